@@ -1,0 +1,27 @@
+import { useState } from 'react';
+import { PagedList } from '@/components/PagedList';
+import { Screen } from '@/components/Screen';
+import { Text } from '@/components/Text';
+import { labels } from '@/i18n/labels';
+
+const pause = (time: number) => new Promise(resolve => { setTimeout(resolve, time); });
+
+export function Lists() {
+  const [items, setItems] = useState<string[]>([]);
+  const isFailing = useState(() => ({ third: true }))[0];
+  const load = async (page: number) => {
+    await pause(600);
+    if (page === 3 && isFailing.third) {
+      isFailing.third = false;
+      return false;
+    }
+    setItems(page === 1 ? entries(1) : [...items, ...entries(page)]);
+  };
+  return (
+    <Screen title={labels.txnHistory} canScroll={false}>
+      <PagedList data={items} load={load} maxPage={4} emptyText={labels.noRecordFound} renderItem={({ item }) => <Text style={{ padding: 16 }}>{item}</Text>} />
+    </Screen>
+  );
+}
+
+const entries = (page: number) => Array.from({ length: 20 }, (_, place) => `${page} / ${place + 1}`);

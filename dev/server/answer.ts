@@ -1,0 +1,68 @@
+import type { Endpoint, FormField, Row, UploadEndpoint } from '@/api/endpoint';
+import type { Person } from './world/people';
+import type { World } from './world/world';
+
+export type StoredFile = { name: string; type: string; bytes: Uint8Array };
+
+/** What arrives: JSON as the row sends it, or the fields and files of a form. */
+type Incoming<Body> = Body extends FormField[] ? { fields: Record<string, string>; files: Record<string, StoredFile> } : { body: Body };
+
+export type Request<Args = object, Body = unknown> = {
+  world: World;
+  /** Who asks. Rows without a token have nobody. */
+  user: Person;
+  token: string;
+  /** What the path and the query hold, as texts. */
+  args: { [Name in keyof Args]: string };
+  lang: 'en' | 'zh_CN' | 'zh_TW';
+  /** Where the server is reached, for addresses in answers. */
+  origin: string;
+  /** Sends a new token along with the answer. */
+  renewToken: (token: string) => void;
+} & Incoming<Body>;
+
+type Handler = (request: Request) => unknown;
+type Route = { row: Row; pattern: RegExp; query: string[]; handler: Handler };
+
+const routes: Route[] = [];
+
+/** Answers an endpoint of the app; its row gives the type of the answer. */
+export function answer<Args, Answer, Body>(
+  row: Endpoint<Args, Answer, Body> | (UploadEndpoint<Args, Answer> & { body?: Body }),
+  handler: (request: Request<Args, Body>) => Answer | Promise<Answer>,
+) {
+  const [route, query = ''] = split(row.path);
+  routes.push({
+    row,
+    pattern: new RegExp(`^${route.replace(/\{(\w+)\??\}/g, '(?<$1>[^/]+)')}$`),
+    query: query.split('&').filter(Boolean),
+    handler: handler as unknown as Handler,
+  });
+}
+
+/** Refuses a request with an HTTP status. */
+export function refuse(status: number): never {
+  throw status;
+}
+
+/** The route for a request: of several on one path the one that shares most of its query fields. */
+export function findRoute(server: Row['server'], method: string, path: string, query: URLSearchParams) {
+  const fits = routes.filter(({ row, pattern }) => row.server === server && row.method === method && pattern.test(path));
+  const shared = (route: Route) => route.query.filter(field => query.has(field.split('=')[0])).length - route.query.filter(field => !query.has(field.split('=')[0]) && !field.includes('?}')).length;
+  const [best] = fits.sort((one, other) => shared(other) - shared(one));
+  if (!best) return;
+  const args = Object.fromEntries(Object.entries(best.pattern.exec(path)?.groups ?? {}).map(([name, value]) => [name, decodeURIComponent(value)]));
+  for (const field of best.query) {
+    const [name, blank] = field.split('=');
+    const value = query.get(name);
+    if (value !== null) args[blank?.replace(/[{}?]/g, '') || name] = value;
+  }
+  return { ...best, args: { ...Object.fromEntries(query), ...args } };
+}
+
+export const isAnswered = (row: Row) => routes.some(route => route.row === row || (route.row.server === row.server && route.row.method === row.method && route.row.path === row.path));
+
+function split(path: string): [string, string?] {
+  const start = path.search(/\?(?!\})/);
+  return start < 0 ? [path] : [path.slice(0, start), path.slice(start + 1)];
+}

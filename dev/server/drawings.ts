@@ -1,0 +1,29 @@
+const palettes = [['#F7D9C4', '#C3262F'], ['#D4E4F1', '#2F5D8A'], ['#E3EBD3', '#4E7D3A'], ['#EFE0F0', '#7A4B86'], ['#FBEBC8', '#A8701A'], ['#D9EEEA', '#257A70']];
+
+const hash = (text: string) => [...text].reduce((sum, sign) => (sum * 31 + sign.charCodeAt(0)) >>> 0, 7);
+
+/** A picture for any name: `portrait-Mia` a face, `wide-…` a landscape with notes, anything else a square with notes. */
+export function drawing(name: string) {
+  const [kind] = name.split('-');
+  const number = hash(name);
+  const [light, dark] = palettes[number % palettes.length];
+  if (kind === 'portrait') return portrait(number, light, dark);
+  const [width, height] = kind === 'wide' ? [640, 360] : [480, 480];
+  const notes = Array.from({ length: 5 }, (_, place) => {
+    const x = width * (0.16 + place * 0.16), y = height * (0.42 + ((number >> (place * 3)) % 5) * 0.05);
+    return `<g fill="${dark}"><ellipse cx="${x}" cy="${y}" rx="17" ry="12" transform="rotate(-20 ${x} ${y})"/><rect x="${x + 13}" y="${y - 74}" width="4" height="74"/></g>`;
+  }).join('');
+  const lines = [0, 1, 2, 3, 4].map(line => `<path d="M0 ${height * 0.4 + line * 24}H${width}" stroke="${dark}" stroke-opacity=".35" stroke-width="2"/>`).join('');
+  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}" width="${width}" height="${height}"><rect width="100%" height="100%" fill="${light}"/>${lines}${notes}</svg>`;
+}
+
+function portrait(number: number, light: string, dark: string) {
+  const skin = ['#F2C9A5', '#D9A178', '#A8714B', '#F5D6BC'][number % 4];
+  const hair = ['#2E2320', '#5B3A26', '#8A5A2B', '#1E1B22'][(number >> 2) % 4];
+  const isLong = (number >> 4) % 2 === 0;
+  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 200 200" width="400" height="400"><rect width="200" height="200" fill="${light}"/>
+${isLong ? `<path d="M52 92c0-60 96-60 96 0v64H52z" fill="${hair}"/>` : ''}
+<path d="M30 200c4-42 36-50 70-50s66 8 70 50z" fill="${dark}"/><rect x="86" y="120" width="28" height="36" rx="12" fill="${skin}"/>
+<ellipse cx="100" cy="96" rx="36" ry="42" fill="${skin}"/><path d="M62 92c-2-50 78-52 76 0-8-20-20-26-38-26s-30 6-38 26z" fill="${hair}"/>
+<circle cx="87" cy="98" r="3.5" fill="#2a2a2a"/><circle cx="113" cy="98" r="3.5" fill="#2a2a2a"/><path d="M88 114q12 10 24 0" fill="none" stroke="#8c3b32" stroke-width="3" stroke-linecap="round"/></svg>`;
+}

@@ -1,0 +1,18 @@
+import type { World } from './world/world';
+
+/** What is to go wrong with the next requests whose path holds `path`. */
+export type Trial = { path: string; times: number; delay?: number; status?: number; drop?: boolean };
+
+const trials = new WeakMap<World, Trial[]>();
+
+export function addTrial(world: World, trial: Partial<Trial>) {
+  trials.set(world, [...trials.get(world) ?? [], { path: '', times: 1, ...trial }]);
+}
+
+export const clearTrials = (world: World) => trials.delete(world);
+
+export function takeTrial(world: World, path: string) {
+  const trial = trials.get(world)?.find(({ path: part, times }) => times > 0 && path.includes(part));
+  if (trial) trial.times--;
+  return trial;
+}

@@ -1,0 +1,35 @@
+// npm start: the stand-in server and the app, ready to use in a browser.
+import { spawn } from 'node:child_process';
+import { env, installPackages, root } from './setup.mjs';
+
+installPackages();
+
+const port = process.env.PORT ?? '8081';
+const serverPort = process.env.STAND_IN_PORT ?? '4180';
+
+const start = (command, args, more) => spawn(command, args, { cwd: root, env: { ...env, ...more }, stdio: ['ignore', 'inherit', 'inherit'], shell: process.platform === 'win32' });
+const server = start('node', ['--import', './dev/resolve.mjs', '--disable-warning=ExperimentalWarning', 'dev/server/index.ts'], { STAND_IN_PORT: serverPort });
+const app = start('expo', ['start', '--port', port], { EXPO_PUBLIC_STAND_IN_PORT: serverPort, CI: '' });
+
+const stop = code => {
+  server.kill();
+  app.kill();
+  process.exit(code ?? 0);
+};
+for (const child of [server, app]) child.on('exit', stop);
+process.on('SIGINT', () => stop());
+process.on('SIGTERM', () => stop());
+
+// Metro answers once it can build; asking for the page also gets the first build going.
+const address = `http://localhost:${port}`;
+while (!(await fetch(address).then(answer => answer.ok, () => false))) await new Promise(resolve => setTimeout(resolve, 500));
+console.log(`
+The app runs at ${address}
+
+  Student   student@example.com   music123
+  Teacher   teacher@example.com   music123
+  Admin     admin@example.com     music123
+  Support   support@example.com   music123
+
+Mail that the app sends: http://localhost:${serverPort}/stand-in/mail
+`);

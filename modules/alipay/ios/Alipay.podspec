@@ -1,0 +1,14 @@
+Pod::Spec.new do |s|
+  s.name = 'Alipay'
+  s.version = '1.0.0'
+  s.summary = 'Hands orders to the Alipay app'
+  s.author = 'Lumaris'
+  s.homepage = 'https://www.lumaris.example'
+  s.license = { :type => 'Proprietary' }
+  s.platforms = { :ios => '16.4' }
+  s.source = { :git => '' }
+  s.static_framework = true
+  s.dependency 'ExpoModulesCore'
+  s.dependency 'AlipaySDK-iOS'
+  s.source_files = '**/*.swift'
+end

@@ -1,0 +1,28 @@
+import { pictureFile, platform, returns, type FormField } from './endpoint';
+import type { Page } from './page';
+
+/** Proof of a user's level, as a picture. */
+export type Certificate = {
+  id: number;
+  file_path: string;
+  remarks: string | null;
+  uploaded_date_time: string | null;
+  /** 1 once the staff have looked at it. */
+  reviewed?: number | null;
+};
+
+/** `achievementTypeId`: 1 a certificate, 2 a photo of the user's achievements, 4 one of a school's. */
+type Upload = { achievementTypeId: 1 | 2 | 4; remarks: string; filePath: string; orgId?: number };
+
+const picture = ({ filePath, remarks, achievementTypeId }: Upload): FormField[] => [
+  ['file', filePath ? pictureFile(filePath) : null],
+  ['remarks', remarks],
+  ['achievementTypeId', achievementTypeId],
+];
+
+export const uploadUserPicture = platform.post('certificate', picture, returns<{ success: boolean }>);
+export const uploadSchoolPicture = platform.post('school-achievement/photo', (upload: Upload) => [...picture(upload), ['orgId', upload.orgId] as FormField], returns<{ success: boolean }>);
+export const uploadCertificate = (upload: Upload) => (upload.achievementTypeId === 4 ? uploadSchoolPicture : uploadUserPicture)(upload);
+
+export const getUploadedCertificates = platform.get('certificates?page={page}', returns<{ certificates: Page<Certificate> & { total: number } }>);
+export const deleteCertificate = platform.get('certificate/delete?certId={certId}', returns<unknown>);

@@ -1,0 +1,136 @@
+import { getAppLocaleCodeForApi } from '@/utils/region';
+import { toFormData } from '@/utils/platform/formData';
+import { upload } from '@/utils/platform/files';
+import { connect, provide, type FormField, type FormFile, type Row, type Send, type Server } from './endpoint';
+import { Environment, noRefreshTokenRoutes, unauthorizedWhitelistRoutes } from './environment';
+import { executePromiseWithTimeoutAndRetry } from './patience';
+
+/** What the client needs of the app. */
+export type ClientHost = {
+  version: string;
+  platform: 'ios' | 'androidPlaystore';
+  country: () => string;
+  isInChina: () => boolean;
+  /** The platform's web site, as the server gave it at start-up. */
+  webUrl: () => string;
+  videoStoreUrl: () => string;
+  token: () => string;
+  storeNewToken: (token: string) => void;
+  onSessionExpired: () => void;
+  onNetworkError: () => void;
+};
+
+let host: ClientHost;
+
+/** Connects every row of this folder to the servers. */
+export function connectClient(app: ClientHost) {
+  host = app;
+  provide(() => ({ version: app.version, platform: app.platform, country: app.country(), lang: getAppLocaleCodeForApi() }));
+  connect(sendRow);
+}
+
+/** The address of a path on one of the server families, in the user's region. */
+export function getEndpointUrl(server: Server, path: string) {
+  const region = host.isInChina() ? 'cn' : 'global';
+  const base = {
+    examBoard: () => Environment.vmxUrl[region],
+    platform: () => Environment.lumarisUrl[region],
+    web: host.webUrl,
+    videoStore: host.videoStoreUrl,
+  }[server]();
+  return base + path;
+}
+
+/** A page of the platform's web site in the user's language. */
+export const getEndpointUrlWithLang = (path: string) => `${getEndpointUrl('web', path)}?lang=${getAppLocaleCodeForApi()}`;
+
+const isLocal = (url: URL) => ['localhost', '127.0.0.1', '10.0.2.2'].includes(url.hostname);
+
+/** The header with the session's token, for our own hosts only and never in the clear. */
+export function authorizationFor(address: string): { Authorization?: string } {
+  if (!host?.token() || !/^https?:\/\//i.test(address)) return {};
+  const url = new URL(address);
+  const own = [...Object.values(Environment.vmxUrl), ...Object.values(Environment.lumarisUrl), host.webUrl()].filter(Boolean);
+  const isOwn = own.some(base => new URL(base).host === url.host);
+  return isOwn && (url.protocol === 'https:' || isLocal(url)) ? { Authorization: `Bearer ${host.token()}` } : {};
+}
+
+/**
+ * Requests belong to the session they were sent in. A session is known by its token and lives on through
+ * the tokens that the server sends in its place; any other change of the token begins a new one.
+ */
+let session = { token: '' };
+function currentSession() {
+  if (session.token !== host.token()) session = { token: host.token() };
+  return session;
+}
+
+const sendRow: Send = (row, path, body, transfer) => {
+  const answer = transfer ? sendFile(row, path, body as FormField[], transfer) : sendRequest(row, path, body);
+  return row.patience ? executePromiseWithTimeoutAndRetry({ ...row.patience, promise: answer }) : answer;
+};
+
+async function sendRequest(row: Row, path: string, body?: object | FormField[]) {
+  const sentIn = currentSession();
+  const isForm = Array.isArray(body);
+  const response = await reach(addAppFields(getEndpointUrl(row.server, path), row.server), {
+    method: row.method,
+    headers: {
+      ...(isForm ? {} : { Accept: 'application/json', 'Content-Type': 'application/json' }),
+      dataType: 'json',
+      ...(row.token ? { Authorization: `Bearer ${sentIn.token}` } : {}),
+    },
+    body: isForm ? await toFormData(textFields(body)) : body && JSON.stringify(body),
+  }, row.server !== 'web');
+
+  const isCurrent = sentIn === currentSession();
+  if (response.ok) {
+    const newToken = response.headers.get('Authorization')?.replace('Bearer ', '').trim();
+    if (newToken && isCurrent && row.server !== 'web' && !noRefreshTokenRoutes.includes(row.path)) {
+      sentIn.token = newToken;
+      host.storeNewToken(newToken);
+    }
+    const text = (await response.text()).trim();
+    return row.isText ? text : JSON.parse(text);
+  }
+  const hasExpired = response.status === 401 && row.token && sentIn.token && isCurrent;
+  if (hasExpired && row.server !== 'web' && !unauthorizedWhitelistRoutes.includes(row.path)) host.onSessionExpired();
+  throw response.status;
+}
+
+/** Uploads are judged by their answer alone: they neither refresh the token nor end the session. */
+async function sendFile(row: Row, path: string, fields: FormField[], { onProgress, signal }: { onProgress?: (sent: number, total: number) => void; signal?: AbortSignal }) {
+  const url = getEndpointUrl(row.server, path);
+  const [fileName, file] = fields.find(([, value]) => typeof value === 'object' && value) as [string, FormFile];
+  const parameters = Object.fromEntries(textFields(fields).filter(([, value]) => typeof value === 'string')) as Record<string, string>;
+  const { status, body } = await upload(url, file.uri, fileName, parameters, { dataType: 'json', ...authorizationFor(url) }, onProgress ?? (() => {}), signal);
+  if (status < 200 || status > 299) throw status;
+  return row.isText ? body.trim() : JSON.parse(body);
+}
+
+const textFields = (fields: FormField[]) => fields
+  .filter((field): field is [string, string | number | boolean | FormFile] => field[1] !== null && field[1] !== undefined)
+  .map(([name, value]): [string, string | FormFile] => [name, typeof value === 'object' ? value : String(value)]);
+
+function addAppFields(url: string, server: Server) {
+  const add = (address: string, name: string, value: string) =>
+    new RegExp(`[?&]${name}=`).test(address) ? address : `${address}${address.includes('?') ? '&' : '?'}${name}=${value}`;
+  const withLang = add(url, 'lang', getAppLocaleCodeForApi());
+  return server === 'web' ? withLang : add(withLang, 'api_plat', 'mobile');
+}
+
+/** A server that hasn't answered by then counts as out of reach, so no wait is endless. */
+const LONGEST_WAIT = 60_000;
+
+async function reach(url: string, options: RequestInit, isReported: boolean) {
+  const stop = new AbortController();
+  const timer = setTimeout(() => stop.abort(), LONGEST_WAIT);
+  try {
+    return await fetch(url, { ...options, signal: stop.signal });
+  } catch (failure) {
+    if (isReported) host.onNetworkError();
+    throw failure;
+  } finally {
+    clearTimeout(timer);
+  }
+}

@@ -1,0 +1,17 @@
+import { settings } from '@/constants/settings';
+import { connectClient } from './client';
+import { downloadFile } from './downloadFile';
+
+test.each([
+  ['our own host', `${settings.lumarisUrl.dev}photo/1`, { Authorization: 'Bearer secret' }],
+  ['any other', 'https://pictures.example/1', {}],
+])('the token goes to %s', async (_, url, headers) => {
+  const ask = jest.fn(async () => ({ ok: false, status: 404 }));
+  globalThis.fetch = ask as unknown as typeof fetch;
+  connectClient({
+    version: '1', platform: 'ios', country: () => '', isInChina: () => false, webUrl: () => '', videoStoreUrl: () => '',
+    token: () => 'secret', storeNewToken: () => {}, onSessionExpired: () => {}, onNetworkError: () => {},
+  });
+  await expect(downloadFile({ url, type: 'photo' })).rejects.toBe(404);
+  expect(ask).toHaveBeenCalledWith(url, expect.objectContaining({ headers }));
+});

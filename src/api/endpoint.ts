@@ -1,0 +1,130 @@
+/** What the rows of this folder are made of: one row per endpoint, with its path, body and answer in one place. */
+
+type Value = string | number | boolean;
+type Optional<Given> = Given | null | undefined;
+
+/** Blanks that the client fills in itself. */
+type Known = 'version' | 'platform' | 'country' | 'lang';
+
+type Names<Path extends string> = Path extends `${string}{${infer Name}}${infer Rest}` ? Name | Names<Rest> : never;
+type OptionalName<Name> = Name extends `${infer Plain}?` ? Plain : never;
+type InPath<Path extends string> =
+  { [Name in Exclude<Names<Path>, Known | `${string}?`>]: Value } &
+  { [Name in OptionalName<Names<Path>>]?: Optional<Value> };
+
+/** A file of the phone that goes into a form. */
+export type FormFile = { uri: string; name: string; type: string };
+
+/** The fields of a form in the order in which they are sent; a field without a value is left out. */
+export type FormField = [name: string, value: Optional<Value | FormFile>];
+
+export type Server = 'examBoard' | 'platform' | 'web' | 'videoStore';
+
+export type Row = {
+  server: Server;
+  method: 'GET' | 'POST' | 'PUT' | 'DELETE';
+  path: string;
+  /** Whether the session's token goes along. */
+  token: boolean;
+  /** How long the caller waits: so many windows of so many milliseconds. */
+  patience?: { retryLimit: number; timeout: number };
+  /** The answer is plain text. */
+  isText?: boolean;
+};
+
+type Options = Partial<Pick<Row, 'token' | 'patience' | 'isText'>>;
+
+/** Follows and cancels a file on its way. */
+export type Transfer = { onProgress?: (sent: number, total: number) => void; signal?: AbortSignal };
+
+type Arguments<Args> = object extends Args ? [args?: Args] : [args: Args];
+
+/** A row that is called like a function. `Body` is what arrives at the server. */
+export type Endpoint<Args, Answer, Body = undefined> = Row & { body?: Body } & ((...args: Arguments<Args>) => Promise<Answer>);
+export type UploadEndpoint<Args, Answer> = Row & { body?: FormField[] } & ((args: Args, transfer?: Transfer) => Promise<Answer>);
+
+/** Names the type of the answer: `get('banners', returns<{ banners: Banner[] }>)`. */
+export const returns = <Answer>(answer: unknown) => answer as Answer;
+
+/** What carries a row to the server. The app connects its client here, a tool its own. */
+export type Send = (row: Row, path: string, body?: object | FormField[], transfer?: Transfer) => Promise<unknown>;
+let send: Send = () => Promise.reject(new Error('No client is connected.'));
+export const connect = (carry: Send) => { send = carry; };
+
+/** What the client knows without being told. */
+let known: () => Record<Known, string> = () => ({ version: '', platform: '', country: '', lang: '' });
+export const provide = (values: typeof known) => { known = values; };
+
+const isAbsent = (value: unknown): value is null | undefined => value === undefined || value === null;
+
+/** Fills the blanks of a path with encoded values. A query field whose value is absent is left out. */
+export function fillPath(path: string, args: object) {
+  const values: Record<string, unknown> = { ...known(), ...args };
+  const fill = (text: string) => text.replace(/\{(\w+)\??\}/g, (_, name) => encodeURIComponent(String(values[name])));
+  const [route, query] = splitQuery(path);
+  const fields = query.split('&').filter(field => {
+    const name = /\{(\w+)\??\}/.exec(field)?.[1];
+    return field && !(name && isAbsent(values[name]));
+  });
+  return fill(route) + (fields.length ? `?${fields.map(fill).join('&')}` : '');
+}
+
+/** The first "?" that isn't the mark of an optional blank starts the query. */
+function splitQuery(path: string) {
+  const start = path.search(/\?(?!\})/);
+  return start < 0 ? [path, ''] : [path.slice(0, start), path.slice(start + 1)];
+}
+
+const addQuery = (path: string, query: Record<string, Optional<Value>>) => {
+  const fields = Object.entries(query).filter(([, value]) => !isAbsent(value)).map(([name, value]) => `${encodeURIComponent(name)}=${encodeURIComponent(String(value))}`);
+  return fields.length ? `${path}${path.includes('?') ? '&' : '?'}${fields.join('&')}` : path;
+};
+
+const withBody = (server: Server, method: Row['method']) =>
+  <Path extends string, Args = object, Body extends object | undefined = undefined, Answer = unknown>(
+    path: Path, body: ((args: Args, known: Record<Known, string>) => Body) | null, _: (answer: unknown) => Answer, options: Options = {},
+  ) => {
+    const row: Row = { server, method, path, token: true, ...options };
+    return Object.assign(
+      (args: object = {}) => send(row, fillPath(path, args), body?.(args as Args, known())), row,
+    ) as unknown as Endpoint<InPath<Path> & Args, Answer, Body>;
+  };
+
+/** The endpoints of one server family. */
+const family = (server: Server) => ({
+  get: <Path extends string, Answer>(path: Path, _: (answer: unknown) => Answer, options: Options = {}) => {
+    const row: Row = { server, method: 'GET', path, token: true, ...options };
+    return Object.assign((args: object = {}) => send(row, fillPath(path, args)), row) as unknown as Endpoint<InPath<Path>, Answer>;
+  },
+  /** A GET whose query fields come from a record: those of a link, or of a search form. */
+  getBy: <Path extends string, Args, Answer>(path: Path, query: (args: Args) => Record<string, Optional<Value>>, _: (answer: unknown) => Answer, options: Options = {}) => {
+    const row: Row = { server, method: 'GET', path, token: true, ...options };
+    return Object.assign((args: object = {}) => send(row, addQuery(fillPath(path, args), query(args as Args))), row) as unknown as Endpoint<InPath<Path> & Args, Answer>;
+  },
+  /** The body is a record, sent as JSON, a list of form fields, or `null` for none. It may use what the client knows. */
+  post: withBody(server, 'POST'),
+  put: withBody(server, 'PUT'),
+  delete: withBody(server, 'DELETE'),
+  /** A form with one large file, sent from the phone's storage with news of its progress. */
+  upload: <Path extends string, Args, Answer>(path: Path, fields: (args: Args) => FormField[], _: (answer: unknown) => Answer, options: Options = {}) => {
+    const row: Row = { server, method: 'POST', path, token: true, ...options };
+    return Object.assign(
+      (args: object, transfer: Transfer = {}) => send(row, fillPath(path, args), fields(args as Args), transfer), row,
+    ) as unknown as UploadEndpoint<InPath<Path> & Args, Answer>;
+  },
+});
+
+export const examBoard = family('examBoard');
+export const platform = family('platform');
+export const platformWeb = family('web');
+/** Where exam videos go; the server gives its address at start-up. */
+export const videoStore = family('videoStore');
+
+/** The fields of a query whose values the server takes as JSON. */
+export const asJson = <Query extends object>(query: Query) => Object.fromEntries(Object.entries(query).map(([name, value]) => [name, JSON.stringify(value)]));
+
+/** The picture at `uri` as a part of a form, named and typed as its path ends. */
+export function pictureFile(uri: string): FormFile {
+  const name = uri.slice(uri.lastIndexOf('/') + 1);
+  return { uri, name, type: `image/${name.slice(name.lastIndexOf('.') + 1).toLowerCase()}` };
+}

@@ -1,0 +1,100 @@
+import { useEffect, useEffectEvent, type ReactNode } from 'react';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { useIsFocused } from '@react-navigation/native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { checkForUnsavedData, resetCommonModalState } from '@/actions/common';
+import { COLOR, MAX_CONTENT_WIDTH, space } from '@/constants/theme';
+import { labels } from '@/i18n/labels';
+import type { Modal } from '@/reducers/slice';
+import { useAppDispatch, useAppSelector } from '@/store';
+import { back } from '@/utils/navigation';
+import { onBack } from '@/utils/platform/back';
+import { KeyboardAwareScrollView } from '@/utils/platform/keyboard';
+import { AlertModal } from './AlertModal';
+import { Header, type HeaderProps } from './Header';
+import { LoadingModal } from './LoadingModal';
+import { useRefresh } from './useRefresh';
+
+type ScreenProps = Omit<HeaderProps, 'onBack' | 'style'> & {
+  /** Replaces the header; `null` leaves it out. */
+  header?: ReactNode;
+  /** Runs in place of going back, for the header's arrow and the phone's back button. */
+  onLeave?: () => void;
+  /** Asks before what was typed is lost. */
+  hasChanges?: boolean;
+  /** False for screens that fill the height themselves: lists, tabs, calls. */
+  canScroll?: boolean;
+  /** Pulling the content down runs it. */
+  onRefresh?: () => Promise<unknown>;
+  /** A result that the store holds, and what its button does. */
+  modal?: Modal;
+  onModalOk?: () => void;
+  /** Stays below the scrolling content. */
+  footer?: ReactNode;
+  /** Of the content. */
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+};
+
+/** The frame of every screen: header, content, the wait while a request runs, results and the question before changes are lost. */
+export function Screen({ header, onLeave, hasChanges = false, canScroll = true, onRefresh, modal, onModalOk, footer, style, children, ...bar }: ScreenProps) {
+  const insets = useSafeAreaInsets();
+  const isFocused = useIsFocused();
+  const dispatch = useAppDispatch();
+  const isLoading = useAppSelector(state => state.common.loading);
+  const loadingText = useAppSelector(state => state.common.loadingText);
+  const question = useAppSelector(state => state.common.commonModal);
+  const refreshControl = useRefresh(onRefresh);
+
+  const leave = () => onLeave ? onLeave() : back();
+  const tryToLeave = () => {
+    if (hasChanges) dispatch(checkForUnsavedData({ hasChanges }));
+    else leave();
+  };
+  const isGuarded = isFocused && (hasChanges || Boolean(onLeave));
+  const goBack = useEffectEvent(tryToLeave);
+  useEffect(() => isGuarded
+    ? onBack(() => {
+      goBack();
+      return true;
+    })
+    : undefined, [isGuarded]);
+
+  const bottom = { paddingBottom: footer ? 0 : insets.bottom };
+  return (
+    <View style={[styles.screen, { paddingLeft: insets.left, paddingRight: insets.right }]}>
+      {header === undefined ? <Header {...bar} onBack={tryToLeave} /> : header}
+      {canScroll ? (
+        <KeyboardAwareScrollView
+          bottomOffset={space.xl}
+          keyboardShouldPersistTaps="handled"
+          refreshControl={refreshControl}
+          style={styles.fill}
+          contentContainerStyle={[styles.content, { paddingBottom: bottom.paddingBottom + space.l }, style]}
+        >
+          {children}
+        </KeyboardAwareScrollView>
+      ) : <View style={[styles.fill, bottom, style]}>{children}</View>}
+      {footer ? <View style={[styles.footer, { paddingBottom: Math.max(insets.bottom, space.m) }]}>{footer}</View> : null}
+      <LoadingModal isVisible={isLoading && isFocused} text={loadingText} />
+      {modal ? <AlertModal isVisible={modal.visible && isFocused && !isLoading} mode={modal.mode} title={modal.title} content={modal.content} onOk={onModalOk} /> : null}
+      <AlertModal
+        isVisible={question.visible && isFocused}
+        mode={question.mode}
+        title={question.title}
+        content={question.content}
+        okText={labels.confirm}
+        onOk={() => { dispatch(resetCommonModalState()); leave(); }}
+        cancelText={labels.cancel}
+        onCancel={() => dispatch(resetCommonModalState())}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: COLOR.SYSTEM_EXTRA_LIGHT_GRAY },
+  fill: { flex: 1 },
+  content: { flexGrow: 1, width: '100%', maxWidth: MAX_CONTENT_WIDTH, alignSelf: 'center', padding: space.m, gap: space.m },
+  footer: { paddingTop: space.m, paddingHorizontal: space.m, gap: space.s, borderTopWidth: StyleSheet.hairlineWidth, borderColor: COLOR.SYSTEM_MID_GRAY, backgroundColor: COLOR.WHITE },
+});

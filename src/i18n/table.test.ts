@@ -1,0 +1,10 @@
+import { fillIn } from './table';
+
+test.each([
+  ['{0} between {1} and {0}', ['$&', 2], '$& between 2 and $&'],
+  ['No place', ['left over'], 'No place'],
+  ['{0}!', [''], '!'],
+  ['{0} of {1}', [0], '0 of {1}'],
+])('%s', (text: string, values, filled) => {
+  expect(fillIn(text, ...values)).toBe(filled);
+});

@@ -1,0 +1,152 @@
+import type { CertPurchaseDetails, Exam, ExamListType, ExamPiece } from '@/api/exam';
+import type { SyllabusPiece } from '@/api/syllabus';
+import type { Candidate } from '@/api/user';
+import * as types from '@/constants/actionTypes';
+import type { Listed } from './common';
+import { slice, type Change } from './slice';
+
+/** A video that the user recorded or picked on this phone. */
+export type RecordedVideo = {
+  id: string;
+  userId: number;
+  filePath: string;
+  thumbnailPath: string;
+  fileHash: string;
+  /** In bytes. */
+  size: number;
+  createdDateTime: string;
+  modifiedDateTime: string;
+};
+
+/** A piece with what its editor needs: the titles to choose from, and a video that hasn't been uploaded yet. */
+type EditedPiece = ExamPiece & {
+  musicSelectionList: Listed<SyllabusPiece>[];
+  video: { filePath: string; thumbnailPath: string; fileHash: string };
+};
+
+const piece: EditedPiece = {
+  musicTypeId: '',
+  musicTitleId: '',
+  musicSelectionList: [],
+  video: { type: 'link', link: '', filePath: '', thumbnailPath: '', fileHash: '', uploadedLink: '' },
+};
+const pieceError = { musicType: '', musicTitle: '', videoLink: '', uploadedLink: '' };
+
+type NewExamErrors = { instrument: string; grade: string; affiliationCode: string; price?: string; student?: string };
+
+const initialState = {
+  /** Newest first. */
+  videoList: [] as RecordedVideo[],
+
+  currentExams: [] as Exam[],
+  reworkExams: [] as Exam[],
+  appealExams: [] as Exam[],
+  completedExams: [] as Exam[],
+  openExams: [] as Exam[],
+  submittedExams: [] as Exam[],
+  isCurrentExamsLoading: false,
+  isReworkExamsLoading: false,
+  isAppealExamsLoading: false,
+  isCompletedExamsLoading: false,
+
+  // The exam being edited
+  examId: null as number | null,
+  instrumentId: null as number | null,
+  instrumentName: '',
+  gradeId: null as number | null,
+  grade: '',
+  remarks: '' as string | null,
+  studentFirstName: '' as string | null,
+  studentLastName: '' as string | null,
+  pieceDetails: [piece, piece, piece],
+  pieceDetailsError: [pieceError, pieceError, pieceError],
+  examError: { photoId: '' },
+  /** The editor turns to this piece; -1 for none. */
+  pieceIndexWithError: -1,
+  /** The local path of a newly chosen photo ID. */
+  photoIdUri: '',
+  /** The photo ID that the server has. */
+  defaultPhotoIdUri: '' as string | null,
+  hasExamChanged: false,
+
+  showExamNotificationModal: false,
+  examNotificationModalMessage: '',
+  examNotificationModalTitle: '',
+  examNotificationModalMode: null as 'success' | 'error' | null,
+
+  newExam: {
+    instrumentId: null as number | null,
+    gradeId: null as number | null,
+    paymentAmount: 0,
+    /** "-" until a price is known. */
+    currencyCode: '-',
+    affiliationCode: null as string | null,
+    /** The server has confirmed the price and the code. */
+    isPriceFinalized: false,
+    cnTranslationAvailable: false,
+    cnTranslationFee: 0,
+    isSelectCnTranslation: false,
+    error: { instrument: '', grade: '', affiliationCode: '' } as NewExamErrors,
+    discount: 0,
+    /** 0: the discount is an amount; 1: it is a percentage. */
+    couponType: 0,
+    studentList: [] as Candidate[],
+    studentId: null as number | null,
+  },
+
+  appealExamDetails: {
+    examId: null as number | null,
+    originalPrice: null as number | null,
+    paymentCurrency: '',
+    instrumentId: null as number | null,
+    gradeId: null as number | null,
+    instrumentName: '',
+    gradeName: '',
+    studentFirstName: '',
+    studentLastName: '',
+    appealOptionId: 0,
+    appealReason: '',
+    appealReasonError: '',
+    appealPrice: 0,
+  },
+
+  certPurchaseDetails: {} as Partial<CertPurchaseDetails>,
+};
+
+type State = typeof initialState;
+type LoadingFlag = 'isCurrentExamsLoading' | 'isReworkExamsLoading' | 'isAppealExamsLoading' | 'isCompletedExamsLoading';
+
+const notificationModal = ['showExamNotificationModal', 'examNotificationModalMessage', 'examNotificationModalTitle', 'examNotificationModalMode'] as const;
+
+export const exam = slice(initialState, ({ on, set, replace, setIn, errorIn, reset }) => ({
+  updateVideoList: replace('videoList', types.UPDATE_VIDEO_LIST),
+  updateExamList: on<{ examListType: ExamListType; examListValue: Exam[] }>(types.UPDATE_EXAM_LIST, (state, { examListType, examListValue }) => { state[examListType] = examListValue; }),
+  updateExamLoading: on<{ loadingState: LoadingFlag; isLoading: boolean }>(types.UPDATE_EXAM_LOADING, (state, { loadingState, isLoading }) => { state[loadingState] = isLoading; }),
+
+  updateExamState: set(types.UPDATE_EXAM_STATES),
+  examFieldUpdate: on<{ index: number } & Change<EditedPiece>>(types.UPDATE_EXAM_FIELD, (state, { index, prop, value }) => {
+    Object.assign(state.pieceDetails[index] ?? {}, { [prop]: value });
+    // The titles come from the server, not from the user.
+    if (prop !== 'musicSelectionList') state.hasExamChanged = true;
+  }),
+  examVideoFieldUpdate: on<{ index: number } & Change<EditedPiece['video']>>(types.UPDATE_EXAM_VIDEO_FIELD, (state, { index, prop, value }) => {
+    Object.assign(state.pieceDetails[index]?.video ?? {}, { [prop]: value });
+    state.hasExamChanged = true;
+  }),
+  /** Sets an error of the piece at `index`, or of the exam itself. */
+  pieceDetailsFieldErrorUpdate: on<{ index: number; prop: keyof typeof pieceError; error: string } | { index: null; prop: keyof State['examError']; error: string }>(
+    types.UPDATE_EXAM_DETAILS_ERROR, (state, { index, prop, error }) => {
+      Object.assign(index === null ? state.examError : state.pieceDetailsError[index] ?? {}, { [prop]: error });
+    }),
+  resetExamDetails: reset(types.RESET_EXAM_DETAILS, 'examId', 'instrumentId', 'instrumentName', 'gradeId', 'grade', 'remarks', 'studentFirstName', 'studentLastName',
+    'photoIdUri', 'defaultPhotoIdUri', 'pieceDetails', 'examError', 'pieceDetailsError', 'pieceIndexWithError', 'hasExamChanged', 'showExamNotificationModal'),
+  resetExamModal: reset(types.RESET_EXAM_MODAL, ...notificationModal),
+
+  updateNewExamState: setIn('newExam', types.UPDATE_NEW_EXAM_STATE),
+  updateNewExamStateError: errorIn('newExam', types.UPDATE_NEW_EXAM_STATE_ERROR),
+  resetNewExamState: reset(types.RESET_NEW_EXAM_STATE, 'newExam', 'showExamNotificationModal'),
+
+  updateAppealDetailsState: setIn('appealExamDetails', types.UPDATE_EXAM_DETAILS_FOR_APPEAL),
+  resetAppealDetailsState: reset(types.RESET_EXAM_DETAILS_FOR_APPEAL, 'appealExamDetails', ...notificationModal),
+  resetCertPurchaseDetailsForExam: reset(types.RESET_PURCHASE_CERT_DETAILS, 'certPurchaseDetails', ...notificationModal),
+}));

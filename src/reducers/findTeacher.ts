@@ -1,0 +1,85 @@
+import type { CriterionOption, CriterionSubject, FoundSchool, FoundTeacher, RefineOption, SearchCriteria, TeacherMatch, WizardAnswer } from '@/api/findTeacher';
+import * as types from '@/constants/actionTypes';
+import { ANY } from '@/constants/values';
+import { labels } from '@/i18n/labels';
+import { slice } from './slice';
+
+/** Stands among the teachers: a header, a gap, a shortcut, or a `message` that asks for something. */
+type Card = { id: string; message?: string };
+
+const byRating: RefineOption = { id: 2, label: labels.ratingSort };
+
+const initialState = {
+  wizardAnswers: [] as WizardAnswer[],
+  searchResult: {
+    isLoading: false,
+    isNewPageLoading: false,
+    filteredTeacherList: [] as FoundTeacher[],
+    organisationList: [] as FoundSchool[],
+    currentPage: 0,
+    maxPage: 1,
+  },
+  refine: {
+    subjectType: 1,
+    /** What is being refined: 0 subjects, 1 gender, 2 language, 3 sort order. The next three lists go by it. */
+    modalType: 0,
+    modalTitle: [labels.subjects, labels.genderShort, labels.language, labels.sort],
+    refineModalOptions: [] as RefineOption[],
+    refineModalSelected: [] as RefineOption[],
+    /** 1 where the selection differs from the default. */
+    selectionUpdated: [0, 0, 0, 0],
+    selectedSubject: [] as RefineOption[],
+    selectedGender: [] as RefineOption[],
+    selectedLanguage: [] as RefineOption[],
+    selectedSort: [byRating],
+    subjectOptions: [] as RefineOption[],
+    genderOptions: [{ id: 'male', label: labels.male }, { id: 'female', label: labels.female }, { id: 'any', label: labels.any }] as RefineOption[],
+    languageOptions: [] as RefineOption[],
+    sortOptions: [{ id: 0, label: labels.nameSortAZ }, { id: 1, label: labels.nameSortZA }, byRating],
+  },
+  defaultRefine: {
+    DEFAULT_SELECTED_SUBJECT: [] as RefineOption[],
+    DEFAULT_SELECTED_GENDER: [] as RefineOption[],
+    DEFAULT_SELECTED_LANGUAGE: [] as RefineOption[],
+    DEFAULT_SELECTED_SORT: [byRating],
+  },
+  refinedResult: {
+    isLoading: false,
+    isNewPageLoading: false,
+    defaultRefinedList: [{ id: 'REFINE_HEADER' }, { id: 'NULL' }, { id: 'HELP_SHORTCUT' }] as Card[],
+    refinedList: [{ id: 'NULL' }] as (FoundTeacher | FoundSchool | Card)[],
+    page: 1,
+    maxPage: 1,
+  },
+  /** What the search form offers, once it has been loaded. */
+  searchCriteria: null as SearchCriteria | null,
+  savedSearchCriteria: {
+    /** 0 male, 1 female, 2 any. */
+    gender: 2,
+    languages: ANY as typeof ANY | CriterionOption[],
+    subjects: ANY as typeof ANY | CriterionSubject[],
+    regions: ANY as typeof ANY | CriterionOption[],
+    hourlyRate: ANY as number | string,
+    keyword: '',
+    teachers: [] as TeacherMatch[],
+    page: 1,
+    maxPage: 1,
+  },
+  /** The search tab shows the form, not the teachers found. */
+  switchToSearch: true,
+};
+
+export const findTeacher = slice(initialState, ({ on, set, setIn, reset }) => ({
+  updateFindTeacherState: set(types.UPDATE_FIND_TEACHER_STATE),
+  updateTeacherListState: setIn('searchResult', types.UPDATE_SEARCH_RESULT_STATE),
+  resetSearchResultState: reset(types.RESET_SEARCH_RESULT_STATE, 'searchResult'),
+  updateRefineState: setIn('refine', types.UPDATE_REFINE_STATE),
+  updateRefineResultState: setIn('refinedResult', types.UPDATE_REFINE_RESULT_STATE),
+  changeSavedSearchCriteriaState: setIn('savedSearchCriteria', types.UPDATE_SAVED_SEARCH_CRITERIA_STATE),
+  resetSavedSearchCriteriaState: reset(types.RESET_SAVED_SEARCH_CRITERIA_STATE, 'savedSearchCriteria'),
+  /** Clears what was selected and keeps the options that the server gave. */
+  changeSubjectTypeState: on<{ value: number }>(types.CHANGE_SUBJECT_TYPE_STATE, (state, { value }) => {
+    const { subjectOptions, languageOptions } = state.refine;
+    state.refine = { ...initialState.refine, subjectOptions, languageOptions, subjectType: value };
+  }),
+}));

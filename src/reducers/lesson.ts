@@ -1,0 +1,244 @@
+import type {
+  BookingChangeRequest, BookingStatus, Booking, ChosenSlot, DateTime, ImmediateLesson, ImmediateStudent, LessonOptions, LessonPackageType, LessonSlot, LessonStudent, LessonTime,
+  LessonType, MyStudent, MyTeacher, OfferedLesson, OwnLesson, Person, RecurringDay, SlotPrice, StudentBookingDetail, TeachSlot, TeacherBookingDetail, UpcomingBooking,
+} from '@/api/lesson';
+import type { Amount } from '@/api/fund';
+import * as types from '@/constants/actionTypes';
+import { paging } from './paging';
+import { slice, type Modal } from './slice';
+
+/** A time that can be booked: one day of a slot, or what other bookings have left of it. */
+export type OpenSlot = {
+  /** A running number; what is left of a slot after a choice has letters behind it. */
+  id: number | string;
+  date: Date;
+  /** Start and end as they are shown. */
+  time: string;
+  startTime: Date;
+  endTime: Date;
+  lessonId: number | null;
+  slotId: number | null;
+  slotType?: 's' | 'ms';
+  meetScheduleId?: number | null;
+  minDuration: number;
+  price: SlotPrice;
+  isImmediateLesson?: boolean;
+};
+
+/** A line of the timetable: a booking (`booked`), a teacher's open slot, or what bookings have left of one. */
+export type CalendarEntry = {
+  date: DateTime;
+  name?: string | null;
+  time: string;
+  startTime: DateTime;
+  endTime?: DateTime;
+  lessonId?: number | null;
+  slotId?: number | null;
+  meetScheduleId?: number | null;
+  slotType?: 's' | 'ms';
+  minDuration?: number;
+  price?: SlotPrice;
+  chatRoomId?: string | null;
+  studentName?: string;
+  studentAvatarUrl?: string | null;
+  teacherName?: string;
+  teacherAvatarUrl?: string | null;
+  participants?: Booking['participants'];
+  booked?: boolean;
+  statusId?: BookingStatus | null;
+  bookingSlotId?: number | null;
+  meetId?: number | null;
+  bookedSlotType?: Booking['type'];
+};
+
+/** Lists by local day, "YYYY-MM-DD", in order of their start. */
+export type ByDay<Entry> = Record<string, Entry[]>;
+
+const noLesson = {
+  id: '',
+  teachProfileId: '',
+  lessonName: '',
+  lessonDescription: '',
+  duration: '',
+  requestRequired: '',
+  lessonTypeId: '',
+  lessonTypeName: '',
+  price: { fee: '', platformFee: '', gst: '', totalFee: '', currencyCode: '', rate: '' },
+} as const;
+
+/** A booking in progress, of lessons and of meets alike. */
+export const newBooking = {
+  lessonList: [] as OfferedLesson[],
+  teacherName: '',
+  slots: [] as LessonSlot[],
+  dateSlotObj: {} as ByDay<OpenSlot>,
+  bookingMinimumBufferInHr: 24,
+  lessonPackageFlag: 0,
+  minimumLessonDuration: 30,
+  lessonPackageTypes: [] as LessonPackageType[],
+  totalDuration: 0,
+  numOfLessons: 0,
+  /** In percent. */
+  discount: 0,
+  selectedLesson: noLesson as OfferedLesson | typeof noLesson,
+  selectedSlots: [] as ChosenSlot[],
+  lessonGoals: '',
+  /** The slot of a shared link. */
+  slot: undefined as LessonSlot | null | undefined,
+};
+
+const bookingList = { lessonBookingList: [] as Booking[], ...paging, sortingKey: '' };
+
+const noBooking = {
+  id: '',
+  reference_id: '',
+  lesson_id: '',
+  lessonName: '',
+  lessonTypeName: '',
+  lesson_type_id: '',
+  booking_slot_status_id: '',
+  start_date_time: '',
+  end_date_time: '',
+  booking_date_time: '',
+  startMinuteAllowance: 0,
+  endMinuteAllowance: 0,
+} as const;
+const noTeacherBooking = { ...noBooking, studentFirstName: '', studentLastName: '', studentAvatarUrl: '', completeMinuteAllowance: 0 } as const;
+const noStudentBooking = { ...noBooking, teacherFirstName: '', teacherLastName: '', teacherAvatarUrl: '', studentCancelLateBookingHour: 4 } as const;
+
+const initialState = {
+  newLesson: {
+    selectedLessonTypeId: null as number | null,
+    selectedLessonTypeDesc: '',
+    selectedLessonDuration: 30,
+    lessonName: '',
+    lessonDescription: '',
+    fee: 100 as Amount,
+    requestRequired: false,
+    slots: [] as LessonTime[],
+    isFromLessonRequest: false,
+    lessonRequestId: null as number | null,
+    startTime: null as Date | null,
+    endTime: null as Date | null,
+    /** 0 once. */
+    recurringDay: null as RecurringDay,
+    startDate: null as Date | null,
+    endDate: null as Date | null,
+    recurringDayLabel: null as string | null,
+    fixedTeacherPrice: null as Amount | null,
+    forUser: null as LessonStudent | null,
+    forUserId: undefined as number | undefined,
+  },
+  lessonOptions: {
+    lessonTypes: [] as LessonType[],
+    details: {
+      min_fee: 100,
+      max_fee: 500,
+      durations: [],
+      price_fixed: false,
+      duration_fixed: false,
+      can_set_zero_fee: false,
+      fixed_base_rate_duration: null,
+      default_price: null,
+      isRestrictedByOrgSettings: false,
+      orgName: '',
+      default_duration: 60,
+      min_duration: 30,
+      maxDurationOption: 120,
+      minDurationOption: 1,
+    } as LessonOptions,
+  },
+  lessonModal: { mode: 'success', title: '', content: '', visible: false, shareUrl: '' } as Modal & { shareUrl: string },
+  shareLessonModal: {
+    /** 0 nothing can be offered, 1 already booked, 2 a slot to book, 3 a link to be typed, 4 only for complete student profiles. */
+    mode: null as 0 | 1 | 2 | 3 | 4 | null,
+    visible: false,
+    loading: false,
+    bookingSlot: null as Pick<StudentBookingDetail, 'id' | 'booking_slot_status_id'> | null,
+    slot: undefined as LessonSlot | null | undefined,
+    teachProfile: null as Person | null,
+  },
+  myTimetable: { teachSlots: [] as TeachSlot[], bookedSlots: [] as Booking[], dateObjects: {} as ByDay<CalendarEntry> },
+  bookNewLesson: newBooking,
+  teacherLessonBookingList: bookingList,
+  studentLessonBookingList: bookingList,
+  teacherBookingSlotDetail: noTeacherBooking as TeacherBookingDetail | typeof noTeacherBooking,
+  studentBookingSlotDetail: noStudentBooking as StudentBookingDetail | typeof noStudentBooking,
+  bookingSlotChangeRequests: { isLoading: false, changeRequestList: [] as BookingChangeRequest[] },
+  editLessonDetail: {
+    id: '' as number | '',
+    lessonTypeId: null as number | null,
+    lessonTypeName: '',
+    duration: 30,
+    lessonName: '',
+    lessonDescription: '',
+    /** 1 listed, 2 unlisted. */
+    lessonStatusId: '' as number | '',
+    fee: '' as Amount,
+    requestRequired: false,
+    slots: [] as LessonTime[],
+    deletedSlots: [] as LessonTime[],
+    min_fee: 100,
+    max_fee: 500,
+    for_user_id: null as number | null,
+    forUser: null as LessonStudent | null,
+    startTime: null as DateTime | null,
+    endTime: null as DateTime | null,
+    /** 0 once. */
+    recurringDay: null as RecurringDay,
+    startDate: null as DateTime | null,
+    endDate: null as DateTime | null,
+    recurringDayLabel: null as string | null,
+    shareUrl: '',
+  },
+  immediateLesson: {
+    /** The first one stands for any student. */
+    studentList: [] as ImmediateStudent[],
+    selectedStudentUid: null as number | null,
+    isLoadingLessonRoom: false,
+    lesson: null as ImmediateLesson['lesson'] | null,
+    slot: null as ImmediateLesson['slot'] | null,
+    bookingSlot: null as ImmediateLesson['bookingSlot'],
+    ongoingImmediateLesson: false,
+    fixedTeacherPrice: null as Amount | null,
+  },
+  teacherOwnLessonList: [] as OwnLesson[],
+  isLessonLoading: false,
+  ratingPopUp: false,
+  completeLessonPopUp: false,
+  myTeacherList: [] as MyTeacher[],
+  myStudentList: [] as MyStudent[],
+  upcomingLessonBookings: [] as UpcomingBooking[],
+  packageType: [] as LessonPackageType[],
+};
+
+export const lesson = slice(initialState, ({ on, set, setIn, reset, hide }) => ({
+  updateLessonState: set(types.UPDATE_LESSON_STATE),
+  updateNewLessonState: setIn('newLesson', types.UPDATE_NEW_LESSON_STATE),
+  resetNewLessonState: reset(types.RESET_NEW_LESSON_STATE, 'newLesson'),
+  updateLessonOptionState: setIn('lessonOptions', types.UPDATE_LESSON_OPTIONS_STATE),
+  showLessonModal: on<Omit<Modal, 'visible'> & { shareUrl?: string }>(types.SHOW_LESSON_MODAL, (state, { shareUrl = '', ...modal }) => {
+    state.lessonModal = { ...modal, shareUrl, visible: true };
+  }),
+  hideLessonModal: hide('lessonModal', types.HIDE_LESSON_MODAL),
+  updateShareLessonModal: setIn('shareLessonModal', types.UPDATE_SHARE_LESSON_MODAL),
+  updateMyTimetableState: setIn('myTimetable', types.UPDATE_MY_TIMETABLE_STATE),
+  resetMyTimetableState: reset(types.RESET_MY_TIMETABLE_STATE, 'myTimetable'),
+  updateBookNewLessonState: setIn('bookNewLesson', types.UPDATE_BOOK_NEW_LESSON_STATE),
+  /** Sets the open slots of the day `prop`. */
+  updateBookNewLessonDateSlotObjState: on<{ prop: string; value: OpenSlot[] }>(types.UPDATE_BOOK_NEW_LESSON_DATE_SLOT_OBJ_STATE, (state, { prop, value }) => {
+    state.bookNewLesson.dateSlotObj[prop] = value;
+  }),
+  resetBookNewLessonState: reset(types.RESET_BOOK_NEW_LESSON_STATE, 'bookNewLesson'),
+  updateTeacherLessonBookingListState: setIn('teacherLessonBookingList', types.UPDATE_TEACHER_LESSON_BOOKING_LIST_STATE),
+  resetTeacherLessonBookingListState: reset(types.RESET_TEACHER_LESSON_BOOKING_LIST_STATE, 'teacherLessonBookingList'),
+  updateStudentLessonBookingListState: setIn('studentLessonBookingList', types.UPDATE_STUDENT_LESSON_BOOKING_LIST_STATE),
+  resetStudentLessonBookingListState: reset(types.RESET_STUDENT_LESSON_BOOKING_LIST_STATE, 'studentLessonBookingList'),
+  resetBookingSlotDetailState: reset(types.RESET_BOOKING_SLOT_DETAIL_STATE, 'teacherBookingSlotDetail', 'studentBookingSlotDetail', 'ratingPopUp'),
+  updateBookingSlotChangeRequestState: setIn('bookingSlotChangeRequests', types.UPDATE_BOOKING_SLOT_CHANGE_REQUEST_STATE),
+  resetBookingSlotChangeRequestState: reset(types.RESET_BOOKING_SLOT_CHANGE_REQUEST_STATE, 'bookingSlotChangeRequests'),
+  updateEditLessonDetailState: setIn('editLessonDetail', types.UPDATE_EDIT_LESSON_DETAIL_STATE),
+  resetEditLessonDetailState: reset(types.RESET_EDIT_LESSON_DETAIL_STATE, 'editLessonDetail'),
+  updateImmediateLessonState: setIn('immediateLesson', types.UPDATE_IMMEDIATE_LESSSON_STATE),
+  resetImmediateLessonState: reset(types.RESET_IMMEDIATE_LESSON_STATE, 'immediateLesson'),
+}));

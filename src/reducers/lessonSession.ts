@@ -1,0 +1,102 @@
+import { original } from '@reduxjs/toolkit';
+import type { JitsiPreset, JitsiSettingDetail, JitsiSettings, LessonRoom, NetworkTestEndpoints } from '@/api/lessonSession';
+import * as types from '@/constants/actionTypes';
+import { slice, type Change } from './slice';
+
+/** What somebody did on a board, with the record that the annotation server passed on. */
+export type BoardAction = {
+  event: 'draw' | 'undo' | 'clear' | 'image' | 'remove_sub' | 'arrange_sub_session';
+  data: {
+    /** The stroke that is drawn or taken back. */
+    id?: number | string;
+    subSessionId?: string | null;
+    fileUrl?: string | null;
+    noPhoto?: boolean;
+    order?: number | string | string[] | null;
+    [field: string]: unknown;
+  };
+};
+
+/** One page of the smartboard. */
+export type Board = {
+  /** What has arrived and isn't drawn yet, oldest first. */
+  pendingActions: BoardAction[];
+  user: string;
+  subSessionId: string;
+  /** The downloaded background on the phone, and its address on the server. */
+  photoUrl: string;
+  remoteUrl: string;
+  /** A blank page. */
+  noPhoto: boolean;
+  /** Its place; without one, the number before the "_" of its id counts. */
+  order: number | string | null;
+};
+
+const newBoard: Board = { pendingActions: [], user: '', subSessionId: '', photoUrl: '', remoteUrl: '', noPhoto: false, order: null };
+
+const noRoom = {
+  id: '',
+  booking_slot_id: '',
+  room_id: '',
+  jitsi_config_param_string: '',
+  start_date_time: '',
+  end_date_time: '',
+  annot_server_url: '',
+  color_palette: '',
+  jitsi_server_url: '',
+  maxSmartboardTab: 20,
+  otherUser: { id: '', firstName: '', lastName: '', avatarUrl: '' },
+} as const;
+
+const initialState = {
+  lessonRoomInfo: noRoom as LessonRoom | typeof noRoom,
+  videoCallStream: { peerConnected: false, remoteStreamUrl: '', localStreamUrl: '' },
+  liveAnnotation: { annotationSession: { id: '' as number | '', session_id: '', user: '', new: true } },
+  /** By the boards' ids. */
+  annotationSessions: {} as Record<string, Board>,
+  isAnnotationFileDownloading: false,
+  lessonSessionLoading: false,
+  lessonSessionLoadingText: '',
+  /** Shared by all boards; null until chosen. */
+  smartboardTool: {
+    penStrokeWidth: null as number | null,
+    eraserStrokeWidth: null as number | null,
+    selectedPenColor: null as string | null,
+    lastPenColor: null as string | null,
+    isScalable: null as boolean | null,
+    smartboardPanelCollapsed: null as boolean | null,
+  },
+  networkTestEndpoints: { ping_host: '', file_download_endpoint: '', file_upload_endpoint: '' } as NetworkTestEndpoints,
+  jitsiConfig: { settingDetails: [] as JitsiSettingDetail[], settings: {} as JitsiSettings, presets: [] as JitsiPreset[], isChanged: false },
+};
+
+type OfBoard = { subSessionId: string };
+
+export const lessonSession = slice(initialState, ({ on, set, setIn, reset }) => ({
+  updateLessonSessionState: set(types.UPDATE_LESSON_SESSION_STATE),
+  resetLessonRoomInfoState: reset(types.RESET_LESSON_ROOM_INFO_STATE, 'lessonRoomInfo'),
+  updateLiveAnnotationState: setIn('liveAnnotation', types.UPDATE_LIVE_ANNOTATION_STATE),
+  createNewAnnotationSession: on<OfBoard>(types.CREATE_NEW_ANNOTATION_SESSION, (state, { subSessionId }) => {
+    state.annotationSessions[subSessionId] = newBoard;
+  }),
+  updateAnnotationSessionState: on<OfBoard & Change<Board>>(types.UPDATE_ANNOTATION_SESSION_STATE, (state, { subSessionId, prop, value }) => {
+    state.annotationSessions[subSessionId] = { ...newBoard, ...state.annotationSessions[subSessionId], [prop]: value };
+  }),
+  /** Takes what a board has drawn from its queue; what arrived meanwhile stays. */
+  dropAppliedActions: on<OfBoard & { applied: BoardAction[] }>(types.DROP_APPLIED_ACTIONS, (state, { subSessionId, applied }) => {
+    const board = state.annotationSessions[subSessionId];
+    if (!board) return;
+    const drawn = new Set(applied);
+    board.pendingActions = original(board)!.pendingActions.filter(action => !drawn.has(action));
+  }),
+  resetAnnotationSessionsState: reset(types.RESET_ANNOTATION_SESSIONS, 'annotationSessions'),
+  updateVideoCallStreamState: setIn('videoCallStream', types.UPDATE_VIDEO_CALL_STREAM_STATE),
+  resetVideoCallStreamState: reset(types.RESET_VIDEO_CALL_STREAM_STATE, 'videoCallStream'),
+  updateSmartboardToolState: setIn('smartboardTool', types.UPDATE_SMARTBOARD_TOOL_STATE),
+  updateJitsiConfigState: setIn('jitsiConfig', types.UPDATE_JITSI_CONFIG_STATE),
+  resetJitsiConfigState: reset(types.RESET_JITSI_CONFIG_STATE, 'jitsiConfig'),
+  updateJitsiConfigIndividualSetting: on<{ prop: string; value: boolean }>(types.UPDATE_JITSI_CONFIG_INDIVIDUAL_SETTING, ({ jitsiConfig }, { prop, value }) => {
+    jitsiConfig.settings[prop] = value;
+    jitsiConfig.isChanged = true;
+  }),
+}));

@@ -1,0 +1,166 @@
+import type { Amount } from '@/api/fund';
+import type { Booking, DateTime, ImmediateStudent, Person, RecurringDay, UpcomingBooking } from '@/api/lesson';
+import type {
+  EditedMeetSchedule, HostedMeetSchedule, InvitedMeetSchedule, Meet, MeetChangeRequest, MeetConfig, MeetParticipant, MeetReview, MeetSettings, MeetSlot,
+} from '@/api/meet';
+import type { Contact } from '@/api/profile';
+import * as types from '@/constants/actionTypes';
+import { newBooking, type ByDay, type CalendarEntry, type OpenSlot } from './lesson';
+import { paging } from './paging';
+import { slice, type Modal } from './slice';
+
+const meetList = { meetList: [] as Booking[], ...paging, sortingKey: '' };
+
+const noMeet = {
+  meet_id: null,
+  meet_status_id: null,
+  start_date_time: null,
+  end_date_time: null,
+  creator_to_receive_txns: null,
+  is_creator: false,
+  start_minute_allowance: 30,
+  end_minute_allowance: 30,
+  invitees: [] as MeetParticipant[],
+  participants: [] as MeetParticipant[],
+};
+
+const initialState = {
+  newMeetSchedule: {
+    currencyCode: '',
+    pricePerDuration: '' as Amount,
+    /** The minutes that the price pays for. */
+    perMinutes: 30,
+    desc: '',
+    startTime: '' as Date | '',
+    endTime: '' as Date | '',
+    minuteDuration: 30,
+    isRecurring: false,
+    /** 0 once. */
+    recurringDay: null as RecurringDay,
+    recurringDayLabel: null as string | null,
+    startDateTime: null as Date | null,
+    endDateTime: null as Date | null,
+    requestRequired: true,
+    maxParticipants: 1,
+    invitees: [] as (Contact | { user_id: number })[],
+    inviteUrl: undefined as string | undefined,
+    fixedTeacherPrice: undefined as Amount | null | undefined,
+    forUserId: undefined as number | undefined,
+    isFromLessonRequest: undefined as boolean | undefined,
+    lessonRequestId: undefined as number | null | undefined,
+  },
+  meetSettings: {
+    min_fee: 10,
+    max_fee: 1000,
+    fixed_rate: null,
+    can_set_zero_fee: false,
+    default_price: 100,
+    default_duration: 60,
+    min_participant: 1,
+    max_participant: 20,
+    meet_participant_options: [],
+  } as MeetSettings,
+  meetModal: { mode: 'success', title: '', content: '', visible: false } as Modal,
+  myMeetTimetable: { teachSlots: [] as MeetSlot[], bookedSlots: [] as Booking[], dateObjects: {} as ByDay<CalendarEntry> },
+  newMeetBooking: { ...newBooking, slots: [] as MeetSlot[] },
+  hostMeetList: meetList,
+  participantMeetList: meetList,
+  meetDetail: noMeet as Meet | typeof noMeet,
+  meetConfig: {
+    room_id: '',
+    jitsi_server_url: '',
+    jitsi_config_param_string: '',
+    jitoken: '',
+    start_date_time: null,
+    end_date_time: null,
+    title: '',
+    annot_server_url: '',
+    color_palette: [],
+    maxSmartboardTab: 9,
+    redirectScene: null,
+    participants: [],
+    isLoadingParticipant: false,
+    isCreator: false,
+  } as Omit<MeetConfig, 'meet_id' | 'mode'> & Partial<MeetConfig> & {
+    /** What opens after the call. */
+    redirectScene?: { scene: string; params?: object } | null;
+    participants?: MeetParticipant[];
+    isLoadingParticipant?: boolean;
+  },
+  upcomingMeets: { meets: [] as UpcomingBooking[], isLoading: false },
+  meetReviews: { reviews: [] as MeetReview[], isLoading: false },
+  meetDetailModal: {
+    visible: false,
+    loading: false,
+    meet: null as Meet | null,
+    /** Moved to its first free time; `duration` in minutes. */
+    meetSchedule: null as InvitedMeetSchedule & { duration: number } | null,
+    /** 0 nothing can be offered, 1 a meet, 2 a meet schedule, 3 a link to be typed, 4 only for complete student profiles. */
+    mode: '' as 0 | 1 | 2 | 3 | 4 | '',
+    creatorProfile: undefined as Person | null | undefined,
+  },
+  immediateMeet: {
+    /** By the first letter of the last name. */
+    users: [] as { title: string; data: ImmediateStudent[] }[],
+    usersLength: 0,
+    invitees: [] as ImmediateStudent[],
+    loading: false,
+    usersLoading: false,
+    createStatus: 'DEFAULT' as 'DEFAULT' | 'LOADING' | 'SUCCESS',
+    meet: null as Meet | null,
+  },
+  hostedMeetSchedules: { list: [] as HostedMeetSchedule[], isLoading: false },
+  editMeetSchedule: {
+    currencyCode: '',
+    pricePerDuration: 100,
+    perMinutes: 60,
+    description: '',
+    timeZoneName: '',
+    startTime: null,
+    endTime: null,
+    minuteDuration: 0,
+    isRecurring: false,
+    recurringDay: null,
+    startDate: null,
+    endDate: null,
+    maxParticipants: 1,
+    invitees: [],
+    inviteUrl: '',
+  } as EditedMeetSchedule & { startDate?: DateTime | null; endDate?: DateTime | null; recurringDayLabel?: string | null; fixedTeacherPrice?: Amount | null },
+  meetChangeRequests: { isLoading: false, changeRequestList: [] as MeetChangeRequest[] },
+};
+
+export const meet = slice(initialState, ({ on, set, setIn, reset, show, hide }) => ({
+  updateMeetState: set(types.UPDATE_MEET_STATE),
+  updateNewMeetScheduleState: setIn('newMeetSchedule', types.UPDATE_NEW_MEET_SCHEDULE_STATE),
+  resetNewMeetScheduleState: reset(types.RESET_NEW_MEET_SCHEDULE_STATE, 'newMeetSchedule'),
+  showMeetModal: show('meetModal', types.SHOW_MEET_MODAL),
+  hideMeetModal: hide('meetModal', types.HIDE_MEET_MODAL),
+  updateMyMeetTimetableState: setIn('myMeetTimetable', types.UPDATE_MY_MEET_TIMETABLE_STATE),
+  resetMyMeetTimetableState: reset(types.RESET_MY_MEET_TIMETABLE_STATE, 'myMeetTimetable'),
+  updateNewMeetScheduleBookingState: setIn('newMeetBooking', types.UPDATE_NEW_MEET_BOOKING_STATE),
+  /** Sets the open slots of the day `prop`. */
+  updateNewMeetScheduleBookingDateSlotObjState: on<{ prop: string; value: OpenSlot[] }>(types.UPDATE_NEW_MEET_BOOKING_DATE_SLOT_OBJ_STATE, (state, { prop, value }) => {
+    state.newMeetBooking.dateSlotObj[prop] = value;
+  }),
+  resetNewMeetScheduleBookingState: reset(types.RESET_NEW_MEET_BOOKING_STATE, 'newMeetBooking'),
+  updateHostMeetListState: setIn('hostMeetList', types.UPDATE_HOST_MEET_LIST_STATE),
+  resetHostMeetListState: reset(types.RESET_HOST_MEET_LIST_STATE, 'hostMeetList'),
+  updateParticipantMeetListState: setIn('participantMeetList', types.UPDATE_PARTICIPANT_MEET_LIST_STATE),
+  resetParticipantMeetListState: reset(types.RESET_PARTICIPANT_MEET_LIST_STATE, 'participantMeetList'),
+  resetMeetDetailState: reset(types.RESET_MEET_DETAIL_STATE, 'meetDetail'),
+  updateMeetConfigState: setIn('meetConfig', types.UPDATE_MEET_CONFIG_STATE),
+  resetMeetConfigState: reset(types.RESET_MEET_CONFIG_STATE, 'meetConfig'),
+  updateImmediateMeetState: setIn('immediateMeet', types.UPDATE_IMMEDIATE_MEET_STATE),
+  resetImmediateMeetState: reset(types.RESET_IMMEDIATE_MEET_STATE, 'immediateMeet'),
+  updateUpcomingMeetsState: setIn('upcomingMeets', types.UPDATE_UPCOMING_MEETS_STATE),
+  updateMeetReviewsState: setIn('meetReviews', types.UPDATE_MEET_REVIEWS_STATE),
+  resetMeetReviewsState: reset(types.RESET_MEET_REVIEWS_STATE, 'meetReviews'),
+  updateMeetDetailModalState: setIn('meetDetailModal', types.UPDATE_MEET_DETAIL_MODAL_STATE),
+  resetMeetDetailModalState: reset(types.RESET_MEET_DETAIL_MODAL_STATE, 'meetDetailModal'),
+  updateHostedMeetSchedulesState: setIn('hostedMeetSchedules', types.UPDATE_HOSTED_MEET_SCHEDULES_STATE),
+  updateEditMeetScheduleState: setIn('editMeetSchedule', types.UPDATE_EDIT_MEET_SCHEDULE_STATE),
+  resetEditMeetScheduleState: reset(types.RESET_EDIT_MEET_SCHEDULE_STATE, 'editMeetSchedule'),
+  updateMeetChangeRequestState: setIn('meetChangeRequests', types.UPDATE_MEET_CHANGE_REQUEST_STATE),
+  resetMeetChangeRequestState: reset(types.RESET_MEET_CHANGE_REQUEST_STATE, 'meetChangeRequests'),
+}));

@@ -1,0 +1,15 @@
+import type { AppNotification } from '@/api/notification';
+import * as types from '@/constants/actionTypes';
+import { paging } from './paging';
+import { slice } from './slice';
+
+const initialState = {
+  notificationList: { notifList: [] as AppNotification[], ...paging },
+  lastSeenDateTime: null as string | null,
+};
+
+export const notification = slice(initialState, ({ set, setIn, setItem }) => ({
+  updateNotificationState: set(types.UPDATE_NOTIFICATION_STATE),
+  updateNotificationListState: setIn('notificationList', types.UPDATE_NOTIFICATION_LIST_STATE),
+  updateNotificationItemState: setItem('notificationList', 'notifList', types.UPDATE_NOTIFICATION_ITEM_STATE),
+}));

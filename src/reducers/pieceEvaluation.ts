@@ -1,0 +1,68 @@
+import type { PieceEvaluation, PieceEvaluationOption, PieceSource } from '@/api/pieceEvaluation';
+import type { Candidate } from '@/api/user';
+import * as types from '@/constants/actionTypes';
+import { slice, type Change } from './slice';
+
+type Option = { key: number; label: string };
+
+const initialState = {
+  newPieceEvaluationField: {
+    pieceEvaluationOptionId: '1',
+    price: 0,
+    instrumentId: '' as number | '',
+    options: [] as PieceEvaluationOption[],
+    error: { price: '' },
+    currencyCode: '-',
+    studentId: null as number | null,
+    pieceEvaluationId: '' as number | '',
+    /** The students for whom a teacher may enrol. */
+    studentList: [] as Candidate[],
+  },
+  pieceEvaluationList: [] as PieceEvaluation[],
+  openPieceEvaluationList: [] as PieceEvaluation[],
+  closedPieceEvaluationList: [] as PieceEvaluation[],
+  isPieceEvaluationListLoading: false,
+  editPieceEvaluationDetailsField: {
+    instrumentId: '' as number | '',
+    instrumentName: '',
+    pieceNameOwn: '',
+    pieceNameId: '' as number | '',
+    pieceComposerOwn: '',
+    /** "link": the user gives a link; "upload": a recorded file, or the link that it got. */
+    video: { type: 'link' as 'link' | 'upload', link: '', filePath: '', thumbnailPath: '', fileHash: '', uploadedLink: '' },
+    vmxBased: '' as PieceSource | '',
+    musicTypeId: '' as number | '',
+    musicTypes: [] as Option[],
+    pieceEvaluationId: '' as number | '',
+    hasPieceEvaluationChanged: false,
+    pieceNameList: [] as Option[],
+    studentFirstName: '',
+    studentLastName: '',
+    optionName: '',
+    error: { instrumentId: '', musicTypeId: '', pieceNameId: '', videoLink: '', uploadedLink: '', pieceNameOwn: '', pieceComposerOwn: '' },
+  },
+  pieceEvaluationModal: { showModal: false, message: '', title: '', mode: null as 'success' | 'error' | null },
+};
+
+type Edited = typeof initialState.editPieceEvaluationDetailsField;
+
+export const pieceEvaluation = slice(initialState, ({ on, set, setIn, errorIn, reset }) => ({
+  updateNewPieceEvaluationField: setIn('newPieceEvaluationField', types.UPDATE_NEW_PIECE_EVALUATION_FIELD),
+  updateNewPieceEvaluationStateError: errorIn('newPieceEvaluationField', types.UPDATE_NEW_PIECEEVALUATION_STATE_ERROR),
+  resetNewPieceEvaluationField: reset(types.RESET_NEW_PIECE_EVALUATION_FIELD, 'newPieceEvaluationField'),
+  updatePieceEvaluationState: set(types.UPDATE_PIECE_EVALUATION_STATE),
+  updateEditPieceEvaluationField: on<Change<Edited>>(types.UPDATE_EDIT_PIECE_EVALUATION_FIELD, (state, { prop, value }) => {
+    Object.assign(state.editPieceEvaluationDetailsField, { [prop]: value, hasPieceEvaluationChanged: true });
+  }),
+  resetEditPieceEvaluationHasChanged: on(types.RESET_EDIT_PIECE_EVALUATION_HAS_CHANGED, state => {
+    state.editPieceEvaluationDetailsField.hasPieceEvaluationChanged = false;
+  }),
+  updateEditPieceEvaluationFieldError: errorIn('editPieceEvaluationDetailsField', types.UPDATE_EDIT_PIECE_EVALUATION_FIELD_ERROR),
+  /** Changes of the video don't count as unsaved. */
+  updateEditPieceEvaluationVideoField: on<Change<Edited['video']>>(types.UPDATE_EDIT_PIECE_EVALUATION_VIDEO_FIELD, (state, { prop, value }) => {
+    Object.assign(state.editPieceEvaluationDetailsField.video, { [prop]: value });
+  }),
+  resetPieceEvaluationDetails: reset(types.RESET_EDIT_PIECE_EVALUATION_DETAILS, 'editPieceEvaluationDetailsField'),
+  updatePieceEvaluationModalState: setIn('pieceEvaluationModal', types.UPDATE_PIECE_EVALUATION_MODAL_STATE),
+  resetPieceEvaluationModal: reset(types.RESET_PIECE_EVALUATION_MODAL, 'pieceEvaluationModal'),
+}));

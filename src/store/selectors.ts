@@ -1,0 +1,54 @@
+import type { State } from '@/store';
+import type { AppSettings } from '@/api/startUp';
+import { STRING } from '@/constants/values';
+import { getFullname } from '@/utils/names';
+import { appVersion } from '@/utils/platform/device';
+import { getTimeZone } from '@/utils/platform/locale';
+import { getAppLocaleCodeForApi, isChinaOrNearbyTimezone } from '@/utils/region';
+import { holdsRole } from '@/utils/roles';
+import { getVideoHash as hashVideo } from '@/utils/videos';
+
+const { ADMIN, LUMARIS_ADMIN, STUDENT, SUPPORT, TEACHER } = STRING.ROLE;
+
+export const isVMXTeacher = ({ user }: State) => holdsRole(user.user.vmxRole, TEACHER);
+export const isVMXStudent = ({ user }: State) => holdsRole(user.user.vmxRole, STUDENT);
+export const isVMXAdmin = ({ user }: State) => holdsRole(user.user.vmxRole, ADMIN);
+export const isVMXSupport = ({ user }: State) => holdsRole(user.user.vmxRole, SUPPORT);
+export const isVMXAdminOrSupport = (state: State) => isVMXAdmin(state) || isVMXSupport(state);
+
+/** Whether the role is an administrator's by its whole name. */
+export const isActualAdmin = ({ user }: State) => [user.user.vmxRole].flat().some(role => role === ADMIN || role === LUMARIS_ADMIN);
+
+export const isOwnUser = ({ user }: State, userId?: number | null) => user.user.id === userId;
+
+/** Whether the account came from a quick registration and is neither a student's nor a teacher's yet. */
+export const isIncompleteProfileAccount = ({ user }: State) => Number(user.user.basic) === 1;
+
+export const getMyFullName = ({ user }: State) => getFullname(user.user.firstName, user.user.lastName);
+
+/** The fingerprint of a video of the signed-in user. */
+export const getVideoHash = ({ user }: State, filePath: string) => hashVideo(filePath, user.user);
+
+/** Whether the phone is in China, as far as the server knows. */
+export const isUserInChina = ({ common }: State) => common.physicalCountryCode === 'CN';
+
+/** Whether the user reads what is written for China. */
+export const isCN = ({ user }: State) => !!user.user.lastLoginCountry?.includes('CN') || getAppLocaleCodeForApi() === 'zh_CN';
+
+/** Whether requests go to the servers in China. Where the country isn't known, the time zone tells. */
+export function shouldUserConnectToCNServer(state: State) {
+  if (appVersion.includes('-cn')) return true;
+  const { physicalCountryCode, isRefreshCountryFail } = state.common;
+  return physicalCountryCode && !isRefreshCountryFail ? isUserInChina(state) : isChinaOrNearbyTimezone(getTimeZone());
+}
+
+/** The platform's web site, with its closing slash. */
+export const getLumarisWebUrl = ({ common }: State) => common.lumarisUrl.replace(/api\//gi, '');
+
+export const getSetting = ({ common }: State, key: keyof AppSettings) => !!common.appSettings?.[key];
+
+/** Whether the link leads to a site whose videos are accepted. */
+export const isValidVideoUrl = ({ common }: State, text: string) => new RegExp(common.validVideoRegex).test(text);
+
+/** Whether the link leads to a video that was uploaded to the exam board. */
+export const isUploadedVideoLink = ({ common }: State, text: string) => new RegExp(common.vmxVideoRegex).test(text);

@@ -1,0 +1,57 @@
+import { STRING } from '@/constants/values';
+import { labels } from '@/i18n/labels';
+import { messages } from '@/i18n/messages';
+import { utcDay } from './day';
+import { formatName } from './names';
+import { alert } from './platform/alert';
+import { addEvent, openEvent } from './platform/calendar';
+import { os } from './platform/device';
+import { openSettingsPage } from './platform/settingsPage';
+import { readItem, removeItem, saveItem } from './platform/storage';
+
+/** A lesson with the name of the other person. */
+type Lesson = { reference_id: string; firstName: string | null; lastName: string | null; start_date_time: string; end_date_time: string };
+
+/** Puts the lesson into the phone's calendar. One that is there already can be opened. */
+export async function addToCalendar(lesson: Lesson, isTeacher: boolean) {
+  const key = `${STRING.AS_KEY.LESSON_EVENT}@${lesson.reference_id}`;
+  try {
+    const eventId = await readItem(key);
+    if (!eventId) return await createEvent(lesson, isTeacher, key);
+    alert(labels.editCalendar, messages.editLessonEventCalendar, [
+      { text: labels.cancel, style: 'cancel' },
+      { text: labels.edit, onPress: () => void editEvent(eventId, key) },
+    ]);
+  } catch (failure) {
+    if (isRefused(failure)) askForAccess();
+    else console.warn('addToCalendar:', failure);
+  }
+}
+
+async function createEvent({ firstName, lastName, start_date_time, end_date_time }: Lesson, isTeacher: boolean, key: string) {
+  const eventId = await addEvent({
+    title: `${labels.lumarisLesson} - ${formatName(firstName, lastName)} (${isTeacher ? labels.student : labels.teacher})`,
+    startDate: utcDay(start_date_time).toDate(),
+    endDate: utcDay(end_date_time).toDate(),
+  });
+  if (!eventId) return;
+  alert('', messages.addedCalendar);
+  await saveItem(key, eventId);
+}
+
+async function editEvent(eventId: string, key: string) {
+  try {
+    if (await openEvent(eventId)) await removeItem(key);
+  } catch (failure) {
+    if (isRefused(failure)) return askForAccess();
+    alert(labels.cannotBeFound, messages.lessonEventLost);
+    await removeItem(key);
+  }
+}
+
+const isRefused = (failure: unknown) => failure instanceof Error && failure.message === 'permissionNotGranted';
+
+const askForAccess = () => alert('', messages.enableCalendar, os !== 'ios' ? undefined : [
+  { text: labels.openSettings, onPress: () => void openSettingsPage() },
+  { text: labels.cancel, style: 'cancel' },
+]);

@@ -1,0 +1,14 @@
+import { labels } from '@/i18n/labels';
+import { getPEResultGrade, getResultGrade } from './grades';
+
+const { pass, unsuccessful, passWithCredit, passWithDistinction, passWithHighDistinction, credit, distinction, highDistinction } = labels;
+
+test.each([
+  [90, passWithHighDistinction, passWithHighDistinction, highDistinction],
+  [89.5, passWithDistinction, passWithDistinction, distinction],
+  [65, passWithCredit, pass, credit],
+  [64, pass, unsuccessful, pass],
+  [49, unsuccessful, unsuccessful, unsuccessful],
+])('the mark %d', (mark, grade, diploma, evaluation) => {
+  expect([getResultGrade(0, mark), getResultGrade(9, mark), getPEResultGrade(mark)]).toEqual([grade, diploma, evaluation]);
+});

@@ -1,0 +1,84 @@
+import { canCompleteLesson, findSlot, isAllowToStartLesson, isSlotOverlap, isSlotOverlapForBooking, isStudentLateCancelLesson, isWithinOneDay, shouldShowChangeRequestAlertTooltip } from './lessonTimes';
+
+/** A time of 5 March 2026, or of another day of that month. */
+const at = (time: string, day = 5) => {
+  const [hour, minute = 0, second = 0] = time.split(':').map(Number);
+  return new Date(2026, 2, day, hour, minute, second);
+};
+const span = (times: string, day?: number) => {
+  const [start, end] = times.split('-');
+  return { start: at(start, day), end: at(end, day) };
+};
+const pieces = (...times: string[]) => times.map(each => ({ newStartTime: span(each).start, newEndTime: span(each).end }));
+
+test.each([
+  ['12-13', 30, false, []],
+  ['9-10', 30, false, []],
+  ['10:30-11', 30, true, ['10-10:30', '11-12']],
+  ['10:30-11', 45, true, ['11-12']],
+  ['10:30-11', undefined, true, []],
+  ['9:30-11', 30, true, ['11-12']],
+  ['11-13', 30, true, ['10-11']],
+  ['9-13', 30, true, []],
+])('a booking of %s and at least %s minutes leave of a slot from 10 to 12', (booking, minDuration, isOverlap, left) => {
+  const result = { isOverlap, leftoverTimeSlots: pieces(...left) };
+  expect(isSlotOverlap(span('10-12'), span(booking), minDuration)).toEqual(result);
+  expect(isSlotOverlap(span('10-12'), span(booking, 31), minDuration)).toEqual(result);
+});
+
+test.each([
+  ['12-13', false, []],
+  ['10:30-11', true, ['10-10:30', '11-12']],
+  ['11-12', true, ['10-11']],
+  ['10-11', true, ['11-12']],
+  ['10-12', true, []],
+  ['9:30-10:30', true, []],
+])('choosing %s leaves of a slot from 10 to 12', (chosen, isOverlap, left) => {
+  expect(isSlotOverlapForBooking(span('10-12'), span(chosen))).toEqual({ isOverlap, leftoverTimeSlots: pieces(...left) });
+});
+
+const lesson = { startDateTime: at('10'), endDateTime: at('11') };
+
+test.each([['9:44:59', false], ['9:45', true], ['11:05', true], ['11:05:01', false]])('at %s the room is open: %s', (now, isOpen) => {
+  expect(isAllowToStartLesson({ ...lesson, startMinuteAllowance: 15, endMinuteAllowance: 5 }, at(now))).toBe(isOpen);
+});
+
+test('without a time no room is open', () => {
+  expect(isAllowToStartLesson({ startDateTime: null, endDateTime: null, startMinuteAllowance: 15, endMinuteAllowance: 5 })).toBe(false);
+});
+
+test.each([
+  ['10:44:59', 45, false],
+  ['10:45', 45, true],
+  ['9', 61, true],
+  ['12', null, false],
+])('at %s with %s minutes to wait the lesson can be completed: %s', (now, completeMinuteAllowance, canComplete) => {
+  expect(canCompleteLesson({ ...lesson, completeMinuteAllowance }, at(now))).toBe(canComplete);
+});
+
+test('a student cancels late when fewer hours remain', () => {
+  const isLate = (now: Date) => isStudentLateCancelLesson({ startTime: at('10'), minHour: 4 }, now);
+  expect([at('6'), at('6:00:01'), at('11')].map(isLate)).toEqual([false, true, true]);
+});
+
+test('a slot of 25 hours is still one day', () => {
+  expect([at('11', 6), at('12', 6)].map(end => isWithinOneDay({ start: at('10'), end }))).toEqual([true, false]);
+});
+
+test('a request finds its slot without touching the calendar', () => {
+  const slot = Object.freeze({ slotId: 7, startTime: at('10'), endTime: at('10:45') });
+  const calendar = { '2026-03-05': [{ ...slot, startTime: at('9') }, slot] };
+  expect(findSlot(calendar, { start_date_time: at('10').toISOString() })).toEqual({ slotId: 7, startDateTime: at('10'), endDateTime: at('10:45'), duration: 45 });
+  expect(findSlot(calendar, { start_date_time: at('11') })).toBeUndefined();
+  expect(findSlot(calendar, { start_date_time: at('10', 6) })).toBeUndefined();
+});
+
+test.each([
+  [1, 'other', 'CF', true],
+  [1, 'own', 'CF', false],
+  [2, 'own', 'RQ', true],
+  [2, 'other', 'RQ', false],
+  [1, 'other', 'CP', false],
+])('a change request of status %d by the %s user, booking %s', (change_request_status_id, by, statusId, isShown) => {
+  expect(shouldShowChangeRequestAlertTooltip({ change_request_status_id, requested_by_user_id: by === 'own' ? 1 : 2 }, statusId, 1)).toBe(isShown);
+});

@@ -1,0 +1,57 @@
+/** The option with this key, of the type that it has there. */
+export const getSelectedOption = <Option extends { key: unknown }>(key: unknown, options: Option[] | null | undefined) =>
+  options?.find(option => option.key === key);
+
+export const getSelectedRadioOption = <Option extends { value: unknown }>(value: unknown, options: Option[] | null | undefined) =>
+  options?.find(option => option.value === value);
+
+export const arraysEqual = (a: unknown[], b: unknown[]) => a.length === b.length && a.every((item, place) => item === b[place]);
+
+/** The list without the number if it was there, else with it; in ascending order. */
+export function pushOrPop(list: number[], number: number) {
+  const place = list.indexOf(number);
+  const changed = place < 0 ? [...list, number] : list.filter((_, each) => each !== place);
+  return changed.sort((a, b) => a - b);
+}
+
+/** The numbers from `from` up to `to`, both included. */
+export const fillArray = (from: number, to: number, step = 1) =>
+  Array.from({ length: Math.max(0, Math.floor((to - from) / step) + 1) }, (_, place) => from + place * step);
+
+/** One page of a list; the first is page 1. */
+export const paginate = <Item>(list: Item[], pageSize: number, page: number) => list.slice((page - 1) * pageSize, page * pageSize);
+
+/** Puts the item into the ascending array, behind those with an equal key, and returns that same array. */
+export function insertArrayAscending<Item>({ item, array, keyForCompare }: { item: Item; array: Item[]; keyForCompare: keyof Item }) {
+  const next = array.findIndex(each => each[keyForCompare] > item[keyForCompare]);
+  array.splice(next < 0 ? array.length : next, 0, item);
+  return array;
+}
+
+/** The list in sections, in the order in which their keys first occur. */
+export function toSections<Item>(list: Item[] | null | undefined, keyOf: (item: Item) => string) {
+  const sections = new Map<string, Item[]>();
+  for (const item of list ?? []) {
+    const key = keyOf(item);
+    const section = sections.get(key);
+    if (section) section.push(item);
+    else sections.set(key, [item]);
+  }
+  return Array.from(sections, ([key, data]) => ({ key, data }));
+}
+
+export const formatSectionListDataBySectionHeader = <Item>(list: Item[] | null | undefined, field: keyof Item) =>
+  toSections(list, item => String(item[field]));
+
+export const formatSectionListDataByInitialLetter = <Item>(list: Item[] | null | undefined, field: keyof Item) =>
+  toSections(list, item => String(item[field] ?? '').charAt(0));
+
+type Section<Item> = { title: string; data: Item[] };
+
+/** A step of a fold that puts items with a `title` into sections. */
+export function sectionReducer<Item extends { title: string }>(sections: Section<Item>[], item: Item) {
+  const section = sections.find(({ title }) => title === item.title);
+  if (section) section.data.push(item);
+  else sections.push({ title: item.title, data: [item] });
+  return sections;
+}

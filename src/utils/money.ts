@@ -1,0 +1,28 @@
+import { labels } from '@/i18n/labels';
+import { fillIn } from '@/i18n/table';
+
+const signs: Record<string, string> = { GBP: '£', CNY: '¥', JPY: '¥', EUR: '€', MYR: 'RM', VND: '₫', KRW: '₩' };
+
+export const getCurrencySignByCurrencyCode = (code?: string | null) => signs[code ?? ''] ?? '$';
+
+/** An hourly fee as one for half an hour: "$25 / 30mins" */
+export function getFeeIndication(amountPerHour: number, currencyCode: string) {
+  if (!amountPerHour) return labels.na;
+  return `${getCurrencySignByCurrencyCode(currencyCode)}${Math.floor(amountPerHour / 2)} / 30${labels.minShort.toLowerCase()}`;
+}
+
+/** The step of the search's hourly rates that the amount falls into: "Up to $40", "$100 and above" */
+export function getFeeIndicationCategory(amount: number, currencyCode: string, hourlyRates: (string | number)[] | null | undefined) {
+  if (!currencyCode || !hourlyRates?.length) return '';
+  if (!amount) return labels.na;
+  const sign = getCurrencySignByCurrencyCode(currencyCode);
+  const rates = hourlyRates.map(rate => parseFloat(String(rate)));
+  const next = rates.find(rate => rate > amount);
+  return next ? fillIn(labels.upTo, sign, next) : `${sign}${rates.at(-1)} ${labels.andAbove}`;
+}
+
+/** The order number in the answer of the Alipay app; empty when it has none. */
+export const getOutTradeNoV2 = (resultText: string): string => JSON.parse(resultText).alipay_trade_app_pay_response?.out_trade_no ?? '';
+
+/** The same from an answer in the older form, `key="value"&key="value"`. */
+export const getOutTradeNo = (resultText: string) => resultText.split('&').find(pair => pair.includes('out_trade_no'))?.split('"')[1];

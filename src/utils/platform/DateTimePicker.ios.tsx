@@ -1,0 +1,59 @@
+import { useState } from 'react';
+import { Keyboard, Modal, Pressable, StyleSheet, Text, View } from 'react-native';
+import DateTimeWheel from '@react-native-community/datetimepicker';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { COLOR, fontSize, radius, space, TOUCH_SIZE } from '@/constants/theme';
+import { labels } from '@/i18n/labels';
+import { getLanguage } from '@/i18n/language';
+import { getStart, type DateTimePickerProps } from './dateTimeTypes';
+
+/** Its content opens a sheet with the phone's wheel. */
+export function DateTimePicker({ label, value, mode, minimum, maximum, minuteInterval, isDisabled, onChange, onClose, children }: DateTimePickerProps) {
+  const [draft, setDraft] = useState<Date | null>(null);
+  const { bottom } = useSafeAreaInsets();
+
+  const open = () => {
+    Keyboard.dismiss();
+    setDraft(getStart({ value, minimum, maximum }));
+  };
+  const close = (chosen?: Date | null) => {
+    setDraft(null);
+    if (chosen) onChange(chosen);
+    onClose?.();
+  };
+
+  return (
+    <>
+      <Pressable role="button" aria-label={label} disabled={isDisabled} onPress={open}>{children}</Pressable>
+      <Modal transparent visible={!!draft} animationType="slide" supportedOrientations={['portrait', 'landscape']} onRequestClose={() => close()}>
+        <Pressable aria-hidden style={styles.outside} onPress={() => close()} />
+        <View style={[styles.sheet, { paddingBottom: bottom }]}>
+          <View style={styles.bar}>
+            <Pressable role="button" style={styles.button} onPress={() => close()}><Text style={styles.cancel}>{labels.cancel}</Text></Pressable>
+            <Pressable role="button" style={styles.button} onPress={() => close(draft)}><Text style={styles.confirm}>{labels.confirm}</Text></Pressable>
+          </View>
+          <DateTimeWheel
+            value={draft ?? new Date()}
+            mode={mode}
+            display="spinner"
+            themeVariant="light"
+            locale={getLanguage()}
+            minimumDate={minimum}
+            maximumDate={maximum}
+            minuteInterval={minuteInterval}
+            onValueChange={(_, chosen) => setDraft(chosen)}
+          />
+        </View>
+      </Modal>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  outside: { flex: 1 },
+  sheet: { backgroundColor: COLOR.WHITE, borderTopLeftRadius: radius.l, borderTopRightRadius: radius.l, boxShadow: '0 0 24px rgba(0, 0, 0, 0.25)' },
+  bar: { flexDirection: 'row', justifyContent: 'space-between' },
+  button: { minHeight: TOUCH_SIZE, justifyContent: 'center', paddingHorizontal: space.m },
+  cancel: { fontSize: fontSize.body, color: COLOR.QUIET_TEXT },
+  confirm: { fontSize: fontSize.body, fontWeight: '600', color: COLOR.LUMARIS_RED },
+});

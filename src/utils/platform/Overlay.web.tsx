@@ -1,0 +1,17 @@
+import type { ReactNode } from 'react';
+import { Modal, StyleSheet, View } from 'react-native';
+
+type OverlayProps = { isVisible: boolean; children: ReactNode };
+
+/** A window here, which keeps the keyboard's focus inside and gives it back afterwards. */
+export function Overlay({ isVisible, children }: OverlayProps) {
+  return (
+    <Modal transparent visible={isVisible} animationType="fade">
+      <View style={styles.overlay}>{children}</View>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  overlay: { flex: 1, justifyContent: 'center', alignItems: 'center', padding: 16, backgroundColor: 'rgba(0, 0, 0, 0.5)' },
+});

@@ -1,0 +1,4 @@
+import { getStringAsync, setStringAsync } from 'expo-clipboard';
+
+export const copyText = (text: string) => setStringAsync(text);
+export const getCopiedText = () => getStringAsync();

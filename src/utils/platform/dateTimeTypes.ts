@@ -1,0 +1,24 @@
+import type { ReactNode } from 'react';
+
+export type DateTimePickerProps = {
+  /** Names the picker for screen readers. */
+  label: string;
+  /** Where the picker starts; now, if nothing is chosen yet. */
+  value?: Date | null;
+  mode: 'date' | 'time' | 'datetime';
+  minimum?: Date;
+  maximum?: Date;
+  minuteInterval?: 1 | 2 | 3 | 4 | 5 | 6 | 10 | 12 | 15 | 20 | 30;
+  isDisabled?: boolean;
+  onChange: (value: Date) => void;
+  /** The picker is closed, with or without a choice. */
+  onClose?: () => void;
+  /** What the person sees and touches. */
+  children: ReactNode;
+};
+
+export function getStart({ value, minimum, maximum }: Pick<DateTimePickerProps, 'value' | 'minimum' | 'maximum'>) {
+  const start = value ?? new Date();
+  if (minimum && start < minimum) return minimum;
+  return maximum && start > maximum ? maximum : start;
+}

@@ -1,0 +1,80 @@
+import { File, Paths, UploadType } from 'expo-file-system';
+
+export type Progress = (done: number, total: number) => void;
+
+/** The app's folders, without closing slash. What lies in the second the phone may delete. */
+export const documentsFolder = Paths.document.uri.replace(/\/$/, '');
+export const cachesFolder = Paths.cache.uri.replace(/\/$/, '');
+
+/** The first bytes of a file as Base64 text. */
+export async function readHead(uri: string, length: number) {
+  const handle = new File(uri).open();
+  try {
+    const bytes = await handle.readBytes(length);
+    return btoa(Array.from(bytes, byte => String.fromCharCode(byte)).join(''));
+  } finally {
+    handle.close();
+  }
+}
+
+/** Size in bytes and times in milliseconds. */
+export async function getFileInfo(uri: string) {
+  const { size, creationTime, modificationTime } = new File(uri).info();
+  return { size: size ?? 0, created: creationTime ?? 0, modified: modificationTime ?? 0 };
+}
+
+/** Streams one file from the phone's storage as the last part of a form. Any answer of the server counts as an answer. */
+export const upload = (url: string, uri: string, field: string, parameters: Record<string, string>, headers: Record<string, string>, onProgress: Progress, signal?: AbortSignal) =>
+  new File(uri).upload(url, {
+    uploadType: UploadType.MULTIPART,
+    fieldName: field,
+    parameters,
+    headers,
+    // A background session would wait for good conditions while the person looks at the progress.
+    sessionType: 'foreground',
+    signal,
+    onProgress: ({ bytesSent, totalBytes }) => onProgress(bytesSent, totalBytes),
+  });
+
+/** Saves what the address gives under the name among the caches and answers its uri. Throws the status if it isn't a success. */
+export async function download(url: string, name: string, headers: Record<string, string>, onProgress: Progress, signal?: AbortSignal) {
+  try {
+    const file = await File.downloadFileAsync(url, new File(Paths.cache, name), {
+      headers,
+      idempotent: true,
+      signal,
+      onProgress: ({ bytesWritten, totalBytes }) => onProgress(bytesWritten, totalBytes),
+    });
+    return file.uri;
+  } catch (failure) {
+    const status = /(?:status:?|HTTP) (\d{3})/.exec(String(failure))?.[1];
+    throw status ? Number(status) : failure;
+  }
+}
+
+/** Deletes the file; one that is gone already is no failure. */
+export async function removeFile(uri: string) {
+  const file = new File(uri);
+  if (file.exists) file.delete();
+}
+
+/** Copies a picture or video into the phone's albums. Answers false if the person doesn't allow it. */
+export async function saveToAlbum(uri: string) {
+  const { Asset, requestPermissionsAsync } = await import('expo-media-library');
+  if (!(await requestPermissionsAsync(true)).granted) return false;
+  await Asset.create(uri);
+  return true;
+}
+
+/** A picture from the video's beginning, as the uri of a JPEG among the caches. */
+export async function getPreviewFrame(uri: string) {
+  const [{ createVideoPlayer }, { ImageManipulator, SaveFormat }] = await Promise.all([import('expo-video'), import('expo-image-manipulator')]);
+  const player = createVideoPlayer(uri);
+  try {
+    const [frame] = await player.generateThumbnailsAsync(0.5, { maxWidth: 640 });
+    const image = await ImageManipulator.manipulate(frame).renderAsync();
+    return (await image.saveAsync({ format: SaveFormat.JPEG, compress: 0.8 })).uri;
+  } finally {
+    player.release();
+  }
+}

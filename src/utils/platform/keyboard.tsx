@@ -1,0 +1,8 @@
+/** Stands once at the root; the two views below follow the keyboard only inside it. */
+export { KeyboardProvider } from 'react-native-keyboard-controller';
+
+/** A scroll view that keeps the focused field above the keyboard. */
+export { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
+
+/** Its content moves up with the keyboard. */
+export { KeyboardAvoidingView } from 'react-native-keyboard-controller';

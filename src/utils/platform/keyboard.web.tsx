@@ -1,0 +1,7 @@
+import type { ReactNode } from 'react';
+import { ScrollView, View, type ScrollViewProps, type ViewProps } from 'react-native';
+
+// Browsers themselves keep the focused field in sight.
+export const KeyboardProvider = ({ children }: { children: ReactNode }) => children;
+export const KeyboardAwareScrollView = ({ bottomOffset, ...rest }: ScrollViewProps & { bottomOffset?: number }) => <ScrollView {...rest} />;
+export const KeyboardAvoidingView = ({ behavior, ...rest }: ViewProps & { behavior?: 'padding' | 'height' | 'position' }) => <View {...rest} />;

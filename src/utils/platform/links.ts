@@ -1,0 +1,26 @@
+import { Linking } from 'react-native';
+
+/** Opens the link in the app that knows it. Answers whether there was one. */
+export async function openURL(url: string) {
+  try {
+    await Linking.openURL(url);
+    return true;
+  } catch {
+    console.warn(`Don't know how to open URI: ${url.split(':')[0]}`);
+    return false;
+  }
+}
+
+export const canOpenURL = (url: string) => Linking.canOpenURL(url);
+
+/** The link that launched the app, if one did. */
+export const getInitialURL = () => Linking.getInitialURL();
+
+/** Links that arrive while the app runs. Gives the function that stops listening. */
+export function onIncomingURL(listener: (url: string) => void) {
+  const subscription = Linking.addEventListener('url', ({ url }) => listener(url));
+  return () => subscription.remove();
+}
+
+/** Opens the mail app with a message begun. */
+export const writeMail = (to: string, subject: string) => openURL(`mailto:${to}?subject=${encodeURIComponent(subject)}`);

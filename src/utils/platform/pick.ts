@@ -1,0 +1,54 @@
+import { labels } from '@/i18n/labels';
+import { alert } from './alert';
+import type { PickedFile, PictureOptions } from './pickTypes';
+import { openSettingsPage } from './settingsPage';
+
+const nameIn = (path: string) => path.slice(path.lastIndexOf('/') + 1);
+
+/** A picture from the camera or the album, or null if the person gave up. */
+export async function pickPicture(from: 'camera' | 'album', { side }: PictureOptions = {}): Promise<PickedFile | null> {
+  const { launchCameraAsync, launchImageLibraryAsync, requestCameraPermissionsAsync } = await import('expo-image-picker');
+  if (from === 'camera' && !(await requestCameraPermissionsAsync()).granted) {
+    alert(labels.cameraPermission, undefined, [
+      { text: labels.cancel, style: 'cancel' },
+      { text: labels.openSettings, onPress: () => { void openSettingsPage(); } },
+    ]);
+    return null;
+  }
+  const launch = from === 'camera' ? launchCameraAsync : launchImageLibraryAsync;
+  const { assets } = await launch({ mediaTypes: ['images'], allowsEditing: !!side, aspect: [1, 1] });
+  if (!assets) return null;
+
+  const [{ uri, width, height, mimeType }] = assets;
+  if (!side) return { path: uri, mime: mimeType ?? 'image/jpeg', name: nameIn(uri) };
+
+  const { ImageManipulator, SaveFormat } = await import('expo-image-manipulator');
+  const edge = Math.min(width, height);
+  const square = await ImageManipulator.manipulate(uri)
+    .crop({ originX: (width - edge) / 2, originY: (height - edge) / 2, width: edge, height: edge })
+    .resize({ width: side, height: side })
+    .renderAsync();
+  const { uri: path } = await square.saveAsync({ format: SaveFormat.JPEG, compress: 0.9 });
+  return { path, mime: 'image/jpeg', name: nameIn(path) };
+}
+
+/** Several pictures from the album in the order chosen; none if the person gave up. */
+export async function pickPictures(most: number): Promise<PickedFile[]> {
+  const { launchImageLibraryAsync } = await import('expo-image-picker');
+  const { assets } = await launchImageLibraryAsync({ mediaTypes: ['images'], allowsMultipleSelection: true, orderedSelection: true, selectionLimit: most });
+  return (assets ?? []).map(({ uri, mimeType }) => ({ path: uri, mime: mimeType ?? 'image/jpeg', name: nameIn(uri) }));
+}
+
+/** A video from the album, or null if the person gave up. */
+export async function pickVideo(): Promise<PickedFile | null> {
+  const { launchImageLibraryAsync } = await import('expo-image-picker');
+  const { assets } = await launchImageLibraryAsync({ mediaTypes: ['videos'] });
+  return assets && { path: assets[0].uri, mime: assets[0].mimeType ?? 'video/mp4', name: nameIn(assets[0].uri) };
+}
+
+/** PDF files; none if the person gave up. */
+export async function pickPdfs({ isMultiple = false } = {}): Promise<PickedFile[]> {
+  const { getDocumentAsync } = await import('expo-document-picker');
+  const { assets } = await getDocumentAsync({ type: 'application/pdf', multiple: isMultiple });
+  return (assets ?? []).map(({ uri, name }) => ({ path: uri, mime: 'application/pdf', name }));
+}

@@ -1,0 +1,28 @@
+import { labels } from '@/i18n/labels';
+import { alert } from './alert';
+import { copyText } from './clipboard';
+import { readFile } from './fileURL';
+import { saveToAlbum } from './files';
+
+type Content = { message: string; url?: string; title?: string };
+
+/** Opens the browser's share sheet. Where there is none, the text is shown and can be copied. */
+export async function share({ message, url, title }: Content) {
+  const text = url && !message.includes(url) ? `${message}\n${url}` : message;
+  if (navigator.share) return unlessClosed(navigator.share({ title, text }));
+  alert(title ?? '', text, [
+    { text: labels.cancel, style: 'cancel' },
+    { text: labels.copyToClipBoard, onPress: () => { void copyText(text); } },
+  ], { cancelable: true });
+}
+
+/** Opens the share sheet for a file, or saves it where that can't be done. */
+export async function shareFile(uri: string) {
+  const blob = await readFile(uri);
+  const files = [new File([blob], uri.slice(uri.lastIndexOf('/') + 1), { type: blob.type })];
+  if (navigator.canShare?.({ files })) await unlessClosed(navigator.share({ files }));
+  else await saveToAlbum(uri);
+}
+
+/** Closing the sheet is no failure. */
+const unlessClosed = (sharing: Promise<void>) => sharing.catch((failure: DOMException) => { if (failure.name !== 'AbortError') throw failure; });

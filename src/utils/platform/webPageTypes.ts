@@ -1,0 +1,35 @@
+import type { Ref } from 'react';
+
+export type PageMessage = { type: string; [field: string]: unknown };
+
+export type PageHandle = {
+  /** The page receives it as the `data` of a `message` event. */
+  post: (message: object) => void;
+};
+
+export type WebPageProps = {
+  /** What a screen reader calls the page. */
+  title: string;
+  /** A page's address, or its text together with the site it belongs to. */
+  source: { uri: string } | { html: string; baseUrl: string };
+  /** Called for messages of this page only. A page sends them with the function of `sender`. */
+  onMessage?: (message: PageMessage) => void;
+  ref?: Ref<PageHandle>;
+};
+
+/** Gives a page the function `send(message)`. */
+export const sender = `function send(message) {
+  var text = JSON.stringify(message);
+  if (window.ReactNativeWebView) window.ReactNativeWebView.postMessage(text);
+  else parent.postMessage(text, '*');
+}`;
+
+/** What the page sent, or nothing if it isn't one of its messages. */
+export function readMessage(data: unknown): PageMessage | undefined {
+  try {
+    const message = JSON.parse(String(data));
+    return typeof message?.type === 'string' ? message : undefined;
+  } catch {
+    return undefined;
+  }
+}

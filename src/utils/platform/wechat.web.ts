@@ -1,0 +1,20 @@
+import { choose } from './choose';
+import { standIn } from './standIn';
+import type { WeChatOrder } from './weChatOrder';
+
+export async function registerWeChat() {}
+
+export const isWeChatInstalled = async () => standIn.hasWeChat;
+
+export async function getWeChatCode() {
+  const outcome = await choose('WeChat');
+  if (outcome === 'failed') throw new Error('WeChat failed.');
+  return outcome === 'succeeded' ? 'wechat-code' : null;
+}
+
+export const shareImageOnWeChat = async (_uri: string) => await choose('WeChat') === 'succeeded';
+
+export async function payWithWeChat(_order: WeChatOrder) {
+  const outcome = await choose('WeChat Pay');
+  if (outcome !== 'succeeded') throw new Error(`WeChat Pay: ${outcome}`);
+}

@@ -1,0 +1,33 @@
+import { labels } from '@/i18n/labels';
+import { formatShortDateNaturalSpace, formatUTCToLocalNaturalDateTime, getTimeOnlyFromISODate } from './dates';
+import { day, utcDay, type DateValue } from './day';
+
+/** "in 5 minutes", "3 hours ago" */
+export const formatLessonFromNowTime = (date: DateValue, now: DateValue = new Date()) => (date ? day(date).from(now) : '');
+
+/** Relative for most of a day, then the date and time. */
+export function formatNotificationDateTime(date: DateValue, now: DateValue = new Date()) {
+  const isRecent = day(now).diff(utcDay(date), 'hour') <= 21;
+  return isRecent ? utcDay(date).from(now) : formatUTCToLocalNaturalDateTime(date);
+}
+
+/** When a chat message was sent: the shorter ago, the finer. */
+export function msgDateTime(date: DateValue, now: DateValue = new Date()) {
+  const days = day(now).diff(date, 'day');
+  if (days < 1) return getTimeOnlyFromISODate(date).toUpperCase();
+  if (days < 2) return labels.yesterday;
+  return days < 7 ? day(date).format('dddd') : formatShortDateNaturalSpace(date);
+}
+
+/** How long somebody has been away, for "Last online {0} ago". */
+export function formatLastOnlineTime(date: DateValue, now: DateValue = new Date()) {
+  if (!day(date).isValid()) return '';
+  const minutes = Math.max(0, day(now).diff(date, 'minute'));
+  const hours = Math.floor(minutes / 60);
+  const days = Math.floor(hours / 24);
+  const [count, unit] = days >= 7 ? ['3+', labels.daysDuration]
+    : days ? [days, labels.daysDuration]
+    : hours ? [hours, labels.hoursDuration]
+    : [minutes, labels.minsDuration];
+  return `${count} ${unit.toLowerCase()}`;
+}

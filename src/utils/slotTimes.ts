@@ -1,0 +1,51 @@
+import { day, type DateValue } from './day';
+
+const roundUp = (minutes: number, step: number) => Math.ceil(minutes / step) * step;
+
+/** A time such as "10:05", raised to a multiple of `step` minutes; the end of the day is "24:00". */
+export function roundUpTime(time: string, step: number) {
+  const [hours, minutes] = time.split(':').map(Number);
+  const rounded = roundUp(hours * 60 + minutes, step);
+  return [Math.floor(rounded / 60), rounded % 60].map(part => String(part).padStart(2, '0')).join(':');
+}
+
+/** The date with its minute of the day raised to a multiple of `step`. */
+export function roundUpDateTime(date: DateValue, step: number) {
+  const known = day(date);
+  return known.startOf('day').minute(roundUp(known.hour() * 60 + known.minute(), step)).toDate();
+}
+
+/** The next quarter hour; a time on a quarter goes to the one after. */
+export function getNextQuarterHour(date: DateValue) {
+  const known = day(date);
+  return known.isValid() ? known.startOf('hour').add((Math.floor(known.minute() / 15) + 1) * 15, 'minute').toDate() : null;
+}
+
+/** The start of the next hour. */
+export const roundUpMinutes = (date: DateValue) => day(date).startOf('hour').add(1, 'hour').toDate();
+
+/** Today or the next such day, at this time of day. Days are counted as slots do: 1 is Sunday, 7 Saturday. */
+export function getNextDayOfWeek(recurringDay: number, now: DateValue = new Date()) {
+  const today = day(now);
+  return today.add((recurringDay - 1 - today.day() + 7) % 7, 'day').toDate();
+}
+
+/** A slot that takes place once. */
+export const getSlotDateTime = <Time extends DateValue>(start: Time, end: Time) => ({
+  startTime: start,
+  endTime: end,
+  startDate: day(start).startOf('day').toDate(),
+  endDate: day(start).endOf('day').toDate(),
+  recurringDay: null,
+  isRecurring: false,
+});
+
+/** Whether a slot without a weekday takes place daily, and if not, when its only day ends. */
+export function isRecurringNextDay({ startDateTime, endDateTime, slotStart }: { startDateTime: DateValue; endDateTime: DateValue; slotStart: DateValue }) {
+  const firstDay = day(startDateTime);
+  const time = day(slotStart);
+  const nextTime = firstDay.add(1, 'day').hour(time.hour()).minute(time.minute()).second(time.second()).millisecond(0);
+  return nextTime.isAfter(day(endDateTime))
+    ? { recurring: false, newEndDateTime: firstDay.endOf('day').toDate() }
+    : { recurring: true, newEndDateTime: null };
+}
