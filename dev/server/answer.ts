@@ -1,5 +1,6 @@
 import type { Endpoint, FormField, Row, UploadEndpoint } from '@/api/endpoint';
 import type { Person } from './world/people';
+import type { Lang } from './world/texts';
 import type { World } from './world/world';
 
 export type StoredFile = { name: string; type: string; bytes: Uint8Array };
@@ -14,7 +15,7 @@ export type Request<Args = object, Body = unknown> = {
   token: string;
   /** What the path and the query hold, as texts. */
   args: { [Name in keyof Args]: string };
-  lang: 'en' | 'zh_CN' | 'zh_TW';
+  lang: Lang;
   /** Where the server is reached, for addresses in answers. */
   origin: string;
   /** Sends a new token along with the answer. */
@@ -22,7 +23,7 @@ export type Request<Args = object, Body = unknown> = {
 } & Incoming<Body>;
 
 type Handler = (request: Request) => unknown;
-type Route = { row: Row; pattern: RegExp; query: string[]; handler: Handler };
+type Route = { row: Row; pattern: RegExp; query: string[]; handler: Handler; needsUser: boolean };
 
 const routes: Route[] = [];
 
@@ -30,6 +31,7 @@ const routes: Route[] = [];
 export function answer<Args, Answer, Body>(
   row: Endpoint<Args, Answer, Body> | (UploadEndpoint<Args, Answer> & { body?: Body }),
   handler: (request: Request<Args, Body>) => Answer | Promise<Answer>,
+  { needsUser = row.token } = {},
 ) {
   const [route, query = ''] = split(row.path);
   routes.push({
@@ -37,6 +39,7 @@ export function answer<Args, Answer, Body>(
     pattern: new RegExp(`^${route.replace(/\{(\w+)\??\}/g, '(?<$1>[^/]+)')}$`),
     query: query.split('&').filter(Boolean),
     handler: handler as unknown as Handler,
+    needsUser,
   });
 }
 

@@ -9,12 +9,12 @@ import { tools } from './tools';
 import { takeTrial } from './trials';
 import { createWorld, type World } from './world/world';
 
-/** Where each server family of the app is found here. */
+/** Where each server family of the app is found here. The platform's web site holds its API. */
 const families: [prefix: RegExp, server: Row['server']][] = [
   [/^\/vmx(?:-cn)?\/public\/api\//, 'examBoard'],
   [/^\/lumaris(?:-cn)?\/api\//, 'platform'],
+  [/^\/lumaris(?:-cn)?\/(?=api\/)/, 'web'],
   [/^\/video-store\//, 'videoStore'],
-  [/^\/lumaris(?:-cn)?\/web\//, 'web'],
 ];
 
 export type StandIn = { world: World; restart: () => void };
@@ -26,8 +26,8 @@ export function createHttpServer(standIn: StandIn, site?: string) {
     allowOrigin(request, response);
     if (request.method === 'OPTIONS') return response.writeHead(204).end();
     try {
-      const family = families.find(([prefix]) => prefix.test(url.pathname));
-      if (family) return await serveRow(standIn.world, request, response, url, family[1], url.pathname.replace(family[0], ''));
+      const rows = families.filter(([prefix]) => prefix.test(url.pathname)).map(([prefix, server]) => ({ server, path: url.pathname.replace(prefix, '') }));
+      if (rows.length) return await serveRow(standIn.world, request, response, url, rows);
       if (await tools(standIn, request, response, url)) return;
       if (site) return await serveSite(site, url.pathname, response);
       response.writeHead(404).end();
@@ -39,7 +39,8 @@ export function createHttpServer(standIn: StandIn, site?: string) {
   });
 }
 
-async function serveRow(world: World, request: IncomingMessage, response: ServerResponse, url: URL, server: Row['server'], path: string) {
+async function serveRow(world: World, request: IncomingMessage, response: ServerResponse, url: URL, rows: { server: Row['server']; path: string }[]) {
+  const [{ server, path }] = rows;
   const trial = takeTrial(world, path);
   if (trial?.delay) await wait(trial.delay);
   if (trial?.drop) return request.destroy();
@@ -49,11 +50,11 @@ async function serveRow(world: World, request: IncomingMessage, response: Server
   };
   if (trial?.status) return send(trial.status, null);
 
-  const route = findRoute(server, request.method!, path, url.searchParams);
+  const route = rows.map(row => findRoute(row.server, request.method!, row.path, url.searchParams)).find(Boolean);
   if (!route) return send(501, null);
   const token = request.headers.authorization?.replace('Bearer ', '') ?? '';
   const user = world.personByToken(token);
-  if (route.row.token && !user) return send(401, null);
+  if (route.needsUser && !user) return send(401, null);
   try {
     const answer = await route.handler({
       world, token, args: route.args, origin: url.origin,

@@ -50,7 +50,7 @@ const isLocal = (url: URL) => ['localhost', '127.0.0.1', '10.0.2.2'].includes(ur
 export function authorizationFor(address: string): { Authorization?: string } {
   if (!host?.token() || !/^https?:\/\//i.test(address)) return {};
   const url = new URL(address);
-  const own = [...Object.values(Environment.vmxUrl), ...Object.values(Environment.lumarisUrl), host.webUrl()].filter(Boolean);
+  const own = [...Object.values(Environment.vmxUrl), ...Object.values(Environment.lumarisUrl), host.webUrl(), host.videoStoreUrl()].filter(Boolean);
   const isOwn = own.some(base => new URL(base).host === url.host);
   return isOwn && (url.protocol === 'https:' || isLocal(url)) ? { Authorization: `Bearer ${host.token()}` } : {};
 }

@@ -3,9 +3,9 @@ import { connectClient } from './client';
 import { downloadFile } from './downloadFile';
 
 test.each([
-  ['our own host', `${settings.lumarisUrl.dev}photo/1`, { Authorization: 'Bearer secret' }],
-  ['any other', 'https://pictures.example/1', {}],
-])('the token goes to %s', async (_, url, headers) => {
+  ['our own host gets the token', `${settings.lumarisUrl.dev}photo/1`, { Authorization: 'Bearer secret' }],
+  ['no other does', 'https://pictures.example/1', {}],
+])('%s', async (_, url, headers) => {
   const ask = jest.fn(async () => ({ ok: false, status: 404 }));
   globalThis.fetch = ask as unknown as typeof fetch;
   connectClient({

@@ -1,10 +1,10 @@
 import type { STRING } from '@/constants/values';
 import type { ChatRoom } from './chat';
-import { asJson, examBoard, pictureFile, platform, platformWeb, returns, type FormField } from './endpoint';
+import { asJson, examBoard, platform, platformWeb, returns, type FormField } from './endpoint';
 import type { FoundTeacher } from './findTeacher';
 import type { LessonReview, MyStudent, MyTeacher } from './lesson';
 import type { Page } from './page';
-import type { AnswerOption, IntroVideo, ProfileAnswer, ProfileOption, TeachingSubject } from './user';
+import { newPicture, type AnswerOption, type IntroVideo, type ProfileAnswer, type ProfileOption, type TeachingSubject } from './user';
 import type { Video } from './video';
 
 const { get, getBy, post } = platform;
@@ -194,7 +194,7 @@ export const createLearnProfileAndAnswers = (profile: NewLearnProfile) => create
 
 /** A photo that is on the server already isn't sent again. */
 export const updateProfilePhoto = examBoard.post('profile/photo',
-  ({ path }: { path?: string | null }): FormField[] => [['avatar', path && !path.includes('https://') ? pictureFile(path) : null]], returns<unknown>);
+  ({ path }: { path?: string | null }): FormField[] => [['avatar', newPicture(path)]], returns<unknown>);
 
 export const updateProfileDescription = post('description/update', ({ description }: { description: string }) => ({ description }), returns<{ description: string }>);
 export const updateProfileFocus = post('focus/update', ({ focus }: { focus: string }) => ({ focus }), returns<{ focus: string }>);

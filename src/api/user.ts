@@ -113,7 +113,7 @@ export type Student = Pick<UserRecord, 'id' | 'firstName' | 'lastName' | 'mobile
 export type Candidate = { key: number; label: string; avatarUrl?: string | null };
 
 /** A stored picture has a web address, a newly chosen one a path on the phone. */
-const newPicture = (avatarUrl?: string | null) => (avatarUrl && !/^https?:/i.test(avatarUrl) ? pictureFile(avatarUrl) : null);
+export const newPicture = (avatarUrl?: string | null) => (avatarUrl && !/^https?:/i.test(avatarUrl) ? pictureFile(avatarUrl) : null);
 
 const place = ({ countryId, provinceId, cityId }: UserLocation): FormField[] =>
   [['countryId', countryId ?? ''], ['provinceId', provinceId ?? ''], ['cityId', cityId ?? '']];

@@ -1,5 +1,5 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { COLOR, INPUT, radius, space, TOUCH_SIZE } from '@/constants/theme';
+import { COLOR, INPUT, space, TOUCH_SIZE } from '@/constants/theme';
 import { Icon, type IconName } from './Icon';
 import { Text } from './Text';
 import { Touchable } from './Touchable';
@@ -31,7 +31,7 @@ export function Button({ title, onPress, kind = 'primary', icon, color, isDisabl
       style={[
         styles.button,
         kind === 'plain' && styles.plain,
-        kind === 'outline' && { borderWidth: 1, borderColor: isDisabled ? COLOR.SYSTEM_MID_GRAY : color ?? COLOR.SYSTEM_GRAY },
+        kind === 'outline' && { borderWidth: 1, borderColor: isDisabled ? COLOR.SYSTEM_MID_GRAY : color ?? COLOR.SYSTEM_GRAY, backgroundColor: color ? undefined : COLOR.WHITE },
         isFilled && { backgroundColor: isDisabled ? COLOR.SYSTEM_LIGHT_GRAY : color ?? COLOR.LUMARIS_RED },
         style,
       ]}
@@ -44,8 +44,10 @@ export function Button({ title, onPress, kind = 'primary', icon, color, isDisabl
   );
 }
 
+const HEIGHT = 48;
+
 const styles = StyleSheet.create({
-  button: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: space.s, minHeight: 48, paddingHorizontal: space.l, paddingVertical: space.s, borderRadius: radius.round },
+  button: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: space.s, minHeight: HEIGHT, paddingHorizontal: space.l, paddingVertical: space.s, borderRadius: HEIGHT / 2 },
   plain: { minHeight: TOUCH_SIZE, paddingHorizontal: space.s },
   text: { flexShrink: 1 },
   caption: { textAlign: 'center' },

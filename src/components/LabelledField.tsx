@@ -12,11 +12,11 @@ export type LabelledFieldProps = {
 };
 
 /** The frame of every field of a form: label, control, error. */
-export function LabelledField({ label, isRequired = false, error, style, children }: LabelledFieldProps & { children?: ReactNode }) {
+export function LabelledField({ label, isRequired = false, isQuiet = false, error, style, children }: LabelledFieldProps & { isQuiet?: boolean; children?: ReactNode }) {
   return (
     <View style={[styles.field, style]}>
       {label ? (
-        <Text kind="small" style={styles.label}>
+        <Text kind={isQuiet ? 'note' : 'small'} style={!isQuiet && styles.label}>
           {label}
           {isRequired ? <Text kind="small" style={styles.mark}> *</Text> : null}
         </Text>

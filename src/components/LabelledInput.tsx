@@ -1,10 +1,10 @@
 import { useEffect, useRef, useState, type ComponentRef, type Ref } from 'react';
 import { StyleSheet, TextInput, View, type TextInputProps } from 'react-native';
-import { COLOR, fontSize, INPUT, space, TOUCH_SIZE } from '@/constants/theme';
+import { COLOR, fontSize, space, TOUCH_SIZE } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { getCopiedText } from '@/utils/platform/clipboard';
 import { font } from '@/utils/platform/font';
-import { Icon } from './Icon';
+import { Icon, type IconName } from './Icon';
 import { controlStyles, LabelledField, type LabelledFieldProps } from './LabelledField';
 import { Text } from './Text';
 import { Touchable } from './Touchable';
@@ -23,6 +23,7 @@ type LabelledInputProps = LabelledFieldProps & Omit<TextInputProps, 'value' | 'o
   canClear?: boolean;
   /** Shows how many of the `maxLength` characters are used. */
   hasCounter?: boolean;
+  icon?: IconName;
   /** Fixed texts before and after the value. */
   prefix?: string;
   suffix?: string;
@@ -31,9 +32,10 @@ type LabelledInputProps = LabelledFieldProps & Omit<TextInputProps, 'value' | 'o
 /** The text field of every form. Without a label its placeholder names it. */
 export function LabelledInput({
   label, isRequired, error, style,
-  value, onChange, onBlur, onFocus, isSecret, isMultiline = false, isReadOnly = false, canPaste, canClear, hasCounter, prefix, suffix, numberOfLines = 4, ...rest
+  value, onChange, onBlur, onFocus, isSecret, isMultiline = false, isReadOnly = false, canPaste, canClear, hasCounter, icon, prefix, suffix, numberOfLines = 4, ...rest
 }: LabelledInputProps) {
   const [isFocused, setFocused] = useState(false);
+  const [isRevealed, setRevealed] = useState(false);
   const text = value ? String(value) : '';
 
   // The clipboard answers later; what was typed meanwhile stays.
@@ -52,6 +54,7 @@ export function LabelledInput({
   return (
     <LabelledField label={label} isRequired={isRequired} error={error} style={style}>
       <View style={[controlStyles.control, isMultiline && styles.tall, error ? controlStyles.wrong : null, isFocused && controlStyles.focused]}>
+        {icon ? <Icon name={icon} size={20} color={COLOR.QUIET_TEXT} style={styles.icon} /> : null}
         {prefix ? <Text style={styles.fixed}>{prefix}</Text> : null}
         <TextInput
           autoCapitalize="none"
@@ -64,18 +67,23 @@ export function LabelledInput({
           onChangeText={onChange}
           onFocus={event => { setFocused(true); onFocus?.(event); }}
           onBlur={() => { setFocused(false); onBlur?.(); }}
-          secureTextEntry={isSecret}
+          secureTextEntry={isSecret && !isRevealed}
           multiline={isMultiline}
           editable={!isReadOnly}
           style={[font, styles.input, isMultiline && { minHeight: numberOfLines * LINE, textAlignVertical: 'top' }]}
         />
         {suffix ? <Text style={styles.fixed}>{suffix}</Text> : null}
-        {canClear && text ? <Touchable aria-label={labels.clear} onPress={() => onChange?.('')} style={styles.control}><Icon name="close" size={20} color={COLOR.QUIET_TEXT} /></Touchable> : null}
-        {canPaste ? <Touchable aria-label={labels.paste} onPress={paste} style={styles.control}><Icon name="content-paste" size={20} color={INPUT.EDIT_BLUE} /></Touchable> : null}
+        {canClear && text ? <FieldButton icon="close" name={labels.clear} onPress={() => onChange?.('')} /> : null}
+        {canPaste ? <FieldButton icon="content-paste" name={labels.paste} onPress={paste} /> : null}
+        {isSecret ? <FieldButton icon={isRevealed ? 'visibility-off' : 'visibility'} name={isRevealed ? labels.hidePassword : labels.showPassword} onPress={() => setRevealed(!isRevealed)} /> : null}
       </View>
       {hasCounter && rest.maxLength ? <Text kind="caption" style={styles.counter}>{text.length}/{rest.maxLength}</Text> : null}
     </LabelledField>
   );
+}
+
+function FieldButton({ icon, name, onPress }: { icon: IconName; name: string; onPress: () => void }) {
+  return <Touchable aria-label={name} onPress={onPress} style={styles.button}><Icon name={icon} size={20} color={COLOR.QUIET_TEXT} /></Touchable>;
 }
 
 const LINE = 23;
@@ -84,6 +92,7 @@ const styles = StyleSheet.create({
   tall: { alignItems: 'flex-start', paddingVertical: space.s },
   input: { flex: 1, minWidth: 0, alignSelf: 'stretch', padding: 0, fontSize: fontSize.body, color: COLOR.BLACK, outlineWidth: 0 },
   fixed: { color: COLOR.QUIET_TEXT, marginHorizontal: space.xs },
-  control: { width: TOUCH_SIZE, height: TOUCH_SIZE, marginRight: -space.s, alignItems: 'center', justifyContent: 'center' },
+  icon: { marginRight: space.s },
+  button: { width: TOUCH_SIZE, height: TOUCH_SIZE, marginRight: -space.s, alignItems: 'center', justifyContent: 'center' },
   counter: { alignSelf: 'flex-end' },
 });

@@ -1,17 +1,13 @@
 import { useState } from 'react';
-import { FlatList, Image, StyleSheet, useWindowDimensions, View, type ImageSourcePropType } from 'react-native';
-import { COLOR, INPUT, space } from '@/constants/theme';
+import { FlatList, StyleSheet, useWindowDimensions } from 'react-native';
+import { COLOR, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { Button } from './Button';
-import { Icon, type IconName } from './Icon';
 import { LabelledInput } from './LabelledInput';
 import { Modal } from './Modal';
+import { OptionRow, type Option } from './OptionRow';
 import { Text } from './Text';
-import { Touchable } from './Touchable';
 import type { OpeningProps } from './useOpening';
-
-/** `searchKey` is searched beside the label. */
-export type Option<Key> = { key: Key; label: string; searchKey?: string; icon?: IconName; image?: ImageSourcePropType };
 
 type OptionSheetProps<Key, Item extends Option<Key>> = OpeningProps & {
   title?: string;
@@ -60,17 +56,7 @@ function OptionList<Key, Item extends Option<Key>>({ options, selectedKey, canSe
         keyboardShouldPersistTaps="handled"
         style={canSearch ? { height: height * 0.6 } : { maxHeight: height * 0.7 }}
         ListEmptyComponent={<Text kind="note" style={styles.none}>{labels.noMatches}</Text>}
-        renderItem={({ item }) => {
-          const isSelected = selectedKey !== undefined && item.key === selectedKey;
-          return (
-            <Touchable aria-selected={isSelected} onPress={() => choose(item)} style={styles.option}>
-              {item.icon ? <Icon name={item.icon} color={COLOR.QUIET_TEXT} /> : null}
-              {item.image ? <Image source={item.image} resizeMode="contain" style={styles.image} /> : null}
-              <View style={styles.text}><Text kind={isSelected ? 'strong' : 'body'}>{item.label}</Text></View>
-              {isSelected ? <Icon name="check" size={20} color={INPUT.EDIT_BLUE} /> : null}
-            </Touchable>
-          );
-        }}
+        renderItem={({ item }) => <OptionRow option={item} isSelected={selectedKey !== undefined && item.key === selectedKey} onPress={() => choose(item)} />}
       />
       <Button kind="plain" title={labels.cancel} onPress={close} canRepeat style={styles.cancel} />
     </>
@@ -79,9 +65,6 @@ function OptionList<Key, Item extends Option<Key>>({ options, selectedKey, canSe
 
 const styles = StyleSheet.create({
   search: { paddingHorizontal: space.m, paddingBottom: space.s },
-  option: { flexDirection: 'row', alignItems: 'center', gap: space.m, minHeight: 48, paddingHorizontal: space.l, paddingVertical: space.s },
-  image: { width: 56, height: 36 },
-  text: { flex: 1 },
   none: { padding: space.l, textAlign: 'center' },
   cancel: { borderTopWidth: StyleSheet.hairlineWidth, borderColor: COLOR.SYSTEM_MID_GRAY, borderRadius: 0 },
 });

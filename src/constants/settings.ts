@@ -36,6 +36,8 @@ export const settings = {
   wechatAppId: process.env.EXPO_PUBLIC_WECHAT_APP_ID ?? 'wx0000000000000000',
   facebookAppId: process.env.EXPO_PUBLIC_FACEBOOK_APP_ID ?? '0',
   oneSignalAppId: process.env.EXPO_PUBLIC_ONESIGNAL_APP_ID ?? '',
+  /** Where the scripts of the card gateway lie, with its closing slash. */
+  braintreeScripts: process.env.EXPO_PUBLIC_BRAINTREE_SCRIPTS ?? `${local}/braintree/`,
   merchantName: process.env.EXPO_PUBLIC_MERCHANT_NAME ?? 'Velmora Examinations',
   /** Years and name of the platform's operator. */
   copyright: process.env.EXPO_PUBLIC_COPYRIGHT ?? '2017-2026 Lumaris',

@@ -2,7 +2,9 @@ type Value = string | number;
 type Texts = { readonly [key: string]: string | Texts };
 
 type Placeholder = '{0}' | '{1}' | '{2}' | '{3}';
-type PlaceholdersOf<Text, Each extends Placeholder = Placeholder> = Each extends Placeholder ? (Text extends `${string}${Each}${string}` ? Each : never) : never;
+// Asking for a brace first spares the compiler most of the work: few texts have one.
+type PlaceholdersOf<Text> = Text extends `${string}{${string}` ? Found<Text, Placeholder> : never;
+type Found<Text, Each extends Placeholder> = Each extends Placeholder ? (Text extends `${string}${Each}${string}` ? Each : never) : never;
 
 type ValuesFor<Text extends string> = string extends Text ? Value[]
   : '{3}' extends PlaceholdersOf<Text> ? [Value, Value, Value, Value]
@@ -12,17 +14,13 @@ type ValuesFor<Text extends string> = string extends Text ? Value[]
   : [];
 
 /** What a translation must be: the keys of the original, no others, and in each text the same placeholders. */
-type Translation<Original, Own> = {
-  readonly [Key in keyof Original | keyof Own]: Key extends keyof Original
-    ? Original[Key] extends string
-      ? Key extends keyof Own ? TextLike<Original[Key], Own[Key]> : string
-      : Key extends keyof Own ? Translation<Original[Key], Own[Key]> : Original[Key]
-    : never;
-};
+type Translation<Original, Own> =
+  & { readonly [Key in keyof Original]: Alike<Original[Key], Own extends { readonly [_ in Key]: infer Text } ? Text : Original[Key]> }
+  & { readonly [Key in Exclude<keyof Own, keyof Original>]: never };
 
-type TextLike<Original, Own> = [PlaceholdersOf<Original>, PlaceholdersOf<Own>] extends [PlaceholdersOf<Own>, PlaceholdersOf<Original>]
-  ? string
-  : { mustHavePlaceholders: PlaceholdersOf<Original> };
+type Alike<Original, Own> = Original extends string
+  ? [PlaceholdersOf<Original>, PlaceholdersOf<Own>] extends [PlaceholdersOf<Own>, PlaceholdersOf<Original>] ? string : { mustHavePlaceholders: PlaceholdersOf<Original> }
+  : Translation<Original, Own>;
 
 /** A table in another language. The compiler names the keys that are missing, unknown or differ in their placeholders. */
 export const translation = <const Original extends Texts, const Own extends Texts>(original: Original, own: Own & Translation<Original, Own>): Own => own;

@@ -162,6 +162,7 @@ const initialState = {
   bookNewLesson: newBooking,
   teacherLessonBookingList: bookingList,
   studentLessonBookingList: bookingList,
+  /** The opened booking. Its `id` tells whether it is loaded. */
   teacherBookingSlotDetail: noTeacherBooking as TeacherBookingDetail | typeof noTeacherBooking,
   studentBookingSlotDetail: noStudentBooking as StudentBookingDetail | typeof noStudentBooking,
   bookingSlotChangeRequests: { isLoading: false, changeRequestList: [] as BookingChangeRequest[] },

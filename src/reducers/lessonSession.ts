@@ -49,6 +49,7 @@ const noRoom = {
 } as const;
 
 const initialState = {
+  /** Its `id` tells whether there is a room. */
   lessonRoomInfo: noRoom as LessonRoom | typeof noRoom,
   videoCallStream: { peerConnected: false, remoteStreamUrl: '', localStreamUrl: '' },
   liveAnnotation: { annotationSession: { id: '' as number | '', session_id: '', user: '', new: true } },

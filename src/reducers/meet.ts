@@ -65,6 +65,7 @@ const initialState = {
   newMeetBooking: { ...newBooking, slots: [] as MeetSlot[] },
   hostMeetList: meetList,
   participantMeetList: meetList,
+  /** The opened meet. Its `meet_id` tells whether it is loaded. */
   meetDetail: noMeet as Meet | typeof noMeet,
   meetConfig: {
     room_id: '',

@@ -4,7 +4,7 @@ import { labels } from '@/i18n/labels';
 export const createAnyone = () => ({
   learn_profile_id: -1,
   userId: -1,
-  firstName: labels.anyone as string,
+  firstName: labels.anyone,
   lastName: '',
   studentAvatarUrl: null,
   canBookFreeLesson: true,

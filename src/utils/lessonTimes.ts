@@ -41,9 +41,10 @@ export function isAllowToStartLesson(
   { startDateTime, endDateTime, startMinuteAllowance, endMinuteAllowance }: Lesson & { startMinuteAllowance: number; endMinuteAllowance: number },
   now: DateValue = new Date(),
 ) {
-  const opens = day(startDateTime).subtract(startMinuteAllowance, 'minute');
-  const closes = day(endDateTime).add(endMinuteAllowance, 'minute');
-  return opens.valueOf() <= day(now).valueOf() && day(now).valueOf() <= closes.valueOf();
+  const opens = day(startDateTime).subtract(startMinuteAllowance, 'minute').valueOf();
+  const closes = day(endDateTime).add(endMinuteAllowance, 'minute').valueOf();
+  const time = day(now).valueOf();
+  return opens <= time && time <= closes;
 }
 
 /** Whether the lesson may be marked complete: some minutes after its start, or at any time when it is shorter than that. */

@@ -1,3 +1,4 @@
+/** @jest-environment node */
 import { createHash } from 'node:crypto';
 import { getVideoHash, getVideoPath } from './videos';
 

@@ -1,49 +1,98 @@
 import type { UserRecord } from '@/api/user';
 import { STRING } from '@/constants/values';
+import type { Notice } from './notices';
+import { countryName, stateName } from './places';
+import { teachLocations } from './reference';
+import type { Lang } from './texts';
+import { bornYearsAgo, daysAgo } from './times';
+import { newWallet, type Wallet } from './wallets';
 
 const { ROLE } = STRING;
 
 export type Person = {
   record: UserRecord;
+  /** Empty for an account that was made by a social sign-in. */
   password: string;
-  /** The staff account that this person may switch to, and where a switched session came from. */
+  /** The tokens of the social services that sign this person in. */
+  socialTokens: string[];
+  /** The staff account of the same person. */
   staffId?: number;
+  /** Whose referral code this person has used. */
+  referrerId?: number;
+  wallet: Wallet;
+  notices: Notice[];
+  lastSeenNotificationAt: string | null;
+  hasSignedIn: boolean;
 };
 
-/** The people of a fresh world. The first of each role is named in README. */
-export const startingPeople = (): Person[] => [
-  student(1, 'Mia', 'Chen', 'student@example.com', { city: '3000', dob: '2009-03-14' }),
-  teacher(2, 'Daniel', 'Okafor', 'teacher@example.com', { dob: '1986-08-02' }),
-  { ...person(3, 'Grace', 'Lim', 'admin@example.com'), record: { ...person(3, 'Grace', 'Lim', 'admin@example.com').record, vmxRole: [ROLE.ADMIN] } },
-  { ...person(4, 'Tom', 'Reyes', 'support@example.com'), record: { ...person(4, 'Tom', 'Reyes', 'support@example.com').record, vmxRole: [ROLE.SUPPORT] } },
-  student(5, '小雨', '王', 'xiaoyu@example.com', { countryId: 'CN', country: 'China', dob: '2014-11-20' }),
-  student(6, 'Noah', 'Williams', 'noah@example.com', { dob: '2012-05-09' }),
-  student(7, 'Ava', 'Nguyen', 'ava@example.com', { dob: '2011-01-28' }),
-  { ...person(8, 'Sam', 'Taylor', 'new@example.com'), record: { ...person(8, 'Sam', 'Taylor', 'new@example.com').record, vmxRole: [ROLE.STUDENT], basic: 1, avatarUrl: null, mobile: '0400 000 008' } },
-];
-
-const portrait = (name: string) => `/drawings/portrait-${encodeURIComponent(name)}`;
-
-function person(id: number, firstName: string, lastName: string, email: string, more: Partial<UserRecord> = {}): Person {
+/** The record as the server sends it: names of places in the user's language, full addresses of pictures. */
+export function recordOf({ record, password }: Person, lang: Lang, origin: string): UserRecord {
+  const { avatarUrl, countryId, provinceId, cityId, vmxRole } = record;
   return {
-    password: 'music123',
+    ...record,
+    avatarUrl: avatarUrl && origin + avatarUrl,
+    noPassword: !password,
+    country: countryId ? countryName(countryId, lang) : null,
+    state: stateName(provinceId, lang),
+    city: cityId ?? null,
+    teachLocations: teachLocations(lang),
+    vmxRole: [vmxRole ?? []].flat(),
+  };
+}
+
+export function newPerson(id: number, { email, password = '', firstName, lastName, ...more }: Partial<UserRecord> & { email: string; password?: string; firstName: string; lastName: string }): Person {
+  return {
+    password, socialTokens: [], hasSignedIn: false, notices: [], lastSeenNotificationAt: null, wallet: newWallet(id, more.countryId),
     record: {
-      id, firstName, lastName, email, verified: 1, basic: 0,
-      createdAt: { date: `2025-0${(id % 8) + 1}-11 09:30:00.000000` },
-      avatarUrl: portrait(firstName), gender: 'other', mobile: `0400 000 00${id}`,
-      countryId: 'AU', country: 'Australia', provinceId: 'VIC', state: 'Victoria',
-      lumarisProfileId: 100 + id, pidHashed: `p${String(id).padStart(7, '0')}`, userLevel: { level: id % 9 }, averageRating: '0', subscribed: true,
+      id, email, firstName, lastName, vmxRole: [ROLE.STUDENT], verified: 1, basic: 0,
+      createdAt: { date: `${daysAgo(0)}.000000` }, avatarUrl: null, gender: null, dob: null, mobile: null, landLine: null,
+      countryId: null, provinceId: null, cityId: null, privateStudioId: null, subscribed: false, hasFilledReferralCode: false, referralEnabled: true,
+      lumarisProfileId: 100 + id, pidHashed: `p${String(id).padStart(7, '0')}`, userLevel: { level: 1 }, averageRating: '0', descriptionMax: 500,
       ...more,
     },
   };
 }
 
-const student = (id: number, firstName: string, lastName: string, email: string, more: Partial<UserRecord>) =>
-  person(id, firstName, lastName, email, { vmxRole: [ROLE.STUDENT], ...more });
+/** What students type to be in a teacher's list. */
+export const teacherIdOf = ({ record }: Person) => `T${String(record.id).padStart(5, '0')}`;
 
-const teacher = (id: number, firstName: string, lastName: string, email: string, more: Partial<UserRecord>) =>
-  person(id, firstName, lastName, email, {
-    vmxRole: [ROLE.TEACHER], teachId: 200 + id, profileStatusId: 1, averageRating: '4.8', userLevel: { level: 7 },
-    qualification: 'Bachelor of Music (Piano)', teachLocation: 'Home', abn: '51824753556', gst: false, privateStudioId: `T${1000 + id}`,
-    referenceRate: 60, experience: 12, ...more,
-  });
+const portrait = (name: string) => `/drawings/portrait-${encodeURIComponent(name)}`;
+
+/** A person of the fresh world, who has used the platform for a while. */
+const known = (id: number, name: string, email: string, more: Partial<UserRecord>): Person => {
+  const [firstName, ...rest] = name.split(' ');
+  return {
+    ...newPerson(id, {
+      email, password: 'music123', firstName, lastName: rest.join(' '), createdAt: { date: `${daysAgo(400 - id * 9)}.000000` },
+      avatarUrl: portrait(name), gender: 'female', mobile: `0491 570 0${String(id).padStart(2, '0')}`, countryId: 'AU', provinceId: 'VIC', subscribed: true, userLevel: { level: id % 9 + 1 },
+      ...more,
+    }),
+    hasSignedIn: true,
+  };
+};
+
+const teacher = (id: number, name: string, email: string, more: Partial<UserRecord>) => known(id, name, email, {
+  vmxRole: [ROLE.TEACHER], teachId: 200 + id, profileStatusId: 1, averageRating: '4.8', dob: bornYearsAgo(38),
+  qualification: 'Bachelor of Music (Piano)', teachLocation: 'Studio', abn: '51824753556', gst: false, referenceRate: 60, experience: 12, ...more,
+});
+
+const daniel = 'T00002';
+
+/** The people of a fresh world. README names the first four. */
+export const startingPeople = (): Person[] => [
+  known(1, 'Mia Chen', 'student@example.com', { dob: bornYearsAgo(16), privateStudioId: daniel }),
+  teacher(2, 'Daniel Okafor', 'teacher@example.com', { gender: 'male', experience: 14 }),
+  known(3, 'Grace Lim', 'admin@example.com', { vmxRole: [ROLE.ADMIN] }),
+  known(4, 'Tom Reyes', 'support@example.com', { vmxRole: [ROLE.SUPPORT], gender: 'male' }),
+  known(5, '小雨 王', 'xiaoyu@example.com', { dob: bornYearsAgo(11), countryId: 'CN', provinceId: '310000000000', cityId: 'ShiXiaQu', privateStudioId: daniel }),
+  known(6, 'Noah Williams', 'noah@example.com', { dob: bornYearsAgo(13), gender: 'male', provinceId: 'NSW', privateStudioId: daniel }),
+  known(7, 'Ava Nguyen', 'ava@example.com', { dob: bornYearsAgo(15), privateStudioId: daniel }),
+  known(8, 'Maximiliana Konstantinopolou-Featherstonehaugh', 'maxi@example.com', { dob: bornYearsAgo(9), avatarUrl: null, privateStudioId: daniel }),
+  // A quick registration whose profile is to be completed.
+  newPerson(9, { email: 'new@example.com', password: 'music123', firstName: 'Sam', lastName: 'Taylor', basic: 1, mobile: '0491 570 009' }),
+  newPerson(10, { email: 'unverified@example.com', password: 'music123', firstName: 'Ella', lastName: 'Brown', verified: 0 }),
+  teacher(11, 'Hugo Martin', 'awaiting@example.com', { gender: 'male', verified: 2, profileStatusId: 0, averageRating: '0', referenceRate: 0 }),
+  // The ordinary accounts of the staff.
+  { ...teacher(12, 'Grace Lim', 'grace@example.com', { vmxRole: [ROLE.TEACHER, ROLE.ADMIN] }), staffId: 3 },
+  { ...known(13, 'Tom Reyes', 'tom@example.com', { vmxRole: [ROLE.STUDENT, ROLE.SUPPORT], gender: 'male', dob: bornYearsAgo(34) }), staffId: 4 },
+];

@@ -1,39 +1,55 @@
 import { randomUUID } from 'node:crypto';
 import type { StoredFile } from '../answer';
+import type { Order } from './orders';
 import { startingPeople, type Person } from './people';
 
 export type Mail = { to: string; subject: string; text: string; link?: string };
+
+type Session = { personId: number; /** Who acts as this person. */ previousId?: number };
 
 export type World = ReturnType<typeof createWorld>;
 
 /** Everything the stand-in server remembers, in memory. Each start begins with the same small world. */
 export function createWorld() {
   const people = startingPeople();
-  const sessions = new Map<string, { personId: number; previousId?: number }>();
+  const sessions = new Map<string, Session>();
   const files = new Map<string, StoredFile>();
   const mails: Mail[] = [];
   let lastId = 1000;
 
   const personById = (id: number) => people.find(({ record }) => record.id === id);
+  const startSession = (session: Session) => {
+    const token = randomUUID();
+    sessions.set(token, session);
+    return token;
+  };
+  const endSessions = (isOver: (session: Session) => boolean) => {
+    for (const [token, session] of sessions) if (isOver(session)) sessions.delete(token);
+  };
 
   return {
     people, files, mails,
+    /** What start-up tells the app of its place and version. */
+    settings: { country: 'AU', isOutdated: false },
+    /** Tokens of the links that reset a password, with whose it is. */
+    resets: new Map<string, number>(),
+    /** What other links in mails bring about, by their tokens. */
+    confirmations: new Map<string, () => void>(),
+    orders: new Map<string, Order>(),
     newId: () => ++lastId,
     personById,
     personByEmail: (email: string) => people.find(({ record }) => record.email.toLowerCase() === email.trim().toLowerCase()),
     personByToken: (token: string): Person | undefined => personById(sessions.get(token)?.personId ?? 0),
 
-    /** Starts a session. `previousId` is the person who acts as this one. */
-    signIn: (personId: number, previousId?: number) => {
-      const token = randomUUID();
-      sessions.set(token, { personId, previousId });
-      return token;
-    },
+    signIn: (personId: number, previousId?: number) => startSession({ personId, previousId }),
     sessionOf: (token: string) => sessions.get(token),
-    signOut: (token: string) => sessions.delete(token),
-    signOutEverywhere: (personId: number) => {
-      for (const [token, session] of sessions) if (session.personId === personId) sessions.delete(token);
+    /** A further token for a session. The one it had stays good for requests that are on their way. */
+    renew: (token: string) => startSession(sessions.get(token)!),
+    signOut: (token: string) => {
+      const ended = sessions.get(token);
+      endSessions(session => session === ended);
     },
+    signOutEverywhere: (personId: number) => endSessions(session => session.personId === personId),
 
     /** Keeps an uploaded file and gives its address. */
     keepFile: (file: StoredFile) => {

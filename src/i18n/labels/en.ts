@@ -928,4 +928,9 @@ export const en = {
   lineWidthN: 'Line Width {0}',
   arrangePages: 'Arrange Pages',
   pageN: 'Page {0}',
+
+  // The card form.
+  cardNumber: 'Card Number',
+  securityCode: 'Security Code',
+  paypalOrCard: 'PayPal or Card',
 } as const;

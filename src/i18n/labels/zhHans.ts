@@ -930,4 +930,9 @@ export const zhHans = translation(en, {
   lineWidthN: '线条粗细{0}',
   arrangePages: '排列页面',
   pageN: '第{0}页',
+
+  // The card form.
+  cardNumber: '卡号',
+  securityCode: '安全码',
+  paypalOrCard: 'PayPal 或银行卡',
 });

@@ -930,4 +930,9 @@ export const zhHant = translation(en, {
   lineWidthN: '線條粗細{0}',
   arrangePages: '排列頁面',
   pageN: '第{0}頁',
+
+  // The card form.
+  cardNumber: '卡號',
+  securityCode: '安全碼',
+  paypalOrCard: 'PayPal 或銀行卡',
 });

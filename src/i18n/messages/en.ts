@@ -525,4 +525,5 @@ export const en = {
   recreateLesson: 'Would you like to create the lesson for your student(s) again?',
   wantedToBookTheSameLessonAgainNextWeek: 'I want to book the same lesson again next week.',
   examDetails: 'The students who have achieved the best results in the VMX online music examinations will be shown on Hall of Fame. You can play any song you like during the assessment. Give the international professional examiner + a letter of recommendation. Register now!',
+  checkCardDetails: 'Please check the details of your card.',
 } as const;

@@ -1,3 +1,5 @@
+import { useKeyboardState } from 'react-native-keyboard-controller';
+
 /** Stands once at the root; the two views below follow the keyboard only inside it. */
 export { KeyboardProvider } from 'react-native-keyboard-controller';
 
@@ -6,3 +8,6 @@ export { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
 
 /** Its content moves up with the keyboard. */
 export { KeyboardAvoidingView } from 'react-native-keyboard-controller';
+
+/** How much of the screen the keyboard covers. */
+export const useKeyboardHeight = () => useKeyboardState(state => state.height);

@@ -5,3 +5,4 @@ import { ScrollView, View, type ScrollViewProps, type ViewProps } from 'react-na
 export const KeyboardProvider = ({ children }: { children: ReactNode }) => children;
 export const KeyboardAwareScrollView = ({ bottomOffset, ...rest }: ScrollViewProps & { bottomOffset?: number }) => <ScrollView {...rest} />;
 export const KeyboardAvoidingView = ({ behavior, ...rest }: ViewProps & { behavior?: 'padding' | 'height' | 'position' }) => <View {...rest} />;
+export const useKeyboardHeight = () => 0;

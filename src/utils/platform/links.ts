@@ -1,4 +1,8 @@
 import { Linking } from 'react-native';
+import { STRING } from '@/constants/values';
+
+/** By these links payment services come back to the app. They aren't for the person. */
+const isPaymentReturn = (url: string) => url.startsWith(`${STRING.PAYPAL_URL_SCHEME}:`) || url.startsWith(`${STRING.ALIPAY_URL_SCHEME}:`);
 
 /** Opens the link in the app that knows it. Answers whether there was one. */
 export async function openURL(url: string) {
@@ -14,11 +18,14 @@ export async function openURL(url: string) {
 export const canOpenURL = (url: string) => Linking.canOpenURL(url);
 
 /** The link that launched the app, if one did. */
-export const getInitialURL = () => Linking.getInitialURL();
+export async function getInitialURL() {
+  const url = await Linking.getInitialURL();
+  return url && !isPaymentReturn(url) ? url : null;
+}
 
 /** Links that arrive while the app runs. Gives the function that stops listening. */
 export function onIncomingURL(listener: (url: string) => void) {
-  const subscription = Linking.addEventListener('url', ({ url }) => listener(url));
+  const subscription = Linking.addEventListener('url', ({ url }) => { if (!isPaymentReturn(url)) listener(url); });
   return () => subscription.remove();
 }
 

@@ -6,14 +6,12 @@ import { saveToAlbum } from './files';
 
 type Content = { message: string; url?: string; title?: string };
 
-/** Opens the browser's share sheet. Where there is none, the text is shown and can be copied. */
+/** Opens the browser's share sheet. Where there is none, the text goes to the clipboard. */
 export async function share({ message, url, title }: Content) {
   const text = url && !message.includes(url) ? `${message}\n${url}` : message;
   if (navigator.share) return unlessClosed(navigator.share({ title, text }));
-  alert(title ?? '', text, [
-    { text: labels.cancel, style: 'cancel' },
-    { text: labels.copyToClipBoard, onPress: () => { void copyText(text); } },
-  ], { cancelable: true });
+  await copyText(text);
+  alert(labels.copyToClipBoard, text);
 }
 
 /** Opens the share sheet for a file, or saves it where that can't be done. */

@@ -1,0 +1,104 @@
+import type { ExpoConfig } from 'expo/config';
+import { settings } from './src/constants/settings.ts';
+import { permissionReasons } from './src/i18n/permissionReasons.ts';
+
+const { camera, microphone, photos, savePhotos, calendar, tracking } = permissionReasons.en;
+const appId = 'com.farnlow.tovanixmobile';
+const isForStores = settings.environment === 'prod';
+const webHosts = [settings.webUrl, settings.webUrlCn].map(url => new URL(url).host);
+
+/** The kinds of web links that open in the app; all other pages of the site stay in the browser. */
+const linkPaths = ['/start', '/video/', '/t/', '/yt/', '/s/', '/ys/', '/school/', '/r/', '/exr/', '/invite/', '/password/reset/'];
+
+/** Vendors' packages bring these along; the app needs none of them. */
+const unwantedPermissions = [
+  'ACCESS_BACKGROUND_LOCATION', 'ACCESS_COARSE_LOCATION', 'ACCESS_FINE_LOCATION', 'GET_TASKS', 'QUERY_ALL_PACKAGES', 'READ_MEDIA_AUDIO', 'READ_MEDIA_IMAGES',
+  'READ_MEDIA_VIDEO', 'READ_MEDIA_VISUAL_USER_SELECTED', 'READ_PHONE_STATE', 'SCHEDULE_EXACT_ALARM', 'SYSTEM_ALERT_WINDOW',
+].map(name => `android.permission.${name}`);
+
+const config: ExpoConfig = {
+  name: 'LUMARIS',
+  slug: 'tovanixmobile',
+  version: process.env.APP_VERSION,
+  platforms: ['ios', 'android', 'web'],
+  // Phones are held upright by the app itself: "portrait" here would forbid them the sideways views for good.
+  orientation: 'default',
+  userInterfaceStyle: 'light',
+  icon: './src/img/icon.png',
+  scheme: ['lumarisapp', `${appId}.payments`, `${appId}.alipay`],
+  locales: Object.fromEntries(Object.entries(permissionReasons).map(([language, reasons]) => [language, {
+    ios: {
+      NSCameraUsageDescription: reasons.camera,
+      NSMicrophoneUsageDescription: reasons.microphone,
+      NSPhotoLibraryUsageDescription: reasons.photos,
+      NSPhotoLibraryAddUsageDescription: reasons.savePhotos,
+      NSCalendarsUsageDescription: reasons.calendar,
+      NSCalendarsFullAccessUsageDescription: reasons.calendar,
+      NSUserTrackingUsageDescription: reasons.tracking,
+    },
+  }])),
+  ios: {
+    bundleIdentifier: appId,
+    buildNumber: process.env.BUILD_NUMBER ?? '1',
+    supportsTablet: true,
+    usesAppleSignIn: true,
+    scheme: settings.wechatAppId,
+    associatedDomains: webHosts.map(host => `applinks:${host}`),
+    entitlements: { 'aps-environment': isForStores ? 'production' : 'development' },
+    config: { usesNonExemptEncryption: false },
+    infoPlist: {
+      LSApplicationQueriesSchemes: ['weixin', 'weixinULAPI', 'weixinURLParamsAPI', 'alipay', 'fbapi', 'fb-messenger-share-api', 'mailto'],
+      UIBackgroundModes: ['remote-notification'],
+    },
+  },
+  android: {
+    package: appId,
+    versionCode: Number(process.env.BUILD_NUMBER ?? 1),
+    adaptiveIcon: { foregroundImage: './src/img/adaptive-icon.png', backgroundColor: '#FFFFFF' },
+    intentFilters: [{
+      action: 'VIEW',
+      autoVerify: true,
+      category: ['BROWSABLE', 'DEFAULT'],
+      data: webHosts.flatMap(host => linkPaths.map(pathPrefix => ({ scheme: 'https', host, pathPrefix }))),
+    }],
+    permissions: ['android.permission.MODIFY_AUDIO_SETTINGS'],
+    blockedPermissions: unwantedPermissions,
+  },
+  web: { bundler: 'metro', output: 'single', favicon: './src/img/favicon.png' },
+  experiments: { reactCompiler: true },
+  plugins: [
+    'expo-apple-authentication',
+    'expo-localization',
+    'expo-native-wechat',
+    ['expo-secure-store', { faceIDPermission: false }],
+    ['expo-video', { supportsBackgroundPlayback: false, supportsPictureInPicture: false }],
+    ['expo-audio', { microphonePermission: microphone, enableBackgroundPlayback: false }],
+    ['expo-calendar', { calendarPermission: calendar, remindersPermission: false }],
+    ['expo-image-picker', { photosPermission: photos, cameraPermission: camera, microphonePermission: microphone }],
+    ['expo-camera', { cameraPermission: camera, microphonePermission: microphone, recordAudioAndroid: true }],
+    ['expo-media-library', { photosPermission: photos, savePhotosPermission: savePhotos, granularPermissions: [] }],
+    ['expo-screen-orientation', { initialOrientation: 'PORTRAIT_UP' }],
+    ['react-native-fbsdk-next', {
+      appID: settings.facebookAppId,
+      clientToken: process.env.FACEBOOK_CLIENT_TOKEN ?? 'none',
+      displayName: 'LUMARIS',
+      scheme: `fb${settings.facebookAppId}`,
+      isAutoInitEnabled: true,
+      iosUserTrackingPermission: tracking,
+    }],
+    ['@react-native-google-signin/google-signin', { iosUrlScheme: (settings.iosGoogleClientId || 'none.apps.googleusercontent.com').split('.').reverse().join('.') }],
+    ['./plugins/getui', { appId: process.env.GETUI_APP_ID, appKey: process.env.GETUI_APP_KEY, appSecret: process.env.GETUI_APP_SECRET }],
+    ['expo-build-properties', {
+      android: {
+        // Release builds would throw away what these call by name.
+        extraProguardRules: ['com.tencent', 'com.alipay', 'com.igexin', 'com.getui'].map(name => `-keep class ${name}.** { *; }\n-dontwarn ${name}.**`).join('\n'),
+        manifestQueries: {
+          package: ['com.tencent.mm', 'com.eg.android.AlipayGphone'],
+          intent: [{ action: 'SENDTO', data: { scheme: 'mailto' } }],
+        },
+      },
+    }],
+  ],
+};
+
+export default config;

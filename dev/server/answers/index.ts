@@ -1,0 +1,6 @@
+import './auth';
+import './fund';
+import './notification';
+import './registration';
+import './startUp';
+import './user';

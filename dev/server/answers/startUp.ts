@@ -1,0 +1,45 @@
+import * as api from '@/api';
+import { answer, refuse, type Request } from '../answer';
+import { recordOf } from '../world/people';
+import { countries } from '../world/places';
+import { affiliationCodes, banners, faq, grades, initData, instruments } from '../world/reference';
+
+const appSettings = { isForceMobileSetup: true, shouldShowQCSection: true };
+
+const common = ({ world, origin }: Request) => ({
+  location: { country_code: world.settings.country },
+  versionData: { isOutdated: world.settings.isOutdated, forceUpdate: true, androidDownloadPageLink: `${origin}/lumaris/start`, appStoreLink: `${origin}/lumaris/start` },
+  appSettings,
+});
+
+answer(api.getUnauthenticatedInitData, request => ({ ...common(request), initData: initData(request.lang, request.origin) }));
+
+/** Each start renews the token. */
+answer(api.getAuthenticatedInitData, request => {
+  const { world, user, token, lang, origin } = request;
+  request.renewToken(world.renew(token));
+  return { ...common(request), initData: initData(lang, origin), user: recordOf(user, lang, origin) };
+});
+
+answer(api.getLoginInitData, ({ user, lang, origin }) => {
+  const isFirstLogin = !user.hasSignedIn;
+  user.hasSignedIn = true;
+  return { initData: { ...initData(lang, origin), isFirstLogin }, appSettings, user: recordOf(user, lang, origin) };
+});
+
+answer(api.getCountries, ({ lang }) => ({ countries: countries(lang) }));
+answer(api.getInstruments, ({ lang }) => ({ instruments: instruments(lang).map(({ id, name }) => ({ id, instrumentName: name })) }));
+answer(api.getGrades, ({ lang }) => ({ grades: grades(lang) }));
+answer(api.getGradesAbove, ({ lang }) => ({ grades: grades(lang) }));
+
+answer(api.validateAffiliationCode, ({ args }) => {
+  const coupon = affiliationCodes[args.affiliationCode.trim().toUpperCase()];
+  return { affiliateValidationResult: { isValid: Boolean(coupon), discount: coupon?.discount ?? 0 } };
+});
+answer(api.validateAffiliationCodeV2, ({ args }) => {
+  const coupon = affiliationCodes[args.affiliationCode.trim().toUpperCase()];
+  return { affiliateValidationResult: { isValid: Boolean(coupon), discount: coupon?.discount ?? 0, type: coupon?.type ?? 0 } };
+});
+
+answer(api.getFaq, ({ lang }) => ({ faq: faq(lang) }));
+answer(api.getBanners, ({ args, origin }) => (['1', '2'].includes(args.deviceType) ? { banners: banners(origin) } : refuse(422)));

@@ -1,0 +1,95 @@
+import * as api from '@/api';
+import { STRING } from '@/constants/values';
+import { calculateAge } from '@/utils/ages';
+import { isABN, isEmail } from '@/utils/checks';
+import { getFullname } from '@/utils/names';
+import { holdsRole } from '@/utils/roles';
+import { answer, refuse, type Request, type StoredFile } from '../answer';
+import { recordOf, teacherIdOf, type Person } from '../world/people';
+import { personByReferralCode } from '../world/referrals';
+import type { World } from '../world/world';
+import { hasPassword, isGoodPassword } from './auth';
+
+const { ROLE } = STRING;
+
+/** The fields that every profile form has. */
+function saveForm(world: World, { record }: Person, fields: Record<string, string>, files: Record<string, StoredFile>) {
+  const { firstName, lastName, gender, mobile, countryId, provinceId, cityId, landLine, subscribed } = fields;
+  if (!firstName?.trim() || !lastName?.trim() || !mobile?.trim() || !countryId) refuse(422);
+  Object.assign(record, { firstName, lastName, gender, mobile, countryId, provinceId: provinceId || null, cityId: cityId || null, subscribed: subscribed === 'true' });
+  if (landLine) record.landLine = landLine;
+  if (files.avatar) record.avatarUrl = world.keepFile(files.avatar);
+}
+
+answer(api.getUserProfile, ({ user, lang, origin }) => ({ data: recordOf(user, lang, origin) }));
+
+answer(api.saveUserProfile, ({ world, user, fields, files, lang, origin }) => {
+  const { record } = user;
+  const { email, vmxRole: role, dob, abn, gst } = fields;
+  const isUpgrade = Number(record.basic) === 1 && (role === ROLE.STUDENT || role === ROLE.TEACHER);
+  const isTeacher = isUpgrade ? role === ROLE.TEACHER : holdsRole(record.vmxRole, ROLE.TEACHER);
+  if (!dob || calculateAge(dob) < (isTeacher ? 16 : 3) || (abn && !isABN(abn)) || (isTeacher && !fields.qualification)) refuse(422);
+  if (fields.privateStudioId && !teacherExists(world, fields.privateStudioId)) refuse(422);
+  if (email && !isEmail(record.email)) {
+    if (!isEmail(email) || world.personByEmail(email)) refuse(422);
+    record.email = email;
+  }
+  saveForm(world, user, fields, files);
+  record.dob = dob;
+  if (fields.privateStudioId) record.privateStudioId = fields.privateStudioId;
+  if (isTeacher) {
+    const { qualification, institutionType: teachLocation, institutionAddress: teachAddress } = fields;
+    Object.assign(record, { qualification, teachLocation, teachAddress: teachAddress ?? '', ...(gst !== undefined && { abn, gst: gst === 'true' }) });
+  }
+  if (isUpgrade) {
+    Object.assign(record, { basic: 0, vmxRole: [role] });
+    const referrer = fields.referralCode && personByReferralCode(world, fields.referralCode);
+    if (referrer && !user.referrerId) Object.assign(user, { referrerId: referrer.record.id }).record.hasFilledReferralCode = true;
+  }
+  return { data: recordOf(user, lang, origin) };
+});
+
+answer(api.updateUserProfileItem, ({ user, fields }) => {
+  if (fields.mobile) user.record.mobile = fields.mobile;
+  return {};
+});
+
+answer(api.changeUserEmail, ({ world, user, body }) => {
+  if (!hasPassword(user, body._p)) refuse(401);
+  if (!isEmail(body.ne)) refuse(422);
+  if ((world.personByEmail(body.ne) ?? user) !== user) refuse(409);
+  user.record.email = body.ne;
+  return { success: true };
+});
+
+answer(api.changePassword, ({ user, fields }) => {
+  if (user.password && user.password !== fields.oldPassword) refuse(401);
+  if (!isGoodPassword(fields.newPassword) || fields.newPassword !== fields.newPasswordConfirm) refuse(422);
+  user.password = fields.newPassword;
+  return {};
+});
+
+const teacherExists = (world: World, id: string) => world.people.some(person => holdsRole(person.record.vmxRole, ROLE.TEACHER) && teacherIdOf(person) === id.trim().toUpperCase());
+answer(api.checkPrivateStudioId, ({ world, args }) => ({ isExist: teacherExists(world, args.privateStudioId) }));
+
+type Asker = Pick<Request, 'world' | 'user'>;
+const studentsOf = ({ world, user }: Asker) =>
+  holdsRole(user.record.vmxRole, ROLE.TEACHER) ? world.people.filter(({ record }) => record.privateStudioId === teacherIdOf(user)) : refuse(403);
+const studentOf = (request: Asker, id: string) => studentsOf(request).find(({ record }) => record.id === Number(id)) ?? refuse(404);
+
+answer(api.getStudentList, request => ({
+  studentList: studentsOf(request).map(student => recordOf(student, request.lang, request.origin)).map(({ id, firstName, lastName, mobile, gender, avatarUrl }) => ({ id, firstName, lastName, mobile, gender, avatarUrl })),
+}));
+/** Teachers may enter exams themselves. */
+answer(api.getStudentListForExamEnrolment, request => ({
+  studentList: [request.user, ...studentsOf(request)].map(person => recordOf(person, request.lang, request.origin)).map(({ id, firstName, lastName, avatarUrl }) => ({ key: id, label: getFullname(firstName, lastName), avatarUrl })),
+}));
+answer(api.getProfileForStudentList, request => ({ data: recordOf(studentOf(request, request.args.studentId), request.lang, request.origin) }));
+answer(api.saveStudentProfile, request => {
+  saveForm(request.world, studentOf(request, request.args.studentId), request.fields, request.files);
+  return {};
+});
+answer(api.deleteStudent, request => {
+  studentOf(request, request.args.studentId).record.privateStudioId = null;
+  return {};
+});

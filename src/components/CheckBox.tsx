@@ -1,0 +1,27 @@
+import { View, StyleSheet } from 'react-native';
+import { space } from '@/constants/theme';
+import { Avatar } from './Avatar';
+import { Choice } from './Choice';
+import { Text } from './Text';
+
+type CheckBoxProps = {
+  item: { avatarUrl?: string | null; FirstName?: string | null; LastName?: string | null };
+  isChecked: boolean;
+  onPress: () => void;
+};
+
+/** A person of a list who can be chosen. */
+export function CheckBox({ item, isChecked, onPress }: CheckBoxProps) {
+  const name = [item.FirstName, item.LastName].filter(Boolean).join(' ');
+  return (
+    <Choice kind="person" label={name} isChosen={isChecked} onPress={onPress} style={styles.row}>
+      <Avatar uri={item.avatarUrl} />
+      <View style={styles.name}><Text>{name}</Text></View>
+    </Choice>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { gap: space.m, paddingHorizontal: space.m, paddingVertical: space.s },
+  name: { flexShrink: 1 },
+});

@@ -1,0 +1,38 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { COLOR, INPUT, space, TOUCH_SIZE } from '@/constants/theme';
+import { Icon } from './Icon';
+import { Text } from './Text';
+import { Touchable } from './Touchable';
+
+type ChoiceProps = {
+  /** `radio`: one of several. `checkbox`: by itself. `person`: a round mark beside a person. */
+  kind: keyof typeof marks;
+  isChosen: boolean;
+  label: string;
+  onPress: () => void;
+  /** Stands in place of the label. */
+  children?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+};
+
+const marks = {
+  radio: ['radio-button-unchecked', 'radio-button-checked'],
+  checkbox: ['check-box-outline-blank', 'check-box'],
+  person: ['radio-button-unchecked', 'check-circle'],
+} as const;
+
+/** A mark that can be set, and what it stands for. */
+export function Choice({ kind, isChosen, label, onPress, children, style }: ChoiceProps) {
+  return (
+    <Touchable role={kind === 'radio' ? 'radio' : 'checkbox'} aria-checked={isChosen} aria-label={label} onPress={onPress} style={[styles.row, style]}>
+      <Icon name={marks[kind][isChosen ? 1 : 0]} color={isChosen ? INPUT.EDIT_BLUE : COLOR.QUIET_TEXT} />
+      {children ?? <View style={styles.text}><Text>{label}</Text></View>}
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: space.s, minHeight: TOUCH_SIZE, paddingVertical: space.xs },
+  text: { flexShrink: 1 },
+});

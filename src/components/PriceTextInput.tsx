@@ -1,0 +1,33 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+import { finishedPrice, typedPrice } from '@/utils/priceEntry';
+import { LabelledInput } from './LabelledInput';
+
+type PriceTextInputProps = {
+  label?: string;
+  /** Shown before the amount. */
+  currencySign?: string;
+  value?: string | number;
+  onChange?: (value: string) => void;
+  error?: string;
+  min?: number;
+  max?: number;
+  /** Zero stands although it is below `min`. */
+  canBeZero?: boolean;
+  isWhole?: boolean;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** An amount of money, held within its limits. */
+export function PriceTextInput({ currencySign, value, onChange, min, max, canBeZero, isWhole, ...frame }: PriceTextInputProps) {
+  const limits = { min, max, canBeZero, isWhole };
+  return (
+    <LabelledInput
+      {...frame}
+      prefix={currencySign}
+      keyboardType="numeric"
+      value={value}
+      onChange={text => onChange?.(typedPrice(text, limits))}
+      onBlur={() => onChange?.(finishedPrice(value, limits))}
+    />
+  );
+}

@@ -1,0 +1,59 @@
+import { useImperativeHandle, useState, type ReactNode, type Ref } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { TabView } from 'react-native-tab-view';
+import { os } from '@/utils/platform/device';
+import { TabBar, type Tab, type TabBarProps } from './TabBar';
+
+type Page = Tab & { page: ReactNode };
+
+type TabsProps = {
+  ref?: Ref<{ goToPage: (index: number) => void }>;
+  tabs: readonly Page[];
+  /** `footer`: the bar stands below the pages. */
+  kind?: TabBarProps['kind'];
+  initialPage?: number;
+  /** Only the bar changes the page, no swipe. */
+  isLocked?: boolean;
+  onChange?: (index: number) => void;
+  /** Draws the bar in place of the usual one. */
+  renderTabBar?: (bar: TabBarProps) => ReactNode;
+};
+
+const keyOf = ({ key, name }: Tab) => String(key ?? name);
+
+/** Pages side by side with a bar to change between them. A page is made when it is first shown. */
+export function Tabs({ ref, tabs, kind = 'top', initialPage = 0, isLocked = false, onChange, renderTabBar = bar => <TabBar {...bar} /> }: TabsProps) {
+  const [wanted, setIndex] = useState(initialPage);
+  const { width } = useWindowDimensions();
+  const activeTab = Math.max(0, Math.min(wanted, tabs.length - 1));
+
+  const goToPage = (index: number) => {
+    if (index === activeTab || !tabs[index]) return;
+    setIndex(index);
+    onChange?.(index);
+  };
+  useImperativeHandle(ref, () => ({ goToPage }));
+
+  const isInBrowser = os === 'web';
+  return (
+    <TabView
+      lazy
+      swipeEnabled={!isLocked && !isInBrowser}
+      animationEnabled={!isInBrowser}
+      tabBarPosition={kind === 'footer' ? 'bottom' : 'top'}
+      initialLayout={{ width }}
+      navigationState={{ index: activeTab, routes: tabs.map(tab => ({ key: keyOf(tab) })) }}
+      onIndexChange={goToPage}
+      renderTabBar={({ position, layout }) => renderTabBar({ kind, tabs, activeTab, goToPage, scrollValue: position, containerWidth: layout.width })}
+      renderScene={({ route }) => {
+        const index = tabs.findIndex(tab => keyOf(tab) === route.key);
+        return <View style={[styles.page, isInBrowser && index !== activeTab && hidden]}>{tabs[index]?.page}</View>;
+      }}
+    />
+  );
+}
+
+/** Keeps the browser's keyboard out of the pages that are out of sight. */
+const hidden = { visibility: 'hidden' } as object;
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

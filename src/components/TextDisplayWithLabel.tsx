@@ -1,0 +1,18 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+import { isValidURl } from '@/utils/checks';
+import { openURL } from '@/utils/platform/links';
+import { LabelledField } from './LabelledField';
+import { Text } from './Text';
+
+type TextDisplayWithLabelProps = { label: string; value?: string | number; isSelectable?: boolean; link?: string; style?: StyleProp<ViewStyle> };
+
+/** A value that is only read; with `link` it opens that address. */
+export function TextDisplayWithLabel({ label, value, isSelectable, link, style }: TextDisplayWithLabelProps) {
+  return (
+    <LabelledField label={label} isQuiet style={style}>
+      {link && isValidURl(link)
+        ? <Text kind="link" role="link" onPress={() => openURL(link)}>{value}</Text>
+        : <Text selectable={isSelectable}>{value}</Text>}
+    </LabelledField>
+  );
+}

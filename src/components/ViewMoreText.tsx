@@ -1,0 +1,33 @@
+import { useState } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { INPUT } from '@/constants/theme';
+import { labels } from '@/i18n/labels';
+import { Text } from './Text';
+
+type ViewMoreTextProps = { text: string; numberOfLines?: number };
+
+/** A text that shows its first lines and, on request, the rest. */
+export function ViewMoreText({ text, numberOfLines = 3 }: ViewMoreTextProps) {
+  const { fontScale } = useWindowDimensions();
+  const [isOpen, setOpen] = useState(false);
+  const [measured, setMeasured] = useState<{ text: string; isLong: boolean }>();
+  const isLong = measured?.text === text && measured.isLong;
+
+  return (
+    <View>
+      <Text numberOfLines={isLong && !isOpen ? numberOfLines : undefined}>{text}</Text>
+      {/* Measured in full out of sight: the text above may be cut. */}
+      <View aria-hidden pointerEvents="none" style={styles.measure}>
+        <Text onLayout={({ nativeEvent }) => setMeasured({ text, isLong: nativeEvent.layout.height > (numberOfLines + 0.5) * LINE * fontScale })}>{text}</Text>
+      </View>
+      {isLong ? <Text role="button" aria-expanded={isOpen} onPress={() => setOpen(!isOpen)} style={styles.toggle}>{isOpen ? labels.viewLess : labels.viewMore}</Text> : null}
+    </View>
+  );
+}
+
+const LINE = 23;
+
+const styles = StyleSheet.create({
+  measure: { position: 'absolute', left: 0, right: 0, opacity: 0 },
+  toggle: { alignSelf: 'flex-start', paddingVertical: 10, color: INPUT.EDIT_BLUE },
+});

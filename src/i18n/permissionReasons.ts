@@ -1,0 +1,27 @@
+/** What the phone says when it asks for a permission for the app. Built into the app by its configuration. */
+export const permissionReasons = {
+  'en': {
+    camera: 'LUMARIS uses the camera for video lessons, to record your performances, to take photos and to scan QR codes.',
+    microphone: 'LUMARIS uses the microphone so that others hear you in lessons and calls, and to record your performances.',
+    photos: 'Choose photos and videos for your profile, your lessons and your exams.',
+    savePhotos: 'LUMARIS saves pictures and videos to your albums when you ask for it.',
+    calendar: 'LUMARIS adds your lessons to your calendar when you ask for it.',
+    tracking: 'LUMARIS uses this only to sign you in with Facebook.',
+  },
+  'zh-Hans': {
+    camera: '上视频课、录制演奏、拍照和扫描二维码时，露玛需要使用相机。',
+    microphone: '上课和通话时让对方听到您的声音，以及录制演奏时，露玛需要使用麦克风。',
+    photos: '您可以选择照片和视频，用于个人资料、课程和考试。',
+    savePhotos: '当您选择保存时，露玛会把图片和视频存入您的相册。',
+    calendar: '当您选择添加时，露玛会把您的课程加入日历。',
+    tracking: '仅用于通过 Facebook 登录露玛。',
+  },
+  'zh-Hant': {
+    camera: '上視訊課、錄製演奏、拍照和掃描 QR Code 時，露瑪需要使用相機。',
+    microphone: '上課和通話時讓對方聽到您的聲音，以及錄製演奏時，露瑪需要使用麥克風。',
+    photos: '您可以選擇照片和影片，用於個人檔案、課程和考試。',
+    savePhotos: '當您選擇儲存時，露瑪會把圖片和影片存入您的相簿。',
+    calendar: '當您選擇加入時，露瑪會把您的課程加到行事曆。',
+    tracking: '僅用於透過 Facebook 登入露瑪。',
+  },
+} as const;

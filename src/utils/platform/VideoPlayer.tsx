@@ -1,0 +1,39 @@
+import { useState } from 'react';
+import { useEventListener } from 'expo';
+import { useVideoPlayer, VideoView } from 'expo-video';
+import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { COLOR } from '@/constants/theme';
+import { labels } from '@/i18n/labels';
+import type { VideoPlayerProps } from './videoPlayerTypes';
+
+/** Plays one video with the phone's own controls. It fills the view it stands in and pauses when the app leaves the front. */
+export function VideoPlayer({ uri, poster, startsAtOnce = false, onPlayingChange, onEnd, onError }: VideoPlayerProps) {
+  const [hasStarted, setStarted] = useState(startsAtOnce && !poster);
+  const player = useVideoPlayer(uri, created => { if (startsAtOnce) created.play(); });
+
+  useEventListener(player, 'playingChange', ({ isPlaying }) => {
+    if (isPlaying) setStarted(true);
+    onPlayingChange?.(isPlaying);
+  });
+  useEventListener(player, 'playToEnd', () => onEnd?.());
+  useEventListener(player, 'statusChange', ({ status }) => { if (status === 'error') onError?.(); });
+
+  return (
+    <View style={styles.frame}>
+      <VideoView player={player} nativeControls contentFit="contain" style={styles.fill} />
+      {hasStarted || !poster ? null : (
+        <Pressable role="button" aria-label={labels.play} onPress={() => player.play()} style={styles.poster}>
+          <Image source={{ uri: poster }} resizeMode="contain" style={styles.fill} />
+          {startsAtOnce ? null : <Text style={styles.sign}>▶</Text>}
+        </Pressable>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { flex: 1, backgroundColor: 'black' },
+  fill: { width: '100%', height: '100%' },
+  poster: { ...StyleSheet.absoluteFill, justifyContent: 'center', alignItems: 'center' },
+  sign: { position: 'absolute', fontSize: 56, color: COLOR.WHITE, textShadowColor: 'rgba(0, 0, 0, 0.6)', textShadowRadius: 12 },
+});

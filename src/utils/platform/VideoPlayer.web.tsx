@@ -1,0 +1,28 @@
+import { useEffect, useRef } from 'react';
+import { onAppState } from './appState';
+import type { VideoPlayerProps } from './videoPlayerTypes';
+
+/** Plays one video with the browser's own controls. It fills the view it stands in and pauses when the page is hidden. */
+export function VideoPlayer({ uri, poster, startsAtOnce, onPlayingChange, onEnd, onError }: VideoPlayerProps) {
+  const video = useRef<HTMLVideoElement>(null);
+
+  useEffect(() => onAppState(isInFront => { if (!isInFront) video.current?.pause(); }), []);
+
+  return (
+    <video
+      ref={video}
+      src={uri}
+      poster={poster}
+      autoPlay={startsAtOnce}
+      controls
+      playsInline
+      onPlay={() => onPlayingChange?.(true)}
+      onPause={() => onPlayingChange?.(false)}
+      onEnded={onEnd}
+      onError={onError}
+      style={style}
+    />
+  );
+}
+
+const style = { width: '100%', height: '100%', minHeight: 0, objectFit: 'contain', backgroundColor: 'black' } as const;

@@ -1,0 +1,7 @@
+export type LottieProps = {
+  /** The animation as JSON text. */
+  json: string;
+  size: number;
+  isLooping?: boolean;
+  onEnd?: () => void;
+};

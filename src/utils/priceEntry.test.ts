@@ -1,0 +1,37 @@
+import { finishedPrice, typedPrice } from './priceEntry';
+
+const limits = { min: 10, max: 100 };
+
+test.each([
+  ['', limits, ''],
+  ['5', limits, '5'],
+  ['12.', limits, '12.'],
+  ['12.345', limits, '12.345'],
+  ['150', limits, '100'],
+  ['150', { min: 10, max: 85.5 }, '85.5'],
+  ['150', {}, '150'],
+  ['abc', limits, '10'],
+  ['1,5', limits, '10'],
+  ['1.2.3', limits, '10'],
+  ['-', limits, '10'],
+  ['x', {}, ''],
+  ['12.7', { ...limits, isWhole: true }, '12'],
+  ['90', { min: 10, max: 85.5, isWhole: true }, '85'],
+])('typing "%s" within %j gives "%s"', (text, within, shown) => expect(typedPrice(text, within)).toBe(shown));
+
+test.each([
+  ['', limits, '10.00'],
+  [undefined, limits, '10.00'],
+  ['abc', limits, '10.00'],
+  ['5', limits, '10.00'],
+  ['12.3', limits, '12.30'],
+  [150, limits, '100.00'],
+  ['0', limits, '10.00'],
+  ['0', { ...limits, canBeZero: true }, '0.00'],
+  [0, { ...limits, canBeZero: true }, '0.00'],
+  ['', { ...limits, canBeZero: true }, '10.00'],
+  ['5', { ...limits, canBeZero: true }, '10.00'],
+  ['12', { ...limits, isWhole: true }, '12'],
+  ['', {}, ''],
+  ['7', {}, '7.00'],
+])('leaving %j within %j gives "%s"', (price, within, shown) => expect(finishedPrice(price, within)).toBe(shown));
