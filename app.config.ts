@@ -23,7 +23,6 @@ const config: ExpoConfig = {
   platforms: ['ios', 'android', 'web'],
   // Phones are held upright by the app itself: "portrait" here would forbid them the sideways views for good.
   orientation: 'default',
-  userInterfaceStyle: 'light',
   icon: './src/img/icon.png',
   scheme: ['lumarisapp', `${appId}.payments`, `${appId}.alipay`],
   locales: Object.fromEntries(Object.entries(permissionReasons).map(([language, reasons]) => [language, {
@@ -41,6 +40,7 @@ const config: ExpoConfig = {
     bundleIdentifier: appId,
     buildNumber: process.env.BUILD_NUMBER ?? '1',
     supportsTablet: true,
+    userInterfaceStyle: 'light',
     usesAppleSignIn: true,
     scheme: settings.wechatAppId,
     associatedDomains: webHosts.map(host => `applinks:${host}`),
@@ -87,6 +87,7 @@ const config: ExpoConfig = {
       iosUserTrackingPermission: tracking,
     }],
     ['@react-native-google-signin/google-signin', { iosUrlScheme: (settings.iosGoogleClientId || 'none.apps.googleusercontent.com').split('.').reverse().join('.') }],
+    './plugins/lightTheme',
     ['./plugins/getui', { appId: process.env.GETUI_APP_ID, appKey: process.env.GETUI_APP_KEY, appSecret: process.env.GETUI_APP_SECRET }],
     ['expo-build-properties', {
       android: {

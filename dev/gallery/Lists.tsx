@@ -8,11 +8,11 @@ const pause = (time: number) => new Promise(resolve => { setTimeout(resolve, tim
 
 export function Lists() {
   const [items, setItems] = useState<string[]>([]);
-  const isFailing = useState(() => ({ third: true }))[0];
+  const [hasFailed, setFailed] = useState(false);
   const load = async (page: number) => {
     await pause(600);
-    if (page === 3 && isFailing.third) {
-      isFailing.third = false;
+    if (page === 3 && !hasFailed) {
+      setFailed(true);
       return false;
     }
     setItems(page === 1 ? entries(1) : [...items, ...entries(page)]);

@@ -40,7 +40,7 @@ export function Windows() {
         <LabelledInput label={labels.password} isSecret />
         <Button title={labels.confirm} onPress={() => card.current?.close()} />
       </Modal>
-      <Modal ref={sheet} kind="sheet" title={labels.withdraw}><Text style={{ padding: 24 }}>{messages.unsavedChangesWillBeLost}</Text></Modal>
+      <Modal ref={sheet} kind="sheet" title={labels.withdraw}><Text>{messages.unsavedChangesWillBeLost}</Text></Modal>
       <Modal ref={page} kind="page"><Screen title={labels.myStudents} onLeave={() => page.current?.close()}><Text>{messages.unsavedChangesWillBeLost}</Text></Screen></Modal>
       <OptionSheet ref={options} title={labels.uploadPhoto} options={[{ key: 1, label: labels.camera, icon: 'photo-camera' }, { key: 2, label: labels.album, icon: 'photo-library' }]} onSelect={console.log} />
       <AlertModal isVisible={Boolean(mode)} mode={mode} title={labels.unsavedChanges} content={messages.unsavedChangesWillBeLost} onOk={() => setMode(undefined)} cancelText={mode === 'alert' ? labels.cancel : ''} onCancel={() => setMode(undefined)} />

@@ -14,8 +14,14 @@ import { KeyboardProvider } from '@/utils/platform/keyboard';
 /** One file each, which exports one component that shows its subject in its states. */
 const topics: Record<string, () => Promise<Record<string, ComponentType>>> = {
   Basics: () => import('./Basics'),
+  Choices: () => import('./Choices'),
+  Containers: () => import('./Containers'),
   Forms: () => import('./Forms'),
+  Headers: () => import('./Headers'),
   Lists: () => import('./Lists'),
+  Pickers: () => import('./Pickers'),
+  TabPages: () => import('./TabPages'),
+  Smartboard: () => import('./Smartboard'),
   Windows: () => import('./Windows'),
 };
 

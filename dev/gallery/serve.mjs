@@ -1,4 +1,4 @@
-// Shows the components in their states: node dev/gallery/serve.mjs [port]
+// Shows the components in their states: node dev/gallery/serve.mjs [port] [more for expo start]
 // Expo's own server bundles the app; this one stands before it and puts the gallery in the app's place.
 import { spawn } from 'node:child_process';
 import { createServer, request } from 'node:http';
@@ -7,7 +7,7 @@ import { fileURLToPath } from 'node:url';
 const port = Number(process.argv[2] ?? 8310);
 const inner = port + 1;
 const cwd = fileURLToPath(new URL('../..', import.meta.url));
-const expo = spawn(`${cwd}/node_modules/.bin/expo`, ['start', '--port', String(inner)], { cwd, stdio: ['ignore', 'inherit', 'inherit'], env: { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' } });
+const expo = spawn(`${cwd}/node_modules/.bin/expo`, ['start', '--port', String(inner), ...process.argv.slice(3)], { cwd, stdio: ['ignore', 'inherit', 'inherit'], env: { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' } });
 expo.on('exit', code => process.exit(code ?? 0));
 for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => expo.kill());
 

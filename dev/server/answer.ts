@@ -27,7 +27,10 @@ type Route = { row: Row; pattern: RegExp; query: string[]; handler: Handler; nee
 
 const routes: Route[] = [];
 
-/** Answers an endpoint of the app; its row gives the type of the answer. */
+/**
+ * Answers an endpoint of the app; its row gives the type of the answer. Addresses that begin with /drawings/ or /files/
+ * get this server's own in front.
+ */
 export function answer<Args, Answer, Body>(
   row: Endpoint<Args, Answer, Body> | (UploadEndpoint<Args, Answer> & { body?: Body }),
   handler: (request: Request<Args, Body>) => Answer | Promise<Answer>,

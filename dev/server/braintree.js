@@ -40,6 +40,7 @@
         input.setAttribute('aria-label', document.querySelector(`label[for="${box.id}"]`)?.textContent ?? name);
         input.style.cssText = 'width: 100%; height: 100%; padding: 0; border: 0; outline: 0; background: none;';
         Object.assign(input.style, { fontSize: styles.input?.['font-size'] });
+        input.oninput = () => box.classList.remove('braintree-hosted-fields-invalid');
         input.onfocus = () => box.classList.add('braintree-hosted-fields-focused');
         input.onblur = () => box.classList.remove('braintree-hosted-fields-focused');
         box.append(input);

@@ -2,25 +2,39 @@ const palettes = [['#F7D9C4', '#C3262F'], ['#D4E4F1', '#2F5D8A'], ['#E3EBD3', '#
 
 const hash = (text: string) => [...text].reduce((sum, sign) => (sum * 31 + sign.charCodeAt(0)) >>> 0, 7);
 
-/** A picture for any name: `portrait-Mia` a face, `wide-…` a landscape with notes, anything else a square with notes. */
+export const escape = (text: string) => text.replace(/[&<>"]/g, sign => `&#${sign.charCodeAt(0)};`);
+
+const sizes: Record<string, [width: number, height: number]> = { wide: [640, 360], banner: [640, 240], flyer: [360, 480] };
+
+/**
+ * A picture for any name: `portrait-female-Mia` a face, `gift-…` a parcel, `banner-…` and `flyer-…` their own text,
+ * `wide-…` and anything else music, across or square.
+ */
 export function drawing(name: string) {
-  const [kind] = name.split('-');
+  const [kind, ...rest] = name.split('-');
   const number = hash(name);
   const [light, dark] = palettes[number % palettes.length];
-  if (kind === 'portrait') return portrait(number, light, dark);
-  const [width, height] = kind === 'wide' ? [640, 360] : [480, 480];
-  const notes = Array.from({ length: 5 }, (_, place) => {
-    const x = width * (0.16 + place * 0.16), y = height * (0.42 + ((number >> (place * 3)) % 5) * 0.05);
-    return `<g fill="${dark}"><ellipse cx="${x}" cy="${y}" rx="17" ry="12" transform="rotate(-20 ${x} ${y})"/><rect x="${x + 13}" y="${y - 74}" width="4" height="74"/></g>`;
-  }).join('');
-  const lines = [0, 1, 2, 3, 4].map(line => `<path d="M0 ${height * 0.4 + line * 24}H${width}" stroke="${dark}" stroke-opacity=".35" stroke-width="2"/>`).join('');
-  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}" width="${width}" height="${height}"><rect width="100%" height="100%" fill="${light}"/>${lines}${notes}</svg>`;
+  if (kind === 'portrait') return portrait(number, light, dark, rest[0] === 'female');
+  if (kind === 'gift') return parcel(light, dark);
+  const [width, height] = sizes[kind] ?? [480, 480];
+  const hasText = kind === 'banner' || kind === 'flyer';
+  const top = height * (hasText ? 0.62 : 0.5) - 32;
+  const lines = [0, 1, 2, 3, 4].map(line => `<path d="M0 ${top + line * 16}H${width}" stroke="${dark}" stroke-opacity=".35" stroke-width="2"/>`);
+  const notes = [0, 1, 2, 3, 4].map(place => {
+    const x = width * (0.14 + place * 0.18), y = top + 16 + (number >>> place * 3) % 6 * 8;
+    return `<g fill="${dark}"><ellipse cx="${x}" cy="${y}" rx="11" ry="8" transform="rotate(-20 ${x} ${y})"/><rect x="${x + 8}" y="${y - 50}" width="3" height="50"/></g>`;
+  });
+  const text = hasText ? `<text x="50%" y="24%" text-anchor="middle" font-family="system-ui, sans-serif" font-size="30" font-weight="600" fill="${dark}">${escape(rest.join('-'))}</text>` : '';
+  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}" width="${width}" height="${height}"><rect width="100%" height="100%" fill="${light}"/>${lines.join('')}${notes.join('')}${text}</svg>`;
 }
 
-function portrait(number: number, light: string, dark: string) {
+const parcel = (light: string, dark: string) => `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 200 200" width="200" height="200"><rect width="200" height="200" fill="${light}"/>
+<g fill="${dark}"><rect x="45" y="95" width="110" height="70" rx="6"/><rect x="38" y="72" width="124" height="28" rx="6"/></g>
+<path d="M100 72v93M100 72c-50 0-44-48 0 0M100 72c50 0 44-48 0 0" fill="none" stroke="#fff" stroke-width="9" stroke-linejoin="round"/></svg>`;
+
+function portrait(number: number, light: string, dark: string, isLong: boolean) {
   const skin = ['#F2C9A5', '#D9A178', '#A8714B', '#F5D6BC'][number % 4];
-  const hair = ['#2E2320', '#5B3A26', '#8A5A2B', '#1E1B22'][(number >> 2) % 4];
-  const isLong = (number >> 4) % 2 === 0;
+  const hair = ['#2E2320', '#5B3A26', '#8A5A2B', '#1E1B22'][(number >>> 2) % 4];
   return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 200 200" width="400" height="400"><rect width="200" height="200" fill="${light}"/>
 ${isLong ? `<path d="M52 92c0-60 96-60 96 0v64H52z" fill="${hair}"/>` : ''}
 <path d="M30 200c4-42 36-50 70-50s66 8 70 50z" fill="${dark}"/><rect x="86" y="120" width="28" height="36" rx="12" fill="${skin}"/>

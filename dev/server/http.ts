@@ -17,13 +17,15 @@ const families: [prefix: RegExp, server: Row['server']][] = [
   [/^\/video-store\//, 'videoStore'],
 ];
 
-export type StandIn = { world: World; restart: () => void };
+export type StandIn = { world: World; restart: () => void; /** Where the app's browser build runs. */ appAddress: string };
 
 /** The HTTP half of the stand-in server. With `site`, it also serves the app's browser build. */
 export function createHttpServer(standIn: StandIn, site?: string) {
   return createServer(async (request, response) => {
     const url = new URL(request.url!, `http://${request.headers.host}`);
     allowOrigin(request, response);
+    const { origin } = request.headers;
+    if (origin && origin !== 'null') standIn.appAddress = origin;
     if (request.method === 'OPTIONS') return response.writeHead(204).end();
     try {
       const rows = families.filter(([prefix]) => prefix.test(url.pathname)).map(([prefix, server]) => ({ server, path: url.pathname.replace(prefix, '') }));
@@ -46,8 +48,9 @@ async function serveRow(world: World, request: IncomingMessage, response: Server
   if (trial?.drop) return request.destroy();
   const send = (status: number, body: unknown) => {
     console.log(request.method, `${server}/${path}`, status);
-    response.writeHead(status, { 'Content-Type': 'application/json' }).end(typeof body === 'string' ? body : JSON.stringify(body ?? null));
+    response.writeHead(status, { 'Content-Type': 'application/json' }).end(typeof body === 'string' ? body : JSON.stringify(body ?? null, withAddress));
   };
+  const withAddress = (_: string, value: unknown) => (typeof value === 'string' && /^\/(drawings|files)\//.test(value) ? url.origin + value : value);
   if (trial?.status) return send(trial.status, null);
 
   const route = rows.map(row => findRoute(row.server, request.method!, row.path, url.searchParams)).find(Boolean);
@@ -103,6 +106,6 @@ async function serveSite(site: string, path: string, response: ServerResponse) {
 }
 
 export const newStandIn = (): StandIn => {
-  const standIn: StandIn = { world: createWorld(), restart: () => { standIn.world = createWorld(); } };
+  const standIn: StandIn = { world: createWorld(), appAddress: '', restart: () => { standIn.world = createWorld(); } };
   return standIn;
 };

@@ -1,39 +1,65 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { readFile } from 'node:fs/promises';
-import { json } from 'node:stream/consumers';
-import { drawing } from './drawings';
+import { buffer, json } from 'node:stream/consumers';
+import { drawing, escape } from './drawings';
 import type { StandIn } from './http';
 import { addTrial, clearTrials, type Trial } from './trials';
+import { settleOrder } from './world/orders';
 
 const send = (response: ServerResponse, type: string, content: string | Uint8Array) => {
   response.writeHead(200, { 'Content-Type': type }).end(content);
   return true;
 };
+const done = (response: ServerResponse) => send(response, 'application/json', '{}');
 
-const escape = (text: string) => text.replace(/[&<>"]/g, sign => `&#${sign.charCodeAt(0)};`);
+const page = (response: ServerResponse, title: string, content: string) =>
+  send(response, 'text/html; charset=utf-8', `<!doctype html><title>${title}</title><meta name="viewport" content="width=device-width"><h1>${title}</h1>${content}`);
 
-/** What isn't part of the real servers: pictures, the mail that was sent, trials, a fresh start. */
-export async function tools(standIn: StandIn, request: IncomingMessage, response: ServerResponse, { pathname }: URL) {
+/** Pages of the platform's web site that aren't links into the app. */
+const sitePages = ['start', 'policies'];
+
+/** What isn't part of the real servers' API: pictures, web pages, the mail that was sent, trials, a fresh start. */
+export async function tools(standIn: StandIn, request: IncomingMessage, response: ServerResponse, { pathname, href, origin }: URL) {
   const { world } = standIn;
-  if (pathname.startsWith('/files/')) {
-    const file = world.files.get(pathname.slice('/files/'.length));
+  const [, folder, ...rest] = pathname.split('/');
+  const name = decodeURIComponent(rest.join('/'));
+
+  if (folder === 'files') {
+    const file = world.files.get(name);
     return Boolean(file && send(response, file.type, file.bytes));
   }
-  if (pathname.startsWith('/drawings/')) return send(response, 'image/svg+xml', drawing(decodeURIComponent(pathname.slice('/drawings/'.length))));
-  if (pathname.startsWith('/braintree/')) return send(response, 'text/javascript', await readFile(new URL('braintree.js', import.meta.url)));
-  if (pathname === '/stand-in/mail') {
+  if (folder === 'drawings') return send(response, 'image/svg+xml', drawing(name));
+  if (folder === 'braintree') return send(response, 'text/javascript', await readFile(new URL('braintree.js', import.meta.url)));
+  if (/^lumaris(-cn)?$/.test(folder)) {
+    if (sitePages.includes(name)) return page(response, 'Lumaris', `This page stands in for “${name}” on the platform's web site.`);
+    // As on phones, the site's other links open in the app.
+    response.writeHead(302, { Location: `${standIn.appAddress || origin}/?link=${encodeURIComponent(href)}` }).end();
+    return true;
+  }
+  if (folder !== 'stand-in') return false;
+
+  const [tool, argument] = name.split('/');
+  if (tool === 'mail') {
     const mails = world.mails.map(({ to, subject, text, link }) => `<article><h2>${escape(subject)}</h2><p>To ${escape(to)}</p><p>${escape(text)}</p>${link ? `<a href="${escape(link)}">${escape(link)}</a>` : ''}</article>`);
-    return send(response, 'text/html; charset=utf-8', `<!doctype html><title>Mail</title><meta name="viewport" content="width=device-width"><h1>Mail sent by the stand-in server</h1>${mails.reverse().join('<hr>') || 'None so far.'}`);
+    return page(response, 'Mail sent by the stand-in server', mails.reverse().join('<hr>') || 'None so far.');
+  }
+  if (tool === 'confirm') {
+    const confirm = world.confirmations.get(argument);
+    confirm?.();
+    return page(response, 'Lumaris', confirm ? 'Thank you. This is confirmed.' : 'This link is not valid.');
+  }
+  if (tool === 'speed') {
+    if (request.method !== 'POST') return send(response, 'application/octet-stream', Buffer.alloc(8 * 2 ** 20));
+    await buffer(request);
+    return done(response);
   }
   if (request.method !== 'POST') return false;
-  if (pathname === '/stand-in/restart') {
-    standIn.restart();
-    return send(response, 'application/json', '{}');
-  }
-  if (pathname === '/stand-in/trials') {
+  if (tool === 'paid') return settleOrder(world, argument) && done(response);
+  if (tool === 'restart') standIn.restart();
+  else if (tool === 'settings') Object.assign(world.settings, await json(request));
+  else if (tool === 'trials') {
     clearTrials(world);
     for (const trial of await json(request) as Partial<Trial>[]) addTrial(world, trial);
-    return send(response, 'application/json', '{}');
-  }
-  return false;
+  } else return false;
+  return done(response);
 }

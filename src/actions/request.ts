@@ -1,15 +1,17 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
 import type { Dispatch, State, Thunk } from '@/store';
 import { common } from '@/reducers/common';
 import { labels } from '@/i18n/labels';
+import { back } from '@/utils/navigation';
 import { alert } from '@/utils/platform/alert';
 
 const { appStartsLoading, appDoneLoading } = common.actions;
 
 /**
  * Runs `work` under the loading sign. Its failure ends here: as an alert with the text `failure`, or quietly with `null`.
- * Gives whether the work succeeded.
+ * With `isNeeded` the scene is of no use without it, and the alert's button leaves it. Gives whether the work succeeded.
  */
-export const request = (failure: string | null, work: (dispatch: Dispatch, getState: () => State) => Promise<unknown>): Thunk<Promise<boolean>> =>
+export const request = (failure: string | null, work: (dispatch: Dispatch, getState: () => State) => Promise<unknown>, { isNeeded = false } = {}): Thunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     dispatch(appStartsLoading());
     try {
@@ -17,12 +19,23 @@ export const request = (failure: string | null, work: (dispatch: Dispatch, getSt
       return true;
     } catch (error) {
       console.warn('request failed:', describe(error));
-      if (failure) alert(labels.error, failure);
+      if (failure && isNeeded) alert(labels.error, failure, [{ text: labels.ok, onPress: back }], { cancelable: false });
+      else if (failure) alert(labels.error, failure);
       return false;
     } finally {
       dispatch(appDoneLoading());
     }
   };
+
+/** Shows the loading sign until the answer is there. The answer or the failure goes on to the caller. */
+export const wait = <Answer>(answer: Promise<Answer>): Thunk<Promise<Answer>> => async dispatch => {
+  dispatch(appStartsLoading());
+  try {
+    return await answer;
+  } finally {
+    dispatch(appDoneLoading());
+  }
+};
 
 /** Loads something in the background: no loading sign, and a failure leaves what is there. */
 export const load = (work: (dispatch: Dispatch, getState: () => State) => Promise<unknown>): Thunk<Promise<boolean>> =>
@@ -38,3 +51,24 @@ export const load = (work: (dispatch: Dispatch, getState: () => State) => Promis
 
 /** A failure as the logs may show it: a status or an error's message. */
 export const describe = (error: unknown) => error instanceof Error ? error.message : String(error);
+
+/**
+ * For what is loaded again and again: only the answer to the latest question is kept. One that comes late, or after
+ * another person has signed in, is dropped. `mark` tells the store that an answer is awaited.
+ */
+export const loader = (mark?: (isLoading: boolean) => UnknownAction) => {
+  let latest = 0;
+  return <Answer>(ask: () => Promise<Answer>, keep: (answer: Answer, dispatch: Dispatch, getState: () => State) => void): Thunk<Promise<boolean>> =>
+    async (dispatch, getState) => {
+      const question = ++latest;
+      const userId = getState().user.user.id;
+      const isAwaited = () => question === latest && getState().user.user.id === userId;
+      if (mark) dispatch(mark(true));
+      const isLoaded = await dispatch(load(async () => {
+        const answer = await ask();
+        if (isAwaited()) keep(answer, dispatch as Dispatch, getState);
+      }));
+      if (mark && isAwaited()) dispatch(mark(false));
+      return isLoaded;
+    };
+};

@@ -1,23 +1,47 @@
-import { getAuthenticatedInitData, getUnauthenticatedInitData, type AuthenticatedInitData, type Location, type UnauthenticatedInitData, type VersionData } from '@/api/startUp';
 import { Environment } from '@/api/environment';
+import { getAuthenticatedInitData, getUnauthenticatedInitData, type Location, type UnauthenticatedInitData, type VersionData } from '@/api/startUp';
 import { STRING } from '@/constants/values';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { auth } from '@/reducers/auth';
 import type { Thunk } from '@/store';
 import { shouldUserConnectToCNServer } from '@/store/selectors';
-import { isEmptyOrWhiteSpace } from '@/utils/checks';
-import { enterGroup } from '@/utils/navigation';
+import { currentGroup, enterGroup } from '@/utils/navigation';
 import { alert } from '@/utils/platform/alert';
-import { readToken } from '@/utils/platform/credentials';
+import { exitApp } from '@/utils/platform/back';
+import { readToken, removeToken } from '@/utils/platform/credentials';
 import { openURL } from '@/utils/platform/links';
 import { signOutOfSocialAccounts } from '@/utils/platform/social';
 import { readItem, saveItem } from '@/utils/platform/storage';
+import { storePage } from '@/utils/platform/storePage';
 import { updateCommonStates } from './common';
 import { describe } from './request';
 import { enterHome, storeInitData } from './session';
 
-const { AS_KEY } = STRING;
+const { AS_KEY, RN_KEYCHAIN_DOWNGRADE_FIXED } = STRING;
+const ALREADY_LAUNCHED = 'alreadyLaunched';
+const SPLASH_TIME = 2000;
+
+/** Gives the splash its time and starts up, unless the intro comes first. Answers whether it does. */
+export const showSplash = (): Thunk<Promise<boolean>> => async dispatch => {
+  await forgetFormerInstallation();
+  await new Promise(resolve => setTimeout(resolve, SPLASH_TIME));
+  const isFirstLaunch = await orNothing(readItem(ALREADY_LAUNCHED)) !== 'true';
+  if (isFirstLaunch) void save(ALREADY_LAUNCHED, 'true');
+  else void dispatch(initializeAppV2());
+  return isFirstLaunch;
+};
+
+/** A keychain outlives the app. What an earlier installation left there is removed once. */
+async function forgetFormerInstallation() {
+  try {
+    if (await readItem(RN_KEYCHAIN_DOWNGRADE_FIXED) === 'true') return;
+    await removeToken();
+    await saveItem(RN_KEYCHAIN_DOWNGRADE_FIXED, 'true');
+  } catch (error) {
+    console.warn('storage:', describe(error));
+  }
+}
 
 /** What was stored, or nothing where the phone's storage can't be read. */
 const orNothing = (read: Promise<string | null>) => read.catch(error => {
@@ -25,29 +49,30 @@ const orNothing = (read: Promise<string | null>) => read.catch(error => {
   return null;
 });
 
+const save = (key: string, value: string) => saveItem(key, value).catch(error => console.warn('storage:', describe(error)));
+
 /** Asks the server for the start-up data and opens the home of the user's role or the login. */
 export const initializeAppV2 = (): Thunk<Promise<void>> => async (dispatch, getState) => {
   const country = await orNothing(readItem(AS_KEY.PHYSICAL_COUNTRY));
   if (country) dispatch(updateCommonStates({ prop: 'physicalCountryCode', value: country }));
 
-  const token = await orNothing(readToken());
-  if (isEmptyOrWhiteSpace(token)) {
+  const token = (await orNothing(readToken()))?.trim();
+  if (!token) {
     void signOutOfSocialAccounts();
     return dispatch(openLogin());
   }
 
-  dispatch(auth.actions.setToken(token!));
-  let answer: AuthenticatedInitData;
+  dispatch(auth.actions.setToken(token));
   try {
-    answer = await getAuthenticatedInitData({ deviceInfo: getState().common.deviceInfo });
+    const { versionData, location, initData, appSettings, user } = await getAuthenticatedInitData({ deviceInfo: getState().common.deviceInfo });
+    if (mustUpdate(versionData)) return;
+    dispatch(storeCountry(location));
+    dispatch(storeInitData(initData, appSettings));
+    if (!dispatch(enterHome(user))) leaveSplash();
   } catch (failure) {
     void signOutOfSocialAccounts();
-    return dispatch(openLogin(failure));
+    await dispatch(openLogin(failure));
   }
-  if (mustUpdate(answer.versionData)) return;
-  dispatch(storeCountry(answer.location));
-  dispatch(storeInitData(answer.initData, answer.appSettings));
-  if (!dispatch(enterHome(answer.user))) enterGroup('preLoggedIn');
 };
 
 /** Opens the login with the data it needs, from the server or as last time. `failure` is what kept the user from going on. */
@@ -59,15 +84,19 @@ const openLogin = (failure?: unknown): Thunk<Promise<void>> => async dispatch =>
     dispatch(updateCommonStates({ prop: 'chatServerUrl', value: answer.initData.chatServerUrl }));
     dispatch(updateCommonStates({ prop: 'appSettings', value: answer.appSettings }));
     dispatch(storeCountry(answer.location));
-    saveItem(AS_KEY.UNAUTH_INIT_DATA, JSON.stringify(answer)).catch(error => console.warn('storage:', describe(error)));
-    enterGroup('preLoggedIn');
+    void save(AS_KEY.UNAUTH_INIT_DATA, JSON.stringify(answer));
+    leaveSplash();
     // The client has already told of an expired session.
     if (failure !== undefined && failure !== 401) alert(labels.error, `${messages.somethingWrongPleaseRestartAppOrLoginAgain} (${describe(failure)})`);
-  } catch {
+  } catch (error) {
+    console.warn('start-up:', describe(error));
     await dispatch(setOfflineUnauthInitData());
-    alert(labels.versionCheckError, messages.versionCheckFail);
+    alert(labels.versionCheckError, messages.versionCheckFail, [{ text: labels.ok, onPress: exitApp }], { cancelable: false });
   }
 };
+
+/** Opens the login, unless the user is there already after an alert about an expired session. */
+const leaveSplash = () => { if (currentGroup() === 'splash') enterGroup('preLoggedIn'); };
 
 /** Opens the login with the data of an earlier start. */
 const setOfflineUnauthInitData = (): Thunk<Promise<void>> => async (dispatch, getState) => {
@@ -77,7 +106,7 @@ const setOfflineUnauthInitData = (): Thunk<Promise<void>> => async (dispatch, ge
   if (cached?.initData?.lumarisUrl) dispatch(updateCommonStates({ prop: 'lumarisUrl', value: cached.initData.lumarisUrl }));
   const builtIn = Environment.chatServerUrl[shouldUserConnectToCNServer(getState()) ? 'cn' : 'global'];
   dispatch(updateCommonStates({ prop: 'chatServerUrl', value: cached?.initData?.chatServerUrl || builtIn }));
-  enterGroup('preLoggedIn');
+  leaveSplash();
 };
 
 function parse(text: string | null): Partial<UnauthenticatedInitData> | null {
@@ -89,12 +118,12 @@ function parse(text: string | null): Partial<UnauthenticatedInitData> | null {
 }
 
 /** Tells of a version that is too old to go on with. The alert comes back until the app has been updated. */
-function mustUpdate({ isOutdated, forceUpdate, androidDownloadPageLink, appStoreLink }: VersionData) {
-  if (!isOutdated || !forceUpdate) return false;
+function mustUpdate(version: VersionData) {
+  if (!version.isOutdated || !version.forceUpdate) return false;
   const ask = () => alert(labels.updateApp, messages.pleaseUpdateApp, [{
     text: labels.ok,
     onPress: () => {
-      void openURL(storePage({ androidDownloadPageLink, appStoreLink }));
+      void openURL(storePage(version));
       ask();
     },
   }], { cancelable: false });
@@ -107,5 +136,5 @@ const storeCountry = (location?: Location | null): Thunk => dispatch => {
   dispatch(updateCommonStates({ prop: 'isRefreshCountryFail', value: !code }));
   if (!code) return;
   dispatch(updateCommonStates({ prop: 'physicalCountryCode', value: code }));
-  saveItem(AS_KEY.PHYSICAL_COUNTRY, code).catch(error => console.warn('storage:', describe(error)));
+  void save(AS_KEY.PHYSICAL_COUNTRY, code);
 };

@@ -1,25 +1,12 @@
-import { StyleSheet } from 'react-native';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { Provider } from 'react-redux';
-import { store } from '@/store';
-import { AlertHost } from '@/utils/platform/alert';
-import { KeyboardProvider } from '@/utils/platform/keyboard';
-import { AppRouter } from './AppRouter';
+import { lazy, Suspense } from 'react';
+import { Splash } from '@/screens/start/Splash';
 
-export function AppRoot() {
-  return (
-    <Provider store={store}>
-      <GestureHandlerRootView style={styles.screen}>
-        <SafeAreaProvider>
-          <KeyboardProvider>
-            <AppRouter />
-            <AlertHost />
-          </KeyboardProvider>
-        </SafeAreaProvider>
-      </GestureHandlerRootView>
-    </Provider>
-  );
-}
+const firstFrame = new Promise<void>(resolve => requestAnimationFrame(() => setTimeout(resolve)));
 
-const styles = StyleSheet.create({ screen: { flex: 1 } });
+const AppShell = lazy(async () => {
+  await firstFrame;
+  return { default: (await import('./AppShell')).AppShell };
+});
+
+/** Shows the splash at once; everything else loads behind it. */
+export const AppRoot = () => <Suspense fallback={<Splash />}><AppShell /></Suspense>;

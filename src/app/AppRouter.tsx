@@ -1,54 +1,56 @@
 import { Suspense, useState, type ComponentType } from 'react';
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import type { GroupKey, SceneKey } from '@/constants/scenes';
 import { updateCommonStates } from '@/actions/common';
 import { SceneLoading } from '@/components/SceneLoading';
+import { labels } from '@/i18n/labels';
 import { useAppDispatch } from '@/store';
-import { connectGroups, currentGroup, currentScene, navigation } from '@/utils/navigation';
+import { currentGroup, currentScene, navigation, startNavigation, type GroupKey, type SceneKey } from '@/utils/navigation';
 import { groups } from './groups';
+import { SceneBoundary } from './SceneBoundary';
+
+type Route = { name: string; params?: object };
 
 const Stack = createNativeStackNavigator();
 
-const componentOf = (group: GroupKey, key: SceneKey) => (groups[group] as Partial<Record<SceneKey, ComponentType<object> | null>>)[key];
+const componentOf = (group: GroupKey, key: SceneKey) => (groups[group] as Partial<Record<SceneKey, ComponentType<{ route: Route }> | null>>)[key];
 
-connectGroups({
-  firstScene: group => Object.keys(groups[group])[0] as SceneKey,
-  holds: (group, key) => Boolean(componentOf(group, key)),
-});
+const keys = new Set(Object.values(groups).flatMap(group => Object.keys(group)));
+const scenes = [...keys].map(key => <Stack.Screen key={key} name={key} component={Scene} />);
 
-const keys = [...new Set(Object.values(groups).flatMap(group => Object.keys(group)))] as SceneKey[];
-const scenes = keys.map(key => <Stack.Screen key={key} name={key} component={Scene} />);
-
-const isLanding = (key?: SceneKey) => key === 'landingScreen';
-const isBeforeLogin = (key?: SceneKey) => key === 'splashScreen' || key === 'loginScreen';
+const fade = { animation: 'fade', animationDuration: 1000 } as const;
+const transitions: Partial<Record<string, typeof fade>> = { loginScreen: fade, landingScreen: fade, liveLessonRoomScreen: fade, meetRoomScreen: fade, videoCallChatScreen: fade };
 
 /** Every scene of the app in one stack. Which component a key shows depends on the group it was opened in. */
 export function AppRouter() {
   const dispatch = useAppDispatch();
+  useState(() => startNavigation((group, key) => Boolean(componentOf(group, key))));
 
   const mirrorScene = () => {
     const scene = currentScene();
     console.log('SCENE:', currentGroup(), scene);
     dispatch(updateCommonStates({ prop: 'currentScene', value: scene ?? '' }));
-    if (isLanding(scene) || isBeforeLogin(scene)) dispatch(updateCommonStates({ prop: 'isLoggedInScreen', value: isLanding(scene) }));
+    const isSignedIn = scene === 'landingScreen';
+    if (isSignedIn || scene === 'splashScreen' || scene === 'loginScreen') dispatch(updateCommonStates({ prop: 'isLoggedInScreen', value: isSignedIn }));
   };
 
   return (
-    <NavigationContainer ref={navigation} onReady={mirrorScene} onStateChange={mirrorScene}>
-      <Stack.Navigator initialRouteName="splashScreen" screenOptions={{ headerShown: false, gestureEnabled: false }}>
+    <NavigationContainer ref={navigation} onReady={mirrorScene} onStateChange={mirrorScene} documentTitle={{ formatter: () => labels.lumaris }}>
+      <Stack.Navigator initialRouteName="splashScreen" screenOptions={({ route }) => ({ headerShown: false, gestureEnabled: false, ...transitions[route.name] })}>
         {scenes}
       </Stack.Navigator>
     </NavigationContainer>
   );
 }
 
-function Scene({ route }: { route: { name: string; params?: object } }) {
+function Scene({ route }: { route: Route }) {
   const [Screen] = useState(() => componentOf(currentGroup(), route.name as SceneKey));
   if (!Screen) return null;
   return (
-    <Suspense fallback={<SceneLoading />}>
-      <Screen {...{ route: { ...route, params: route.params ?? {} } }} />
-    </Suspense>
+    <SceneBoundary>
+      <Suspense fallback={<SceneLoading />}>
+        <Screen route={{ ...route, params: route.params ?? {} }} />
+      </Suspense>
+    </SceneBoundary>
   );
 }

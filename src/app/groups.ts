@@ -1,15 +1,18 @@
 import { lazy, type ComponentType } from 'react';
-import type { GroupKey, SceneKey, Scenes } from '@/constants/scenes';
-import type { SceneProps } from '@/utils/navigation';
+import { SplashScreen } from '@/screens/start/SplashScreen';
+import type { GroupKey, SceneKey, SceneProps } from '@/utils/navigation';
 
 /** Stands for a screen that isn't built yet; such a scene is never opened. */
 const missing = null;
 
 type Group = { [Key in SceneKey]?: ComponentType<SceneProps<Key>> | null };
 
-/** Loads a screen when it is first opened. */
-const screen = <Name extends string, Props>(load: () => Promise<{ [Key in Name]: ComponentType<Props> }>, name: Name) =>
-  lazy(async () => ({ default: (await load())[name] }));
+/** Loads a screen when it is first opened, with the root that its gestures need. */
+const screen = <Name extends string, Props extends object>(load: () => Promise<{ [Key in Name]: ComponentType<Props> }>, name: Name) =>
+  lazy(async () => {
+    const [screens, { inGestureRoot }] = await Promise.all([load(), import('./inGestureRoot')]);
+    return { default: inGestureRoot(screens[name]) };
+  });
 
 const bothRoles = {
   landingScreen: missing,
@@ -54,10 +57,10 @@ const bothRoles = {
   lumarisWizardQuestionScreen: missing,
   wizardResultScreen: missing,
   profilePreviewScreen: missing,
-  walletSummaryScreen: missing,
-  topUpFundScreen: missing,
-  fundTransactionListScreen: missing,
-  topUpPaymentMethodScreen: missing,
+  walletSummaryScreen: screen(() => import('@/screens/wallet/WalletSummaryScreen'), 'WalletSummaryScreen'),
+  topUpFundScreen: screen(() => import('@/screens/wallet/TopUpFundScreen'), 'TopUpFundScreen'),
+  fundTransactionListScreen: screen(() => import('@/screens/wallet/FundTransactionListScreen'), 'FundTransactionListScreen'),
+  topUpPaymentMethodScreen: screen(() => import('@/screens/wallet/TopUpPaymentMethodScreen'), 'TopUpPaymentMethodScreen'),
   notificationListScreen: missing,
   lessonDashboardScreen: missing,
   myCalendarScreen: missing,
@@ -71,7 +74,7 @@ const bothRoles = {
   schoolTeacherListScreen: missing,
   schoolStudentListScreen: missing,
   schoolProfilePreviewScreen: missing,
-  appIntroSliderScreen: missing,
+  appIntroSliderScreen: screen(() => import('@/screens/start/AppIntroSliderScreen'), 'AppIntroSliderScreen'),
   annotationDocumentScreen: missing,
   annotationUploadPhotoScreen: missing,
   viewAchievementScreen: missing,
@@ -83,7 +86,7 @@ const bothRoles = {
   musicExaminationScreen: missing,
   connectScreen: missing,
   referralQRCodeScreen: missing,
-  fundTransactionDetailScreen: missing,
+  fundTransactionDetailScreen: screen(() => import('@/screens/wallet/FundTransactionDetailScreen'), 'FundTransactionDetailScreen'),
   liveLessonRoomScreen: missing,
   meetRoomScreen: missing,
   fAQListScreen: missing,
@@ -106,12 +109,12 @@ const bothRoles = {
   countryScreen: missing,
   provinceScreen: missing,
   cityScreen: missing,
-  fundWithdrawScreen: missing,
-  fundWithdrawPaymentMethodListScreen: missing,
-  fundWithdrawAddPaymentMethodScreen: missing,
-  chooseWithdrawalPaymentMethodScreen: missing,
-  fundWithdrawalListScreen: missing,
-  withdrawalSummaryScreen: missing,
+  fundWithdrawScreen: screen(() => import('@/screens/wallet/FundWithdrawScreen'), 'FundWithdrawScreen'),
+  fundWithdrawPaymentMethodListScreen: screen(() => import('@/screens/wallet/FundWithdrawPaymentMethodListScreen'), 'FundWithdrawPaymentMethodListScreen'),
+  fundWithdrawAddPaymentMethodScreen: screen(() => import('@/screens/wallet/FundWithdrawAddPaymentMethodScreen'), 'FundWithdrawAddPaymentMethodScreen'),
+  chooseWithdrawalPaymentMethodScreen: screen(() => import('@/screens/wallet/ChooseWithdrawalPaymentMethodScreen'), 'ChooseWithdrawalPaymentMethodScreen'),
+  fundWithdrawalListScreen: screen(() => import('@/screens/wallet/FundWithdrawalListScreen'), 'FundWithdrawalListScreen'),
+  withdrawalSummaryScreen: screen(() => import('@/screens/wallet/WithdrawalSummaryScreen'), 'WithdrawalSummaryScreen'),
   mySalesReferralScreen: missing,
   schoolFeeCategoryListScreen: missing,
   schoolFeeCategoryCreateScreen: missing,
@@ -155,10 +158,10 @@ const previews = {
   selectedPDFPreviewScreen: missing,
 } satisfies Group;
 
-/** The nine groups of scenes. The first scene of each is the one that entering the group shows. */
+/** The nine groups of scenes. */
 export const groups = {
   splash: {
-    splashScreen: missing,
+    splashScreen: SplashScreen,
   },
   preLoggedIn: {
     loginScreen: missing,

@@ -25,7 +25,7 @@ type AlertModalProps = {
 
 const looks = {
   alert: { icon: 'priority-high', color: '#B45F00' },
-  success: { icon: 'check', color: '#007D3E' },
+  success: { icon: 'check', color: COLOR.SUCCESS_TEXT },
   error: { icon: 'close', color: COLOR.ERROR_TEXT },
 } satisfies Record<Modal['mode'], { icon: IconName; color: string }>;
 

@@ -32,7 +32,7 @@ export function BottomPickerWithLabel<Value extends string | number>({ options, 
         <Text style={styles.text}>{value}</Text>
         <Icon name="unfold-more" size={20} color={COLOR.QUIET_TEXT} />
       </Touchable>
-      <Modal ref={sheet} kind="sheet" title={frame.label}>
+      <Modal ref={sheet} kind="sheet" title={frame.label} canScroll={false}>
         {close => (
           <View style={styles.sheet}>
             <View style={styles.wheel}><Wheel label={frame.label} items={options} index={index} onChange={setIndex} /></View>

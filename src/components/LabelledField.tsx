@@ -1,5 +1,5 @@
-import type { ReactNode } from 'react';
-import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { useEffect, type ReactNode } from 'react';
+import { AccessibilityInfo, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { COLOR, INPUT, radius, space } from '@/constants/theme';
 import { Text } from './Text';
 
@@ -13,6 +13,8 @@ export type LabelledFieldProps = {
 
 /** The frame of every field of a form: label, control, error. */
 export function LabelledField({ label, isRequired = false, isQuiet = false, error, style, children }: LabelledFieldProps & { isQuiet?: boolean; children?: ReactNode }) {
+  // Browsers read out what has the role of an alert, phones don't.
+  useEffect(() => { if (error) AccessibilityInfo.announceForAccessibility(error); }, [error]);
   return (
     <View style={[styles.field, style]}>
       {label ? (
@@ -22,7 +24,7 @@ export function LabelledField({ label, isRequired = false, isQuiet = false, erro
         </Text>
       ) : null}
       {children}
-      {error ? <Text kind="error" role="alert" aria-live="polite">{error}</Text> : null}
+      {error ? <Text kind="error" role="alert">{error}</Text> : null}
     </View>
   );
 }

@@ -90,7 +90,7 @@ const LINE = 23;
 
 const styles = StyleSheet.create({
   tall: { alignItems: 'flex-start', paddingVertical: space.s },
-  input: { flex: 1, minWidth: 0, alignSelf: 'stretch', padding: 0, fontSize: fontSize.body, color: COLOR.BLACK, outlineWidth: 0 },
+  input: { flex: 1, minWidth: 0, alignSelf: 'stretch', padding: 0, fontSize: fontSize.body, color: COLOR.BLACK, outlineStyle: 'solid', outlineWidth: 0 },
   fixed: { color: COLOR.QUIET_TEXT, marginHorizontal: space.xs },
   icon: { marginRight: space.s },
   button: { width: TOUCH_SIZE, height: TOUCH_SIZE, marginRight: -space.s, alignItems: 'center', justifyContent: 'center' },

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { COLOR, radius, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { onBack } from '@/utils/platform/back';
@@ -16,6 +17,7 @@ type LoadingModalProps = {
 
 /** Covers the screen it stands in while a request runs. Short waits only hold the touches and show nothing. */
 export function LoadingModal({ isVisible, text, onClose }: LoadingModalProps) {
+  const { top } = useSafeAreaInsets();
   useEffect(() => isVisible ? onBack(() => true) : undefined, [isVisible]);
   if (!isVisible) return null;
   return (
@@ -25,7 +27,7 @@ export function LoadingModal({ isVisible, text, onClose }: LoadingModalProps) {
           <ActivityIndicator size="large" color={COLOR.LUMARIS_RED} />
           <Text kind="small" style={styles.text}>{text || labels.loading}</Text>
         </View>
-        {onClose ? <View style={styles.close}><HeaderButton icon="close" title={labels.close} color={COLOR.WHITE} onPress={onClose} canRepeat /></View> : null}
+        {onClose ? <View style={[styles.close, { top: top + space.s }]}><HeaderButton icon="close" title={labels.close} color={COLOR.WHITE} onPress={onClose} canRepeat /></View> : null}
       </Animated.View>
     </View>
   );
@@ -36,5 +38,5 @@ const styles = StyleSheet.create({
   shade: { alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0, 0, 0, 0.3)' },
   card: { minWidth: 128, maxWidth: 280, padding: space.l, gap: space.m, borderRadius: radius.l, backgroundColor: COLOR.WHITE },
   text: { textAlign: 'center' },
-  close: { position: 'absolute', top: space.xl, left: space.s },
+  close: { position: 'absolute', left: space.s },
 });

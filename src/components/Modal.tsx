@@ -1,5 +1,5 @@
 import { useEffect, useState, type ReactNode } from 'react';
-import { Modal as NativeModal, Pressable, StyleSheet, useWindowDimensions, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Modal as NativeModal, Pressable, ScrollView, StyleSheet, useWindowDimensions, View, type StyleProp, type ViewStyle } from 'react-native';
 import { GestureDetector, GestureHandlerRootView, usePanGesture } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -16,13 +16,15 @@ type ModalProps = OpeningProps & {
   kind?: 'card' | 'sheet' | 'page';
   /** Only its own buttons close it: no back button, no touch beside it. */
   isLocked?: boolean;
+  /** False when the content scrolls by itself. Pages never scroll. */
+  canScroll?: boolean;
   style?: StyleProp<ViewStyle>;
   /** The content, or what gives it when the content closes the window itself. */
   children: ReactNode | ((close: () => void) => ReactNode);
 };
 
 /** A window over everything else. */
-export function Modal({ title, kind = 'card', isLocked = false, style, children, ...opening }: ModalProps) {
+export function Modal({ title, kind = 'card', isLocked = false, canScroll = true, style, children, ...opening }: ModalProps) {
   const { isOpen, close } = useOpening(opening);
   const { height } = useWindowDimensions();
   const insets = useSafeAreaInsets();
@@ -62,17 +64,20 @@ export function Modal({ title, kind = 'card', isLocked = false, style, children,
     : { transform: [{ translateY: (1 - shown.get()) * height + pulled.get() }] });
 
   if (isGone && !isOpen) return null;
+  const content = typeof children === 'function' ? children(close) : children;
   const heading = title ? <Text kind="subtitle" role="heading" aria-level={1} style={styles.title}>{title}</Text> : null;
   return (
-    <NativeModal transparent visible animationType="none" statusBarTranslucent navigationBarTranslucent onRequestClose={leave} supportedOrientations={['portrait', 'landscape']}>
+    <NativeModal aria-label={title} transparent visible animationType="none" statusBarTranslucent navigationBarTranslucent onRequestClose={leave} supportedOrientations={['portrait', 'landscape']}>
       <GestureHandlerRootView style={styles.fill}>
         <Animated.View style={[StyleSheet.absoluteFill, styles.shade, dimming]}>
-          <Pressable role="button" aria-label={labels.close} aria-hidden={isLocked} disabled={isLocked} style={styles.fill} onPress={leave} />
+          <Pressable role="button" tabIndex={-1} aria-label={labels.close} aria-hidden={isLocked} disabled={isLocked} style={styles.fill} onPress={leave} />
         </Animated.View>
         <KeyboardAvoidingView behavior="padding" pointerEvents="box-none" style={[styles.fill, isCard ? [styles.middle, { paddingTop: insets.top + space.m, paddingBottom: insets.bottom + space.m }] : styles.bottom]}>
           <Animated.View style={[styles[kind], kind === 'sheet' && { maxHeight: height - insets.top - space.l, paddingBottom: Math.max(insets.bottom, space.m) }, moving, style]}>
             {kind === 'sheet' ? <GestureDetector gesture={pull}><View style={styles.handle}><View style={styles.grip} />{heading}</View></GestureDetector> : heading}
-            {typeof children === 'function' ? children(close) : children}
+            {canScroll && kind !== 'page'
+              ? <ScrollView alwaysBounceVertical={false} keyboardShouldPersistTaps="handled" style={styles.scroll} contentContainerStyle={styles.content}>{content}</ScrollView>
+              : content}
           </Animated.View>
         </KeyboardAvoidingView>
       </GestureHandlerRootView>
@@ -85,8 +90,10 @@ const styles = StyleSheet.create({
   shade: { backgroundColor: 'rgba(0, 0, 0, 0.5)' },
   middle: { justifyContent: 'center', alignItems: 'center', paddingHorizontal: space.m },
   bottom: { justifyContent: 'flex-end', alignItems: 'center' },
-  title: { textAlign: 'center' },
-  card: { width: '100%', maxWidth: 400, maxHeight: '100%', padding: space.l, gap: space.m, borderRadius: radius.l, backgroundColor: COLOR.WHITE },
+  title: { paddingHorizontal: space.l, textAlign: 'center' },
+  scroll: { flexGrow: 0 },
+  content: { paddingHorizontal: space.l, gap: space.m },
+  card: { width: '100%', maxWidth: 400, maxHeight: '100%', paddingVertical: space.l, gap: space.m, borderRadius: radius.l, backgroundColor: COLOR.WHITE },
   sheet: { width: '100%', maxWidth: MAX_CONTENT_WIDTH, borderTopLeftRadius: radius.l, borderTopRightRadius: radius.l, backgroundColor: COLOR.WHITE },
   page: { width: '100%', height: '100%', backgroundColor: COLOR.WHITE },
   handle: { alignItems: 'center', paddingTop: space.s, paddingBottom: space.m, paddingHorizontal: space.m, gap: space.s },

@@ -7,12 +7,17 @@ import { Touchable } from './Touchable';
 /** `searchKey` is searched beside the label. */
 export type Option<Key> = { key: Key; label: string; searchKey?: string; icon?: IconName; image?: ImageSourcePropType };
 
-type OptionRowProps = { option: Omit<Option<unknown>, 'key'>; isSelected?: boolean; onPress: () => void };
+type OptionRowProps = {
+  option: Omit<Option<unknown>, 'key'>;
+  /** Left out in menus, whose options do something and aren't kept. */
+  isSelected?: boolean;
+  onPress: () => void;
+};
 
 /** An option as menus and lists of options show it. */
-export function OptionRow({ option: { label, icon, image }, isSelected = false, onPress }: OptionRowProps) {
+export function OptionRow({ option: { label, icon, image }, isSelected, onPress }: OptionRowProps) {
   return (
-    <Touchable aria-label={label} aria-selected={isSelected} onPress={onPress} style={styles.option}>
+    <Touchable role={isSelected === undefined ? 'button' : 'radio'} aria-label={label} aria-checked={isSelected} onPress={onPress} style={styles.option}>
       {icon ? <Icon name={icon} color={COLOR.QUIET_TEXT} /> : null}
       {image ? <Image source={image} resizeMode="contain" style={styles.image} /> : null}
       <View style={styles.text}><Text kind={isSelected ? 'strong' : 'body'}>{label}</Text></View>

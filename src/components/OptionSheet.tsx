@@ -23,7 +23,7 @@ type OptionSheetProps<Key, Item extends Option<Key>> = OpeningProps & {
 /** The app's one list of options: for pickers, menus and questions such as "camera or album". */
 export function OptionSheet<Key, Item extends Option<Key>>({ canSearch = false, title, isVisible, onClose, ref, ...list }: OptionSheetProps<Key, Item>) {
   return (
-    <Modal ref={ref} isVisible={isVisible} onClose={onClose} kind="sheet" title={title} isLocked={canSearch}>
+    <Modal ref={ref} isVisible={isVisible} onClose={onClose} kind="sheet" title={title} isLocked={canSearch} canScroll={false}>
       {close => <OptionList {...list} canSearch={canSearch} close={close} />}
     </Modal>
   );
@@ -56,7 +56,7 @@ function OptionList<Key, Item extends Option<Key>>({ options, selectedKey, canSe
         keyboardShouldPersistTaps="handled"
         style={canSearch ? { height: height * 0.6 } : { maxHeight: height * 0.7 }}
         ListEmptyComponent={<Text kind="note" style={styles.none}>{labels.noMatches}</Text>}
-        renderItem={({ item }) => <OptionRow option={item} isSelected={selectedKey !== undefined && item.key === selectedKey} onPress={() => choose(item)} />}
+        renderItem={({ item }) => <OptionRow option={item} isSelected={selectedKey === undefined ? undefined : item.key === selectedKey} onPress={() => choose(item)} />}
       />
       <Button kind="plain" title={labels.cancel} onPress={close} canRepeat style={styles.cancel} />
     </>

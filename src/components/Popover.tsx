@@ -1,6 +1,6 @@
-import { useRef, useState, type ComponentRef, type ReactNode, type Ref, useImperativeHandle } from 'react';
+import { useImperativeHandle, useRef, useState, type ComponentRef, type ReactNode, type Ref } from 'react';
 import { Modal, Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { COLOR, radius, space } from '@/constants/theme';
+import { COLOR, radius, space, TOUCH_SIZE } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { OptionRow, type Option } from './OptionRow';
 import { Touchable } from './Touchable';
@@ -25,9 +25,9 @@ type PopoverProps<Key, Item extends Option<Key>> = {
 export function Popover<Key, Item extends Option<Key>>({ ref, label, trigger, options = [], onSelect, children, width = 240, hasShade = true }: PopoverProps<Key, Item>) {
   const anchor = useRef<ComponentRef<typeof View>>(null);
   const screen = useWindowDimensions();
-  const [place, setPlace] = useState<{ x: number; y: number; width: number; height: number }>();
+  const [place, setPlace] = useState<Box & { left: number; top: number }>();
 
-  const open = () => anchor.current?.measureInWindow((x, y, ...[anchorWidth, height]) => setPlace({ x, y, width: anchorWidth, height }));
+  const open = () => anchor.current?.measureInWindow((left, top, ...size) => setPlace({ left, top, width: size[0], height: size[1] }));
   const close = () => setPlace(undefined);
   useImperativeHandle(ref, () => ({ open, close }));
 
@@ -39,11 +39,11 @@ export function Popover<Key, Item extends Option<Key>>({ ref, label, trigger, op
   return (
     <>
       <View ref={anchor} collapsable={false}>
-        {label ? <Touchable aria-label={label} aria-haspopup="menu" aria-expanded={Boolean(place)} onPress={open}>{trigger}</Touchable> : trigger}
+        {label ? <Touchable aria-label={label} aria-haspopup="menu" aria-expanded={Boolean(place)} onPress={open} style={styles.trigger}>{trigger}</Touchable> : trigger}
       </View>
       {place ? (
         <Modal transparent visible animationType="fade" statusBarTranslucent navigationBarTranslucent onRequestClose={close}>
-          <Pressable role="button" aria-label={labels.close} onPress={close} style={[StyleSheet.absoluteFill, hasShade && styles.shade]} />
+          <Pressable role="button" tabIndex={-1} aria-label={labels.close} onPress={close} style={[StyleSheet.absoluteFill, hasShade && styles.shade]} />
           <Panel place={place} screen={screen} width={width}>
             {options.map(option => <OptionRow key={String(option.key)} option={option} onPress={() => choose(option)} />)}
             {children}
@@ -56,15 +56,15 @@ export function Popover<Key, Item extends Option<Key>>({ ref, label, trigger, op
 
 type Box = { width: number; height: number };
 
-function Panel({ place, screen, width, children }: { place: Box & { x: number; y: number }; screen: Box; width: number; children: ReactNode }) {
-  const left = Math.max(space.s, Math.min(place.x + place.width / 2 - width / 2, screen.width - width - space.s));
-  const below = place.y + place.height + space.s;
+function Panel({ place, screen, width, children }: { place: Box & { left: number; top: number }; screen: Box; width: number; children: ReactNode }) {
+  const left = Math.max(space.s, Math.min(place.left + place.width / 2 - width / 2, screen.width - width - space.s));
+  const below = place.top + place.height + space.s;
   const isBelow = below < screen.height * 0.6;
-  const room = isBelow ? screen.height - below : place.y - space.s;
+  const room = isBelow ? screen.height - below : place.top - space.s;
   return (
     <ScrollView
       alwaysBounceVertical={false}
-      style={[styles.panel, { left, width, maxHeight: room - space.l }, isBelow ? { top: below } : { bottom: screen.height - place.y + space.s }]}
+      style={[styles.panel, { left, width, maxHeight: room - space.l }, isBelow ? { top: below } : { bottom: screen.height - place.top + space.s }]}
     >
       {children}
     </ScrollView>
@@ -72,6 +72,7 @@ function Panel({ place, screen, width, children }: { place: Box & { x: number; y
 }
 
 const styles = StyleSheet.create({
+  trigger: { minWidth: TOUCH_SIZE, minHeight: TOUCH_SIZE, alignItems: 'center', justifyContent: 'center' },
   shade: { backgroundColor: 'rgba(0, 0, 0, 0.25)' },
   panel: { position: 'absolute', borderRadius: radius.m, backgroundColor: COLOR.WHITE, boxShadow: '0 4px 16px rgba(0, 0, 0, 0.25)' },
 });

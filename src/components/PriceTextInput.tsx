@@ -6,6 +6,8 @@ type PriceTextInputProps = {
   label?: string;
   /** Shown before the amount. */
   currencySign?: string;
+  /** Shown after it. */
+  currencyCode?: string;
   value?: string | number;
   onChange?: (value: string) => void;
   error?: string;
@@ -18,12 +20,13 @@ type PriceTextInputProps = {
 };
 
 /** An amount of money, held within its limits. */
-export function PriceTextInput({ currencySign, value, onChange, min, max, canBeZero, isWhole, ...frame }: PriceTextInputProps) {
+export function PriceTextInput({ currencySign, currencyCode, value, onChange, min, max, canBeZero, isWhole, ...frame }: PriceTextInputProps) {
   const limits = { min, max, canBeZero, isWhole };
   return (
     <LabelledInput
       {...frame}
       prefix={currencySign}
+      suffix={currencyCode}
       keyboardType="numeric"
       value={value}
       onChange={text => onChange?.(typedPrice(text, limits))}

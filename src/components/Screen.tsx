@@ -31,13 +31,15 @@ type ScreenProps = Omit<HeaderProps, 'onBack' | 'style'> & {
   onModalOk?: () => void;
   /** Stays below the scrolling content. */
   footer?: ReactNode;
+  /** Lies over all of it: an `AlertModal` of the screen's own. */
+  overlay?: ReactNode;
   /** Of the content. */
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 };
 
 /** The frame of every screen: header, content, the wait while a request runs, results and the question before changes are lost. */
-export function Screen({ header, onLeave, hasChanges = false, canScroll = true, onRefresh, modal, onModalOk, footer, style, children, ...bar }: ScreenProps) {
+export function Screen({ header, onLeave, hasChanges = false, canScroll = true, onRefresh, modal, onModalOk, footer, overlay, style, children, ...bar }: ScreenProps) {
   const insets = useSafeAreaInsets();
   const isFocused = useIsFocused();
   const dispatch = useAppDispatch();
@@ -78,16 +80,19 @@ export function Screen({ header, onLeave, hasChanges = false, canScroll = true, 
       {footer ? <View style={[styles.footer, { paddingBottom: Math.max(insets.bottom, space.m) }]}>{footer}</View> : null}
       <LoadingModal isVisible={isLoading && isFocused} text={loadingText} />
       {modal ? <AlertModal isVisible={modal.visible && isFocused && !isLoading} mode={modal.mode} title={modal.title} content={modal.content} onOk={onModalOk} /> : null}
-      <AlertModal
-        isVisible={question.visible && isFocused}
-        mode={question.mode}
-        title={question.title}
-        content={question.content}
-        okText={labels.confirm}
-        onOk={() => { dispatch(resetCommonModalState()); leave(); }}
-        cancelText={labels.cancel}
-        onCancel={() => dispatch(resetCommonModalState())}
-      />
+      {hasChanges ? (
+        <AlertModal
+          isVisible={question.visible && isFocused}
+          mode={question.mode}
+          title={question.title}
+          content={question.content}
+          okText={labels.confirm}
+          onOk={() => { dispatch(resetCommonModalState()); leave(); }}
+          cancelText={labels.cancel}
+          onCancel={() => dispatch(resetCommonModalState())}
+        />
+      ) : null}
+      {overlay}
     </View>
   );
 }

@@ -6,16 +6,14 @@ type SkeletonProps = { width?: DimensionValue; height?: number; isRound?: boolea
 
 /** Holds the place of a text or a picture that is still loading. */
 export function Skeleton({ width = '100%', height = 16, isRound = false }: SkeletonProps) {
-  return <Animated.View aria-hidden style={[styles.block, { width, height }, isRound && { borderRadius: height / 2 }]} />;
+  return <Animated.View aria-hidden style={[styles.block, pulse, { width, height }, isRound && { borderRadius: height / 2 }]} />;
 }
 
-const styles = StyleSheet.create({
-  block: {
-    borderRadius: radius.s,
-    backgroundColor: COLOR.SYSTEM_LIGHT_GRAY,
-    animationName: { from: { opacity: 1 }, to: { opacity: 0.4 } },
-    animationDuration: '700ms',
-    animationIterationCount: 'infinite',
-    animationDirection: 'alternate',
-  },
-});
+const pulse = {
+  animationName: { from: { opacity: 1 }, to: { opacity: 0.4 } },
+  animationDuration: '700ms',
+  animationIterationCount: 'infinite',
+  animationDirection: 'alternate',
+} as const;
+
+const styles = StyleSheet.create({ block: { borderRadius: radius.s, backgroundColor: COLOR.SYSTEM_LIGHT_GRAY } });

@@ -16,10 +16,12 @@ export function ViewMoreText({ text, numberOfLines = 3 }: ViewMoreTextProps) {
   return (
     <View>
       <Text numberOfLines={isLong && !isOpen ? numberOfLines : undefined}>{text}</Text>
-      {/* Measured in full out of sight: the text above may be cut. */}
-      <View aria-hidden pointerEvents="none" style={styles.measure}>
-        <Text onLayout={({ nativeEvent }) => setMeasured({ text, isLong: nativeEvent.layout.height > (numberOfLines + 0.5) * LINE * fontScale })}>{text}</Text>
-      </View>
+      {measured?.text === text ? null : (
+        // Once in full and out of sight: the text above may be cut.
+        <View aria-hidden pointerEvents="none" style={styles.measure}>
+          <Text onLayout={({ nativeEvent }) => setMeasured({ text, isLong: nativeEvent.layout.height > (numberOfLines + 0.5) * LINE * fontScale })}>{text}</Text>
+        </View>
+      )}
       {isLong ? <Text role="button" aria-expanded={isOpen} onPress={() => setOpen(!isOpen)} style={styles.toggle}>{isOpen ? labels.viewLess : labels.viewMore}</Text> : null}
     </View>
   );

@@ -39,6 +39,7 @@ export const settings = {
   /** Where the scripts of the card gateway lie, with its closing slash. */
   braintreeScripts: process.env.EXPO_PUBLIC_BRAINTREE_SCRIPTS ?? `${local}/braintree/`,
   merchantName: process.env.EXPO_PUBLIC_MERCHANT_NAME ?? 'Velmora Examinations',
+  supportEmail: process.env.EXPO_PUBLIC_SUPPORT_EMAIL ?? 'support@lumaris.example',
   /** Years and name of the platform's operator. */
   copyright: process.env.EXPO_PUBLIC_COPYRIGHT ?? '2017-2026 Lumaris',
 } as const;

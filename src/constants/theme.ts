@@ -5,6 +5,8 @@ export const COLOR = {
   LUMARIS_THIRD: '#E4B363',
   LUMARIS_THEME_PRIMARY_COLOR: '#C0272D',
   LUMARIS_RED_TRANSPARENT: 'rgba(195, 38, 47, 0.25)',
+  /** Where a red gradient ends. */
+  LUMARIS_RED_DARK: '#7D1419',
   LUMARIS_RED_LIGHT: '#ffabaf',
   LOGGED_IN_BACKGROUND_COLOR: '#eaeaea',
   SUCCESS: '#00a651',
@@ -39,6 +41,8 @@ export const COLOR = {
   QUIET_TEXT: '#63636A',
   /** Error text: FAILED is too bright to read on white. */
   ERROR_TEXT: '#C01B1B',
+  /** The same for SUCCESS. */
+  SUCCESS_TEXT: '#007D3E',
   LESSON_STATUS_COLOR: {
     CF: '#447AD0',
     CP: '#00A651',

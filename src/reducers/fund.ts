@@ -1,13 +1,10 @@
 import type { Amount, FundTxn, FundTxnDetails, PaymentMethodDetail, PaymentMethodTypeId, TopUpParams, Withdrawal, WithdrawalParams } from '@/api/fund';
 import * as types from '@/constants/actionTypes';
-import { paging } from './paging';
-import { slice, type Modal } from './slice';
+import { slice } from './slice';
 
-const noPaymentMethod = { id: '', payment_method_type_id: '', beneficiary_name: '', alipay_email: '', alipay_mobile: '', paypal_email: '', bank_name: '', bank_acc_no: '', bsb: '' } as const;
 const noTxn = { id: null, user_id: null, txn_amount: 0, txn_type_id: 0, txn_type_name: '', txn_status_id: 1, fund_balance: 0, currency_code: '', txn_date: null };
 
 const initialState = {
-  fundPrices: [] as unknown[],
   fundSummary: {
     id: '' as number | string,
     balance: 0 as Amount,
@@ -19,8 +16,8 @@ const initialState = {
     isTxnHistoryLoading: false,
     topUpParams: { minTopUpAmt: 10, maxTopUpAmt: 5000, defaultTopUpAmt: 500, walletBalanceCap: 10000, paypalSurchargeRate: 0, defaultSurchargeRate: 0 } as TopUpParams,
   },
-  fundModal: { mode: 'success', title: '', content: '', visible: false } as Modal,
-  fundTxnHistory: { txnHistoryList: [] as FundTxn[], ...paging },
+  /** `page` is the last one that the list holds. */
+  fundTxnHistory: { txnHistoryList: [] as FundTxn[], page: 0, maxPage: 0 },
   fundWithdrawParam: {
     minWithdrawAmt: 100,
     maxWithdrawAmt: 5000,
@@ -29,15 +26,6 @@ const initialState = {
     banks: [],
     withdrawalSurchargeRate: { alipay: 0, paypal: 0, bank_xfer: 0 },
   } as WithdrawalParams,
-  fundWithdraw: {
-    amount: 0 as Amount,
-    /** The account's password, from its entry until the withdrawal is answered. */
-    pw: '',
-    paymentMethodDetailId: '' as number | string,
-    serviceFee: 0,
-    serviceFeePercentage: 0,
-    paymentMethodDetail: noPaymentMethod as PaymentMethodDetail | typeof noPaymentMethod,
-  },
   paymentMethods: { isLoading: false, paymentMethodList: [] as PaymentMethodDetail[] },
   withdrawals: { isLoading: false, withdrawalList: [] as Withdrawal[] },
   newPaymentMethod: {
@@ -58,18 +46,11 @@ const initialState = {
   fundTxnDetails: { fundTxn: noTxn, detailRows: [] } as FundTxnDetails | { fundTxn: typeof noTxn; detailRows: [] },
 };
 
-export const fund = slice(initialState, ({ on, set, setIn, errorIn, reset, hide }) => ({
+export const fund = slice(initialState, ({ set, setIn, errorIn, reset }) => ({
   updateFundState: set(types.UPDATE_FUND_STATE),
   updateFundSummaryState: setIn('fundSummary', types.UPDATE_FUND_SUMMARY_STATE),
-  /** Says how a payment or a withdrawal ended. */
-  showFundModal: on<Omit<Modal, 'visible'>>(types.SHOW_FUND_MODAL, (state, modal) => {
-    state.fundModal = { ...modal, visible: true };
-    state.fundWithdraw.pw = '';
-  }),
-  hideFundModal: hide('fundModal', types.HIDE_FUND_MODAL),
   updateFundTxnHistoryState: setIn('fundTxnHistory', types.UPDATE_FUND_TXN_HISTORY_STATE),
   updateFundPaymentMethodState: setIn('paymentMethods', types.UPDATE_FUND_PAYMENT_METHOD_STATE),
-  updateFundWithdrawState: setIn('fundWithdraw', types.UPDATE_FUND_WITHDRAW_STATE),
   updateNewPaymentMethodState: setIn('newPaymentMethod', types.UPDATE_NEW_PAYMENT_METHOD_STATE),
   updateNewPaymentMethodError: errorIn('newPaymentMethod', types.UPDATE_NEW_PAYMENT_METHOD_ERROR),
   resetNewPaymentMethodState: reset(types.RESET_NEW_PAYMENT_METHOD_STATE, 'newPaymentMethod'),

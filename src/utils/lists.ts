@@ -21,6 +21,10 @@ export const fillArray = (from: number, to: number, step = 1) =>
 /** One page of a list; the first is page 1. */
 export const paginate = <Item>(list: Item[], pageSize: number, page: number) => list.slice((page - 1) * pageSize, page * pageSize);
 
+/** The list with its next page; page 1 begins it anew. What moved from one page to the next meanwhile is there once. */
+export const withPage = <Item extends { id: unknown }>(list: Item[], data: Item[], page: number) =>
+  page === 1 ? data : [...list, ...data.filter(({ id }) => !list.some(item => item.id === id))];
+
 /** Puts the item into the ascending array, behind those with an equal key, and returns that same array. */
 export function insertArrayAscending<Item>({ item, array, keyForCompare }: { item: Item; array: Item[]; keyForCompare: keyof Item }) {
   const next = array.findIndex(each => each[keyForCompare] > item[keyForCompare]);
@@ -29,7 +33,7 @@ export function insertArrayAscending<Item>({ item, array, keyForCompare }: { ite
 }
 
 /** The list in sections, in the order in which their keys first occur. */
-export function toSections<Item>(list: Item[] | null | undefined, keyOf: (item: Item) => string) {
+export function toSections<Item>(list: readonly Item[] | null | undefined, keyOf: (item: Item) => string) {
   const sections = new Map<string, Item[]>();
   for (const item of list ?? []) {
     const key = keyOf(item);

@@ -5,6 +5,15 @@ const signs: Record<string, string> = { GBP: '£', CNY: '¥', JPY: '¥', EUR: '�
 
 export const getCurrencySignByCurrencyCode = (code?: string | null) => signs[code ?? ''] ?? '$';
 
+/** "AUD $120.5": the amount as it is given, with its currency. */
+export const formatPrice = (currencyCode: string, amount: number | string) => `${currencyCode} ${getCurrencySignByCurrencyCode(currencyCode)}${amount}`;
+
+/** Money that came in or went out, in its shortest form: "+$25", "-¥12.5", "$0" */
+export function formatSignedAmount(amount: number | string, currencyCode: string, zeroSign = '') {
+  const value = Number(amount) || 0;
+  return `${value > 0 ? '+' : value < 0 ? '-' : zeroSign}${getCurrencySignByCurrencyCode(currencyCode)}${Math.abs(value)}`;
+}
+
 /** An hourly fee as one for half an hour: "$25 / 30mins" */
 export function getFeeIndication(amountPerHour: number, currencyCode: string) {
   if (!amountPerHour) return labels.na;
@@ -22,7 +31,13 @@ export function getFeeIndicationCategory(amount: number, currencyCode: string, h
 }
 
 /** The order number in the answer of the Alipay app; empty when it has none. */
-export const getOutTradeNoV2 = (resultText: string): string => JSON.parse(resultText).alipay_trade_app_pay_response?.out_trade_no ?? '';
+export function getOutTradeNoV2(resultText: string): string {
+  try {
+    return JSON.parse(resultText).alipay_trade_app_pay_response?.out_trade_no ?? '';
+  } catch {
+    return '';
+  }
+}
 
 /** The same from an answer in the older form, `key="value"&key="value"`. */
 export const getOutTradeNo = (resultText: string) => resultText.split('&').find(pair => pair.includes('out_trade_no'))?.split('"')[1];

@@ -1,34 +1,58 @@
 import { CommonActions, createNavigationContainerRef, StackActions } from '@react-navigation/native';
-import { CLONED_SCENES, type GroupKey, type SceneKey, type Scenes } from '@/constants/scenes';
 
-type Routes = Record<SceneKey, object | undefined>;
-export const navigation = createNavigationContainerRef<Routes>();
+/** Every scene with what it is opened with, as the app's list of scenes declares them. */
+type Scenes = ReactNavigation.RootParamList;
+export type SceneKey = keyof Scenes;
+export type SceneProps<Key extends SceneKey> = { route: { params: NonNullable<Scenes[Key]> } };
+export type SceneParams<Key extends SceneKey> = undefined extends Scenes[Key] ? [params?: Scenes[Key]] : [params: Scenes[Key]];
 
-export type SceneProps<Key extends SceneKey> = { route: { params: Scenes[Key] } };
-type Params<Key extends SceneKey> = undefined extends Scenes[Key] ? [params?: Scenes[Key]] : [params: Scenes[Key]];
+/** The groups of scenes, each with the scene that entering it shows. */
+const firstScenes = {
+  splash: 'splashScreen',
+  preLoggedIn: 'loginScreen',
+  loggedInCandidate: 'landingScreen',
+  loggedInTeacher: 'landingScreen',
+  loggedInAdmin: 'landingScreen',
+  loggedInSupport: 'landingScreen',
+  ongoingLesson: 'liveLessonRoomScreen',
+  ongoingMeet: 'meetRoomScreen',
+  videoChat: 'videoCallChatScreen',
+} as const satisfies Record<string, SceneKey>;
 
-/** What the app's table of groups tells: the first scene of a group, and whether a group holds a scene. */
-type Table = { firstScene: (group: GroupKey) => SceneKey; holds: (group: GroupKey, key: SceneKey) => boolean };
-let table: Table = { firstScene: () => 'splashScreen', holds: () => false };
+export type GroupKey = keyof typeof firstScenes;
+
+/** Scenes that may stand on top of an instance of themselves. */
+const clonedScenes: SceneKey[] = ['profilePreviewScreen', 'viewReviewScreen'];
+
+export const navigation = createNavigationContainerRef<Scenes>();
+
 let activeGroup: GroupKey = 'splash';
+let holds = (_group: GroupKey, _key: SceneKey) => false;
 
-export const connectGroups = (groups: Table) => { table = groups; };
+/** Starts anew in the first group. `isHeld` tells whether a group holds a scene. */
+export function startNavigation(isHeld: typeof holds) {
+  activeGroup = 'splash';
+  holds = isHeld;
+}
+
 export const currentGroup = () => activeGroup;
+/** Whether a signed-in user's scenes show. They don't during a call. */
+export const isAtHome = () => firstScenes[activeGroup] === 'landingScreen';
 
 /** Whether the active group can open the scene. Menus leave out what it can't. */
-export const canOpen = (key: SceneKey) => table.holds(activeGroup, key);
+export const canOpen = (key: SceneKey) => holds(activeGroup, key);
 
 export const currentScene = () => navigation.isReady() ? navigation.getCurrentRoute()?.name as SceneKey | undefined : undefined;
 
 /** Opens a scene on top of the current one. A scene that the active group lacks is not opened. */
-export function open<Key extends SceneKey>(key: Key, ...[params]: Params<Key>) {
+export function open<Key extends SceneKey>(key: Key, ...[params]: SceneParams<Key>) {
   if (!canOpen(key)) return console.warn(`${activeGroup} has no ${key}`);
-  const isOnTop = currentScene() === key && !CLONED_SCENES.includes(key);
+  const isOnTop = currentScene() === key && !clonedScenes.includes(key);
   navigation.dispatch(isOnTop ? StackActions.replace(key, params) : StackActions.push(key, params));
 }
 
 /** Opens a scene in place of the current one. */
-export function replace<Key extends SceneKey>(key: Key, ...[params]: Params<Key>) {
+export function replace<Key extends SceneKey>(key: Key, ...[params]: SceneParams<Key>) {
   if (!canOpen(key)) return console.warn(`${activeGroup} has no ${key}`);
   navigation.dispatch(StackActions.replace(key, params));
 }
@@ -38,14 +62,17 @@ export function back() {
   if (navigation.canGoBack()) navigation.goBack();
 }
 
-/** Closes every scene above the one named. */
-export const backTo = (key: SceneKey) => navigation.dispatch(StackActions.popTo(key));
+/** Closes every scene above the one named. It keeps its parameters. */
+export function backTo(key: SceneKey) {
+  const isOpen = navigation.getRootState()?.routes.some(({ name }) => name === key);
+  if (isOpen) navigation.dispatch(StackActions.popTo(key, undefined, { merge: true }));
+}
 
 /** Gives the current scene new parameters beside those it has. */
 export const refresh = (params: object = {}) => navigation.dispatch(CommonActions.setParams(params));
 
 /** Shows the first scene of a group alone; every scene before is closed. */
-export function enterGroup(group: GroupKey, params?: object) {
+export function enterGroup<Group extends GroupKey>(group: Group, ...[params]: SceneParams<typeof firstScenes[Group]>) {
   activeGroup = group;
-  navigation.dispatch(CommonActions.reset({ index: 0, routes: [{ name: table.firstScene(group), params }] }));
+  navigation.dispatch(CommonActions.reset({ index: 0, routes: [{ name: firstScenes[group], params }] }));
 }

@@ -36,9 +36,9 @@ const recent = 5;
 const txnsOf = ({ world, user, lang }: Pick<Request, 'world' | 'user' | 'lang'>) => newestFirst(user.wallet.txns).map(txn => txnOf(world, user, txn, lang));
 answer(api.getRecentFundTxnList, request => ({ fundTxns: txnsOf(request).slice(0, recent), more: request.user.wallet.txns.length > recent }));
 answer(api.getFundTxnListByPage, request => ({ fundTxns: pageOf(txnsOf(request), request.args.page) }));
-answer(api.getFundTxnDetail, ({ world, user, args, lang, origin }) => {
+answer(api.getFundTxnDetail, ({ world, user, args, lang }) => {
   const txn = user.wallet.txns.find(({ id }) => id === Number(args.fundTxnId)) ?? refuse(404);
-  return txnDetailsOf(world, user, txn, lang, origin);
+  return txnDetailsOf(world, user, txn, lang);
 });
 
 /** The cents of a top-up that the wallet can take. */

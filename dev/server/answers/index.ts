@@ -1,6 +1,13 @@
 import './auth';
+import './chat';
 import './fund';
+import './gift';
+import './lessonSession';
 import './notification';
+import './organisation';
+import './profile';
+import './referral';
 import './registration';
 import './startUp';
 import './user';
+import './userRequest';

@@ -7,8 +7,8 @@ import { timestamp } from '../world/times';
 
 const noticeOf = ({ notices }: Person, id: string) => notices.find(notice => notice.id === Number(id)) ?? refuse(404);
 
-answer(api.getNotificationListByPage, ({ world, user, args, lang, origin }) => ({
-  notificationList: pageOf(newestFirst(user.notices).map(notice => notificationOf(world, notice, lang, origin)), args.page),
+answer(api.getNotificationListByPage, ({ world, user, args, lang }) => ({
+  notificationList: pageOf(newestFirst(user.notices).map(notice => notificationOf(world, notice, lang)), args.page),
 }));
 answer(api.updateNotificationReadStatus, ({ user, args }) => {
   noticeOf(user, args.notificationId).isRead = true;

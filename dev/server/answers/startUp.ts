@@ -18,13 +18,13 @@ answer(api.getUnauthenticatedInitData, request => ({ ...common(request), initDat
 answer(api.getAuthenticatedInitData, request => {
   const { world, user, token, lang, origin } = request;
   request.renewToken(world.renew(token));
-  return { ...common(request), initData: initData(lang, origin), user: recordOf(user, lang, origin) };
+  return { ...common(request), initData: initData(lang, origin), user: recordOf(user, lang) };
 });
 
 answer(api.getLoginInitData, ({ user, lang, origin }) => {
   const isFirstLogin = !user.hasSignedIn;
   user.hasSignedIn = true;
-  return { initData: { ...initData(lang, origin), isFirstLogin }, appSettings, user: recordOf(user, lang, origin) };
+  return { initData: { ...initData(lang, origin), isFirstLogin }, appSettings, user: recordOf(user, lang) };
 });
 
 answer(api.getCountries, ({ lang }) => ({ countries: countries(lang) }));
@@ -42,4 +42,4 @@ answer(api.validateAffiliationCodeV2, ({ args }) => {
 });
 
 answer(api.getFaq, ({ lang }) => ({ faq: faq(lang) }));
-answer(api.getBanners, ({ args, origin }) => (['1', '2'].includes(args.deviceType) ? { banners: banners(origin) } : refuse(422)));
+answer(api.getBanners, ({ args, lang }) => (['1', '2'].includes(args.deviceType) ? { banners: banners(lang) } : refuse(422)));

@@ -5,8 +5,9 @@ import { isABN, isEmail } from '@/utils/checks';
 import { getFullname } from '@/utils/names';
 import { holdsRole } from '@/utils/roles';
 import { answer, refuse, type Request, type StoredFile } from '../answer';
-import { recordOf, teacherIdOf, type Person } from '../world/people';
+import { recordOf, studentsOf, teacherIdOf, type Person } from '../world/people';
 import { personByReferralCode } from '../world/referrals';
+import { currencyOf } from '../world/wallets';
 import type { World } from '../world/world';
 import { hasPassword, isGoodPassword } from './auth';
 
@@ -21,9 +22,9 @@ function saveForm(world: World, { record }: Person, fields: Record<string, strin
   if (files.avatar) record.avatarUrl = world.keepFile(files.avatar);
 }
 
-answer(api.getUserProfile, ({ user, lang, origin }) => ({ data: recordOf(user, lang, origin) }));
+answer(api.getUserProfile, ({ user, lang }) => ({ data: recordOf(user, lang) }));
 
-answer(api.saveUserProfile, ({ world, user, fields, files, lang, origin }) => {
+answer(api.saveUserProfile, ({ world, user, fields, files, lang }) => {
   const { record } = user;
   const { email, vmxRole: role, dob, abn, gst } = fields;
   const isUpgrade = Number(record.basic) === 1 && (role === ROLE.STUDENT || role === ROLE.TEACHER);
@@ -43,10 +44,11 @@ answer(api.saveUserProfile, ({ world, user, fields, files, lang, origin }) => {
   }
   if (isUpgrade) {
     Object.assign(record, { basic: 0, vmxRole: [role] });
+    if (!user.wallet.txns.length) user.wallet.currency = currencyOf(record.countryId);
     const referrer = fields.referralCode && personByReferralCode(world, fields.referralCode);
     if (referrer && !user.referrerId) Object.assign(user, { referrerId: referrer.record.id }).record.hasFilledReferralCode = true;
   }
-  return { data: recordOf(user, lang, origin) };
+  return { data: recordOf(user, lang) };
 });
 
 answer(api.updateUserProfileItem, ({ user, fields }) => {
@@ -73,18 +75,17 @@ const teacherExists = (world: World, id: string) => world.people.some(person => 
 answer(api.checkPrivateStudioId, ({ world, args }) => ({ isExist: teacherExists(world, args.privateStudioId) }));
 
 type Asker = Pick<Request, 'world' | 'user'>;
-const studentsOf = ({ world, user }: Asker) =>
-  holdsRole(user.record.vmxRole, ROLE.TEACHER) ? world.people.filter(({ record }) => record.privateStudioId === teacherIdOf(user)) : refuse(403);
-const studentOf = (request: Asker, id: string) => studentsOf(request).find(({ record }) => record.id === Number(id)) ?? refuse(404);
+const ownStudents = ({ world, user }: Asker) => (holdsRole(user.record.vmxRole, ROLE.TEACHER) ? studentsOf(world, user) : refuse(403));
+const studentOf = (request: Asker, id: string) => ownStudents(request).find(({ record }) => record.id === Number(id)) ?? refuse(404);
 
 answer(api.getStudentList, request => ({
-  studentList: studentsOf(request).map(student => recordOf(student, request.lang, request.origin)).map(({ id, firstName, lastName, mobile, gender, avatarUrl }) => ({ id, firstName, lastName, mobile, gender, avatarUrl })),
+  studentList: ownStudents(request).map(student => recordOf(student, request.lang)).map(({ id, firstName, lastName, mobile, gender, avatarUrl }) => ({ id, firstName, lastName, mobile, gender, avatarUrl })),
 }));
 /** Teachers may enter exams themselves. */
 answer(api.getStudentListForExamEnrolment, request => ({
-  studentList: [request.user, ...studentsOf(request)].map(person => recordOf(person, request.lang, request.origin)).map(({ id, firstName, lastName, avatarUrl }) => ({ key: id, label: getFullname(firstName, lastName), avatarUrl })),
+  studentList: [request.user, ...ownStudents(request)].map(person => recordOf(person, request.lang)).map(({ id, firstName, lastName, avatarUrl }) => ({ key: id, label: getFullname(firstName, lastName), avatarUrl })),
 }));
-answer(api.getProfileForStudentList, request => ({ data: recordOf(studentOf(request, request.args.studentId), request.lang, request.origin) }));
+answer(api.getProfileForStudentList, request => ({ data: recordOf(studentOf(request, request.args.studentId), request.lang) }));
 answer(api.saveStudentProfile, request => {
   saveForm(request.world, studentOf(request, request.args.studentId), request.fields, request.files);
   return {};

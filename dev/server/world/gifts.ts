@@ -6,8 +6,8 @@ const names: Texts[] = [
   ['Trophy', '奖杯', '獎盃'], ['Cake', '蛋糕', '蛋糕'], ['Grand piano', '三角钢琴', '三角鋼琴'], ['Fireworks', '烟花', '煙花'],
 ];
 
-export const gifts = (lang: Lang, origin: string): Gift[] => names.map((texts, place) => ({
-  id: place + 1, hid: `gift${place + 1}`, name: inLang(lang, texts), imgUrl: `${origin}/drawings/gift-${place + 1}`, coming_soon: place === 7 ? 1 : 0, json: JSON.stringify(animation(place)),
+export const gifts = (lang: Lang): Gift[] => names.map((texts, place) => ({
+  id: place + 1, hid: `gift${place + 1}`, name: inLang(lang, texts), imgUrl: `/drawings/gift-${place + 1}`, coming_soon: place === 7 ? 1 : 0, json: JSON.stringify(animation(place)),
 }));
 
 const key = (t: number, s: number[]) => ({ t, s, i: { x: [0.6], y: [1] }, o: { x: [0.4], y: [0] } });

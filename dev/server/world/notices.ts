@@ -17,11 +17,11 @@ export function notify(world: World, person: Person, typeId: number, texts: Text
 export const newestFirst = <Entry extends { date: string; id: number }>(entries: Entry[]) =>
   entries.toSorted((one, other) => other.date.localeCompare(one.date) || other.id - one.id);
 
-export function notificationOf(world: World, { id, typeId, texts, isRead, date, fromId, subject }: Notice, lang: Lang, origin: string): AppNotification {
+export function notificationOf(world: World, { id, typeId, texts, isRead, date, fromId, subject }: Notice, lang: Lang): AppNotification {
   const from = fromId && world.personById(fromId)?.record;
   return {
     ...subject, id, notification_type_id: typeId, read_status: isRead, parsed_message: inLang(lang, texts), created_at: date,
-    thumbnail_path: from && from.avatarUrl ? origin + from.avatarUrl : null,
+    thumbnail_path: from ? from.avatarUrl ?? null : null,
     from_user: from ? { ID: from.id, teachId: from.teachId } : null,
   };
 }

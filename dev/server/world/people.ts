@@ -6,6 +6,7 @@ import { teachLocations } from './reference';
 import type { Lang } from './texts';
 import { bornYearsAgo, daysAgo } from './times';
 import { newWallet, type Wallet } from './wallets';
+import type { World } from './world';
 
 const { ROLE } = STRING;
 
@@ -25,12 +26,11 @@ export type Person = {
   hasSignedIn: boolean;
 };
 
-/** The record as the server sends it: names of places in the user's language, full addresses of pictures. */
-export function recordOf({ record, password }: Person, lang: Lang, origin: string): UserRecord {
-  const { avatarUrl, countryId, provinceId, cityId, vmxRole } = record;
+/** The record as the server sends it, with the names of places in the user's language. */
+export function recordOf({ record, password }: Person, lang: Lang): UserRecord {
+  const { countryId, provinceId, cityId, vmxRole } = record;
   return {
     ...record,
-    avatarUrl: avatarUrl && origin + avatarUrl,
     noPassword: !password,
     country: countryId ? countryName(countryId, lang) : null,
     state: stateName(provinceId, lang),
@@ -56,18 +56,20 @@ export function newPerson(id: number, { email, password = '', firstName, lastNam
 /** What students type to be in a teacher's list. */
 export const teacherIdOf = ({ record }: Person) => `T${String(record.id).padStart(5, '0')}`;
 
-const portrait = (name: string) => `/drawings/portrait-${encodeURIComponent(name)}`;
+/** A teacher's students are those who have typed the teacher's id. */
+export const studentsOf = (world: World, teacher: Person) => world.people.filter(({ record }) => record.privateStudioId === teacherIdOf(teacher));
 
 /** A person of the fresh world, who has used the platform for a while. */
-const known = (id: number, name: string, email: string, more: Partial<UserRecord>): Person => {
+const known = (id: number, name: string, email: string, { gender = 'female', ...more }: Partial<UserRecord>): Person => {
   const [firstName, ...rest] = name.split(' ');
   return {
     ...newPerson(id, {
       email, password: 'music123', firstName, lastName: rest.join(' '), createdAt: { date: `${daysAgo(400 - id * 9)}.000000` },
-      avatarUrl: portrait(name), gender: 'female', mobile: `0491 570 0${String(id).padStart(2, '0')}`, countryId: 'AU', provinceId: 'VIC', subscribed: true, userLevel: { level: id % 9 + 1 },
+      avatarUrl: `/drawings/portrait-${gender}-${encodeURIComponent(name)}`, gender, mobile: `0491 570 0${String(id).padStart(2, '0')}`, countryId: 'AU', provinceId: 'VIC', subscribed: true, userLevel: { level: id % 9 + 1 },
       ...more,
     }),
     hasSignedIn: true,
+    lastSeenNotificationAt: daysAgo(2),
   };
 };
 
@@ -77,6 +79,11 @@ const teacher = (id: number, name: string, email: string, more: Partial<UserReco
 });
 
 const daniel = 'T00002';
+
+const others = [
+  'Sophie Anderson', 'Ethan Wang', 'Amelia Rossi', 'Jack Campbell', 'Chloe Tran', 'Lucas Evans', 'Isla Murphy', 'Ryan Patel', 'Hannah Schmidt', 'Adam Kowalski',
+  'Layla Haddad', 'Oscar Lindgren', 'Emily Zhang', 'Samuel Adeyemi',
+];
 
 /** The people of a fresh world. README names the first four. */
 export const startingPeople = (): Person[] => [
@@ -95,4 +102,7 @@ export const startingPeople = (): Person[] => [
   // The ordinary accounts of the staff.
   { ...teacher(12, 'Grace Lim', 'grace@example.com', { vmxRole: [ROLE.TEACHER, ROLE.ADMIN] }), staffId: 3 },
   { ...known(13, 'Tom Reyes', 'tom@example.com', { vmxRole: [ROLE.STUDENT, ROLE.SUPPORT], gender: 'male', dob: bornYearsAgo(34) }), staffId: 4 },
+  ...others.map((name, place) => known(14 + place, name, `${name.split(' ')[0].toLowerCase()}@example.com`, {
+    dob: bornYearsAgo(7 + place), gender: place % 2 ? 'male' : 'female', privateStudioId: place < 4 ? daniel : null, ...(place % 3 === 2 && { avatarUrl: null }),
+  })),
 ];

@@ -34,9 +34,10 @@ export const initData = (lang: Lang, origin: string): InitData => ({
   chatServerUrl: origin,
 });
 
-export const banners = (origin: string): Banners => ({
-  referralBanner: { url: `${origin}/drawings/wide-referral`, aspectRatio: 16 / 9 },
-  homeAdminBanner: { url: `${origin}/drawings/wide-help`, aspectRatio: 16 / 9 },
+const banner = (lang: Lang, texts: Texts) => ({ url: `/drawings/banner-${encodeURIComponent(inLang(lang, texts))}`, aspectRatio: 640 / 240 });
+export const banners = (lang: Lang): Banners => ({
+  referralBanner: banner(lang, ['Invite friends, earn rewards', '邀请好友，赢取奖励', '邀請好友，贏取獎勵']),
+  homeAdminBanner: banner(lang, ['Questions? Chat with us.', '有问题？来和我们聊聊', '有問題？來和我們聊聊']),
 });
 
 type Question = [title: Texts, content: Texts];

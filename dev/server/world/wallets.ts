@@ -27,7 +27,8 @@ export type Txn = { id: number; kind: keyof typeof kinds; cents: number; date: s
 
 export type Wallet = { id: number; currency: 'AUD' | 'CNY'; txns: Txn[]; paymentMethods: PaymentMethodDetail[]; withdrawals: (Omit<Withdrawal, 'status_name'> & { status: Texts })[] };
 
-export const newWallet = (personId: number, countryId?: string | null): Wallet => ({ id: 300 + personId, currency: countryId === 'CN' ? 'CNY' : 'AUD', txns: [], paymentMethods: [], withdrawals: [] });
+export const currencyOf = (countryId?: string | null) => (countryId === 'CN' ? 'CNY' : 'AUD');
+export const newWallet = (personId: number, countryId?: string | null): Wallet => ({ id: 300 + personId, currency: currencyOf(countryId), txns: [], paymentMethods: [], withdrawals: [] });
 
 export const toCents = (amount: Amount) => Math.round(Number(amount) * 100);
 export const toAmount = (cents: number) => (cents / 100).toFixed(2);
@@ -38,6 +39,7 @@ export const balanceOf = ({ txns }: Wallet) => txns.reduce((sum, { cents }) => s
 export function book(world: World, person: Person, kind: Txn['kind'], cents: number, { date = timestamp(), rows = [], isRead, ...more }: Partial<Omit<Txn, 'id' | 'kind' | 'cents'>> & { isRead?: boolean } = {}) {
   const { wallet } = person;
   wallet.txns.push({ id: world.newId(), kind, cents, date, rows, ...more });
+  if (!cents) return;
   const { notice, name } = kinds[kind];
   const amount = `${wallet.currency} ${toAmount(Math.abs(cents))}`;
   const from = more.partnerId ? world.personById(more.partnerId) : undefined;
@@ -47,7 +49,7 @@ export function book(world: World, person: Person, kind: Txn['kind'], cents: num
     : [`${en}: ${amount} arrived in your wallet.`, `${simplified}：${amount} 已存入您的钱包。`, `${traditional}：${amount} 已存入您的錢包。`], { date, from, isRead });
 }
 
-const endOf = ({ start, minutes }: Call) => timestamp(Date.parse(`${start}Z`) + minutes * 60_000);
+export const endOf = ({ start, minutes }: Call) => timestamp(Date.parse(`${start}Z`) + minutes * 60_000);
 
 export function txnOf(world: World, person: Person, txn: Txn, lang: Lang): FundTxn {
   const { id, kind, cents, date, partnerId, call } = txn;
@@ -68,13 +70,13 @@ export function txnOf(world: World, person: Person, txn: Txn, lang: Lang): FundT
   };
 }
 
-export function txnDetailsOf(world: World, person: Person, txn: Txn, lang: Lang, origin: string): FundTxnDetails {
+export function txnDetailsOf(world: World, person: Person, txn: Txn, lang: Lang): FundTxnDetails {
   const fundTxn = txnOf(world, person, txn, lang);
   const partner = txn.partnerId ? world.personById(txn.partnerId)?.record : undefined;
-  const avatarUrl = partner?.avatarUrl ? origin + partner.avatarUrl : null;
+  const avatarUrl = partner?.avatarUrl ?? null;
   const profile = { teachId: partner?.teachId ?? null, learnId: partner && !partner.teachId ? partner.lumarisProfileId : null };
   if (txn.kind === 'gift' && partner) {
-    const gift = gifts(lang, origin).find(({ id }) => id === txn.giftId)!;
+    const gift = gifts(lang).find(({ id }) => id === txn.giftId)!;
     return { fundTxn, detailRows: { giftImgUrl: gift.imgUrl, giftName: gift.name, avatarUrl, FirstName: partner.firstName, LastName: partner.lastName, lid: profile.learnId, tid: profile.teachId, bookingSlotId: txn.call?.slotId } };
   }
   const { call } = txn;

@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { StoredFile } from '../answer';
+import { addHistory } from './history';
 import type { Order } from './orders';
 import { startingPeople, type Person } from './people';
 
@@ -27,7 +28,7 @@ export function createWorld() {
     for (const [token, session] of sessions) if (isOver(session)) sessions.delete(token);
   };
 
-  return {
+  const world = {
     people, files, mails,
     /** What start-up tells the app of its place and version. */
     settings: { country: 'AU', isOutdated: false },
@@ -58,4 +59,6 @@ export function createWorld() {
       return `/files/${id}`;
     },
   };
+  addHistory(world);
+  return world;
 }

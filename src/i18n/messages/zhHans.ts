@@ -528,4 +528,5 @@ export const zhHans = translation(en, {
   wantedToBookTheSameLessonAgainNextWeek: '我想在下周再次预约相同的课程。',
   examDetails: '在维莫拉国际音乐评测系统中成绩最优异的学生，将登上露玛明日之星榜。评测时您可以演奏任何喜欢的曲目，还可获得国际专业考官的点评和推荐信。现在就报名！',
   checkCardDetails: '请检查您填写的银行卡信息。',
+  notConfirmed: '连接中断，暂时无法确认结果。请先查看您的交易记录，再决定是否重试。',
 });

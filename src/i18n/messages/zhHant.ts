@@ -528,4 +528,5 @@ export const zhHant = translation(en, {
   wantedToBookTheSameLessonAgainNextWeek: '我想在下週再次預約相同的課程。',
   examDetails: '在維莫拉國際音樂評測系統中成績最優異的學生，將登上露瑪明日之星榜。評測時您可以演奏任何喜歡的曲目，還可獲得國際專業考官的點評和推薦信。現在就報名！',
   checkCardDetails: '請檢查您填寫的銀行卡資料。',
+  notConfirmed: '連接中斷，暫時無法確認結果。請先查看您的交易記錄，再決定是否重試。',
 });

@@ -5,19 +5,22 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { COLOR, fontSize, radius, space, TOUCH_SIZE } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { getLanguage } from '@/i18n/language';
+import { day } from '../day';
 import { getStart, type DateTimePickerProps } from './dateTimeTypes';
 
 /** Its content opens a sheet with the phone's wheel. */
 export function DateTimePicker({ label, value, mode, minimum, maximum, minuteInterval, isDisabled, onChange, onClose, children }: DateTimePickerProps) {
-  const [draft, setDraft] = useState<Date | null>(null);
+  const [isOpen, setOpen] = useState(false);
+  const [draft, setDraft] = useState(() => new Date());
   const { bottom } = useSafeAreaInsets();
 
   const open = () => {
     Keyboard.dismiss();
     setDraft(getStart({ value, minimum, maximum }));
+    setOpen(true);
   };
-  const close = (chosen?: Date | null) => {
-    setDraft(null);
+  const close = (chosen?: Date) => {
+    setOpen(false);
     if (chosen) onChange(chosen);
     onClose?.();
   };
@@ -25,15 +28,16 @@ export function DateTimePicker({ label, value, mode, minimum, maximum, minuteInt
   return (
     <>
       <Pressable role="button" aria-label={label} disabled={isDisabled} onPress={open}>{children}</Pressable>
-      <Modal transparent visible={!!draft} animationType="slide" supportedOrientations={['portrait', 'landscape']} onRequestClose={() => close()}>
+      <Modal transparent visible={isOpen} animationType="slide" supportedOrientations={['portrait', 'landscape']} onRequestClose={() => close()}>
         <Pressable aria-hidden style={styles.outside} onPress={() => close()} />
         <View style={[styles.sheet, { paddingBottom: bottom }]}>
           <View style={styles.bar}>
             <Pressable role="button" style={styles.button} onPress={() => close()}><Text style={styles.cancel}>{labels.cancel}</Text></Pressable>
+            {mode === 'date' ? <Text aria-live="polite" style={styles.weekday}>{day(draft).format('dddd')}</Text> : null}
             <Pressable role="button" style={styles.button} onPress={() => close(draft)}><Text style={styles.confirm}>{labels.confirm}</Text></Pressable>
           </View>
           <DateTimeWheel
-            value={draft ?? new Date()}
+            value={draft}
             mode={mode}
             display="spinner"
             themeVariant="light"
@@ -52,8 +56,9 @@ export function DateTimePicker({ label, value, mode, minimum, maximum, minuteInt
 const styles = StyleSheet.create({
   outside: { flex: 1 },
   sheet: { backgroundColor: COLOR.WHITE, borderTopLeftRadius: radius.l, borderTopRightRadius: radius.l, boxShadow: '0 0 24px rgba(0, 0, 0, 0.25)' },
-  bar: { flexDirection: 'row', justifyContent: 'space-between' },
+  bar: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   button: { minHeight: TOUCH_SIZE, justifyContent: 'center', paddingHorizontal: space.m },
   cancel: { fontSize: fontSize.body, color: COLOR.QUIET_TEXT },
+  weekday: { fontSize: fontSize.body, fontWeight: '600', color: COLOR.BLACK },
   confirm: { fontSize: fontSize.body, fontWeight: '600', color: COLOR.LUMARIS_RED },
 });

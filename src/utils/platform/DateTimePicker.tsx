@@ -9,7 +9,7 @@ export function DateTimePicker({ label, value, mode, minimum, maximum, minuteInt
     onClose?.();
   };
   const askTime = (day: Date) => DateTimePickerAndroid.open({
-    value: day, mode: 'time', is24Hour: true, minuteInterval, onValueChange: (_, time) => finish(time), onDismiss: onClose,
+    value: day, mode: 'time', minuteInterval, onValueChange: (_, time) => finish(time), onDismiss: onClose,
   });
   const askDate = (start: Date) => DateTimePickerAndroid.open({
     value: start, mode: 'date', minimumDate: minimum, maximumDate: maximum, onValueChange: (_, day) => mode === 'date' ? finish(day) : askTime(day), onDismiss: onClose,

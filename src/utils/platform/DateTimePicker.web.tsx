@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import dayjs from 'dayjs';
-import { INPUT } from '@/constants/theme';
-import type { DateTimePickerProps } from './dateTimeTypes';
+import { INPUT, radius } from '@/constants/theme';
+import { getStart, type DateTimePickerProps } from './dateTimeTypes';
 
 const kinds = {
   date: { type: 'date', format: 'YYYY-MM-DD' },
@@ -21,9 +21,11 @@ export function DateTimePicker({ label, value, mode, minimum, maximum, minuteInt
 
   const take = ({ value: text, validity }: HTMLInputElement) => {
     setTyped(text);
-    const chosen = dayjs(mode === 'time' ? `${dayjs(value ?? undefined).format('YYYY-MM-DD')}T${text}` : text);
+    const chosen = dayjs(mode === 'time' ? `${dayjs(getStart({ value, minimum, maximum })).format('YYYY-MM-DD')}T${text}` : text);
+    // As on phones, a time before the minimum is for the owner to judge.
+    const isAllowed = validity.valid || (mode === 'time' && validity.rangeUnderflow && !validity.stepMismatch);
     // While a year is being typed it is a valid one of the first centuries.
-    if (text && validity.valid && chosen.year() >= 1000) onChange(chosen.toDate());
+    if (text && isAllowed && chosen.year() >= 1000) onChange(chosen.toDate());
   };
 
   return (
@@ -50,5 +52,5 @@ export function DateTimePicker({ label, value, mode, minimum, maximum, minuteInt
 const field = { position: 'absolute', inset: 0, width: '100%', height: '100%', opacity: 0, cursor: 'pointer', fontSize: 16 } as const;
 
 const styles = StyleSheet.create({
-  focused: { outlineWidth: 2, outlineStyle: 'solid', outlineColor: INPUT.EDIT_BLUE },
+  focused: { borderRadius: radius.m, outlineWidth: 2, outlineStyle: 'solid', outlineColor: INPUT.EDIT_BLUE },
 });

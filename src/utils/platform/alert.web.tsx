@@ -58,6 +58,8 @@ function AlertDialog({ title, text, buttons, cancelable }: Item) {
   return (
     <dialog
       ref={dialog}
+      // Keeps the keyboard inside when the text is touched.
+      tabIndex={-1}
       role="alertdialog"
       aria-label={title || text}
       aria-describedby={text ? 'alertText' : undefined}

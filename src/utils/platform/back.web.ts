@@ -43,6 +43,7 @@ window.addEventListener('popstate', ({ state }) => {
   depth = state?.depth ?? 0;
   if (!wentBack) return;
   isArmed = isGoingBack = true;
-  document.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape', bubbles: true }));
+  // Sent to where the keyboard is, so that an open window takes it first.
+  (document.activeElement ?? document.body).dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape', bubbles: true }));
   isGoingBack = false;
 });

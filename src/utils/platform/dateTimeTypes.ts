@@ -3,9 +3,10 @@ import type { ReactNode } from 'react';
 export type DateTimePickerProps = {
   /** Names the picker for screen readers. */
   label: string;
-  /** Where the picker starts; now, if nothing is chosen yet. */
+  /** Where the picker starts: without it at the minimum, else now. */
   value?: Date | null;
   mode: 'date' | 'time' | 'datetime';
+  /** Some phones show earlier times of day all the same. */
   minimum?: Date;
   maximum?: Date;
   minuteInterval?: 1 | 2 | 3 | 4 | 5 | 6 | 10 | 12 | 15 | 20 | 30;
@@ -18,7 +19,7 @@ export type DateTimePickerProps = {
 };
 
 export function getStart({ value, minimum, maximum }: Pick<DateTimePickerProps, 'value' | 'minimum' | 'maximum'>) {
-  const start = value ?? new Date();
+  const start = value ?? minimum ?? new Date();
   if (minimum && start < minimum) return minimum;
   return maximum && start > maximum ? maximum : start;
 }

@@ -44,7 +44,11 @@ export async function getAppleAccount(): Promise<AppleAccount | null> {
 
 /** Makes Facebook and Google forget the account, so that the next sign-in may choose another. */
 export async function signOutOfSocialAccounts() {
-  const [{ LoginManager }, { GoogleSignin }] = await Promise.all([import('react-native-fbsdk-next'), import('@react-native-google-signin/google-signin')]);
-  LoginManager.logOut();
-  await GoogleSignin.signOut().catch(() => {});
+  try {
+    const [{ LoginManager }, { GoogleSignin }] = await Promise.all([import('react-native-fbsdk-next'), import('@react-native-google-signin/google-signin')]);
+    LoginManager.logOut();
+    await GoogleSignin.signOut();
+  } catch (failure) {
+    console.warn('A social account could not be signed out.', failure);
+  }
 }

@@ -1,4 +1,5 @@
 import { choose } from './choose';
+import { reportPaid } from './reportPaid';
 import { standIn } from './standIn';
 import type { WeChatOrder } from './weChatOrder';
 
@@ -14,7 +15,8 @@ export async function getWeChatCode() {
 
 export const shareImageOnWeChat = async (_uri: string) => await choose('WeChat') === 'succeeded';
 
-export async function payWithWeChat(_order: WeChatOrder) {
+export async function payWithWeChat({ prepayid }: WeChatOrder) {
   const outcome = await choose('WeChat Pay');
   if (outcome !== 'succeeded') throw new Error(`WeChat Pay: ${outcome}`);
+  await reportPaid(prepayid);
 }

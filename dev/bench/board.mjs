@@ -1,0 +1,95 @@
+// How the drawing board keeps up: the lag of a fast pen, and the frames while others draw. node dev/bench/board.mjs
+import { spawn } from 'node:child_process';
+import { fileURLToPath } from 'node:url';
+import { findChromium, root } from '../setup.mjs';
+
+const RUNS = 3;
+const STROKES = 300;
+const FRAME = 1000 / 60;
+
+/** Serves the gallery, which the app's builds don't contain, as it would be built for users. */
+async function serveGallery() {
+  const port = 20_000 + process.pid % 10_000 * 2;
+  const server = spawn(process.execPath, ['dev/gallery/serve.mjs', String(port), '--no-dev', '--minify'], { cwd: root, stdio: 'ignore' });
+  const address = `http://localhost:${port}`;
+  while (!await fetch(address).then(({ ok }) => ok, () => false)) {
+    if (server.exitCode !== null) throw new Error('The gallery could not be served.');
+    await new Promise(resolve => setTimeout(resolve, 500));
+  }
+  return { address, close: () => server.kill() };
+}
+
+/** What the browser itself notes of input events and frames while `work` runs, in milliseconds. */
+async function trace(browser, page, work) {
+  await browser.startTracing(page, { categories: ['benchmark', 'input'] });
+  await work();
+  const { traceEvents } = JSON.parse(await browser.stopTracing());
+  const open = new Map();
+  const lags = [], frames = [];
+  for (const { name, ph, ts, id2, args } of traceEvents.toSorted((one, other) => one.ts - other.ts)) {
+    if (name === 'SwapEndToPresentationCompositorFrame' && ph === 'e') frames.push(ts / 1000);
+    if (name !== 'EventLatency') continue;
+    if (ph === 'b') open.set(id2.local, { ts, type: args.event_latency.event_type });
+    else if (open.get(id2.local)?.type === 'MOUSE_DRAGGED') lags.push((ts - open.get(id2.local).ts) / 1000);
+  }
+  return { lags, gaps: frames.slice(1).map((time, place) => time - frames[place]) };
+}
+
+async function drawFast(page) {
+  await page.mouse.move(300, 200);
+  await page.mouse.down();
+  for (let step = 0; step < 150; step++) await page.mouse.move(195 + 105 * Math.cos(step / 4), 200 + 105 * Math.sin(step / 4));
+  await page.mouse.up();
+}
+
+/** Sixty strokes a second of thirty points each, from somebody else. */
+const receive = (page, count) => page.evaluate(count => new Promise(resolve => {
+  const started = performance.now();
+  let sent = 0;
+  const timer = setInterval(() => {
+    for (const due = (performance.now() - started) / 1000 * 60; sent < Math.min(due, count); sent++) {
+      const x = 20 + sent * 37 % 300, y = 20 + sent * 53 % 420;
+      const points = Array.from({ length: 30 }, (_, place) => [x + place * 2, y + 20 * Math.sin(place / 3 + sent)]).flat();
+      window.board.addPath({ id: `${performance.now()}-${sent}`, user: 'other', color: ['#C3262FFF', '#003DFFFF', '#00000000'][sent % 3], width: 1 + sent % 4 * 3, size: [390, 520], points });
+    }
+    if (sent === count) resolve(clearInterval(timer));
+  }, 4);
+}), count);
+
+const sum = numbers => numbers.reduce((total, number) => total + number, 0);
+const median = numbers => numbers.toSorted((one, other) => one - other)[Math.floor(numbers.length / 2)];
+
+/** Prints the figures at a phone's and at this machine's speed, and answers whether the latter are good. */
+export async function measureBoard({ address, chromium }) {
+  const { chromium: browserType } = await import('@playwright/test');
+  const gallery = address ? { address, close: () => {} } : await serveGallery();
+  const browser = await browserType.launch({ executablePath: chromium || undefined });
+  let isGood = true;
+  for (const slowdown of [4, 1]) {
+    const runs = [];
+    for (let run = 0; run < RUNS; run++) {
+      const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
+      const page = await context.newPage();
+      await page.goto(`${gallery.address}/?topic=Smartboard`);
+      await page.waitForSelector('canvas', { timeout: 120_000 });
+      await page.waitForTimeout(1000);
+      await (await context.newCDPSession(page)).send('Emulation.setCPUThrottlingRate', { rate: slowdown });
+      await drawFast(page);
+      const { lags } = await trace(browser, page, () => drawFast(page));
+      const { gaps } = await trace(browser, page, () => receive(page, STROKES));
+      await context.close();
+      runs.push({ lag: median(lags), worstLag: Math.max(...lags), rate: gaps.length / sum(gaps) * 1000, worstFrame: Math.max(...gaps) });
+    }
+    const middle = name => median(runs.map(run => run[name]));
+    const isFast = slowdown > 1 || middle('lag') <= 2 * FRAME && middle('worstFrame') <= 100;
+    isGood &&= isFast;
+    const each = (name, unit) => `${middle(name).toFixed(0)} ${unit} (${runs.map(run => run[name].toFixed(0)).join(', ')})`;
+    console.log(`${isFast ? 'ok    ' : 'FAILED'} drawing board, ${slowdown > 1 ? `processor ${slowdown} times slower` : 'normal speed'}:`
+      + ` pen lag ${each('lag', 'ms')}, worst ${each('worstLag', 'ms')}; 60 strokes a second: ${each('rate', 'frames a second')}, longest frame ${each('worstFrame', 'ms')}`);
+  }
+  await browser.close();
+  gallery.close();
+  return isGood;
+}
+
+if (process.argv[1] === fileURLToPath(import.meta.url)) process.exit(await measureBoard({ address: process.argv[2], chromium: findChromium() }) ? 0 : 1);

@@ -1,0 +1,54 @@
+import { View } from 'react-native';
+import { Avatar } from '@/components/Avatar';
+import { CollapsibleCard } from '@/components/CollapsibleCard';
+import { EditButton } from '@/components/EditButton';
+import { HeaderButton } from '@/components/Header';
+import { Icon } from '@/components/Icon';
+import { Notice } from '@/components/Notice';
+import { Popover } from '@/components/Popover';
+import { ProfileImage } from '@/components/ProfileImage';
+import { RoundButtonWithIcon } from '@/components/RoundButtonWithIcon';
+import { RoundSocialMediaButton } from '@/components/RoundSocialMediaButton';
+import { Screen } from '@/components/Screen';
+import { SearchBar } from '@/components/SearchBar';
+import { SectionHeader } from '@/components/SectionHeader';
+import { SectionList } from '@/components/SectionList';
+import { SeparatorWithLabel } from '@/components/SeparatorWithLabel';
+import { Skeleton } from '@/components/Skeleton';
+import { SolidItemContainer } from '@/components/SolidItemContainer';
+import { TextDisplayWithLabel } from '@/components/TextDisplayWithLabel';
+import { ViewMoreText } from '@/components/ViewMoreText';
+import { labels } from '@/i18n/labels';
+import { messages } from '@/i18n/messages';
+
+const nothing = () => undefined;
+
+export function Containers() {
+  return (
+    <Screen title={labels.manageMySchoolOrg} right={<HeaderButton title={labels.save} onPress={nothing} />}>
+      <SearchBar value="Mei" onChange={nothing} />
+      <SectionHeader title={labels.areaOfFocus} right={<EditButton onPress={nothing} />} />
+      <SolidItemContainer>
+        <TextDisplayWithLabel label={labels.qualification} value={messages.userLevelInfoMessage} />
+        <TextDisplayWithLabel label={labels.sampleVideoLink} value="https://example.com/a-rather-long-address/of-a-video" link="https://example.com/a" />
+        <ViewMoreText text={messages.userLevelInfoMessage} />
+        <ViewMoreText text={messages.unsavedChangesWillBeLost} />
+      </SolidItemContainer>
+      <SeparatorWithLabel label={labels.or} />
+      <View style={{ flexDirection: 'row', gap: 16, alignItems: 'center' }}>
+        <Avatar />
+        <ProfileImage />
+        <Popover label={labels.share} trigger={<Icon name="share" />} options={[{ key: 1, label: labels.shareMyProfile, icon: 'share' }, { key: 2, label: labels.scan, icon: 'qr-code-scanner' }]} onSelect={console.log} />
+      </View>
+      <View style={{ flexDirection: 'row', gap: 8 }}>
+        <RoundButtonWithIcon title={labels.newPerformanceEvaluation} icon="edit" onPress={nothing} />
+        <RoundButtonWithIcon title={labels.exams} icon="school" onPress={nothing} />
+        <RoundButtonWithIcon title={labels.musicLibrary} icon="library-music" onPress={nothing} />
+      </View>
+      <View style={{ flexDirection: 'row', gap: 8 }}>{(['facebook', 'googlePlus', 'weChat', 'apple'] as const).map(media => <RoundSocialMediaButton key={media} socialMedia={media} onPress={nothing} />)}</View>
+      <CollapsibleCard title={messages.giftReceived}><Skeleton width="60%" /><Skeleton /><Skeleton width={44} height={44} isRound /></CollapsibleCard>
+      <SectionList sections={[[{ title: labels.termsAndConditions, icon: 'article', onPress: nothing }, { title: labels.licenses, onPress: nothing }], [{ title: labels.copyright }]]} />
+      <Notice icon="cloud-off" text={messages.unableToLoadContent} action={labels.retry} onPress={nothing} />
+    </Screen>
+  );
+}

@@ -1,0 +1,58 @@
+import { spawn } from 'node:child_process';
+import { fileURLToPath } from 'node:url';
+import { test as base, type Page } from '@playwright/test';
+import type { Trial } from '../server/trials';
+
+export { expect } from '@playwright/test';
+
+const root = fileURLToPath(new URL('../..', import.meta.url));
+
+/** The app in a browser, with a stand-in server and a fresh world of its own. */
+export type App = {
+  page: Page;
+  address: string;
+  /** Opens the app as somebody who has used it before; `path` may hold a query such as `?link=…`. */
+  open: (path?: string) => Promise<void>;
+  /** Opens the app signed in. */
+  openAs: (email: string, path?: string) => Promise<void>;
+  /** Says what goes wrong with the next requests. */
+  trials: (...trials: Partial<Trial>[]) => Promise<void>;
+};
+
+export const test = base.extend<{ app: App }, { address: string }>({
+  address: [async ({}, use) => {
+    const server = spawn('node', ['--import', './dev/resolve.mjs', '--disable-warning=ExperimentalWarning', 'dev/server/index.ts'], {
+      cwd: root, env: { ...process.env, STAND_IN_PORT: '0', STAND_IN_SITE: `${root}dist/web` },
+    });
+    const port = await new Promise<string>((resolve, reject) => {
+      server.stdout.on('data', output => { const found = /on port (\d+)/.exec(String(output)); if (found) resolve(found[1]); });
+      server.stderr.on('data', output => console.error(String(output)));
+      server.on('exit', code => reject(new Error(`The stand-in server ended with ${code}.`)));
+    });
+    await use(`http://localhost:${port}`);
+    server.kill();
+  }, { scope: 'worker' }],
+
+  app: async ({ page, address }, use) => {
+    const post = (path: string, body: unknown) => page.request.post(address + path, { data: body });
+    await post('/stand-in/restart', {});
+    const open = async (path = '/', token = '') => {
+      await page.addInitScript(token => {
+        if (localStorage.getItem('alreadyLaunched')) return;
+        localStorage.setItem('alreadyLaunched', 'true');
+        localStorage.setItem('RN_KEYCHAIN_DOWNGRADE_FIXED', 'true');
+        if (token) localStorage.setItem('credentials/token', token);
+      }, token);
+      await page.goto(address + path);
+    };
+    await use({
+      page, address,
+      open: path => open(path),
+      openAs: async (email, path) => {
+        const answer = await post('/lumaris/api/token', { email, password: 'music123' });
+        await open(path, (await answer.json()).token);
+      },
+      trials: async (...trials) => { await post('/stand-in/trials', trials); },
+    });
+  },
+});

@@ -1,0 +1,20 @@
+import { defineConfig } from '@playwright/test';
+
+/** Journeys run against the browser build in dist/web, which `npm test` makes first. */
+export default defineConfig({
+  testDir: '.',
+  outputDir: '../../test-results',
+  workers: process.env.CI ? 4 : undefined,
+  retries: 0,
+  timeout: 45_000,
+  expect: { timeout: 10_000 },
+  reporter: 'list',
+  use: {
+    viewport: { width: 390, height: 844 },
+    hasTouch: true,
+    locale: 'en-AU',
+    timezoneId: 'Australia/Melbourne',
+    trace: 'retain-on-failure',
+    launchOptions: { executablePath: process.env.CHROMIUM || undefined },
+  },
+});

@@ -1,0 +1,6 @@
+import * as api from '@/api';
+import { answer } from '../answer';
+
+answer(api.getNetworkTestEndpoints, ({ origin }) => ({
+  endpoints: { ping_host: new URL(origin).host, file_download_endpoint: `${origin}/stand-in/speed`, file_upload_endpoint: `${origin}/stand-in/speed` },
+}));

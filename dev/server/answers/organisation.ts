@@ -1,0 +1,4 @@
+import * as api from '@/api';
+import { answer } from '../answer';
+
+answer(api.getManagingSchoolList, () => ({ organisations: [], orgMemberships: [] }));

@@ -1,0 +1,32 @@
+import { messages } from '@/i18n/messages';
+import type { Modal } from '@/reducers/slice';
+import type { Dispatch, State, Thunk } from '@/store';
+import { describe } from './request';
+
+/** How a task ended, for the screen that began it to show. */
+export const result = (mode: Modal['mode'], title: string, content: string): Modal => ({ mode, title, content, visible: true });
+
+/** Goes through the steps of a task. Gives its result, or null when the person gave up. */
+export const inSteps = <End extends Modal | null>(steps: (dispatch: Dispatch, getState: () => State) => Promise<End>): Thunk<Promise<End | Modal>> => async (dispatch, getState) => {
+  try {
+    return await steps(dispatch as Dispatch, getState);
+  } catch (end) {
+    if (end instanceof Error) throw end;
+    return end as Modal;
+  }
+};
+
+/** Ends the task when the current step fails: `await order().catch(endWith(title, content))`. */
+export const endWith = (title: string, content: string) => (error: unknown): never => {
+  console.warn('ended:', describe(error));
+  throw result('error', title, content);
+};
+
+/**
+ * The same for the request that moves money. Without an answer nobody knows whether it was moved, so nobody should try
+ * again before looking.
+ */
+export const endUnlessDone = (title: string, content: string) => (error: unknown): never => {
+  if (typeof error === 'number') return endWith(title, content)(error);
+  throw result('alert', title, messages.notConfirmed);
+};

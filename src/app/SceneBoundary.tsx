@@ -1,0 +1,32 @@
+import { Component, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Text } from '@/components/Text';
+import { Touchable } from '@/components/Touchable';
+import { COLOR, radius, space, TOUCH_SIZE } from '@/constants/theme';
+import { labels } from '@/i18n/labels';
+import { messages } from '@/i18n/messages';
+import { back, navigation } from '@/utils/navigation';
+
+/** Ends a fault in the scene where it happened, with a way on. React knows no function for it, hence the class. */
+export class SceneBoundary extends Component<{ children: ReactNode }, { hasFailed: boolean }> {
+  state = { hasFailed: false };
+
+  static getDerivedStateFromError = () => ({ hasFailed: true });
+
+  render() {
+    if (!this.state.hasFailed) return this.props.children;
+    const [title, goOn] = navigation.canGoBack() ? [labels.back, back] : [labels.retry, () => this.setState({ hasFailed: false })];
+    return (
+      <View role="alert" style={styles.screen}>
+        <Text style={styles.text}>{messages.somethingWrong}</Text>
+        <Touchable onPress={goOn} style={styles.button}><Text kind="strong">{title}</Text></Touchable>
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: space.l, gap: space.l, backgroundColor: COLOR.WHITE },
+  text: { textAlign: 'center' },
+  button: { minHeight: TOUCH_SIZE, justifyContent: 'center', paddingHorizontal: space.l, borderWidth: 1, borderColor: COLOR.SYSTEM_GRAY, borderRadius: radius.round },
+});

@@ -1,0 +1,38 @@
+import { updateCommonStates } from '@/actions/common';
+import { takeNotification } from '@/actions/launcher';
+import { refreshForEverything, refreshForNotification } from '@/actions/notificationHandler';
+import type { NotificationRecord } from '@/reducers/common';
+import { store } from '@/store';
+import { startPush } from '@/utils/platform/push';
+import type { PushData } from '@/utils/platform/pushTypes';
+
+const id = (value: unknown) => Number(value) || null;
+
+/** What a push carries, by the short names that it uses. */
+const read = ({ t, v, b, bs, ft, o, lr, cr, bscr, m, ms, mcr, id: notificationId }: PushData = {}): NotificationRecord => ({
+  notification_type_id: id(t),
+  video_id: id(v),
+  booking_id: id(b),
+  booking_slot_id: id(bs),
+  fund_txn_id: id(ft),
+  organisation_id: id(o),
+  lesson_request_id: id(lr),
+  chat_room: cr ? String(cr) : null,
+  booking_slot_change_request_id: id(bscr),
+  meet_id: id(m),
+  meet_schedule_id: id(ms),
+  meet_change_request_id: id(mcr),
+  id: id(notificationId),
+});
+
+/** Registers the phone for pushes and takes them in. Gives the function that stops it. */
+export const listenToPushes = () => startPush({
+  onPlayerId: value => store.dispatch(updateCommonStates({ prop: 'oneSignalPlayerId', value })),
+  onGetuiId: value => store.dispatch(updateCommonStates({ prop: 'getuiId', value })),
+  onReceived: data => store.dispatch(refreshForNotification(read(data))),
+  onOpened: data => store.dispatch(takeNotification(read(data))),
+  onGetuiMessage: data => {
+    if (data) store.dispatch(takeNotification(read(data)));
+    store.dispatch(refreshForEverything());
+  },
+});

@@ -1,0 +1,334 @@
+import type { ComponentProps } from 'react';
+import type { ImageSourcePropType } from 'react-native';
+import type { WebPageProps } from '@/utils/platform/webPageTypes';
+import type { PickedFile } from '@/utils/platform/pickTypes';
+import type { SceneKey } from '@/utils/navigation';
+import type { ChatUser } from '@/api/chat';
+import type { EventResource } from '@/api/event';
+import type { Exam } from '@/api/exam';
+import type { TeacherSearch, WizardQuestion } from '@/api/findTeacher';
+import type { PaymentMethodDetail } from '@/api/fund';
+import type { ChosenSlot, LessonRequest, MyStudent } from '@/api/lesson';
+import type { MeetQualityReview, MeetReview } from '@/api/meet';
+import type { LibraryPiece } from '@/api/musicLibrary';
+import type { FeeCategoryTeacher, SchoolProfile } from '@/api/organisation';
+import type { Page } from '@/api/page';
+import type { Payment } from '@/api/payment';
+import type { PieceEvaluation } from '@/api/pieceEvaluation';
+import type { Achievement, Endorsement, OtherProfile, ProfileKeys, Review } from '@/api/profile';
+import type { ReferralLinks } from '@/api/referral';
+import type { Faq, Instrument } from '@/api/startUp';
+import type { AnswerOption, ProfileOption, TeachingSubject, UserLocation } from '@/api/user';
+import type { PaymentGateway } from '@/components/PaymentMethodPicker';
+import type { SectionList } from '@/components/SectionList';
+
+/** All parameters may be left out. */
+type Optional<Params> = Partial<Params> | undefined;
+
+/** The person on the card that a QR code is shown with. */
+type BasicInfo = {
+  avatarUrl?: string | null;
+  userName: string;
+  level?: number;
+  city?: string | null;
+  state?: string | null;
+  country?: string | null;
+  qualification?: string | null;
+  averageRating?: number;
+};
+
+type BookingDetail = { id: number; bookingSlotChangeRequestId?: number | null };
+
+/** Editors of a profile or a school take the place that the pickers chose as `selectedLocation`. */
+type Located = { selectedLocation?: UserLocation };
+
+/** Every scene of the app, with what it is opened with. */
+type Scenes = {
+  splashScreen: undefined;
+
+  loginScreen: undefined;
+  registerRoleChoiceScreen: undefined;
+  candidateRegisterScreen: undefined;
+  teacherRegisterScreen: undefined;
+  quickRegisterScreen: undefined;
+  resetPasswordScreen: undefined;
+  resetPasswordTokenScreen: { token: string };
+  socialMediaEmailScreen: Optional<{ socialMediaPlatform: string }>;
+  socialMediaEmailScreenWX: { wxToken: string; defaultEmail?: string };
+  socialMediaPasswordScreen: { email: string; socialMediaPlatform?: string };
+
+  landingScreen: Optional<{ isNewLaunch: boolean }>;
+  homeScreen: undefined;
+  manageMyLessonScreen: Optional<{ basic: boolean }>;
+  manageMyClassScreen: Optional<{ basic: boolean }>;
+  settingScreen: undefined;
+  resourceScreen: undefined;
+  connectScreen: undefined;
+  musicLibraryScreen: undefined;
+  musicExaminationScreen: undefined;
+  appIntroSliderScreen: Optional<{ hideSkip: boolean }>;
+  loginAsScreen: undefined;
+
+  accountUpgradeChooseRoleScreen: Optional<{ message: string }>;
+  candidateProfileScreen: Optional<Located & { message: string }>;
+  teacherProfileScreen: Optional<Located & { message: string }>;
+  studentProfileEditScreen: Located & { studentId: number; message?: string };
+  teacherStudentListScreen: undefined;
+  editEmailScreen: undefined;
+  changePasswordScreen: undefined;
+  countryScreen: Optional<{ selectedLocation: UserLocation; popToKey: SceneKey; selectCountryOnly: boolean; onLocationSelect: (location: UserLocation) => void }>;
+  provinceScreen: { countryId: string; popToKey: SceneKey };
+  cityScreen: { countryId: string; provinceId: string; popToKey: SceneKey };
+
+  newExamScreen: undefined;
+  candidateExamListScreen: Optional<{ showPageIndex: number }>;
+  teacherExamListScreen: Optional<{ showPageIndex: number }>;
+  candidateEditExamScreen: { examId: number };
+  teacherEditExamScreen: { examId: number };
+  candidateCompletedExamDetailScreen: { examItem: Exam };
+  teacherCompletedExamDetailScreen: { examItem: Exam };
+  candidateAppealExamDetailsScreen: { examId: number };
+  teacherAppealExamDetailsScreen: { examId: number };
+  candidatePurchaseCertificateScreen: { examId: number };
+  teacherPurchaseCertificateScreen: { examId: number };
+  tnCScreen: undefined;
+  examinationListScreen: undefined;
+
+  candidateNewPieceEvaluationScreen: undefined;
+  teacherNewPieceEvaluationScreen: undefined;
+  candidatePieceEvaluationListScreen: undefined;
+  teacherPieceEvaluationListScreen: undefined;
+  candidateEditPieceEvaluationScreen: { pieceEvaluationId: number };
+  teacherEditPieceEvaluationScreen: { pieceEvaluationId: number };
+  candidateCompletedPieceEvaluationDetailScreen: { pieceEvaluationItem: PieceEvaluation };
+  teacherCompletedPieceEvaluationDetailScreen: { pieceEvaluationItem: PieceEvaluation };
+  pieceEvaluationTnCScreen: undefined;
+
+  musicPieceListScreen: undefined;
+  candidateNewMusicPieceScreen: undefined;
+  teacherNewMusicPieceScreen: undefined;
+  browseMusicLibraryScreen: undefined;
+  musicLibraryDetailsScreen: { musicLibraryItem: LibraryPiece };
+
+  candidatePaymentHistoryListScreen: undefined;
+  teacherPaymentHistoryListScreen: undefined;
+  paymentDetailScreen: { paymentItem: Payment };
+  paymentMethodSummaryScreen: {
+    currencyCode: string;
+    amount: number | string;
+    paymentDetails?: { label: string; value: string }[];
+    paymentMethodChoices: PaymentGateway[];
+    paymentCallbacks: Partial<Record<PaymentGateway, () => void>>;
+    onPaymentSuccess: () => void;
+    onPaymentFail: () => void;
+  };
+
+  videoGalleryScreen: { pieceNum?: number | string; headerText?: string; onSelect: (video: { filePath: string; thumbnailPath: string; fileHash: string }) => void };
+  videoRecorderScreen: undefined;
+  /** With `useUri` both paths are addresses; otherwise they name a recorded video. */
+  videoPlayerScreen: { videoPath: string; thumbnailPath?: string | null; useUri?: boolean };
+  photoViewerScreen: { source: ImageSourcePropType };
+  selectedPhotoPreviewScreen: { images: PickedFile[]; onSelect: (chosen: { images: PickedFile[] }) => void; selectButtonLabel?: string; maxPhoto?: number; header?: string };
+  selectedPDFPreviewScreen: { files: PickedFile[]; onSelect: (chosen: { files: PickedFile[] }) => void; selectButtonLabel?: string; maxPage?: number; maxFile?: number; header?: string };
+  inAppBrowserScreen: { headerProps: { centerLabel: string }; webViewProps: Pick<WebPageProps, 'source'> };
+
+  /** The profile that the first key names. */
+  profilePreviewScreen: ProfileKeys & {
+    /** Starts a booking once the profile has loaded. */
+    lessonRequest?: LessonRequest;
+    popToBook?: boolean;
+    popToChat?: boolean;
+    shouldShareProfile?: boolean;
+    shouldPromptAddRelation?: boolean;
+    popToScene?: SceneKey;
+    previewOnly?: boolean;
+    fromCarousel?: boolean;
+    organisationId?: number;
+  };
+  userLumarisProfileScreen: { userId: number; avatarUrl?: string | null };
+  userLevelInfoListScreen: undefined;
+  subjectDetailPreviewScreen: { subject: TeachingSubject };
+  editSubjectScreen: { sIndex: number };
+  editMultiSelectionScreen: { editType: 'subject'; selected: TeachingSubject[] } | { editType: 'region' | 'level'; selected: ProfileOption[]; subjectProfileId: number };
+  editAnswerScreen: { questionId: number; answer: AnswerOption[] };
+  editDescriptionScreen: { description?: string | null; maxLength?: number };
+  editFocusScreen: { focus?: string | null; maxLength?: number };
+  editExperienceScreen: { experience?: number | null };
+  editReferenceRateScreen: { referenceRate?: number };
+  uploadIntroVideoScreen: undefined;
+
+  achievementScreen: undefined;
+  achievementPreviewScreen: { uid: number };
+  viewAchievementScreen: { index: number; source?: 'schoolAchievement'; editable?: boolean };
+  otherAchievementScreen: { index: number; achievementList: Achievement[] };
+  /** Without a type it takes a certificate, or the user's own video; a school's achievements name the school. */
+  uploadCertificateScreen: Optional<{ achievementTypeId: 2 | 4; isPhoto: true; organisationId: number }>;
+  uploadVideoScreen: Optional<{ achievementTypeId: 3; organisationId: number }>;
+  myCertificateScreen: undefined;
+  searchVideoScreen: undefined;
+  watchVideoScreen: { source: 'search' | 'userUpload'; index: number; onLikePress: () => void; onUnlikePress: () => void; onVideoLoad: () => void };
+  watchVideoByDeepLinkScreen: { videoCode: string } | { videoId: number };
+  hallOfFameScreen: { instruments: Instrument[] };
+
+  viewReviewScreen: { userId: number };
+  openedReviewScreen: { eId: number } | { item: Endorsement | Review };
+  endorsementScreen: undefined;
+  writeEndorsementReviewScreen: { toUid: number; editable: true };
+  writeReviewScreen: {
+    lessonId: number;
+    revieweeId: number;
+    reviewerId: number;
+    rating: number;
+    comment: string;
+    /** 0 the person, 1 the quality of the call. */
+    reviewType: 0 | 1;
+    label: string;
+    bookingSlotStatusId?: string;
+    anonymous?: number;
+  };
+
+  qrCodeScreen: { basicInfo: BasicInfo; tidHashed?: string | null; lidHashed?: string | null; oidHashed?: string | null; enableSwitch?: boolean };
+  referralQRCodeScreen: { basicInfo: BasicInfo; referralLinks: ReferralLinks };
+  qrCodeScannerScreen: Optional<{ onlyFindRole: 'learner' | 'teacher'; headerLabel: string; shouldPromptAddRelation: boolean; onQRCodeRead: (text: string) => void }>;
+  addAffiliateCodeScreen: {
+    onAffiliateCodeApplied: (code: string) => void;
+    validateMethod: (code: { affiliateCode: string }) => Promise<{ valid: boolean }>;
+    infoText?: string;
+    popAfterSuccess?: boolean;
+    showCancelButton?: boolean;
+    cancelButtonText?: string;
+    onCancel?: () => void;
+  };
+  myReferralCodeScreen: undefined;
+  mySalesReferralScreen: undefined;
+  referralIntroScreen: undefined;
+
+  datingScreen: undefined;
+  wizardResultScreen: { searchType: 'by_name'; q?: string; isSearchSchoolOnly?: boolean; shouldPromptAddRelation?: boolean };
+  lumarisWizardQuestionScreen: { questions: WizardQuestion[] };
+  /** 0 to learn, 1 to teach. */
+  subjectRequestScreen: Optional<{ selectedIndex: 0 | 1 }>;
+  editSubjectCriteriaScreen: { selected: TeacherSearch['subjects'] };
+  editLanguageCriteriaScreen: { selected: TeacherSearch['languages'] };
+  editRegionCriteriaScreen: { selected: TeacherSearch['regions'] };
+  wantToTeachScreen: undefined;
+  wantToLearnScreen: undefined;
+
+  eventDetailSwiperScreen: { eventType: 'competition' | 'audition' };
+  eventDetailScreen: undefined;
+  eventSecondaryLinksScreen: { headerText: string; links: EventResource[]; backgroundUri: string };
+  newEventEnrolmentScreen: { eventId: number };
+  editEventEnrolmentScreen: { eventEnrolmentId: number };
+  eventEnrolmentListScreen: undefined;
+
+  articleScreen: { id: number };
+  aboutLumarisScreen: undefined;
+  testimonialScreen: undefined;
+  webAccessScreen: undefined;
+  sectionListScreen: { centerLabel: string; list: ComponentProps<typeof SectionList>['sections']; footer?: string };
+  fAQListScreen: undefined;
+  fAQAccordionScreen: { centerLabel: string; dataArray: Faq['data'] };
+  acknowledgementScreen: undefined;
+
+  lessonDashboardScreen: undefined;
+  myCalendarScreen: undefined;
+  myLessonScreen: undefined;
+  myClassScreen: undefined;
+  createLessonScreen: undefined;
+  teacherEditLessonListScreen: undefined;
+  teacherEditLessonScreen: { lessonId: number };
+  browseLessonListScreen: Optional<{ teachProfileId: number; referralOrgId: number }>;
+  bookLessonScreen: { teachProfileId?: number; teacherName?: string; uid?: number; fullProfile?: OtherProfile; referralOrgId?: number | null; lessonRequest?: LessonRequest; lessonPackageFlag?: number };
+  calendarSlotPickerScreen: {
+    headerText: string;
+    uid: number;
+    fullProfile: OtherProfile;
+    referralOrgId?: number | null;
+    selectedSlots?: ChosenSlot[];
+    onSlotSelect?: (slots: ChosenSlot[]) => void;
+    onSlotItemRemove?: (slotKey: string) => void;
+    onSlotItemSelect?: (slot: ChosenSlot) => void;
+  };
+  lessonPaymentScreen: { teacherName: string; referralOrgId?: number | null; returnCallback?: () => void };
+  teacherLessonBookingListScreen: undefined;
+  studentLessonBookingListScreen: undefined;
+  teacherLessonBookingDetailScreen: BookingDetail;
+  studentLessonBookingDetailScreen: BookingDetail;
+  bookingSlotChangeRequestListScreen: {
+    bookingSlotId: number;
+    duration: number;
+    isAllowMakeChangeRequest: boolean;
+    otherUserName: string;
+    otherUserAvatarUrl: string | null;
+    startDateTime: string;
+    endDateTime: string;
+    bookingSlotChangeRequestId?: number | null;
+  };
+  lessonNotificationListScreen: undefined;
+  myLessonTeacherListScreen: undefined;
+  myLessonStudentListScreen: undefined;
+  selectLessonTypeScreen: undefined;
+  selectStudentScreen: Optional<{ popToScene: SceneKey; shouldExcludeZeroFeeDisabledStudent: boolean }>;
+  searchStudentScreen: Optional<{ q: string; popToScene: SceneKey; shouldPromptAddRelation: boolean }>;
+
+  /** The room of a booked slot, or of an immediate lesson's `slotId`; or its smartboard alone. */
+  liveLessonRoomScreen: { bookingSlotId: number | null; slotId?: number; isSmartboardOnly?: boolean; isViewSmartboardOnly?: boolean };
+  videoCallChatScreen: { chatGuestUser: ChatUser; chatRoomId: string; isCaller: boolean };
+  jitsiAudioSettingScreen: undefined;
+  annotationDocumentScreen: { roomId: string; peerConnected?: boolean; remoteStreamUrl?: string; localStreamUrl?: string; localImagePath?: string };
+  annotationUploadPhotoScreen: { roomId: string; peerConnected?: boolean; remoteStreamUrl?: string; localStreamUrl?: string };
+
+  chatListScreen: Optional<{ shouldLaunchAdmin: boolean; isLoggedInAsAdmin: boolean }>;
+  /** `msgType` 1 sends the lesson request to the guest, 2 to the administrators. */
+  chatScreen: { roomId: string; guestUser: ChatUser; isAdminRoom?: boolean; msgType?: 0 | 1 | 2; lessonRequest?: LessonRequest; previewedUser?: OtherProfile['user'] };
+
+  meetRoomScreen: { onEnterMeet: () => void; onExitMeet: () => void } | { isSmartboardOnly: true; isViewSmartboardOnly: boolean };
+  immediateMeetScreen: undefined;
+  addInviteeModal: undefined;
+  createMeetScheduleScreen: Optional<{ lessonRequest: LessonRequest; fromUser: { ID: number }; forUserId: number }>;
+  editMeetScheduleScreen: { meetScheduleId: number };
+  hostedMeetScheduleListScreen: undefined;
+  scheduledMeetDetailScreen: { meetId: number; meetChangeRequestId?: number | null; isExitFromMeet?: boolean };
+  meetChangeRequestListScreen: { meetId: number; duration: number; isAllowMakeChangeRequest: boolean; creatorUserName: string; isCreator: boolean; meetChangeRequestId?: number | null };
+  meetReviewListScreen: { meetId: number; headerText: string; onExit: () => void };
+  writeMeetReviewScreen: { review: MeetReview; reviewType: 'mr'; onExit: () => void } | { review: MeetQualityReview; reviewType: 'mqr'; onExit: () => void };
+
+  notificationListScreen: undefined;
+  walletSummaryScreen: undefined;
+  topUpFundScreen: Optional<{ amount: number; infoText: string }>;
+  topUpPaymentMethodScreen: { amount: number; currencyCode: string };
+  fundTransactionListScreen: undefined;
+  fundTransactionDetailScreen: { fundTxnId: number };
+  giftTransactionDetailScreen: { fundTxnId: number };
+  fundWithdrawalListScreen: undefined;
+  fundWithdrawScreen: undefined;
+  chooseWithdrawalPaymentMethodScreen: { amount: string };
+  fundWithdrawPaymentMethodListScreen: undefined;
+  fundWithdrawAddPaymentMethodScreen: undefined;
+  withdrawalSummaryScreen: { amount: string; paymentMethod: PaymentMethodDetail };
+  studentWithdrawalSummaryScreen: { amount: string; paymentMethod: PaymentMethodDetail };
+
+  schoolIntroScreen: Optional<{ onJoinSchoolPress: () => void }>;
+  createSchoolScreen: Optional<Located>;
+  editSchoolProfileScreen: Located & { schoolProfile: SchoolProfile };
+  managingSchoolListScreen: undefined;
+  schoolAdminProfileScreen: { orgId: number };
+  schoolProfilePreviewScreen: { orgId: number };
+  schoolTeacherListScreen: { organisationId: number; headerText?: string; joinedSchool?: boolean; admin?: boolean };
+  schoolStudentListScreen: { organisationId: number; admin?: boolean };
+  schoolPendingMembershipListScreen: { organisationId: number };
+  schoolBlacklistedMembershipListScreen: { organisationId: number };
+  schoolFeeCategoryListScreen: { orgId: number };
+  schoolFeeCategoryCreateScreen: { orgId: number };
+  schoolFeeCategoryEditScreen: { orgId: number; orgFeeCategoryId: number };
+  schoolTeacherPickerListScreen: { orgId: number; centerLabel?: string; selectedTeacherList?: FeeCategoryTeacher[]; onSelect?: (chosen: { teacherItems: FeeCategoryTeacher[]; teachIds: number[] }) => void };
+  searchScreen: { orgId: number };
+  searchResultScreen: { orgId: number; searchTerm: string; students: Page<Omit<MyStudent, 'id'>> };
+};
+
+declare global {
+  // The navigation library looks for the app's scenes under this name.
+  namespace ReactNavigation {
+    interface RootParamList extends Scenes {}
+  }
+}

@@ -1,0 +1,23 @@
+import { fireEvent, render, screen } from '@testing-library/react';
+import { Text } from './Text';
+import { TouchableOpacityDebounce } from './TouchableOpacityDebounce';
+
+test('a press counts after two seconds without one, for each control by itself', () => {
+  jest.useFakeTimers();
+  const presses: string[] = [];
+  const area = (name: string) => <TouchableOpacityDebounce onPress={() => presses.push(name)}><Text>{name}</Text></TouchableOpacityDebounce>;
+  render(<>{area('pay')}{area('cancel')}</>);
+  const press = (name: string, pause: number) => {
+    jest.advanceTimersByTime(pause);
+    fireEvent.click(screen.getByText(name));
+  };
+
+  press('pay', 0);
+  press('pay', 300);
+  press('cancel', 0);
+  press('pay', 1500);
+  press('pay', 1999);
+  expect(presses).toEqual(['pay', 'cancel']);
+  press('pay', 2000);
+  expect(presses).toEqual(['pay', 'cancel', 'pay']);
+});

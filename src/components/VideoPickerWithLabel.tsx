@@ -1,0 +1,111 @@
+import { useState } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { COLOR, radius, space, TOUCH_SIZE } from '@/constants/theme';
+import { labels } from '@/i18n/labels';
+import { Logo } from '@/img/Logo';
+import { useAppSelector } from '@/store';
+import { isEmptyOrWhiteSpace } from '@/utils/checks';
+import { open } from '@/utils/navigation';
+import { getPreviewFrame } from '@/utils/platform/files';
+import { pickVideo } from '@/utils/platform/pick';
+import { getThumbnailPath, getVideoHash, getVideoPath } from '@/utils/videos';
+import { Icon } from './Icon';
+import { LabelledField, type LabelledFieldProps } from './LabelledField';
+import { PickedPicture } from './PickedPicture';
+import { SourceSheet } from './SourceSheet';
+import { Text } from './Text';
+import { TextDisplayWithLabel } from './TextDisplayWithLabel';
+import { TouchableOpacityDebounce } from './TouchableOpacityDebounce';
+
+/** The app's own recordings are compressed already. */
+export type PickedVideo = { filePath: string; thumbnailPath: string; fileHash?: string; compressed: boolean };
+
+type VideoPickerWithLabelProps = LabelledFieldProps & {
+  /** `app`: the videos recorded in the app. `storage`: the phone's album. */
+  source?: 'app' | 'storage' | 'all';
+  /** Title of the app's videos; without it they name the piece. */
+  headerText?: string;
+  pieceNum?: number;
+  /** A video that is uploaded already takes the place of all others. */
+  uploadedLink?: string | null;
+  filePath?: string | null;
+  thumbnailPath?: string | null;
+  onSelect: (video: PickedVideo) => void;
+  onRemovePress: () => void;
+  onRemoveUploadPress?: () => void;
+};
+
+/** The field for one video in forms. */
+export function VideoPickerWithLabel({
+  source = 'app', headerText, pieceNum, uploadedLink, filePath, thumbnailPath, onSelect, onRemovePress, onRemoveUploadPress, error, ...frame
+}: VideoPickerWithLabelProps) {
+  const user = useAppSelector(state => state.user.user);
+  const [isAsking, setAsking] = useState(false);
+  const [isPreparing, setPreparing] = useState(false);
+
+  const openGallery = () => {
+    setAsking(false);
+    open('videoGalleryScreen', {
+      pieceNum,
+      headerText,
+      onSelect: video => onSelect({ filePath: getVideoPath(video.filePath), thumbnailPath: getThumbnailPath(video.thumbnailPath), fileHash: video.fileHash, compressed: true }),
+    });
+  };
+
+  const pickFromAlbum = async () => {
+    const video = await pickVideo().catch(console.warn);
+    if (!video) return;
+    setAsking(false);
+    setPreparing(true);
+    const preview = await getPreviewFrame(video.path).catch(console.warn);
+    const fileHash = preview && await getVideoHash(video.path, user);
+    setPreparing(false);
+    if (preview) onSelect({ filePath: getVideoPath(video.path), thumbnailPath: getThumbnailPath(preview), fileHash, compressed: false });
+  };
+
+  if (uploadedLink) {
+    return (
+      <LabelledField {...frame}>
+        <View style={styles.uploaded}>
+          <TextDisplayWithLabel label={labels.uploadedLink} value={uploadedLink} link={uploadedLink} isSelectable style={styles.link} />
+          <TouchableOpacityDebounce aria-label={labels.remove} onPress={onRemoveUploadPress} style={styles.remove}>
+            <Icon name="cancel" color={COLOR.LUMARIS_RED} />
+          </TouchableOpacityDebounce>
+        </View>
+      </LabelledField>
+    );
+  }
+
+  const album = { label: labels.album, picture: 'photo-library', onPress: pickFromAlbum } as const;
+  const appVideo = { label: labels.appVideo, picture: <Logo />, onPress: openGallery };
+  return (
+    <LabelledField {...frame} error={error}>
+      {filePath && !isEmptyOrWhiteSpace(filePath) ? (
+        <PickedPicture
+          uri={getThumbnailPath(thumbnailPath)}
+          aspectRatio={2}
+          label={labels.play}
+          onPress={() => open('videoPlayerScreen', { videoPath: filePath, thumbnailPath })}
+          onRemove={onRemovePress}
+        >
+          <View style={styles.play}><Icon name="play-arrow" size={32} color={COLOR.WHITE} /></View>
+        </PickedPicture>
+      ) : (
+        <TouchableOpacityDebounce disabled={isPreparing} onPress={() => source === 'app' ? openGallery() : setAsking(true)} style={styles.box}>
+          {isPreparing ? <ActivityIndicator aria-label={labels.loading} color={COLOR.QUIET_TEXT} /> : <Icon name="videocam" size={32} color={COLOR.QUIET_TEXT} />}
+          <Text style={styles.prompt}>{labels.tapToSelectVideo}</Text>
+        </TouchableOpacityDebounce>
+      )}
+      <SourceSheet isVisible={isAsking} onClose={() => setAsking(false)} sources={source === 'all' ? [appVideo, album] : [album]} />
+    </LabelledField>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { aspectRatio: 2, alignItems: 'center', justifyContent: 'center', gap: space.xs, padding: space.m, borderRadius: radius.m, backgroundColor: COLOR.SYSTEM_LIGHT_GRAY },
+  prompt: { textAlign: 'center', color: COLOR.QUIET_TEXT },
+  play: { width: 56, height: 56, alignItems: 'center', justifyContent: 'center', borderRadius: radius.round, backgroundColor: 'rgba(0, 0, 0, 0.5)' },
+  uploaded: { flexDirection: 'row', alignItems: 'center', gap: space.s },
+  link: { flex: 1 },
+  remove: { width: TOUCH_SIZE, height: TOUCH_SIZE, alignItems: 'center', justifyContent: 'center' },
+});

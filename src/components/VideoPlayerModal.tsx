@@ -1,0 +1,14 @@
+import { FullScreenVideo } from './FullScreenVideo';
+import { Modal } from './Modal';
+import type { OpeningProps } from './useOpening';
+
+type VideoPlayerModalProps = OpeningProps & { videoPath?: string; thumbnailPath?: string };
+
+/** Plays a video over the screen that holds it. */
+export function VideoPlayerModal({ videoPath, thumbnailPath, ...opening }: VideoPlayerModalProps) {
+  return (
+    <Modal {...opening} kind="page">
+      {close => <FullScreenVideo uri={thumbnailPath && videoPath} poster={thumbnailPath} onClose={close} />}
+    </Modal>
+  );
+}

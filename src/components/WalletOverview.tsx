@@ -1,0 +1,100 @@
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { LinearGradient } from 'expo-linear-gradient';
+import { refreshWallet } from '@/actions/fund';
+import { COLOR, radius, space, TOUCH_SIZE } from '@/constants/theme';
+import { labels } from '@/i18n/labels';
+import { messages } from '@/i18n/messages';
+import { useAppDispatch, useAppSelector } from '@/store';
+import { isIncompleteProfileAccount, isVMXTeacher } from '@/store/selectors';
+import { getCurrencySignByCurrencyCode } from '@/utils/money';
+import { open } from '@/utils/navigation';
+import { alert } from '@/utils/platform/alert';
+import { Button } from './Button';
+import { Icon } from './Icon';
+import { PagedList } from './PagedList';
+import { Popover } from './Popover';
+import { SectionHeader } from './SectionHeader';
+import { Text } from './Text';
+import { Touchable } from './Touchable';
+import { TransactionRow } from './TransactionRow';
+
+/** The wallet's balance, its latest transactions and the ways on from there. */
+export function WalletOverview() {
+  const dispatch = useAppDispatch();
+  const { recentTxnHistoryList, moreTxnHistory } = useAppSelector(state => state.fund.fundSummary);
+
+  return (
+    <View style={styles.fill}>
+      <PagedList
+        data={recentTxnHistoryList}
+        load={() => dispatch(refreshWallet())}
+        emptyText={labels.youHaveNotMadeAnyTransactions}
+        emptyIcon="account-balance-wallet"
+        ListHeaderComponent={<><Balance /><SectionHeader isQuiet title={labels.mostRecentTransactions} /></>}
+        renderItem={({ item }) => <TransactionRow txn={item} />}
+        footer={moreTxnHistory ? <Button kind="plain" title={labels.moreTxnHistory} onPress={() => open('fundTransactionListScreen')} /> : null}
+        contentContainerStyle={styles.list}
+      />
+      <Menu />
+    </View>
+  );
+}
+
+function Balance() {
+  const dispatch = useAppDispatch();
+  const { balance, currencyCode, isBalanceLoading } = useAppSelector(state => state.fund.fundSummary);
+
+  return (
+    <LinearGradient colors={[COLOR.LUMARIS_THEME_PRIMARY_COLOR, COLOR.LUMARIS_RED_DARK]} style={styles.balance}>
+      <View style={styles.line}>
+        <View style={styles.refresh}>
+          {isBalanceLoading
+            ? <ActivityIndicator aria-label={labels.loading} color={COLOR.WHITE} />
+            : <Touchable aria-label={labels.refresh} onPress={() => dispatch(refreshWallet())} style={styles.refresh}><Icon name="refresh" color={COLOR.WHITE} /></Touchable>}
+        </View>
+        <Text kind="display" style={styles.white}>
+          {currencyCode ? `${getCurrencySignByCurrencyCode(currencyCode)}${Number(balance)}` : '–'}
+        </Text>
+        <Text style={styles.white}>{currencyCode}</Text>
+      </View>
+      <Text kind="small" style={[styles.white, styles.capitals]}>{labels.studyCredit}</Text>
+    </LinearGradient>
+  );
+}
+
+function Menu() {
+  const isTeacher = useAppSelector(isVMXTeacher);
+  const isIncomplete = useAppSelector(isIncompleteProfileAccount);
+
+  const topUp = () => isIncomplete ? alert(labels.hint, messages.pleaseCompleteProfileBeforeTopUp) : open('topUpFundScreen');
+  const options = [
+    { key: 'topUp', icon: 'add', label: labels.deposit, onSelect: topUp },
+    { key: 'withdrawals', icon: 'payments', label: labels.myWithdrawals, onSelect: () => open('fundWithdrawalListScreen') },
+    { key: 'history', icon: 'swap-horiz', label: labels.txnHistory, onSelect: () => open('fundTransactionListScreen') },
+  ] as const;
+
+  return (
+    <View style={styles.menu}>
+      <Popover
+        label={labels.menu}
+        trigger={<View style={styles.button}><Icon name="add" size={28} color={COLOR.WHITE} /></View>}
+        options={isTeacher ? options.slice(1) : options}
+        onSelect={({ onSelect }) => onSelect()}
+      />
+    </View>
+  );
+}
+
+const BUTTON = 56;
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  list: { paddingBottom: BUTTON + space.l },
+  balance: { minHeight: 160, padding: space.m, gap: space.xs, alignItems: 'center', justifyContent: 'center' },
+  line: { flexDirection: 'row', alignItems: 'center', gap: space.s },
+  refresh: { width: TOUCH_SIZE, height: TOUCH_SIZE, alignItems: 'center', justifyContent: 'center' },
+  white: { color: COLOR.WHITE },
+  capitals: { textTransform: 'uppercase' },
+  menu: { position: 'absolute', right: space.m, bottom: space.m },
+  button: { width: BUTTON, height: BUTTON, alignItems: 'center', justifyContent: 'center', borderRadius: radius.round, backgroundColor: COLOR.LUMARIS_RED, boxShadow: '0 2px 8px rgba(0, 0, 0, 0.3)' },
+});

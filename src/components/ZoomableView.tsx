@@ -1,0 +1,97 @@
+import { useImperativeHandle, useRef, useState, type ReactNode, type Ref } from 'react';
+import { StyleSheet, View, type GestureResponderEvent, type NativeTouchEvent, type StyleProp, type ViewStyle } from 'react-native';
+
+/** The offset is in units of the unscaled content. */
+export type Zoom = { scale: number; offsetX: number; offsetY: number };
+
+type ZoomableViewProps = {
+  ref?: Ref<{ resetView: () => void }>;
+  /** One finger moves the content and two scale it. With `twoFingers` two do both, and one is left to the content. */
+  scalable?: boolean | 'twoFingers';
+  /** The scale stays between these two and reaches neither. */
+  minScale?: number;
+  maxScale?: number;
+  /** Called after each gesture and after a reset. */
+  onScaleChange?: (zoom: Zoom) => void;
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+};
+
+const unzoomed: Zoom = { scale: 1, offsetX: 0, offsetY: 0 };
+
+/** Content that fingers enlarge and move. */
+export function ZoomableView({ ref, scalable = true, minScale = 0.5, maxScale = 2, onScaleChange, style, children }: ZoomableViewProps) {
+  const [shown, setShown] = useState(unzoomed);
+  const latest = useRef(unzoomed);
+  /** The fingers and the view when the last finger came or went. */
+  const start = useRef({ fingers: 0, x: 0, y: 0, gap: 1, zoom: unzoomed });
+
+  const show = (zoom: Zoom) => {
+    latest.current = zoom;
+    setShown(zoom);
+  };
+  const begin = (touches: readonly NativeTouchEvent[]) => { start.current = { ...measure(touches), zoom: latest.current }; };
+  const report = () => onScaleChange?.(latest.current);
+
+  useImperativeHandle(ref, () => ({
+    resetView() {
+      show(unzoomed);
+      report();
+    },
+  }));
+
+  const claims = ({ nativeEvent: { touches } }: GestureResponderEvent) => {
+    if (touches.length === 2) return scalable !== false;
+    const { x, y } = measure(touches);
+    return scalable === true && (Math.abs(x - start.current.x) > 2 || Math.abs(y - start.current.y) > 2);
+  };
+
+  const move = ({ nativeEvent: { touches } }: GestureResponderEvent) => {
+    if (touches.length !== start.current.fingers) begin(touches);
+    const { fingers, x, y, gap } = measure(touches);
+    if (!scalable || fingers > 2) return;
+    const from = start.current;
+    const wanted = from.zoom.scale * gap / from.gap;
+    const scale = fingers === 2 && wanted > minScale && wanted < maxScale ? wanted : latest.current.scale;
+    const canMove = fingers === (scalable === 'twoFingers' ? 2 : 1);
+    show({
+      scale,
+      offsetX: canMove ? from.zoom.offsetX + (x - from.x) / scale : latest.current.offsetX,
+      offsetY: canMove ? from.zoom.offsetY + (y - from.y) / scale : latest.current.offsetY,
+    });
+  };
+
+  return (
+    <View
+      style={[styles.frame, style]}
+      onStartShouldSetResponderCapture={({ nativeEvent }) => {
+        begin(nativeEvent.touches);
+        return false;
+      }}
+      onStartShouldSetResponder={() => true}
+      onMoveShouldSetResponder={claims}
+      onResponderMove={move}
+      onResponderRelease={report}
+      onResponderTerminate={report}
+    >
+      <View style={[styles.content, { transform: [{ scale: shown.scale }, { translateX: shown.offsetX }, { translateY: shown.offsetY }] }]}>{children}</View>
+    </View>
+  );
+}
+
+/** The middle of the fingers on the page and, of two, their distance. */
+function measure(touches: readonly NativeTouchEvent[]) {
+  const [one, other = one] = touches;
+  return {
+    fingers: touches.length,
+    x: (one.pageX + other.pageX) / 2,
+    y: (one.pageY + other.pageY) / 2,
+    gap: Math.hypot(one.pageX - other.pageX, one.pageY - other.pageY) || 1,
+  };
+}
+
+const styles = StyleSheet.create({
+  // Browsers would zoom and scroll the page themselves.
+  frame: { flex: 1, overflow: 'hidden', touchAction: 'none', userSelect: 'none' } as ViewStyle,
+  content: { flex: 1 },
+});

@@ -1,0 +1,43 @@
+/** What one person drew in one go. It is sent as it is: phones and browsers all write and read this one layout. */
+export type Stroke = {
+  id: string;
+  user: string;
+  /** "#RRGGBBAA"; a fully transparent stroke erases. */
+  color: string;
+  width: number;
+  /** Width and height of the board it was drawn on. */
+  size: [width: number, height: number];
+  /** x and y in turns, measured on that board. */
+  points: number[];
+};
+
+export type Area = { left: number; top: number; right: number; bottom: number };
+
+const areNumbers = (list: unknown): list is number[] => Array.isArray(list) && list.length >= 2 && list.every(Number.isFinite);
+
+/** Strokes come in from outside, and one that can't be painted would stop the whole board. */
+export const isStroke = (record: Partial<Stroke>): record is Stroke =>
+  typeof record.id === 'string' && typeof record.color === 'string' && /^#[\da-f]{8}$/i.test(record.color)
+  && Number.isFinite(record.width) && areNumbers(record.size) && record.size[0] > 0 && areNumbers(record.points);
+
+export const isEraser = ({ color }: Stroke) => color.endsWith('00');
+
+/** How much larger the stroke is on a board of this width. */
+export const scaleOn = (width: number, { size }: Stroke) => width / size[0];
+
+/** What the stroke covers on a board of this width. */
+export function areaOn(width: number, stroke: Stroke): Area {
+  const scale = scaleOn(width, stroke);
+  const edge = stroke.width / 2;
+  let left = Infinity, top = Infinity, right = -Infinity, bottom = -Infinity;
+  for (let at = 0; at + 1 < stroke.points.length; at += 2) {
+    const x = stroke.points[at], y = stroke.points[at + 1];
+    left = Math.min(left, x);
+    right = Math.max(right, x);
+    top = Math.min(top, y);
+    bottom = Math.max(bottom, y);
+  }
+  return { left: (left - edge) * scale, top: (top - edge) * scale, right: (right + edge) * scale, bottom: (bottom + edge) * scale };
+}
+
+export const overlap = (one: Area, other: Area) => one.left < other.right && other.left < one.right && one.top < other.bottom && other.top < one.bottom;

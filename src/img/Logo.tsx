@@ -1,0 +1,43 @@
+import { G, Path } from 'react-native-svg';
+import { COLOR } from '@/constants/theme';
+import { getLanguage } from '@/i18n/language';
+import { Drawing } from './Drawing';
+import { CHINESE_NAME, MARK, NAME } from './logoPaths';
+
+type LogoProps = {
+  /** The height. The mark alone and the mark above its name are square. */
+  size?: number;
+  /** The name under the mark, or after it for bars. */
+  withName?: boolean | 'beside';
+  color?: string;
+};
+
+/** The mark, alone or with the name as the user's language writes it. */
+export function Logo({ size = 48, withName = false, color = COLOR.LUMARIS_RED }: LogoProps) {
+  const mark = <Path d={MARK} fill={color} />;
+  if (!withName) return <Drawing space={[48, 48]} height={size}>{mark}</Drawing>;
+
+  const nameWidth = CHINESE_NAME[getLanguage()] ? 192 : 131.5;
+  const name = <Name color={color} />;
+  return withName === 'beside' ? (
+    <Drawing space={[58 + nameWidth, 48]} height={size} label="LUMARIS">
+      {mark}
+      <G transform="translate(58 14)">{name}</G>
+    </Drawing>
+  ) : (
+    <Drawing space={[200, 200]} height={size} label="LUMARIS">
+      <G transform="translate(46 18) scale(2.25)">{mark}</G>
+      <G transform={`translate(${100 - nameWidth / 2} 152)`}>{name}</G>
+    </Drawing>
+  );
+}
+
+function Name({ color }: { color: string }) {
+  const chinese = CHINESE_NAME[getLanguage()];
+  return (
+    <>
+      <Path transform="translate(1.5 0)" d={NAME} fill="none" stroke={color} strokeWidth={3} strokeLinecap="round" strokeLinejoin="round" />
+      {chinese ? <Path transform="translate(141.5 -1.4) scale(0.26)" d={chinese} fill={color} stroke={color} strokeWidth={1} strokeLinejoin="round" /> : null}
+    </>
+  );
+}

@@ -1,0 +1,93 @@
+import { useEffect } from 'react';
+import { Image, ScrollView, StyleSheet, View } from 'react-native';
+import { LinearGradient } from 'expo-linear-gradient';
+import { getFundTransactionDetail, resetFundTxnDetailState } from '@/actions/fund';
+import type { FundTxnDetailRow } from '@/api/fund';
+import { Header } from '@/components/Header';
+import { Icon } from '@/components/Icon';
+import { Screen } from '@/components/Screen';
+import { Text } from '@/components/Text';
+import { TouchableOpacityDebounce } from '@/components/TouchableOpacityDebounce';
+import { moneyColor } from '@/components/TransactionRow';
+import { COLOR, radius, space } from '@/constants/theme';
+import { labels } from '@/i18n/labels';
+import { useAppDispatch, useAppSelector } from '@/store';
+import { isVMXTeacher } from '@/store/selectors';
+import { formatUTCToLocalNaturalDateTime } from '@/utils/dates';
+import { formatSignedAmount } from '@/utils/money';
+import { canOpen, open, type SceneProps } from '@/utils/navigation';
+import { formatStringWithISODateSubstring } from '@/utils/notifications';
+
+export function FundTransactionDetailScreen({ route: { params: { fundTxnId } } }: SceneProps<'fundTransactionDetailScreen'>) {
+  const dispatch = useAppDispatch();
+  const { fundTxn: txn, detailRows } = useAppSelector(state => state.fund.fundTxnDetails);
+
+  useEffect(() => {
+    void dispatch(getFundTransactionDetail({ fundTxnId }));
+    return () => { dispatch(resetFundTxnDetailState()); };
+  }, [dispatch, fundTxnId]);
+
+  return (
+    <Screen header={null} canScroll={false}>
+      <LinearGradient colors={[COLOR.LUMARIS_THEME_PRIMARY_COLOR, COLOR.LUMARIS_RED_DARK]} style={styles.fill}>
+        <Header title={labels.txnHistory} color={COLOR.WHITE} isTransparent />
+        <ScrollView contentContainerStyle={styles.middle}>
+          {txn.id ? (
+            <View style={styles.card}>
+              <Text kind="display" style={{ color: moneyColor(txn.txn_amount) }}>
+                {formatSignedAmount(txn.txn_amount, txn.currency_code, '+')}
+                <Text kind="strong" style={{ color: moneyColor(txn.txn_amount) }}> {txn.currency_code}</Text>
+              </Text>
+              <Text kind="note">{formatUTCToLocalNaturalDateTime(txn.txn_date)}</Text>
+              <View style={styles.type}><Text kind="small" style={styles.typeText}>{txn.txn_type_name}</Text></View>
+              {Array.isArray(detailRows) ? detailRows.map((row, place) => <DetailRow key={place} row={row} />) : null}
+            </View>
+          ) : null}
+        </ScrollView>
+      </LinearGradient>
+    </Screen>
+  );
+}
+
+function DetailRow({ row }: { row: FundTxnDetailRow }) {
+  const isTeacher = useAppSelector(isVMXTeacher);
+  const { key, value, header: isHeading, imageUrl } = row;
+  const follow = wayOn(row, isTeacher);
+  const picture = imageUrl ? <Image source={{ uri: imageUrl }} style={styles.picture} /> : null;
+
+  return (
+    <TouchableOpacityDebounce role={follow ? 'button' : undefined} disabled={!follow} onPress={follow} style={styles.row}>
+      {isHeading ? <>{picture}<Text kind="strong" style={styles.heading}>{key}</Text></> : (
+        <>
+          <Text kind="note" style={styles.key}>{key}</Text>
+          <View style={styles.value}>{picture}<Text kind="small" style={styles.valueText}>{formatStringWithISODateSubstring(value)}</Text></View>
+        </>
+      )}
+      {follow ? <Icon name="chevron-right" size={20} color={COLOR.QUIET_TEXT} /> : null}
+    </TouchableOpacityDebounce>
+  );
+}
+
+/** Opens what the row is about: a lesson, a meet or a person. */
+function wayOn({ bookingSlotId, meetId, teachId, learnId }: FundTxnDetailRow, isTeacher: boolean) {
+  const booking = isTeacher ? 'teacherLessonBookingDetailScreen' : 'studentLessonBookingDetailScreen';
+  if (bookingSlotId) return canOpen(booking) ? () => open(booking, { id: bookingSlotId }) : undefined;
+  if (meetId) return canOpen('scheduledMeetDetailScreen') ? () => open('scheduledMeetDetailScreen', { meetId }) : undefined;
+  if (!canOpen('profilePreviewScreen')) return undefined;
+  if (teachId) return () => open('profilePreviewScreen', { teachId });
+  if (learnId) return () => open('profilePreviewScreen', { learnId });
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  middle: { flexGrow: 1, justifyContent: 'center', padding: space.m },
+  card: { width: '100%', maxWidth: 480, alignSelf: 'center', padding: space.l, gap: space.s, alignItems: 'center', borderRadius: radius.l, backgroundColor: COLOR.WHITE },
+  type: { marginVertical: space.s, paddingHorizontal: space.m, paddingVertical: space.xs, borderRadius: radius.round, backgroundColor: COLOR.COBALT_BLUE },
+  typeText: { color: COLOR.WHITE },
+  row: { flexDirection: 'row', alignItems: 'center', alignSelf: 'stretch', gap: space.s, minHeight: 44, borderTopWidth: StyleSheet.hairlineWidth, borderColor: COLOR.SYSTEM_MID_GRAY },
+  picture: { width: 32, height: 32, borderRadius: radius.round },
+  heading: { flex: 1 },
+  key: { flex: 2 },
+  value: { flex: 5, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: space.s },
+  valueText: { flexShrink: 1, textAlign: 'right' },
+});

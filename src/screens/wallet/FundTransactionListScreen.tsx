@@ -1,0 +1,27 @@
+import { getFundTxnHistoryListByPage } from '@/actions/fund';
+import { PagedList } from '@/components/PagedList';
+import { Screen } from '@/components/Screen';
+import { TransactionRow } from '@/components/TransactionRow';
+import { labels } from '@/i18n/labels';
+import { useAppDispatch, useAppSelector } from '@/store';
+import { formatUTCToLocalMonthYear } from '@/utils/dates';
+
+export function FundTransactionListScreen() {
+  const dispatch = useAppDispatch();
+  const { txnHistoryList, page, maxPage } = useAppSelector(state => state.fund.fundTxnHistory);
+
+  return (
+    <Screen title={labels.txnHistory} canScroll={false}>
+      <PagedList
+        data={txnHistoryList}
+        load={page => dispatch(getFundTxnHistoryListByPage({ page }))}
+        page={page}
+        maxPage={maxPage}
+        headingOf={({ txn_date }) => formatUTCToLocalMonthYear(txn_date)}
+        emptyText={labels.youHaveNotMadeAnyTransactions}
+        emptyIcon="account-balance-wallet"
+        renderItem={({ item }) => <TransactionRow txn={item} />}
+      />
+    </Screen>
+  );
+}

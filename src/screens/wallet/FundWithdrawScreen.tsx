@@ -1,0 +1,33 @@
+import { useState } from 'react';
+import { Button } from '@/components/Button';
+import { PriceTextInput } from '@/components/PriceTextInput';
+import { Screen } from '@/components/Screen';
+import { SolidItemContainer } from '@/components/SolidItemContainer';
+import { Text } from '@/components/Text';
+import { labels } from '@/i18n/labels';
+import { messages } from '@/i18n/messages';
+import { fillIn } from '@/i18n/table';
+import { useAppSelector } from '@/store';
+import { isWithin } from '@/utils/fees';
+import { getCurrencySignByCurrencyCode } from '@/utils/money';
+import { open } from '@/utils/navigation';
+
+export function FundWithdrawScreen() {
+  const { balance, currencyCode } = useAppSelector(state => state.fund.fundSummary);
+  const { minWithdrawAmt, maxWithdrawAmt } = useAppSelector(state => state.fund.fundWithdrawParam);
+  const [amount, setAmount] = useState('');
+  const min = Number(minWithdrawAmt);
+  const max = Math.min(Number(balance), Number(maxWithdrawAmt));
+  const sign = getCurrencySignByCurrencyCode(currencyCode);
+
+  return (
+    <Screen title={labels.withdraw}>
+      <Text>{fillIn(messages.withdrawInfo, sign, min, max)}</Text>
+      <SolidItemContainer>
+        <PriceTextInput label={labels.amount} currencySign={sign} currencyCode={currencyCode} value={amount} onChange={setAmount} min={min} max={max} />
+        <Button title={labels.choosePaymentMethod} isDisabled={!isWithin(amount, min, max)} onPress={() => open('chooseWithdrawalPaymentMethodScreen', { amount: Number(amount).toFixed(2) })} />
+      </SolidItemContainer>
+      <Button kind="outline" icon="credit-card" title={labels.myPaymentMethods} onPress={() => open('fundWithdrawPaymentMethodListScreen')} />
+    </Screen>
+  );
+}

@@ -1,0 +1,84 @@
+import { useEffect, useEffectEvent } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { getFundWithdrawConfigV2, getWithdrawalList } from '@/actions/withdrawal';
+import type { Withdrawal } from '@/api/fund';
+import { Button } from '@/components/Button';
+import { PagedList } from '@/components/PagedList';
+import { Screen } from '@/components/Screen';
+import { SolidItemContainer } from '@/components/SolidItemContainer';
+import { Text } from '@/components/Text';
+import { COLOR, fontSize, radius, space } from '@/constants/theme';
+import { labels } from '@/i18n/labels';
+import { messages } from '@/i18n/messages';
+import { useAppDispatch, useAppSelector } from '@/store';
+import { isIncompleteProfileAccount } from '@/store/selectors';
+import { formatUTCToLocalMonthYear, formatUTCToLocalNaturalDateTime } from '@/utils/dates';
+import { getCurrencySignByCurrencyCode } from '@/utils/money';
+import { back, open } from '@/utils/navigation';
+import { alert } from '@/utils/platform/alert';
+import { AwaitWallet } from './AwaitWallet';
+import { PaymentMethod } from './PaymentMethod';
+
+export function FundWithdrawalListScreen() {
+  const dispatch = useAppDispatch();
+  const { withdrawalList } = useAppSelector(state => state.fund.withdrawals);
+  const needsPassword = useAppSelector(state => !isIncompleteProfileAccount(state) && state.user.user.noPassword === true);
+
+  const start = useEffectEvent(() => {
+    void dispatch(getFundWithdrawConfigV2());
+    if (needsPassword) alert('', messages.passwordSetup, [{ text: labels.later, style: 'cancel', onPress: back }, { text: labels.ok, onPress: () => open('changePasswordScreen') }], { cancelable: false });
+  });
+  useEffect(() => { start(); }, []);
+
+  return (
+    <Screen title={labels.myWithdrawals} canScroll={false}>
+      <PagedList
+        data={withdrawalList}
+        load={() => dispatch(getWithdrawalList())}
+        headingOf={({ created_at }) => formatUTCToLocalMonthYear(created_at)}
+        emptyText={messages.youHaveNotMadeWithdrawal}
+        emptyIcon="payments"
+        ListHeaderComponent={<AwaitWallet><NewWithdrawal /></AwaitWallet>}
+        renderItem={({ item }) => <WithdrawalRow withdrawal={item} />}
+      />
+    </Screen>
+  );
+}
+
+function NewWithdrawal() {
+  const balance = useAppSelector(state => Number(state.fund.fundSummary.balance));
+  const isEnough = useAppSelector(state => balance >= Number(state.fund.fundWithdrawParam.minWithdrawAmt));
+  return (
+    <View style={styles.start}>
+      <Button icon="add" title={labels.makeWithdrawal} isDisabled={!isEnough} onPress={() => open('fundWithdrawScreen')} />
+      {isEnough ? null : <Text kind="error">{messages.balanceInsufficient}</Text>}
+    </View>
+  );
+}
+
+function WithdrawalRow({ withdrawal }: { withdrawal: Withdrawal }) {
+  const { status_name, withdrawal_date, currency_code, amount } = withdrawal;
+  return (
+    <View style={styles.row}>
+      <SolidItemContainer>
+        <View style={styles.line}>
+          <View style={styles.status}>
+            <Text kind="strong">{status_name}</Text>
+            <Text kind="note">{formatUTCToLocalNaturalDateTime(withdrawal_date)}</Text>
+          </View>
+          <Text kind="strong" style={styles.amount}><Text kind="caption">{currency_code} </Text>{getCurrencySignByCurrencyCode(currency_code)}{Number(amount)}</Text>
+        </View>
+        <View style={styles.method}><PaymentMethod method={withdrawal} /></View>
+      </SolidItemContainer>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  start: { padding: space.m, gap: space.s },
+  row: { paddingHorizontal: space.m, paddingBottom: space.s },
+  line: { flexDirection: 'row', alignItems: 'center', gap: space.s },
+  status: { flex: 1 },
+  amount: { fontSize: fontSize.subtitle, color: COLOR.SUCCESS_TEXT },
+  method: { padding: space.s, borderRadius: radius.s, backgroundColor: COLOR.LIGHT_BLUE },
+});

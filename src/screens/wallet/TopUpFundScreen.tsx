@@ -1,0 +1,57 @@
+import { useState } from 'react';
+import Slider from '@react-native-community/slider';
+import { Button } from '@/components/Button';
+import { PriceTextInput } from '@/components/PriceTextInput';
+import { Screen } from '@/components/Screen';
+import { SolidItemContainer } from '@/components/SolidItemContainer';
+import { Text } from '@/components/Text';
+import { COLOR, TOUCH_SIZE } from '@/constants/theme';
+import { labels } from '@/i18n/labels';
+import { messages } from '@/i18n/messages';
+import { fillIn } from '@/i18n/table';
+import { useAppSelector } from '@/store';
+import { isWithin } from '@/utils/fees';
+import { getCurrencySignByCurrencyCode } from '@/utils/money';
+import { open, type SceneProps } from '@/utils/navigation';
+import { AwaitWallet } from './AwaitWallet';
+
+type TopUp = SceneProps<'topUpFundScreen'>['route']['params'];
+
+export function TopUpFundScreen({ route: { params } }: SceneProps<'topUpFundScreen'>) {
+  return (
+    <Screen title={labels.studyCreditDeposit}>
+      <AwaitWallet><TopUpForm {...params} /></AwaitWallet>
+    </Screen>
+  );
+}
+
+function TopUpForm({ amount: suggested, infoText }: TopUp) {
+  const { currencyCode, topUpParams } = useAppSelector(state => state.fund.fundSummary);
+  const min = Number(topUpParams.minTopUpAmt);
+  const max = Number(topUpParams.maxTopUpAmt);
+  const [amount, setAmount] = useState(() => String(suggested && suggested > min ? Math.min(Math.ceil(suggested), max) : Number(topUpParams.defaultTopUpAmt)));
+  const sign = getCurrencySignByCurrencyCode(currencyCode);
+
+  return (
+    <>
+      <SolidItemContainer>
+        {infoText ? <Text style={{ color: COLOR.SUCCESS_TEXT }}>{infoText}</Text> : <Text>{fillIn(messages.topUpInfo, sign, min, max)}</Text>}
+      </SolidItemContainer>
+      <SolidItemContainer>
+        <PriceTextInput label={labels.topUpAmt} currencySign={sign} currencyCode={currencyCode} value={amount} onChange={setAmount} min={min} max={max} isWhole />
+        <Slider
+          aria-label={labels.topUpAmt}
+          minimumValue={min}
+          maximumValue={max}
+          step={10}
+          value={Number(amount) || min}
+          onValueChange={value => setAmount(String(value))}
+          minimumTrackTintColor={COLOR.LUMARIS_RED}
+          thumbTintColor={COLOR.LUMARIS_RED}
+          style={{ height: TOUCH_SIZE }}
+        />
+        <Button title={labels.proceed} isDisabled={!isWithin(amount, min, max)} onPress={() => open('topUpPaymentMethodScreen', { amount: Number(amount), currencyCode })} />
+      </SolidItemContainer>
+    </>
+  );
+}

@@ -1,0 +1,96 @@
+import { useState } from 'react';
+import { refreshWallet, getExchangeRate } from '@/actions/fund';
+import { payFundDepositByAlipayCN, payFundDepositByBraintree, payFundDepositByWechatCN } from '@/actions/topUp';
+import { Button } from '@/components/Button';
+import { PaymentMethodPicker, type PaymentGateway } from '@/components/PaymentMethodPicker';
+import { Screen } from '@/components/Screen';
+import { SectionHeader } from '@/components/SectionHeader';
+import { SolidItemContainer } from '@/components/SolidItemContainer';
+import { Text } from '@/components/Text';
+import { settings } from '@/constants/settings';
+import { labels } from '@/i18n/labels';
+import { messages } from '@/i18n/messages';
+import { fillIn } from '@/i18n/table';
+import type { Modal } from '@/reducers/slice';
+import { useAppDispatch, useAppSelector } from '@/store';
+import { exchange, feeOn, isWithin } from '@/utils/fees';
+import { formatPrice } from '@/utils/money';
+import { back, type SceneProps } from '@/utils/navigation';
+import { alert } from '@/utils/platform/alert';
+import { PriceRow } from './PriceRow';
+
+const YUAN = 'CNY';
+
+export function TopUpPaymentMethodScreen({ route: { params: { amount, currencyCode } } }: SceneProps<'topUpPaymentMethodScreen'>) {
+  const dispatch = useAppDispatch();
+  const { minTopUpAmt, maxTopUpAmt, paypalSurchargeRate, defaultSurchargeRate } = useAppSelector(state => state.fund.fundSummary.topUpParams);
+  const isWXInstalled = useAppSelector(state => state.common.isWXInstalled);
+  const [gateway, setGateway] = useState<PaymentGateway>();
+  const [yuanRate, setYuanRate] = useState(currencyCode === YUAN ? 1 : null);
+  const [isPaying, setPaying] = useState(false);
+  const [result, setResult] = useState<Modal | null>(null);
+
+  const isCard = gateway === 'BT' || gateway === 'BTCN';
+  const currency = isCard ? currencyCode : YUAN;
+  const price = isCard ? amount.toFixed(2) : yuanRate && exchange(amount, yuanRate);
+  const { fee, withFee: total } = feeOn(price || 0, isCard ? paypalSurchargeRate : defaultSurchargeRate);
+
+  const getRate = async () => {
+    const rate = await dispatch(getExchangeRate({ fromCurrency: currencyCode, toCurrency: YUAN }));
+    if (rate) return setYuanRate(rate);
+    alert('', messages.unableToGetExchangeRate, [{ text: labels.cancel, style: 'cancel', onPress: back }, { text: labels.retry, onPress: getRate }], { cancelable: false });
+  };
+  const choose = (chosen: PaymentGateway) => {
+    setGateway(chosen);
+    if ((chosen === 'AP' || chosen === 'WX') && !yuanRate) void getRate();
+  };
+
+  const pay = async () => {
+    if (!price) return;
+    setPaying(true);
+    const payInYuan = gateway === 'WX' ? payFundDepositByWechatCN : payFundDepositByAlipayCN;
+    const end = await dispatch(isCard
+      ? payFundDepositByBraintree({ currencyCode, amount, surchargeAmount: fee, totalAmount: total })
+      : payInYuan({ currencyCode, amount, cnyAmount: price, surchargeAmount: fee, totalCnyAmount: total }));
+    setResult(end);
+    setPaying(end !== null && end.mode !== 'error');
+  };
+  const closeResult = () => {
+    setResult(null);
+    if (result?.mode === 'error') return;
+    void dispatch(refreshWallet());
+    back();
+    back();
+  };
+
+  return (
+    <Screen
+      title={labels.studyCreditDeposit}
+      modal={result ?? undefined}
+      onModalOk={closeResult}
+      footer={gateway && price ? (
+        <>
+          {isCard ? <Text kind="note">{fillIn(labels.paymentWillBeMadeToAccount, settings.merchantName)}</Text> : null}
+          <PriceRow isTotal label={labels.paymentAmount} value={formatPrice(currency, total)} />
+          <Button title={labels.pay} isDisabled={isPaying || !isWithin(amount, minTopUpAmt, maxTopUpAmt)} onPress={pay} />
+        </>
+      ) : null}
+    >
+      <SolidItemContainer>
+        <SectionHeader title={labels.paymentMethod} />
+        <PaymentMethodPicker gateways={[currencyCode === YUAN ? 'BTCN' : 'BT', 'AP', ...isWXInstalled ? ['WX' as const] : []]} value={gateway} onChange={choose} />
+      </SolidItemContainer>
+      {gateway ? (
+        <SolidItemContainer>
+          <PriceRow label={labels.topUpAmt} value={formatPrice(currencyCode, amount)} />
+          {price && currency !== currencyCode ? <PriceRow label={labels.convertedAmount} value={formatPrice(YUAN, price)} /> : null}
+          {price && fee > 0 ? <PriceRow label={feeLabel(gateway)} value={formatPrice(currency, fee.toFixed(2))} /> : null}
+          {price ? <PriceRow isTotal label={labels.paymentAmount} value={formatPrice(currency, total)} /> : null}
+        </SolidItemContainer>
+      ) : null}
+    </Screen>
+  );
+}
+
+const feeLabel = (gateway: PaymentGateway) =>
+  gateway === 'AP' ? labels.alipayProcessingFee : gateway === 'WX' ? labels.wechatProcessingFee : labels.thirdPartyProcessingFee;

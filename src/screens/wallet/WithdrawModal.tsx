@@ -1,0 +1,51 @@
+import { useState, type ReactNode, type Ref } from 'react';
+import { Button } from '@/components/Button';
+import { LabelledInput } from '@/components/LabelledInput';
+import { Modal } from '@/components/Modal';
+import { Text } from '@/components/Text';
+import type { Opening } from '@/components/useOpening';
+import { labels } from '@/i18n/labels';
+import { messages } from '@/i18n/messages';
+import { fillIn } from '@/i18n/table';
+
+type WithdrawModalProps = {
+  ref: Ref<Opening>;
+  /** Of the fee. */
+  percentage: string;
+  onSubmit: (password: string) => void;
+  /** What the person agrees to. */
+  children: ReactNode;
+};
+
+/** Asks for the account's password before money leaves the wallet. */
+export function WithdrawModal({ ref, percentage, onSubmit, children }: WithdrawModalProps) {
+  return (
+    <Modal ref={ref} title={labels.withdraw}>
+      {close => (
+        <>
+          {children}
+          <Text kind="error">{fillIn(messages.serviceFee, percentage)}</Text>
+          <PasswordForm onSubmit={onSubmit} />
+          <Button kind="plain" title={labels.cancel} onPress={close} canRepeat />
+        </>
+      )}
+    </Modal>
+  );
+}
+
+/** What is typed is gone once the window has closed. */
+function PasswordForm({ onSubmit }: { onSubmit: (password: string) => void }) {
+  const [password, setPassword] = useState('');
+  const submit = () => {
+    if (!password) return;
+    // The window takes a moment to close; a second press finds nothing to send.
+    setPassword('');
+    onSubmit(password);
+  };
+  return (
+    <>
+      <LabelledInput placeholder={labels.enterLoginPassword} isSecret autoFocus maxLength={128} value={password} onChange={text => setPassword(text.replace(/\s/g, ''))} onSubmitEditing={submit} />
+      <Button title={labels.confirm} isDisabled={!password} onPress={submit} />
+    </>
+  );
+}

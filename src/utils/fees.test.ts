@@ -1,0 +1,14 @@
+import { exchange, feeOn, isWithin } from './fees';
+
+test.each([
+  [100, 0, { fee: 0, percentage: '0.00', withFee: '100.00', withoutFee: '100.00' }],
+  ['150.00', 0.02, { fee: 3, exact: 3, percentage: '2.00', withoutFee: '147.00' }],
+  [100.5, '0.01', { fee: 1.01, exact: 1.005, withFee: '101.51', withoutFee: '99.49' }],
+  ['0.30', 0.1, { fee: 0.03, exact: 0.03, withFee: '0.33' }],
+  [5000, 0.029, { fee: 145, percentage: '2.90', withFee: '5145.00' }],
+])('the fee on %s at %s', (amount, rate, price) => expect(feeOn(amount, rate)).toMatchObject(price));
+
+test.each([[100, 4.7, '470.00'], [201, '4.6925', '943.19'], [10, 0.9035, '9.04']])('%s at a rate of %s is %s', (amount, rate, exchanged) => expect(exchange(amount, rate)).toBe(exchanged));
+
+test.each([['10', true], [5000, true], ['', false], ['9.99', false], [5000.01, false], ['x', false]])('"%s" is between 10 and 5000: %s', (amount, isAllowed) =>
+  expect(isWithin(amount, '10', 5000)).toBe(isAllowed));

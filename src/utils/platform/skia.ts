@@ -1,0 +1,2 @@
+/** The drawing engine comes with the app. */
+export const loadSkia = async () => {};
