@@ -54,7 +54,7 @@ const config: ExpoConfig = {
   android: {
     package: appId,
     versionCode: Number(process.env.BUILD_NUMBER ?? 1),
-    adaptiveIcon: { foregroundImage: './src/img/adaptive-icon.png', backgroundColor: '#FFFFFF' },
+    adaptiveIcon: { foregroundImage: './src/img/adaptive-icon.png', backgroundColor: '#C3262F' },
     intentFilters: [{
       action: 'VIEW',
       autoVerify: true,
@@ -87,6 +87,7 @@ const config: ExpoConfig = {
       iosUserTrackingPermission: tracking,
     }],
     ['@react-native-google-signin/google-signin', { iosUrlScheme: (settings.iosGoogleClientId || 'none.apps.googleusercontent.com').split('.').reverse().join('.') }],
+    ['expo-splash-screen', { image: './src/img/splash-icon.png', imageWidth: 200, backgroundColor: '#FFFFFF' }],
     './plugins/lightTheme',
     ['./plugins/getui', { appId: process.env.GETUI_APP_ID, appKey: process.env.GETUI_APP_KEY, appSecret: process.env.GETUI_APP_SECRET }],
     ['expo-build-properties', {

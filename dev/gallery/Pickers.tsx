@@ -1,26 +1,55 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { Button } from '@/components/Button';
+import { CustomDurationModalPicker } from '@/components/CustomDurationModalPicker';
+import { CustomTimeIntervalModalPicker } from '@/components/CustomTimeIntervalModalPicker';
+import { DatePicker } from '@/components/DatePicker';
 import { DatePickerWithLabel } from '@/components/DatePickerWithLabel';
+import { FilePicker, type FilePickerHandle } from '@/components/FilePicker';
 import { PhotoPickerModal } from '@/components/PhotoPickerModal';
 import { PhotoPickerWithLabel } from '@/components/PhotoPickerWithLabel';
 import { Screen } from '@/components/Screen';
+import { Text } from '@/components/Text';
+import { TimePicker } from '@/components/TimePicker';
+import { VideoPickerWithLabel, type PickedVideo } from '@/components/VideoPickerWithLabel';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
+import { fillIn } from '@/i18n/table';
+import { formateShortTime, formatShortDateNaturalSpace } from '@/utils/dates';
 
 const picture = `data:image/svg+xml,${encodeURIComponent('<svg xmlns="http://www.w3.org/2000/svg" width="60" height="40"><rect width="60" height="40" fill="#6b8f71"/><circle cx="30" cy="20" r="12" fill="#f4e3b2"/></svg>')}`;
+const today = new Date();
+const earliest = new Date(new Date().setHours(9, 30, 0, 0));
 
 export function Pickers() {
-  const [day, setDay] = useState('');
+  const [dob, setDob] = useState('');
+  const [date, setDate] = useState<Date>();
+  const [time, setTime] = useState<Date>();
+  const [minutes, setMinutes] = useState(0);
   const [photo, setPhoto] = useState('');
+  const [files, setFiles] = useState('');
+  const [video, setVideo] = useState<PickedVideo>();
+  const filePicker = useRef<FilePickerHandle>(null);
+  const videoField = { label: labels.performanceVideo, headerText: labels.selectPerformanceVideo, onSelect: setVideo, onRemovePress: () => setVideo(undefined), filePath: video?.filePath, thumbnailPath: video?.thumbnailPath };
   return (
     <Screen title={labels.candidateRegistration}>
-      <DatePickerWithLabel label={labels.dateOfBirth} isRequired placeholder={labels.selectDateOfBirth} maxDate={new Date()} value={day} onChange={setDay} />
-      <DatePickerWithLabel label={labels.dateOfBirth} value="2001-05-12" onChange={setDay} error={messages.unsavedChangesWillBeLost} />
+      <DatePickerWithLabel label={labels.dateOfBirth} isRequired placeholder={labels.selectDateOfBirth} maxDate={today} value={dob} onChange={setDob} />
+      <DatePickerWithLabel label={labels.dateOfBirth} value="2001-05-12" onChange={setDob} error={messages.unsavedChangesWillBeLost} />
+      <DatePicker label={labels.startDate} minDate={today} value={date} onChange={setDate}><Text>{labels.startDate}: {formatShortDateNaturalSpace(date)}</Text></DatePicker>
+      <TimePicker label={labels.slotStart} minTime={earliest} minuteInterval={5} value={time} onChange={setTime} tooEarlyMessage={fillIn(messages.pleasePickTimeBetweenAAndBOnly, '09:30am', '11:55pm')}>
+        <Text>{labels.slotStart}: {formateShortTime(time)}</Text>
+      </TimePicker>
+      <CustomTimeIntervalModalPicker label={labels.slotEnd} minTime={earliest} value={time} onChange={setTime}><Text>{labels.slotEnd}: {formateShortTime(time)}</Text></CustomTimeIntervalModalPicker>
+      <CustomDurationModalPicker label={labels.tDuration} startTime={earliest} minDuration={30} onChange={setMinutes}><Text>{labels.tDuration}: {minutes}</Text></CustomDurationModalPicker>
       <PhotoPickerModal side={1200} onImageSelect={({ path }) => setPhoto(path)}>
         {pick => <Button kind="outline" title={labels.uploadProfilePhoto} onPress={pick} canRepeat />}
       </PhotoPickerModal>
+      <Button kind="outline" title={`${labels.photo} / ${labels.pdf}`} onPress={() => filePicker.current?.openPicker()} canRepeat />
+      <Text>{files}</Text>
       <PhotoPickerWithLabel label={labels.photoId} isRequired side={600} value={photo} onChange={setPhoto} error={photo ? '' : messages.unsavedChangesWillBeLost} />
       <PhotoPickerWithLabel label={labels.photoId} value="" onChange={setPhoto} defaultPhotoUri={picture} />
+      <VideoPickerWithLabel {...videoField} isRequired source="all" error={video ? '' : messages.unsavedChangesWillBeLost} />
+      <VideoPickerWithLabel {...videoField} uploadedLink="https://lumaris.example/videos/a-rather-long-name-of-a-video.mp4" />
+      <FilePicker ref={filePicker} maxFiles={3} onImageSelect={picked => setFiles(picked.map(({ name }) => name).join())} onPDFSelect={picked => setFiles(picked.map(({ name }) => name).join())} />
     </Screen>
   );
 }

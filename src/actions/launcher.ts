@@ -8,6 +8,8 @@ import { updateCommonStates } from './common';
 import { launchNotificationScreen } from './launchNotificationScreen';
 import { request } from './request';
 import { logoutUser } from './session';
+import { openUpShareLesson } from './sharedLesson';
+import { getMeetDetailForModal } from './sharedMeet';
 
 const keepLink = (url: string) => updateCommonStates({ prop: 'unExecutedDeepLink', value: url });
 const keepNotification = (record: NotificationRecord) => updateCommonStates({ prop: 'unexecutedNotificationLaunch', value: record });
@@ -50,8 +52,8 @@ export const launchWaiting = (): Thunk<boolean> => (dispatch, getState) => {
 /** Links carry the first eight characters of a profile's hashed id, and sometimes more. */
 const id = (key: string) => key.slice(0, 8);
 
-/** What each kind of link opens. Invitations to lessons and meets join with those features. */
-const kinds: Partial<Record<string, (key: string) => Thunk<unknown> | void>> = {
+/** What each kind of link opens. */
+const kinds: Partial<Record<string, (key: string, query: DeepLink['query']) => Thunk<unknown> | void>> = {
   video: key => open('watchVideoByDeepLinkScreen', { videoCode: key }),
   t: key => open('profilePreviewScreen', { tidHashed: id(key), shouldPromptAddRelation: true }),
   yt: key => open('profilePreviewScreen', { ytidHashed: id(key), shouldPromptAddRelation: true }),
@@ -59,6 +61,7 @@ const kinds: Partial<Record<string, (key: string) => Thunk<unknown> | void>> = {
   s: key => open('profilePreviewScreen', { lidHashed: id(key), shouldPromptAddRelation: true }),
   r: key => open('profilePreviewScreen', { referralUuid: key }),
   exr: key => open('profilePreviewScreen', { exploredReferralUuid: key }),
+  invite: (key, query) => key.startsWith('meet') ? getMeetDetailForModal({ query }) : openUpShareLesson(key),
   school: key => request(messages.unableToLoadContent, async () => {
     const { oid } = await unhashSchoolId({ oidHashed: id(key) });
     if (oid) open('schoolProfilePreviewScreen', { orgId: oid });
@@ -75,7 +78,7 @@ export const launchDeepLinkScreen = (url: string): Thunk => dispatch => {
     dispatch(keepLink(url));
     void dispatch(logoutUser());
   } else if (link.key) {
-    const load = kinds[link.kind]?.(link.key);
+    const load = kinds[link.kind]?.(link.key, link.query);
     if (load) void dispatch(load);
   }
 };

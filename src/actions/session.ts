@@ -1,14 +1,16 @@
 import type { InitData, AppSettings } from '@/api/startUp';
-import { getLoginInitData, revokeToken } from '@/api/auth';
+import { getAdminToken, getLoginInitData, getPreviousToken, revokeToken } from '@/api/auth';
 import type { UserRecord } from '@/api/user';
 import { STRING } from '@/constants/values';
+import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { auth } from '@/reducers/auth';
 import { chat } from '@/reducers/chat';
 import { gift } from '@/reducers/gift';
 import { user as userSlice } from '@/reducers/user';
 import type { State, Thunk } from '@/store';
-import { enterGroup, type GroupKey } from '@/utils/navigation';
+import { currentScene, enterGroup, type GroupKey } from '@/utils/navigation';
+import { alert } from '@/utils/platform/alert';
 import { removeToken, saveToken } from '@/utils/platform/credentials';
 import { signOutOfSocialAccounts } from '@/utils/platform/social';
 import { getItemKeys, readItem, removeItem, saveItem } from '@/utils/platform/storage';
@@ -59,21 +61,17 @@ export const loginUserAndSaveTokenV2 = (token: string): Thunk<Promise<void>> => 
   try {
     const { user, initData, appSettings } = await getLoginInitData({ deviceInfo: getState().common.deviceInfo });
     const refusal = refusalOf(user);
-    if (refusal !== undefined) {
-      if (refusal) dispatch(showLoginErrorModal(refusal));
-      return;
-    }
-    await saveToken(getState().auth.token).catch(error => {
-      console.warn('credentials:', describe(error));
-      dispatch(showLoginErrorModal(messages.unknownLoginError));
-    });
+    if (refusal) return dispatch(turnAway(refusal));
+    await keepToken(getState().auth.token).catch(() => alert(labels.error, messages.unknownLoginError));
+    await dispatch(forgetPreviousUser(user.id));
+    // Whoever changes accounts leaves everything of the former one here.
+    dispatch(logoutUserSuccess());
     dispatch(storeInitData(initData, appSettings));
     dispatch(updateCommonStates({ prop: 'isFirstLogin', value: Boolean(initData.isFirstLogin) }));
-    await dispatch(forgetPreviousUser(user.id));
     dispatch(enterHome(user));
   } catch (error) {
     console.warn('sign-in:', describe(error));
-    dispatch(showLoginErrorModal(messages.somethingWrongPleaseRestartAppOrLoginAgain));
+    dispatch(turnAway(messages.somethingWrongPleaseRestartAppOrLoginAgain));
   } finally {
     dispatch(appDoneLoading());
   }
@@ -85,30 +83,46 @@ function refusalOf(user: UserRecord) {
     case 0: return messages.accountIsNotEmailVerified;
     case 1: return homeOf(user) ? undefined : messages.onlyForCandidateAndTeacher;
     case 2: return messages.teacherAccountIsNotAdminVerified;
-    default: return '';
+    default: return messages.unknownLoginError;
   }
 }
 
-/** Chats and gifts stay on the phone for the next sign-in of the same user only. */
+/** Ends a sign-in that doesn't lead into the app, and says why on the login. */
+const turnAway = (reason: string): Thunk => dispatch => {
+  dispatch(endSession());
+  dispatch(showLoginErrorModal(reason));
+};
+
+/** Chats, gifts and lessons in the calendar are kept for the next sign-in of the same user only. */
 const forgetPreviousUser = (id: number): Thunk<Promise<void>> => async dispatch => {
   try {
-    const last = await readItem(AS_KEY.LAST_LOGIN_USER);
-    if (last !== null && last !== JSON.stringify(id)) {
-      dispatch(gift.actions.resetGiftState());
-      dispatch(chat.actions.resetChatState());
-      const keys = await getItemKeys();
-      await Promise.all(keys.filter(key => key.includes(AS_KEY.GIFT)).map(removeItem));
-    }
+    const last = await readItem(AS_KEY.LAST_LOGIN_USER).catch(() => null);
+    if (last === JSON.stringify(id)) return;
+    dispatch(gift.actions.resetGiftState());
+    dispatch(chat.actions.resetChatState());
+    const keys = await getItemKeys();
+    await Promise.all(keys.filter(key => key.includes(AS_KEY.GIFT) || key.includes(AS_KEY.LESSON_EVENT)).map(key => removeItem(key)));
     await saveItem(AS_KEY.LAST_LOGIN_USER, JSON.stringify(id));
   } catch (error) {
     console.warn('storage:', describe(error));
   }
 };
 
+/** Writes to the keychain take turns, so that a slow one never undoes a later one. */
+let keychain = Promise.resolve();
+function inTurn(write: () => Promise<void>) {
+  const turn = keychain.then(write);
+  keychain = turn.catch(error => console.warn('credentials:', describe(error)));
+  return turn;
+}
+
+const keepToken = (token: string) => inTurn(() => saveToken(token));
+const forgetToken = () => { inTurn(removeToken).catch(() => {}); };
+
 /** Takes the token that the server sent in place of the session's. */
 export const storeNewToken = ({ token }: { token: string }): Thunk => dispatch => {
   dispatch(loginUserSuccess(token));
-  saveToken(token).catch(error => console.warn('credentials:', describe(error)));
+  keepToken(token).catch(() => {});
 };
 
 /** Ends the session here at once and asks the server to forget its token. */
@@ -118,17 +132,46 @@ export const revokeSession = (): Thunk<Promise<void>> => async (dispatch, getSta
   await request.catch(error => console.warn('revoke:', describe(error)));
 };
 
-export const logoutUser = (): Thunk<Promise<void>> => async dispatch => {
-  dispatch(appStartsLoading());
+/** Nothing that fails on the way keeps the user signed in. */
+const endSession = (): Thunk => dispatch => {
   void dispatch(revokeSession());
-  void signOutOfSocialAccounts();
-  try {
-    await removeToken();
-    enterGroup('preLoggedIn');
-    dispatch(logoutUserSuccess());
-  } catch (error) {
-    console.warn('credentials:', describe(error));
-  } finally {
-    dispatch(appDoneLoading());
-  }
+  forgetToken();
+  if (currentScene() !== 'loginScreen') enterGroup('preLoggedIn');
+  dispatch(logoutUserSuccess());
 };
+
+export const logoutUser = (): Thunk => dispatch => {
+  dispatch(endSession());
+  dispatch(appDoneLoading());
+  void signOutOfSocialAccounts();
+};
+
+/** What goes along with every request for a token. */
+export type Device = ReturnType<typeof deviceOf>;
+
+/** Goes on as the account whose token `ask` gets. Its failure leaves the user where they are. */
+export const changeAccount = (ask: (device: Device) => Promise<{ token: string }>, onFailure: (error: unknown) => void, { isRevoked = true } = {}): Thunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    dispatch(appStartsLoading());
+    try {
+      const { token } = await ask(deviceOf(getState()));
+      if (isRevoked) await dispatch(revokeSession());
+      void signOutOfSocialAccounts();
+      await dispatch(loginUserAndSaveTokenV2(token));
+    } catch (error) {
+      console.warn('change of account:', describe(error));
+      dispatch(appDoneLoading());
+      onFailure(error);
+    }
+  };
+
+/** From the user's own account to the staff account that belongs to it. */
+export const loginAsAdmin = ({ isLoginAsSupport = false } = {}) => changeAccount(getAdminToken, () => {
+  const [title, text] = isLoginAsSupport ? [labels.loginAsSupport, messages.loginAsSupportFail] : [labels.loginAsAdmin, messages.loginAsAdminFail];
+  alert(title, text, [{ text: labels.ok }], { cancelable: false });
+});
+
+/** Back to the account that the staff account was entered from. */
+export const loginBackPreviousUser = () => changeAccount(getPreviousToken, () => {
+  alert(labels.backToTeacher, messages.backToTeacherFail, [{ text: labels.ok }], { cancelable: false });
+}, { isRevoked: false });

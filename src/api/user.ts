@@ -98,8 +98,8 @@ export type UserRecord = UserLocation & {
 
 /** What the profile editor adds to the record until it is saved. */
 export type EditedUser = UserRecord & {
+  /** For an account that has no e-mail address. */
   newEmail?: string;
-  retypeNewEmail?: string;
   referralCode?: string;
   /** A young student has the consent of a parent or guardian. */
   permitted?: boolean;

@@ -1,12 +1,18 @@
-import { lazy, Suspense } from 'react';
+import { useEffect, useState, type ComponentType } from 'react';
 import { Splash } from '@/screens/start/Splash';
 
-const firstFrame = new Promise<void>(resolve => requestAnimationFrame(() => setTimeout(resolve)));
-
-const AppShell = lazy(async () => {
-  await firstFrame;
-  return { default: (await import('./AppShell')).AppShell };
-});
-
 /** Shows the splash at once; everything else loads behind it. */
-export const AppRoot = () => <Suspense fallback={<Splash />}><AppShell /></Suspense>;
+export function AppRoot() {
+  const [Shell, setShell] = useState<ComponentType>();
+
+  useEffect(() => {
+    const load = () => import('./AppShell').then(({ AppShell }) => setShell(() => AppShell), error => {
+      console.warn('The app could not be loaded.', error);
+      setTimeout(load, 2000);
+    });
+    // The splash is drawn first.
+    requestAnimationFrame(() => setTimeout(load));
+  }, []);
+
+  return Shell ? <Shell /> : <Splash />;
+}

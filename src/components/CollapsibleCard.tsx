@@ -1,7 +1,7 @@
 import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import Animated, { FadeIn } from 'react-native-reanimated';
 import { COLOR, space, TOUCH_SIZE } from '@/constants/theme';
+import { labels } from '@/i18n/labels';
 import { Icon } from './Icon';
 import { SolidItemContainer } from './SolidItemContainer';
 import { Text } from './Text';
@@ -10,13 +10,15 @@ import { Touchable } from './Touchable';
 type CollapsibleCardProps = {
   title: string;
   isOpenAtFirst?: boolean;
+  /** Says beside the arrow what it does. */
+  hasCaption?: boolean;
   /** Runs when the card opens, to load what it holds. */
   onOpen?: () => void;
   children: ReactNode;
 };
 
 /** A card whose content folds away below its title. */
-export function CollapsibleCard({ title, isOpenAtFirst = false, onOpen, children }: CollapsibleCardProps) {
+export function CollapsibleCard({ title, isOpenAtFirst = false, hasCaption = false, onOpen, children }: CollapsibleCardProps) {
   const [isOpen, setOpen] = useState(isOpenAtFirst);
   const toggle = () => {
     setOpen(!isOpen);
@@ -26,9 +28,10 @@ export function CollapsibleCard({ title, isOpenAtFirst = false, onOpen, children
     <SolidItemContainer>
       <Touchable aria-expanded={isOpen} onPress={toggle} style={styles.header}>
         <View style={styles.title}><Text kind="strong">{title}</Text></View>
+        {hasCaption ? <Text kind="note">{isOpen ? labels.viewLess : labels.viewMore}</Text> : null}
         <Icon name={isOpen ? 'keyboard-arrow-up' : 'keyboard-arrow-down'} color={COLOR.QUIET_TEXT} />
       </Touchable>
-      {isOpen ? <Animated.View entering={FadeIn.duration(180)} style={styles.content}>{children}</Animated.View> : null}
+      {isOpen ? <View style={styles.content}>{children}</View> : null}
     </SolidItemContainer>
   );
 }

@@ -1,11 +1,22 @@
-import { useAppSelector } from '@/store';
+import { useEffect } from 'react';
+import { updateGiftState } from '@/actions/gift';
+import { useAppDispatch, useAppSelector } from '@/store';
 import { GiftModal } from './GiftModal';
+import { GiftRecipientSelectionModal, type MeetCall } from './GiftRecipientSelectionModal';
 import { GiftSelectionModal } from './GiftSelectionModal';
 import { useFreeOrientation } from './useFreeOrientation';
 
-/** Lies over a call between two: the gift that is being opened, else the choice of one to send. */
-export function Gift() {
+type GiftProps = {
+  /** The meet whose people can get gifts; without it the call is one between two. */
+  meet?: MeetCall;
+};
+
+/** Lies over a call: the gift that is being opened, else the choice of one to send. Comes last in the view that fills the screen. */
+export function Gift({ meet }: GiftProps) {
+  const dispatch = useAppDispatch();
   useFreeOrientation();
+  useEffect(() => () => { dispatch(updateGiftState({ prop: 'giftRecipients', value: [] })); }, [dispatch]);
   const isOpening = useAppSelector(state => Boolean(state.gift.openGift?.json));
-  return isOpening ? <GiftModal /> : <GiftSelectionModal />;
+  if (isOpening) return <GiftModal />;
+  return meet ? <GiftRecipientSelectionModal {...meet} /> : <GiftSelectionModal />;
 }

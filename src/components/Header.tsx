@@ -34,7 +34,7 @@ export function Header({ title, onBack = back, left, right, isTransparent = fals
   const measure = ({ nativeEvent }: LayoutChangeEvent) => setSide(widest => Math.max(widest, Math.ceil(nativeEvent.layout.width)));
 
   return (
-    <View style={[styles.container, !isTransparent && styles.solid, { paddingTop: top }, style]} pointerEvents={isTransparent ? 'box-none' : 'auto'}>
+    <View style={[styles.container, isTransparent ? styles.over : styles.solid, { paddingTop: top }, style]} pointerEvents={isTransparent ? 'box-none' : 'auto'}>
       <StatusBar hidden={isStatusBarHidden} barStyle={color === COLOR.BLACK ? 'dark-content' : 'light-content'} />
       <View style={styles.bar} pointerEvents="box-none">
         <View style={[styles.side, { minWidth: side }]} pointerEvents="box-none">
@@ -79,6 +79,7 @@ export function HeaderButton({ title, icon, color, onPress, isDisabled = false, 
 
 const styles = StyleSheet.create({
   container: { zIndex: 1 },
+  over: { position: 'absolute', top: 0, left: 0, right: 0 },
   solid: { backgroundColor: COLOR.WHITE, borderBottomWidth: StyleSheet.hairlineWidth, borderColor: COLOR.SYSTEM_MID_GRAY },
   bar: { flexDirection: 'row', alignItems: 'center', minHeight: 52, paddingHorizontal: space.xs },
   side: { alignItems: 'flex-start' },

@@ -2,6 +2,7 @@ import { useEffect, type ReactNode } from 'react';
 import { AccessibilityInfo, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { COLOR, INPUT, radius, space } from '@/constants/theme';
 import { Text } from './Text';
+import { useFault } from './useFaults';
 
 export type LabelledFieldProps = {
   label?: string;
@@ -15,8 +16,9 @@ export type LabelledFieldProps = {
 export function LabelledField({ label, isRequired = false, isQuiet = false, error, style, children }: LabelledFieldProps & { isQuiet?: boolean; children?: ReactNode }) {
   // Browsers read out what has the role of an alert, phones don't.
   useEffect(() => { if (error) AccessibilityInfo.announceForAccessibility(error); }, [error]);
+  const frame = useFault(error);
   return (
-    <View style={[styles.field, style]}>
+    <View ref={frame} style={[styles.field, style]}>
       {label ? (
         <Text kind={isQuiet ? 'note' : 'small'} style={!isQuiet && styles.label}>
           {label}

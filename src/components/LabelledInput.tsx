@@ -35,7 +35,6 @@ export function LabelledInput({
   value, onChange, onBlur, onFocus, isSecret, isMultiline = false, isReadOnly = false, canPaste, canClear, hasCounter, icon, prefix, suffix, numberOfLines = 4, ...rest
 }: LabelledInputProps) {
   const [isFocused, setFocused] = useState(false);
-  const [isRevealed, setRevealed] = useState(false);
   const text = value ? String(value) : '';
 
   // The clipboard answers later; what was typed meanwhile stays.
@@ -67,7 +66,7 @@ export function LabelledInput({
           onChangeText={onChange}
           onFocus={event => { setFocused(true); onFocus?.(event); }}
           onBlur={() => { setFocused(false); onBlur?.(); }}
-          secureTextEntry={isSecret && !isRevealed}
+          secureTextEntry={isSecret}
           multiline={isMultiline}
           editable={!isReadOnly}
           style={[font, styles.input, isMultiline && { minHeight: numberOfLines * LINE, textAlignVertical: 'top' }]}
@@ -75,7 +74,6 @@ export function LabelledInput({
         {suffix ? <Text style={styles.fixed}>{suffix}</Text> : null}
         {canClear && text ? <FieldButton icon="close" name={labels.clear} onPress={() => onChange?.('')} /> : null}
         {canPaste ? <FieldButton icon="content-paste" name={labels.paste} onPress={paste} /> : null}
-        {isSecret ? <FieldButton icon={isRevealed ? 'visibility-off' : 'visibility'} name={isRevealed ? labels.hidePassword : labels.showPassword} onPress={() => setRevealed(!isRevealed)} /> : null}
       </View>
       {hasCounter && rest.maxLength ? <Text kind="caption" style={styles.counter}>{text.length}/{rest.maxLength}</Text> : null}
     </LabelledField>

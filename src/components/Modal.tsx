@@ -1,12 +1,10 @@
-import { useEffect, useState, type ReactNode } from 'react';
-import { Modal as NativeModal, Pressable, ScrollView, StyleSheet, useWindowDimensions, View, type StyleProp, type ViewStyle } from 'react-native';
-import { GestureDetector, GestureHandlerRootView, usePanGesture } from 'react-native-gesture-handler';
-import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { useRef, useState, type ReactNode } from 'react';
+import { Animated, Modal as NativeModal, Pressable, ScrollView, StyleSheet, useWindowDimensions, View, type GestureResponderEvent, type StyleProp, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { scheduleOnRN } from 'react-native-worklets';
 import { COLOR, MAX_CONTENT_WIDTH, radius, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { KeyboardAvoidingView } from '@/utils/platform/keyboard';
+import { useAppearing, useNativeDriver } from '@/utils/useAppearing';
 import { Text } from './Text';
 import { useOpening, type OpeningProps } from './useOpening';
 
@@ -28,59 +26,54 @@ export function Modal({ title, kind = 'card', isLocked = false, canScroll = true
   const { isOpen, close } = useOpening(opening);
   const { height } = useWindowDimensions();
   const insets = useSafeAreaInsets();
-  const shown = useSharedValue(0);
-  const pulled = useSharedValue(0);
+  const { shown, isGone } = useAppearing(isOpen);
 
-  // Stays on the screen until it has faded out.
-  const [isGone, setGone] = useState(true);
-  if (isOpen && isGone) setGone(false);
-  useEffect(() => {
-    if (isOpen) pulled.set(0);
-    shown.set(withTiming(isOpen ? 1 : 0, { duration: isOpen ? 220 : 160 }, isDone => {
-      'worklet';
-      if (isDone && !isOpen) scheduleOnRN(setGone, true);
-    }));
-  }, [isOpen, shown, pulled]);
+  const [pulled] = useState(() => new Animated.Value(0));
+  const start = useRef({ y: 0, time: 0 });
+  const beginPull = ({ nativeEvent }: GestureResponderEvent) => { start.current = { y: nativeEvent.pageY, time: nativeEvent.timestamp }; };
+  const pull = ({ nativeEvent }: GestureResponderEvent) => pulled.setValue(Math.max(0, nativeEvent.pageY - start.current.y));
+  const letGo = () => Animated.timing(pulled, { toValue: 0, duration: 150, useNativeDriver }).start();
+  const endPull = ({ nativeEvent }: GestureResponderEvent) => {
+    const way = nativeEvent.pageY - start.current.y;
+    if (way > 80 || way > 20 && way / (nativeEvent.timestamp - start.current.time) > 0.8) close();
+    letGo();
+  };
 
+  if (isGone) return null;
   const leave = isLocked ? undefined : close;
-  const pull = usePanGesture({
-    enabled: !isLocked,
-    activeOffsetY: 8,
-    onUpdate: event => {
-      'worklet';
-      pulled.set(Math.max(0, event.translationY));
-    },
-    onDeactivate: event => {
-      'worklet';
-      if (event.translationY > 80 || event.velocityY > 800) scheduleOnRN(close);
-      else pulled.set(withTiming(0));
-    },
-  });
-
   const isCard = kind === 'card';
-  const dimming = useAnimatedStyle(() => ({ opacity: shown.get() }));
-  const moving = useAnimatedStyle(() => isCard
-    ? { opacity: shown.get(), transform: [{ scale: 0.95 + 0.05 * shown.get() }] }
-    : { transform: [{ translateY: (1 - shown.get()) * height + pulled.get() }] });
-
-  if (isGone && !isOpen) return null;
+  const moving = isCard
+    ? { opacity: shown, transform: [{ scale: shown.interpolate({ inputRange: [0, 1], outputRange: [0.95, 1] }) }] }
+    : { transform: [{ translateY: Animated.add(pulled, shown.interpolate({ inputRange: [0, 1], outputRange: [height, 0] })) }] };
   const content = typeof children === 'function' ? children(close) : children;
   const heading = title ? <Text kind="subtitle" role="heading" aria-level={1} style={styles.title}>{title}</Text> : null;
   return (
     <NativeModal aria-label={title} transparent visible animationType="none" statusBarTranslucent navigationBarTranslucent onRequestClose={leave} supportedOrientations={['portrait', 'landscape']}>
-      <GestureHandlerRootView style={styles.fill}>
-        <Animated.View style={[StyleSheet.absoluteFill, styles.shade, dimming]}>
+      <View style={styles.fill}>
+        <Animated.View style={[StyleSheet.absoluteFill, styles.shade, { opacity: shown }]}>
           <Pressable role="button" tabIndex={-1} aria-label={labels.close} aria-hidden={isLocked} disabled={isLocked} style={styles.fill} onPress={leave} />
         </Animated.View>
         <KeyboardAvoidingView behavior="padding" pointerEvents="box-none" style={[styles.fill, isCard ? [styles.middle, { paddingTop: insets.top + space.m, paddingBottom: insets.bottom + space.m }] : styles.bottom]}>
           <Animated.View style={[styles[kind], kind === 'sheet' && { maxHeight: height - insets.top - space.l, paddingBottom: Math.max(insets.bottom, space.m) }, moving, style]}>
-            {kind === 'sheet' ? <GestureDetector gesture={pull}><View style={styles.handle}><View style={styles.grip} />{heading}</View></GestureDetector> : heading}
+            {kind === 'sheet' ? (
+              <View
+                onStartShouldSetResponder={() => !isLocked}
+                onResponderGrant={beginPull}
+                onResponderMove={pull}
+                onResponderRelease={endPull}
+                onResponderTerminate={letGo}
+                style={styles.handle}
+              >
+                <View style={styles.grip} />
+                {heading}
+              </View>
+            ) : heading}
             {canScroll && kind !== 'page'
               ? <ScrollView alwaysBounceVertical={false} keyboardShouldPersistTaps="handled" style={styles.scroll} contentContainerStyle={styles.content}>{content}</ScrollView>
               : content}
           </Animated.View>
         </KeyboardAvoidingView>
-      </GestureHandlerRootView>
+      </View>
     </NativeModal>
   );
 }

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { COLOR, space } from '@/constants/theme';
+import { EmptyPicture } from '@/img/EmptyPicture';
 import { Button } from './Button';
 import { Icon, type IconName } from './Icon';
 import { Text } from './Text';
@@ -10,7 +11,7 @@ type NoticeProps = { icon?: IconName; text: string; action?: string; onPress?: (
 export function Notice({ icon, text, action, onPress }: NoticeProps) {
   return (
     <View aria-live="polite" style={styles.notice}>
-      {icon ? <Icon name={icon} size={40} color={COLOR.SYSTEM_GRAY} /> : null}
+      {icon ? <Icon name={icon} size={40} color={COLOR.SYSTEM_GRAY} /> : <EmptyPicture />}
       <Text style={styles.text}>{text}</Text>
       {action ? <Button kind="outline" title={action} onPress={onPress} canRepeat /> : null}
     </View>

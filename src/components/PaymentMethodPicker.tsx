@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { COLOR, radius, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
+import { PaymentMark } from '@/img/PaymentMark';
 import { Choice } from './Choice';
-import { Icon } from './Icon';
 import { Text } from './Text';
 
 export type PaymentGateway = typeof gateways[number]['id'];
@@ -16,19 +16,19 @@ type PaymentMethodPickerProps = {
 
 // BTCN is BT for payments in CNY, OP is AP for people verified in mainland China.
 const gateways = [
-  { id: 'BT', icon: 'credit-card', color: '#253B80', name: () => labels.paypalOrCard },
-  { id: 'BTCN', icon: 'credit-card', color: '#253B80', name: () => labels.paypalOrCard },
-  { id: 'AP', icon: 'account-balance-wallet', color: '#1677FF', name: () => labels.alipay },
-  { id: 'OP', icon: 'account-balance-wallet', color: '#1677FF', name: () => labels.alipay },
-  { id: 'WX', icon: 'wechat', color: '#07A35A', name: () => labels.wechatpay },
+  { id: 'BT', marks: ['paypal', 'card'], name: () => labels.paypalOrCard },
+  { id: 'BTCN', marks: ['paypal', 'card'], name: () => labels.paypalOrCard },
+  { id: 'AP', marks: ['alipay'], name: () => labels.alipay },
+  { id: 'OP', marks: ['alipay'], name: () => labels.alipay },
+  { id: 'WX', marks: ['wechatpay'], name: () => labels.wechatpay },
 ] as const;
 
 export function PaymentMethodPicker({ gateways: offered, value, onChange }: PaymentMethodPickerProps) {
   return (
     <View role="radiogroup" aria-label={labels.paymentMethod} style={styles.list}>
-      {gateways.filter(({ id }) => !offered || offered.includes(id)).map(({ id, icon, color, name }) => (
+      {gateways.filter(({ id }) => !offered || offered.includes(id)).map(({ id, marks, name }) => (
         <Choice key={id} kind="radio" label={name()} isChosen={id === value} onPress={() => onChange(id)} style={styles.method}>
-          <Icon name={icon} size={28} color={color} />
+          {marks.map(mark => <PaymentMark key={mark} method={mark} size={36} />)}
           <View style={styles.name}><Text kind="strong">{name()}</Text></View>
         </Choice>
       ))}

@@ -16,6 +16,8 @@ type PhotoPickerWithLabelProps = LabelledFieldProps & PictureOptions & {
   /** The path of the photo that was picked; empty without one. */
   value?: string | null;
   onChange: (path: string) => void;
+  /** The only source; without it there are both. */
+  mode?: 'camera' | 'album';
   /** A photo that the server has already; it shows until another is picked. */
   defaultPhotoUri?: string | null;
 };
@@ -24,7 +26,7 @@ const sources = [['camera', 'photo-camera'], ['album', 'photo-library']] as cons
 const show = (uri: string) => open('photoViewerScreen', { source: { uri } });
 
 /** The field for one photo in forms. */
-export function PhotoPickerWithLabel({ value, onChange, defaultPhotoUri, side, ...frame }: PhotoPickerWithLabelProps) {
+export function PhotoPickerWithLabel({ value, onChange, defaultPhotoUri, mode, side, ...frame }: PhotoPickerWithLabelProps) {
   const pick = async (from: 'camera' | 'album') => {
     const photo = await pickPicture(from, { side }).catch(console.warn);
     if (photo) onChange(photo.path);
@@ -42,7 +44,7 @@ export function PhotoPickerWithLabel({ value, onChange, defaultPhotoUri, side, .
       ) : (
         <View style={[styles.box, defaultPhotoUri ? styles.stored : null]}>
           {defaultPhotoUri ? <Image source={defaultPhotoUri} contentFit="cover" transition={150} style={StyleSheet.absoluteFill} /> : null}
-          {sources.map(([from, icon]) => (
+          {sources.filter(([from]) => !mode || from === mode).map(([from, icon]) => (
             <TouchableOpacityDebounce key={from} onPress={() => pick(from)} style={styles.source}>
               <Icon name={icon} size={32} />
               <Text kind="small">{labels[from]}</Text>

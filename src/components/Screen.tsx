@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, type ReactNode } from 'react';
+import { useEffect, useEffectEvent, type ReactNode, type Ref } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useIsFocused } from '@react-navigation/native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -13,9 +13,11 @@ import { KeyboardAwareScrollView } from '@/utils/platform/keyboard';
 import { AlertModal } from './AlertModal';
 import { Header, type HeaderProps } from './Header';
 import { LoadingModal } from './LoadingModal';
+import { Faults, useFaults, type ScreenRef } from './useFaults';
 import { useRefresh } from './useRefresh';
 
 type ScreenProps = Omit<HeaderProps, 'onBack' | 'style'> & {
+  ref?: Ref<ScreenRef>;
   /** Replaces the header; `null` leaves it out. */
   header?: ReactNode;
   /** Runs in place of going back, for the header's arrow and the phone's back button. */
@@ -39,7 +41,7 @@ type ScreenProps = Omit<HeaderProps, 'onBack' | 'style'> & {
 };
 
 /** The frame of every screen: header, content, the wait while a request runs, results and the question before changes are lost. */
-export function Screen({ header, onLeave, hasChanges = false, canScroll = true, onRefresh, modal, onModalOk, footer, overlay, style, children, ...bar }: ScreenProps) {
+export function Screen({ ref, header, onLeave, hasChanges = false, canScroll = true, onRefresh, modal, onModalOk, footer, overlay, style, children, ...bar }: ScreenProps) {
   const insets = useSafeAreaInsets();
   const isFocused = useIsFocused();
   const dispatch = useAppDispatch();
@@ -47,6 +49,7 @@ export function Screen({ header, onLeave, hasChanges = false, canScroll = true, 
   const loadingText = useAppSelector(state => state.common.loadingText);
   const question = useAppSelector(state => state.common.commonModal);
   const refreshControl = useRefresh(onRefresh);
+  const { scroll, faults } = useFaults(ref);
 
   const leave = () => onLeave ? onLeave() : back();
   const tryToLeave = () => {
@@ -68,13 +71,14 @@ export function Screen({ header, onLeave, hasChanges = false, canScroll = true, 
       {header === undefined ? <Header {...bar} onBack={tryToLeave} /> : header}
       {canScroll ? (
         <KeyboardAwareScrollView
+          ref={scroll}
           bottomOffset={space.xl}
           keyboardShouldPersistTaps="handled"
           refreshControl={refreshControl}
           style={styles.fill}
           contentContainerStyle={[styles.content, { paddingBottom: bottom.paddingBottom + space.l }, style]}
         >
-          {children}
+          <Faults value={faults}>{children}</Faults>
         </KeyboardAwareScrollView>
       ) : <View style={[styles.fill, bottom, style]}>{children}</View>}
       {footer ? <View style={[styles.footer, { paddingBottom: Math.max(insets.bottom, space.m) }]}>{footer}</View> : null}

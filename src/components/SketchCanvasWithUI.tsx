@@ -8,6 +8,8 @@ import { requestSingleAndroidPermission } from '@/utils/platform/permissions';
 import { loadSkia } from '@/utils/platform/skia';
 import type { BoardCanvasProps } from './board/BoardCanvas';
 import { createDrawing } from './board/createDrawing';
+import type { BoardText } from './board/placeTexts';
+import { savePicture, type SavePreference } from './board/savePicture';
 import type { Stroke } from './board/strokes';
 import { ToolBar, type BoardTool } from './board/ToolBar';
 import { ToolPanel } from './board/ToolPanel';
@@ -36,6 +38,7 @@ type SketchCanvasWithUIProps = {
   user?: number | string;
   /** The picture under the strokes. */
   image?: string;
+  texts?: readonly BoardText[];
   strokeColors?: readonly { color: string }[] | '';
   defaultStrokeIndex?: number;
   defaultStrokeWidth?: number;
@@ -53,6 +56,10 @@ type SketchCanvasWithUIProps = {
   onClearPressed?: () => void;
   onClosePressed?: () => void;
   onRefreshPress?: () => void;
+  /** How and under which name a picture is saved. */
+  savePreference?: () => SavePreference;
+  /** Gets the path, if the phone's albums know one. */
+  onSketchSaved?: (isSaved: boolean, path: string) => void;
 };
 
 const isSet = (value: unknown) => Boolean(value) || value === false;
@@ -60,12 +67,12 @@ const setIn = (tools: Partial<Tools> = {}) => Object.fromEntries(Object.entries(
 
 /** A board that several people draw on, with its tools. What they draw stays until the component goes. */
 export function SketchCanvasWithUI({
-  ref, canvasStyle, containerStyle, user = '', image, strokeColors, defaultStrokeIndex = 0, defaultStrokeWidth = 1,
+  ref, canvasStyle, containerStyle, user = '', image, texts, strokeColors, defaultStrokeIndex = 0, defaultStrokeWidth = 1,
   minStrokeWidth = 1, maxStrokeWidth = 28, strokeWidthStep = 3, tools, onToolChange, isViewSmartboardOnly = false,
-  onStrokeEnd, onUndoPressed, onClearPressed, onClosePressed, onRefreshPress,
+  onStrokeEnd, onUndoPressed, onClearPressed, onClosePressed, onRefreshPress, savePreference, onSketchSaved,
 }: SketchCanvasWithUIProps) {
   const [drawing] = useState(createDrawing);
-  const [Canvas, setCanvas] = useState(fetchedCanvas);
+  const [{ Canvas }, setFetched] = useState(fetched);
   const [size, setSize] = useState({ width: 0, height: 0 });
   const [zoom, setZoom] = useState({ scale: 1, offsetX: 0, offsetY: 0 });
   const zoomable = useRef<ComponentRef<typeof ZoomableView>>(null);
@@ -114,7 +121,13 @@ export function SketchCanvasWithUI({
     if (id !== undefined) onUndoPressed?.(id);
   };
 
-  const save = async () => {};
+  const [isSaving, setSaving] = useState(false);
+  const save = async () => {
+    setSaving(true);
+    const { isSaved, path } = await savePicture({ strokes: drawing.getStrokes(), size, image, texts, ...savePreference?.() });
+    setSaving(false);
+    onSketchSaved?.(isSaved, path);
+  };
   useImperativeHandle(ref, () => ({ addPath: drawing.add, deletePath: drawing.remove, clear: drawing.clear, undo, save }));
 
   const drawingTools: BoardTool[] = [
@@ -125,7 +138,7 @@ export function SketchCanvasWithUI({
   ];
   const toolBar: BoardTool[] = [
     ...isViewSmartboardOnly ? [] : drawingTools,
-    { icon: 'download', label: labels.save, color: COLOR.SUCCESS, onPress: save },
+    { icon: 'download', label: labels.save, color: COLOR.SUCCESS, isBusy: isSaving, onPress: save },
     ...onClosePressed && !isViewSmartboardOnly ? [{ icon: 'delete', label: labels.closeTab, color: '#777', onPress: onClosePressed } as const] : [],
     ...onRefreshPress ? [{ icon: 'refresh', label: labels.refresh, color: '#F5245B', onPress: onRefreshPress } as const] : [],
   ];
@@ -137,8 +150,8 @@ export function SketchCanvasWithUI({
           <Suspense fallback={<ActivityIndicator size="large" color={COLOR.LUMARIS_RED} aria-label={labels.loading} style={StyleSheet.absoluteFill} />}>
             <Canvas
               retry={() => {
-                fetchedCanvas = fetchCanvas();
-                setCanvas(fetchedCanvas);
+                fetched = fetchCanvas();
+                setFetched(fetched);
               }}
               drawing={drawing}
               size={size}
@@ -146,6 +159,7 @@ export function SketchCanvasWithUI({
               color={inkOf(selectedPenColor)}
               strokeWidth={isErasing ? eraserStrokeWidth : penStrokeWidth}
               image={image}
+              texts={texts}
               scale={zoom.scale}
               isLocked={isScalable || isViewSmartboardOnly}
               onStrokeEnd={stroke => {
@@ -182,13 +196,15 @@ export function SketchCanvasWithUI({
 type FetchedProps = BoardCanvasProps & { retry: () => void };
 
 /** The canvas with its drawing engine, or a notice when they could not be fetched. */
-const fetchCanvas = () => lazy<ComponentType<FetchedProps>>(() => loadSkia().then(() => import('./board/BoardCanvas')).then(
-  ({ BoardCanvas }) => ({ default: BoardCanvas }),
-  () => ({ default: FetchFailed }),
-));
+const fetchCanvas = () => ({
+  Canvas: lazy<ComponentType<FetchedProps>>(() => loadSkia().then(() => import('./board/BoardCanvas')).then(
+    ({ BoardCanvas }) => ({ default: BoardCanvas }),
+    () => ({ default: FetchFailed }),
+  )),
+});
 
 /** Shared, so that only the first board waits. */
-let fetchedCanvas = fetchCanvas();
+let fetched = fetchCanvas();
 
 const FetchFailed = ({ retry }: FetchedProps) => <Notice icon="error-outline" text={messages.unableToLoadContent} action={labels.retry} onPress={retry} />;
 

@@ -22,7 +22,7 @@ type SourceSheetProps = OpeningProps & {
 export function SourceSheet({ sources, canRepeat = false, ...opening }: SourceSheetProps) {
   const Area = canRepeat ? Touchable : TouchableOpacityDebounce;
   return (
-    <Modal {...opening} kind="sheet" isLocked>
+    <Modal {...opening} kind="sheet" isLocked canScroll={false}>
       {close => (
         <>
           <View style={styles.tiles}>

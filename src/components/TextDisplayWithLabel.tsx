@@ -1,8 +1,10 @@
-import type { StyleProp, ViewStyle } from 'react-native';
+import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import { TOUCH_SIZE } from '@/constants/theme';
 import { isValidURl } from '@/utils/checks';
 import { openURL } from '@/utils/platform/links';
 import { LabelledField } from './LabelledField';
 import { Text } from './Text';
+import { Touchable } from './Touchable';
 
 type TextDisplayWithLabelProps = { label: string; value?: string | number; isSelectable?: boolean; link?: string; style?: StyleProp<ViewStyle> };
 
@@ -11,8 +13,10 @@ export function TextDisplayWithLabel({ label, value, isSelectable, link, style }
   return (
     <LabelledField label={label} isQuiet style={style}>
       {link && isValidURl(link)
-        ? <Text kind="link" role="link" onPress={() => openURL(link)}>{value}</Text>
+        ? <Touchable role="link" onPress={() => openURL(link)} style={styles.link}><Text kind="link">{value}</Text></Touchable>
         : <Text selectable={isSelectable}>{value}</Text>}
     </LabelledField>
   );
 }
+
+const styles = StyleSheet.create({ link: { minHeight: TOUCH_SIZE, justifyContent: 'center' } });

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import type { UserRecord } from '@/api/user';
 import { COLOR, radius, space, TOUCH_SIZE } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { Logo } from '@/img/Logo';
@@ -53,14 +54,13 @@ export function VideoPickerWithLabel({
   };
 
   const pickFromAlbum = async () => {
-    const video = await pickVideo().catch(console.warn);
-    if (!video) return;
+    const file = await pickVideo().catch(console.warn);
+    if (!file) return;
     setAsking(false);
     setPreparing(true);
-    const preview = await getPreviewFrame(video.path).catch(console.warn);
-    const fileHash = preview && await getVideoHash(video.path, user);
+    const video = await prepare(file.path, user).catch(console.warn);
     setPreparing(false);
-    if (preview) onSelect({ filePath: getVideoPath(video.path), thumbnailPath: getThumbnailPath(preview), fileHash, compressed: false });
+    if (video) onSelect(video);
   };
 
   if (uploadedLink) {
@@ -99,6 +99,11 @@ export function VideoPickerWithLabel({
       <SourceSheet isVisible={isAsking} onClose={() => setAsking(false)} sources={source === 'all' ? [appVideo, album] : [album]} />
     </LabelledField>
   );
+}
+
+async function prepare(path: string, owner: UserRecord): Promise<PickedVideo> {
+  const preview = await getPreviewFrame(path);
+  return { filePath: getVideoPath(path), thumbnailPath: getThumbnailPath(preview), fileHash: await getVideoHash(path, owner), compressed: false };
 }
 
 const styles = StyleSheet.create({

@@ -1,8 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { INPUT } from '@/constants/theme';
+import { INPUT, TOUCH_SIZE } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { Text } from './Text';
+import { Touchable } from './Touchable';
 
 type ViewMoreTextProps = { text: string; numberOfLines?: number };
 
@@ -22,7 +23,11 @@ export function ViewMoreText({ text, numberOfLines = 3 }: ViewMoreTextProps) {
           <Text onLayout={({ nativeEvent }) => setMeasured({ text, isLong: nativeEvent.layout.height > (numberOfLines + 0.5) * LINE * fontScale })}>{text}</Text>
         </View>
       )}
-      {isLong ? <Text role="button" aria-expanded={isOpen} onPress={() => setOpen(!isOpen)} style={styles.toggle}>{isOpen ? labels.viewLess : labels.viewMore}</Text> : null}
+      {isLong ? (
+        <Touchable aria-expanded={isOpen} onPress={() => setOpen(!isOpen)} style={styles.toggle}>
+          <Text style={styles.toggleText}>{isOpen ? labels.viewLess : labels.viewMore}</Text>
+        </Touchable>
+      ) : null}
     </View>
   );
 }
@@ -31,5 +36,6 @@ const LINE = 23;
 
 const styles = StyleSheet.create({
   measure: { position: 'absolute', left: 0, right: 0, opacity: 0 },
-  toggle: { alignSelf: 'flex-start', paddingVertical: 10, color: INPUT.EDIT_BLUE },
+  toggle: { alignSelf: 'flex-start', minHeight: TOUCH_SIZE, justifyContent: 'center' },
+  toggleText: { color: INPUT.EDIT_BLUE },
 });

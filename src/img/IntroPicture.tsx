@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import { Circle, G, Path, Rect, Svg, Text } from 'react-native-svg';
 import { COLOR } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
+import { ROSE } from './colors';
 import { introScenes } from './introScenes';
 import { Numeral } from './Numeral';
 
@@ -31,7 +32,7 @@ export function IntroPicture({ purpose }: { purpose: keyof typeof steps }) {
           return (
             <G key={place} transform={`translate(0 ${12 + place * 132})`}>
               <G transform={`translate(${isLeft ? 16 : 194} 0)`}>
-                <Rect width={150} height={112} rx={16} fill="#FBE9E9" />
+                <Rect width={150} height={112} rx={16} fill={ROSE} />
                 {scene}
               </G>
               <G transform={`translate(${isLeft ? 269 : 91} 0)`}>

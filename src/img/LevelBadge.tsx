@@ -2,6 +2,7 @@ import { Circle } from 'react-native-svg';
 import { COLOR } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { fillIn } from '@/i18n/table';
+import { DEEP_RED } from './colors';
 import { Drawing } from './Drawing';
 import { Numeral } from './Numeral';
 
@@ -19,8 +20,6 @@ export function LevelBadge({ level, size = 40 }: LevelBadgeProps) {
     </Drawing>
   );
 }
-
-const DEEP_RED = '#8A1A21';
 
 function look(level: number) {
   if (level > 12) return { parts: 1, done: 1, lit: DEEP_RED, unlit: DEEP_RED, disc: COLOR.LUMARIS_THIRD, number: DEEP_RED };

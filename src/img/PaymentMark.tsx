@@ -1,5 +1,6 @@
 import { Circle, Path, Rect } from 'react-native-svg';
 import { COLOR } from '@/constants/theme';
+import { INK } from './colors';
 import { Drawing } from './Drawing';
 
 type PaymentMarkProps = { method: keyof typeof marks; size?: number };
@@ -19,7 +20,7 @@ const line = { fill: 'none', stroke: COLOR.WHITE, strokeWidth: 2, strokeLinecap:
 
 const marks = {
   card: {
-    color: '#4A4A52',
+    color: INK,
     glyph: (
       <>
         <Rect x={9} y={12} width={22} height={16} rx={3} {...line} />

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { Circle, Ellipse, Path, Rect } from 'react-native-svg';
 import { COLOR } from '@/constants/theme';
+import { INK, ROSE } from './colors';
 import { Drawing } from './Drawing';
 import { Person } from './Person';
 
@@ -10,7 +11,7 @@ type PeoplePictureProps = { kind: keyof typeof scenes; size?: number };
 export function PeoplePicture({ kind, size = 130 }: PeoplePictureProps) {
   return (
     <Drawing space={[96, 96]} height={size} isRound>
-      <Rect width={96} height={96} fill="#FBE9E9" />
+      <Rect width={96} height={96} fill={ROSE} />
       {scenes[kind]}
     </Drawing>
   );
@@ -33,22 +34,22 @@ const scenes = {
     <>
       <Rect x={40} y={19} width={44} height={34} rx={3} fill={COLOR.WHITE} />
       <Path d="M44 27H80M44 32H80M44 37H80M44 42H80M44 47H80" stroke="#E9CFD0" />
-      <Path d="M65.3 39.5V27M75.3 34.5V22" stroke={COLOR.LUMARIS_RED} strokeWidth={1.3} strokeLinecap="round" />
-      <Ellipse cx={62.5} cy={39.7} rx={3.1} ry={2.4} fill={COLOR.LUMARIS_RED} transform="rotate(-20 62.5 39.7)" />
-      <Ellipse cx={72.5} cy={34.7} rx={3.1} ry={2.4} fill={COLOR.LUMARIS_RED} transform="rotate(-20 72.5 34.7)" />
+      <Path d="M65.3 44.3V31.5M75.3 39.3V26.5" stroke={COLOR.LUMARIS_RED} strokeWidth={1.3} strokeLinecap="round" />
+      <Ellipse cx={62.5} cy={44.5} rx={3.1} ry={2.4} fill={COLOR.LUMARIS_RED} transform="rotate(-20 62.5 44.5)" />
+      <Ellipse cx={72.5} cy={39.5} rx={3.1} ry={2.4} fill={COLOR.LUMARIS_RED} transform="rotate(-20 72.5 39.5)" />
       <Person x={36} y={46} look="long" top={COLOR.LUMARIS_RED} foot={foot} />
-      <Path d="M68 78L73.5 50" stroke="#6B4A3A" strokeWidth={1.8} strokeLinecap="round" />
-      <Circle cx={67.8} cy={79} r={5} fill="#E0A582" />
-      <Path d="M56 96C58 88 62 83 67 82L71.5 85C69 90 67 94 66 100Z" fill={COLOR.LUMARIS_RED} />
+      <Path d="M68.5 78L74 50" stroke="#6B4A3A" strokeWidth={1.8} strokeLinecap="round" />
+      <Path d="M58 100C59 91 62 86 67.5 82" fill="none" stroke={COLOR.LUMARIS_RED} strokeWidth={10} />
+      <Circle cx={68.5} cy={79.5} r={5.2} fill="#E0A582" />
     </>
   ),
   support: (
     <>
       <Person x={48} y={42} look="bun" top={COLOR.LUMARIS_RED} foot={foot} />
-      <Path d="M33.5 42C33.5 22 62.5 22 62.5 42" fill="none" stroke="#4A4A52" strokeWidth={3} />
-      <Path d="M62.5 46C62.5 53 58 55.5 52 55.5" fill="none" stroke="#4A4A52" strokeWidth={2} strokeLinecap="round" />
-      <Rect x={30} y={37} width={6.5} height={12} rx={3} fill="#4A4A52" />
-      <Rect x={60} y={37} width={6.5} height={12} rx={3} fill="#4A4A52" />
+      <Path d="M33.5 42C33.5 22 62.5 22 62.5 42" fill="none" stroke={INK} strokeWidth={3} />
+      <Path d="M62.5 46C62.5 53 58 55.5 52 55.5" fill="none" stroke={INK} strokeWidth={2} strokeLinecap="round" />
+      <Rect x={30} y={37} width={6.5} height={12} rx={3} fill={INK} />
+      <Rect x={60} y={37} width={6.5} height={12} rx={3} fill={INK} />
     </>
   ),
   team: (

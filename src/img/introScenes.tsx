@@ -1,9 +1,9 @@
 import { Circle, Ellipse, G, Path, Rect } from 'react-native-svg';
 import { COLOR } from '@/constants/theme';
+import { DEEP_RED, INK, ROSE } from './colors';
 import { Person } from './Person';
 
 const PALE = '#EADADB';
-const INK = '#4A4A52';
 
 /** Scenes of the app's use, each in a space of 150 by 112. */
 export const introScenes = {
@@ -38,7 +38,7 @@ export const introScenes = {
       <Rect x={28} y={20} width={94} height={68} rx={2} fill="none" stroke={COLOR.LUMARIS_THIRD} strokeWidth={1.5} />
       <Path d="M52 33H98" stroke={COLOR.LUMARIS_RED} strokeWidth={5} strokeLinecap="round" />
       <Path d="M42 46H108M50 55H100M40 76H70" stroke={PALE} strokeWidth={3.5} strokeLinecap="round" />
-      <Path d="M94 78V102L101.5 96.5L109 102V78Z" fill="#8A1A21" />
+      <Path d="M94 78V102L101.5 96.5L109 102V78Z" fill={DEEP_RED} />
       <Circle cx={101.5} cy={74} r={13} fill={COLOR.LUMARIS_THIRD} />
       <Circle cx={101.5} cy={74} r={8.5} fill={COLOR.LUMARIS_RED} />
       <Path d="M97.8 74L100.6 76.8L105.5 71.5" fill="none" stroke={COLOR.WHITE} strokeWidth={2} strokeLinecap="round" strokeLinejoin="round" />
@@ -51,8 +51,8 @@ export const introScenes = {
       <Circle cx={90} cy={24} r={13} fill={COLOR.LUMARIS_THIRD} />
       <Circle cx={90} cy={24} r={9} fill="none" stroke={COLOR.WHITE} strokeWidth={1.5} />
       <Rect x={30} y={40} width={90} height={58} rx={8} fill={COLOR.LUMARIS_RED} />
-      <Path d="M30 53H120" stroke="#8A1A21" strokeWidth={2} />
-      <Path d="M120 64H101A10 10 0 0 0 101 84H120Z" fill="#8A1A21" />
+      <Path d="M30 53H120" stroke={DEEP_RED} strokeWidth={2} />
+      <Path d="M120 64H101A10 10 0 0 0 101 84H120Z" fill={DEEP_RED} />
       <Circle cx={102} cy={74} r={3.5} fill={COLOR.LUMARIS_THIRD} />
     </>
   ),
@@ -60,11 +60,11 @@ export const introScenes = {
 
 type Look = Pick<Parameters<typeof Person>[0], 'look' | 'top'>;
 
-/** A card with a picture and stars, 56 by 74 at scale 1. */
+/** A card with a picture and stars, 56 by 78 at scale 1. */
 function Portrait({ x, y, scale, ...who }: Look & { x: number; y: number; scale: number }) {
   return (
     <G transform={`translate(${x} ${y}) scale(${scale})`}>
-      <Rect width={56} height={78} rx={7} fill={COLOR.WHITE} stroke="#FBE9E9" strokeWidth={2} />
+      <Rect width={56} height={78} rx={7} fill={COLOR.WHITE} stroke={ROSE} strokeWidth={2} />
       <Rect x={5} y={5} width={46} height={52} rx={4} fill={PALE} />
       <Person x={28} y={24.5} scale={0.68} {...who} />
       <Stars x={10} y={67} />
@@ -104,10 +104,10 @@ function Call(who: Look) {
       <Rect x={11} y={14} width={128} height={86} rx={9} fill={INK} />
       <Rect x={17} y={20} width={116} height={74} rx={4} fill={COLOR.WHITE} />
       {[34, 66].map(y => <Path key={y} d={`M23 ${y}H127M23 ${y + 4.5}H127M23 ${y + 9}H127M23 ${y + 13.5}H127M23 ${y + 18}H127`} stroke="#D9D0D2" />)}
-      {[[32, 47.5], [46, 43], [60, 38.5], [74, 43], [34, 75], [50, 79.5], [66, 75], [82, 70.5], [98, 75], [114, 79.5]].map(([x, y]) => (
+      {[[32, 47.5], [46, 43], [60, 38.5, 'down'], [74, 43], [34, 75], [50, 79.5], [66, 75], [82, 70.5, 'down'], [98, 75], [114, 79.5]].map(([x, y, stem]) => (
         <G key={`${x} ${y}`} transform={`translate(${x} ${y})`}>
           <Ellipse rx={3} ry={2.3} transform="rotate(-20)" fill={INK} />
-          <Path d="M2.6-.5V-13" stroke={INK} strokeWidth={1.2} />
+          <Path d={stem ? 'M-2.6.5V13' : 'M2.6-.5V-13'} stroke={INK} strokeWidth={1.2} />
         </G>
       ))}
       <Ellipse cx={75} cy={70} rx={17} ry={14} fill="none" stroke={COLOR.LUMARIS_RED} strokeWidth={2.5} />

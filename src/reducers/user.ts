@@ -1,7 +1,7 @@
 import type { ReferralCode } from '@/api/referral';
 import type { EditedUser, Student, UserRecord } from '@/api/user';
 import * as types from '@/constants/actionTypes';
-import { slice, type Modal } from './slice';
+import { slice } from './slice';
 
 /** Stands where no user has been loaded. */
 const nobody: UserRecord = { id: 0, email: '', firstName: '', lastName: '' };
@@ -13,20 +13,17 @@ const initialState = {
   userProfileError: {} as Partial<Record<keyof EditedUser, string>>,
   /** What a basic account is about to become. */
   upgradeAccountRole: '' as '' | 'Student' | 'Teacher',
-  /** A student of this age needs the consent of a parent or guardian. */
-  studentUnderThirteen: false,
-  userModal: { mode: 'success', title: '', content: '', visible: false } as Modal,
   studentList: [] as Student[],
   isStudentListLoading: false,
   /** The student whom a teacher edits. */
-  studentProfile: nobody,
-  studentProfileError: {} as Partial<Record<keyof UserRecord, string>>,
+  studentProfile: nobody as EditedUser,
+  studentProfileError: {} as Partial<Record<keyof EditedUser, string>>,
   /** Something has been changed in `userToBeEdited` or `studentProfile`. */
   hasUserChanged: false,
   lumarisProfile: { totalVideos: 0, totalLikes: 0, level: 0 },
   /** Another user's public figures. */
   userLumarisProfile: { email: '', firstName: '', lastName: '', qualification: '' as string | null, avatarUrl: '' as string | null, totalVideos: 0, totalLikes: 0, level: 0 },
-  editEmailFields: { oldEmail: '', newEmail: '', retypeNewEmail: '', password: '', error: { newEmail: '', retypeNewEmail: '', password: '' } },
+  editEmailFields: { newEmail: '', retypeNewEmail: '', password: '', error: { newEmail: '', retypeNewEmail: '', password: '' } },
   referralCode: { code: '', flyers: [] } as ReferralCode,
 };
 
@@ -40,8 +37,7 @@ export const user = slice(initialState, ({ on, set, replace, setIn, error, error
   setUserState: set(types.SET_USER_STATE),
   setUserProfileState: setIn('userToBeEdited', types.UPDATE_USER_PROFILE_STATES, 'hasUserChanged'),
   updateUserProfileFieldError: error('userProfileError', types.UPDATE_USER_PROFILE_FIELD_ERROR),
-  resetUserProfileFieldError: reset(types.RESET_USER_PROFILE_ERROR, 'userProfileError', 'userModal', 'upgradeAccountRole'),
-  updateUserModalState: setIn('userModal', types.UPDATE_USER_MODAL_STATE),
+  resetUserProfileFieldError: reset(types.RESET_USER_PROFILE_ERROR, 'userProfileError', 'upgradeAccountRole'),
 
   setStudentList: replace('studentList', types.SET_STUDENT_LIST),
   updateStudentListLoading: replace('isStudentListLoading', types.UPDATE_STUDENT_LIST_LOADING),
@@ -52,7 +48,7 @@ export const user = slice(initialState, ({ on, set, replace, setIn, error, error
   }),
   setStudentProfileState: setIn('studentProfile', types.UPDATE_STUDENT_PROFILE_STATES, 'hasUserChanged'),
   updateStudentProfileFieldError: error('studentProfileError', types.UPDATE_STUDENT_PROFILE_FIELD_ERROR),
-  resetStudentProfile: reset(types.RESET_STUDENT_PROFILE, 'studentProfile', 'studentProfileError', 'userModal', 'hasUserChanged'),
+  resetStudentProfile: reset(types.RESET_STUDENT_PROFILE, 'studentProfile', 'studentProfileError', 'hasUserChanged'),
 
   updateLumarisProfileState: setIn('lumarisProfile', types.UPDATE_LUMARIS_PROFILE_STATE),
   updateUserLumarisProfileState: setIn('userLumarisProfile', types.UPDATE_USER_LUMARIS_PROFILE_STATE),

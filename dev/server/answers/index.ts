@@ -2,6 +2,7 @@ import './auth';
 import './chat';
 import './fund';
 import './gift';
+import './invitation';
 import './lessonSession';
 import './notification';
 import './organisation';

@@ -1,7 +1,7 @@
 import type { UserRecord } from '@/api/user';
 import { STRING } from '@/constants/values';
 import type { Notice } from './notices';
-import { countryName, stateName } from './places';
+import { placeNames } from './places';
 import { teachLocations } from './reference';
 import type { Lang } from './texts';
 import { bornYearsAgo, daysAgo } from './times';
@@ -28,15 +28,12 @@ export type Person = {
 
 /** The record as the server sends it, with the names of places in the user's language. */
 export function recordOf({ record, password }: Person, lang: Lang): UserRecord {
-  const { countryId, provinceId, cityId, vmxRole } = record;
   return {
     ...record,
+    ...placeNames(record, lang),
     noPassword: !password,
-    country: countryId ? countryName(countryId, lang) : null,
-    state: stateName(provinceId, lang),
-    city: cityId ?? null,
     teachLocations: teachLocations(lang),
-    vmxRole: [vmxRole ?? []].flat(),
+    vmxRole: [record.vmxRole ?? []].flat(),
   };
 }
 

@@ -1,4 +1,7 @@
-import { inLang, type Lang, type Texts } from './texts';
+import type { UserLocation } from '@/api/user';
+import { provinces } from '@/constants/provinces';
+import { getRegionName } from '@/utils/placeNames';
+import type { Lang } from './texts';
 
 const codes = `AF AL DZ AD AO AG AR AM AU AT AZ BS BH BD BB BY BE BZ BJ BT BO BA BW BR BN BG BF BI KH CM CA CV CF TD CL CN CO KM CG CD CR CI HR CU CY CZ
 DK DJ DM DO EC EG SV GQ ER EE SZ ET FJ FI FR GA GM GE DE GH GR GD GT GN GW GY HT HN HK HU IS IN ID IR IQ IE IL IT JM JP JO KZ KE KI KP KR KW KG LA LV LB
@@ -13,15 +16,13 @@ export const countries = (lang: Lang) => codes
   .map(id => ({ id, country: countryName(id, lang), country_en: countryName(id, 'en') }))
   .sort((one, other) => one.country.localeCompare(other.country, locales[lang]));
 
-const states: Record<string, Texts> = {
-  WA: ['Western Australia', '西澳大利亚州', '西澳大利亞州'],
-  NT: ['Northern Territory', '北领地', '北領地'],
-  SA: ['South Australia', '南澳大利亚州', '南澳大利亞州'],
-  QLD: ['Queensland', '昆士兰州', '昆士蘭州'],
-  NSW: ['New South Wales', '新南威尔士州', '新南威爾士州'],
-  ACT: ['Australian Capital Territory', '澳大利亚首都特区', '澳大利亞首都特區'],
-  VIC: ['Victoria', '维多利亚州', '維多利亞州'],
-  TAS: ['Tasmania', '塔斯马尼亚州', '塔斯馬尼亞州'],
-};
-
-export const stateName = (id: string | null | undefined, lang: Lang) => (id && states[id] ? inLang(lang, states[id]) : null);
+/** The names of where somebody is, as users' records carry them. */
+export function placeNames({ countryId, provinceId, cityId }: UserLocation, lang: Lang) {
+  const province = provinces[countryId ?? '']?.find(({ id }) => id === provinceId);
+  const city = province?.cities.find(({ id }) => id === cityId);
+  return {
+    country: countryId ? countryName(countryId, lang) : null,
+    state: province ? getRegionName(province, lang) : null,
+    city: city ? getRegionName(city, lang) : null,
+  };
+}

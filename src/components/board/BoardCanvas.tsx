@@ -5,6 +5,7 @@ import type {} from '@shopify/react-native-skia/lib/typescript/src/views/api';
 import { os } from '@/utils/platform/device';
 import type { Drawing } from './createDrawing';
 import { createPainter } from './createPainter';
+import type { BoardText } from './placeTexts';
 import type { Stroke } from './strokes';
 
 export type BoardSize = { width: number; height: number };
@@ -17,6 +18,7 @@ export type BoardCanvasProps = {
   strokeWidth: number;
   /** The picture under the strokes, fitted into the board. */
   image?: string;
+  texts?: readonly BoardText[];
   /** How far the board is enlarged. */
   scale: number;
   isLocked: boolean;
@@ -29,20 +31,19 @@ const MOST_PIXELS = 4_000_000;
 /** A second finger that lands so many milliseconds after the first means to zoom; later it is a resting hand. */
 const TOGETHER = 250;
 
-export function BoardCanvas({ drawing, size, user, color, strokeWidth, image, scale, isLocked, onStrokeEnd }: BoardCanvasProps) {
+export function BoardCanvas({ drawing, size, user, color, strokeWidth, image, texts, scale, isLocked, onStrokeEnd }: BoardCanvasProps) {
   const canvas = useCanvasRef();
   const live = useRef<Stroke>(undefined);
   const began = useRef(0);
   const paint = useRef(() => {});
+  const layer = useRef<ReturnType<ReturnType<typeof createPainter>['end']>>(undefined);
 
   const density = PixelRatio.get();
   const detail = Math.max(1, Math.min(scale, Math.sqrt(MOST_PIXELS / (size.width * size.height * density ** 2 || 1))));
-  const width = Math.round(size.width * detail);
-  const height = Math.round(size.height * detail);
 
   useEffect(() => {
-    if (!width || !height) return;
-    const painter = createPainter(width, height);
+    if (!size.width || !size.height) return;
+    const painter = createPainter({ ...size, texts, detail, former: layer.current });
     const view = canvas.current!.getNativeId();
     let frame = 0;
     const show = () => {
@@ -61,9 +62,9 @@ export function BoardCanvas({ drawing, size, user, color, strokeWidth, image, sc
       stop();
       cancelAnimationFrame(frame);
       paint.current = () => {};
-      painter.free();
+      layer.current = painter.end();
     };
-  }, [canvas, drawing, width, height]);
+  }, [canvas, drawing, size, detail, texts]);
 
   // Phones measure a touch in the enlarged view's own units, browsers on the screen.
   const unit = os === 'web' ? scale : 1;
@@ -102,7 +103,7 @@ export function BoardCanvas({ drawing, size, user, color, strokeWidth, image, sc
         paint.current();
       }}
     >
-      <View style={[styles.sharp, { width, height, transform: [{ scale: 1 / detail }] }]}>
+      <View style={[styles.sharp, { width: size.width * detail, height: size.height * detail, transform: [{ scale: 1 / detail }] }]}>
         {image ? <Image source={{ uri: image }} resizeMode="contain" style={StyleSheet.absoluteFill} /> : null}
         <Canvas ref={canvas} style={StyleSheet.absoluteFill} />
       </View>

@@ -1,29 +1,35 @@
 import { PixelRatio } from 'react-native';
 import { BlendMode, ClipOp, createPicture, PaintStyle, Skia, StrokeCap, StrokeJoin, type SkCanvas, type SkImage } from '@shopify/react-native-skia';
+import { placeTexts, type BoardText } from './placeTexts';
 import { areaOn, isEraser, overlap, scaleOn, type Stroke } from './strokes';
 
 /** So many strokes are drawn anew for each frame; older ones lie in one image. */
 const LOOSE = 16;
 
-/** Milliseconds that a frame may spend on moving strokes into the image. A long history appears over several frames. */
+/** Milliseconds that a frame may spend on moving strokes into the image. A long history takes several frames. */
 const PATIENCE = 12;
 
-export type Painter = ReturnType<typeof createPainter>;
+type Options = {
+  width: number;
+  height: number;
+  texts?: readonly BoardText[];
+  /** How much finer than the screen it paints, for a board that is shown enlarged. */
+  detail: number;
+  /** What an earlier painter made of the same strokes; it is shown until the new one has caught up. */
+  former?: Layer;
+};
 
-/** Turns strokes into pictures of this size, at a cost that doesn't grow with their number. */
-export function createPainter(width: number, height: number) {
-  const density = PixelRatio.get();
+type Layer = { image: SkImage; density: number };
+
+/** Turns strokes into pictures of a board, at a cost that doesn't grow with their number. */
+export function createPainter({ width, height, texts, detail, former }: Options) {
+  const density = PixelRatio.get() * detail;
   const surface = Skia.Surface.Make(Math.ceil(width * density), Math.ceil(height * density));
   const canvas = surface?.getCanvas();
   canvas?.scale(density, density);
+  const paintBetweenTexts = placeTexts(texts, { width, height });
   const burnt: Stroke[] = [];
-  let image: SkImage | undefined;
-
-  const keepImage = () => {
-    surface?.flush();
-    image?.dispose();
-    image = surface?.makeImageSnapshot();
-  };
+  let layer: Layer | undefined;
 
   /** Draws anew what lay under and over a stroke that is gone. */
   const mend = (target: SkCanvas, gone: Stroke) => {
@@ -32,75 +38,94 @@ export function createPainter(width: number, height: number) {
     const right = Math.ceil(area.right * density) / density, bottom = Math.ceil(area.bottom * density) / density;
     target.save();
     target.clipRect(Skia.XYWHRect(left, top, right - left, bottom - top), ClipOp.Intersect, false);
-    target.clear(Skia.Color('transparent'));
+    target.clear(nothing);
     for (const stroke of burnt) if (overlap(areaOn(width, stroke), area)) drawStroke(target, stroke, width);
     target.restore();
   };
 
+  /** Brings the image up to the strokes. */
   const burn = (target: SkCanvas, strokes: readonly Stroke[]) => {
-    let hasChanged = false;
+    const isFull = strokes.length - burnt.length >= LOOSE;
+    let hasChanged = isFull;
     for (let place = 0; place < burnt.length; place++) {
       if (burnt[place] === strokes[place]) continue;
       hasChanged = true;
-      if (burnt[place + 1] === strokes[place]) mend(target, burnt.splice(place, 1)[0]);
+      if (burnt[place + 1] === strokes[place]) mend(target, burnt.splice(place--, 1)[0]);
       else {
         burnt.length = 0;
-        target.clear(Skia.Color('transparent'));
+        target.clear(nothing);
       }
-      place--;
     }
-    if (strokes.length - burnt.length >= LOOSE) {
-      const end = performance.now() + PATIENCE;
-      while (burnt.length < strokes.length && performance.now() < end) {
-        drawStroke(target, strokes[burnt.length], width);
-        burnt.push(strokes[burnt.length]);
-      }
-      hasChanged = true;
+    const end = performance.now() + PATIENCE;
+    while (isFull && burnt.length < strokes.length && performance.now() < end) {
+      drawStroke(target, strokes[burnt.length], width);
+      burnt.push(strokes[burnt.length]);
     }
-    if (hasChanged) keepImage();
+    if (!hasChanged) return;
+    surface?.flush();
+    layer?.image.dispose();
+    layer = surface ? { image: surface.makeImageSnapshot(), density } : undefined;
   };
+
+  const isBehind = (strokes: readonly Stroke[]) => strokes.length - burnt.length >= LOOSE;
 
   return {
     /** Whether strokes wait that the last frame had no time for. */
-    isBehind: (strokes: readonly Stroke[]) => strokes.length - burnt.length >= LOOSE,
+    isBehind,
     /** The picture of a frame, with the stroke that is being drawn on top. */
     paint(strokes: readonly Stroke[], live?: Stroke) {
       if (canvas) burn(canvas, strokes);
+      if (!isBehind(strokes)) former = undefined;
+      const shown = former ?? layer;
+      const loose = former ? strokes.slice(-LOOSE) : strokes.slice(burnt.length, burnt.length + LOOSE);
       return createPicture(frame => {
-        if (image) frame.drawImageRect(image, Skia.XYWHRect(0, 0, image.width(), image.height()), Skia.XYWHRect(0, 0, image.width() / density, image.height() / density), Skia.Paint());
-        for (const stroke of strokes.slice(burnt.length, burnt.length + LOOSE)) drawStroke(frame, stroke, width);
-        if (live) drawStroke(frame, live, width);
-      }, { width, height });
+        frame.scale(detail, detail);
+        paintBetweenTexts(frame, () => {
+          if (shown) {
+            const imageWidth = shown.image.width(), imageHeight = shown.image.height();
+            frame.drawImageRect(shown.image, Skia.XYWHRect(0, 0, imageWidth, imageHeight), Skia.XYWHRect(0, 0, imageWidth / shown.density, imageHeight / shown.density), plain);
+          }
+          for (const stroke of loose) drawStroke(frame, stroke, width);
+          if (live) drawStroke(frame, live, width);
+        });
+      });
     },
-    free() {
-      image?.dispose();
+    /** Gives back the memory, but for the layer, which a following painter may show for a while. */
+    end() {
       surface?.dispose();
+      return former ?? layer;
     },
   };
 }
+
+const nothing = Skia.Color('transparent');
+const plain = Skia.Paint();
+const ink = Skia.Paint();
+ink.setAntiAlias(true);
+ink.setStyle(PaintStyle.Stroke);
+ink.setStrokeCap(StrokeCap.Round);
+ink.setStrokeJoin(StrokeJoin.Round);
 
 /** Draws on a transparent layer, so that an eraser takes away strokes and nothing else. */
 export function drawStroke(canvas: SkCanvas, stroke: Stroke, boardWidth: number) {
   const { points } = stroke;
   const last = points.length - 2;
-  const path = Skia.PathBuilder.Make();
-  path.moveTo(points[0], points[1]);
-  for (let at = 2; at < last; at += 2) path.quadTo(points[at], points[at + 1], (points[at] + points[at + 2]) / 2, (points[at + 1] + points[at + 3]) / 2);
+  const builder = Skia.PathBuilder.Make();
+  builder.moveTo(points[0], points[1]);
+  for (let at = 2; at < last; at += 2) builder.quadTo(points[at], points[at + 1], (points[at] + points[at + 2]) / 2, (points[at + 1] + points[at + 3]) / 2);
   // A touch without a movement leaves a dot.
-  path.lineTo(points[last] + (last ? 0 : 0.1), points[last + 1]);
+  builder.lineTo(points[last] + (last ? 0 : 0.1), points[last + 1]);
+  const path = builder.build();
 
-  const paint = Skia.Paint();
-  paint.setAntiAlias(true);
-  paint.setStyle(PaintStyle.Stroke);
-  paint.setStrokeCap(StrokeCap.Round);
-  paint.setStrokeJoin(StrokeJoin.Round);
-  paint.setStrokeWidth(stroke.width);
-  if (isEraser(stroke)) paint.setBlendMode(BlendMode.Clear);
-  else paint.setColor(Skia.Color(stroke.color));
-
+  ink.setStrokeWidth(stroke.width);
+  ink.setColor(Skia.Color(stroke.color));
+  ink.setBlendMode(isEraser(stroke) ? BlendMode.Clear : BlendMode.SrcOver);
   const scale = scaleOn(boardWidth, stroke);
   canvas.save();
   canvas.scale(scale, scale);
-  canvas.drawPath(path.build(), paint);
+  canvas.drawPath(path, ink);
   canvas.restore();
+  // A browser's engine keeps them until it is told.
+  path.dispose();
+  builder.dispose();
 }

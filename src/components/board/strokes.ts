@@ -18,7 +18,7 @@ const areNumbers = (list: unknown): list is number[] => Array.isArray(list) && l
 /** Strokes come in from outside, and one that can't be painted would stop the whole board. */
 export const isStroke = (record: Partial<Stroke>): record is Stroke =>
   typeof record.id === 'string' && typeof record.color === 'string' && /^#[\da-f]{8}$/i.test(record.color)
-  && Number.isFinite(record.width) && areNumbers(record.size) && record.size[0] > 0 && areNumbers(record.points);
+  && Number.isFinite(record.width) && areNumbers(record.size) && record.size[0] > 0 && areNumbers(record.points) && record.points.length % 2 === 0;
 
 export const isEraser = ({ color }: Stroke) => color.endsWith('00');
 

@@ -911,8 +911,6 @@ export const en = {
   enlarge: 'Enlarge',
   increase: 'Increase',
   decrease: 'Decrease',
-  showPassword: 'Show Password',
-  hidePassword: 'Hide Password',
   profilePhoto: 'Profile Photo',
   like: 'Like',
   unread: 'Unread',

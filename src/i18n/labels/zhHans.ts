@@ -913,8 +913,6 @@ export const zhHans = translation(en, {
   enlarge: '放大',
   increase: '增加',
   decrease: '减少',
-  showPassword: '显示密码',
-  hidePassword: '隐藏密码',
   profilePhoto: '头像',
   like: '点赞',
   unread: '未读',

@@ -913,8 +913,6 @@ export const zhHant = translation(en, {
   enlarge: '放大',
   increase: '增加',
   decrease: '減少',
-  showPassword: '顯示密碼',
-  hidePassword: '隱藏密碼',
   profilePhoto: '頭像',
   like: '點讚',
   unread: '未讀',

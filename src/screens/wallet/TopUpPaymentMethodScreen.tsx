@@ -4,7 +4,6 @@ import { payFundDepositByAlipayCN, payFundDepositByBraintree, payFundDepositByWe
 import { Button } from '@/components/Button';
 import { PaymentMethodPicker, type PaymentGateway } from '@/components/PaymentMethodPicker';
 import { Screen } from '@/components/Screen';
-import { SectionHeader } from '@/components/SectionHeader';
 import { SolidItemContainer } from '@/components/SolidItemContainer';
 import { Text } from '@/components/Text';
 import { settings } from '@/constants/settings';
@@ -77,7 +76,7 @@ export function TopUpPaymentMethodScreen({ route: { params: { amount, currencyCo
       ) : null}
     >
       <SolidItemContainer>
-        <SectionHeader title={labels.paymentMethod} />
+        <Text kind="subtitle" role="heading" aria-level={2}>{labels.paymentMethod}</Text>
         <PaymentMethodPicker gateways={[currencyCode === YUAN ? 'BTCN' : 'BT', 'AP', ...isWXInstalled ? ['WX' as const] : []]} value={gateway} onChange={choose} />
       </SolidItemContainer>
       {gateway ? (

@@ -4,7 +4,6 @@ import { Button } from '@/components/Button';
 import { CheckBoxWithText } from '@/components/CheckBoxWithText';
 import { LabelledInput } from '@/components/LabelledInput';
 import { Screen } from '@/components/Screen';
-import { SectionHeader } from '@/components/SectionHeader';
 import { SolidItemContainer } from '@/components/SolidItemContainer';
 import { Text } from '@/components/Text';
 import type { Opening } from '@/components/useOpening';
@@ -65,7 +64,7 @@ export function WithdrawalSummaryScreen({ route: { params: { amount, paymentMeth
   return (
     <Screen title={labels.withdrawalSummary} modal={result ?? undefined} onModalOk={closeResult}>
       <SolidItemContainer>
-        <SectionHeader title={labels.paymentMethod} />
+        <Text kind="subtitle" role="heading" aria-level={2}>{labels.paymentMethod}</Text>
         <PaymentMethod method={paymentMethod} />
       </SolidItemContainer>
       <SolidItemContainer>

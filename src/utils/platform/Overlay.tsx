@@ -1,6 +1,6 @@
 import { useEffect, type ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
-import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
+import { Animated, StyleSheet } from 'react-native';
+import { useAppearing } from '../useAppearing';
 import { onBack } from './back';
 
 type OverlayProps = { isVisible: boolean; children: ReactNode };
@@ -10,10 +10,11 @@ type OverlayProps = { isVisible: boolean; children: ReactNode };
  * shows no second window while a first one is closing, and results often arrive just then.
  */
 export function Overlay({ isVisible, children }: OverlayProps) {
+  const { shown, isGone } = useAppearing(isVisible);
   useEffect(() => isVisible ? onBack(() => true) : undefined, [isVisible]);
-  if (!isVisible) return null;
+  if (isGone) return null;
   return (
-    <Animated.View entering={FadeIn.duration(180)} exiting={FadeOut.duration(140)} accessibilityViewIsModal style={styles.overlay}>
+    <Animated.View accessibilityViewIsModal pointerEvents={isVisible ? 'auto' : 'none'} style={[styles.overlay, { opacity: shown }]}>
       {children}
     </Animated.View>
   );

@@ -1,5 +1,6 @@
 import { useImperativeHandle, useRef } from 'react';
-import { WebView } from 'react-native-webview';
+import { WebView, type WebViewProps } from 'react-native-webview';
+import { openURL } from './links';
 import { readMessage, type WebPageProps } from './webPageTypes';
 
 const getSite = (url: string) => /^https?:\/\/[^/?#]+/i.exec(url)?.[0];
@@ -8,8 +9,20 @@ const getSite = (url: string) => /^https?:\/\/[^/?#]+/i.exec(url)?.[0];
 const isFrom = (url: string, source: WebPageProps['source']) =>
   'html' in source ? url === 'about:blank' || getSite(url) === getSite(source.baseUrl) : getSite(url) === getSite(source.uri);
 
+/** Other addresses than those of the web open nothing: they could start any app. */
+function openOutside(url: string) {
+  if (getSite(url)) void openURL(url);
+  return false;
+}
+
+const getLinkRules = (source: WebPageProps['source']): WebViewProps => ({
+  originWhitelist: ['*'],
+  onShouldStartLoadWithRequest: ({ url, isTopFrame }) => isTopFrame === false || isFrom(url, source) || openOutside(url),
+  onOpenWindow: ({ nativeEvent }) => { openOutside(nativeEvent.targetUrl); },
+});
+
 /** A web page inside the app, which may use camera and microphone like the app itself. */
-export function WebPage({ title, source, onMessage, ref }: WebPageProps) {
+export function WebPage({ title, source, onMessage, opensLinksOutside = false, ref }: WebPageProps) {
   const view = useRef<WebView<object>>(null);
 
   useImperativeHandle(ref, () => ({
@@ -25,6 +38,7 @@ export function WebPage({ title, source, onMessage, ref }: WebPageProps) {
       allowsInlineMediaPlayback
       mediaPlaybackRequiresUserAction={false}
       mediaCapturePermissionGrantType="grantIfSameHostElsePrompt"
+      {...(opensLinksOutside && getLinkRules(source))}
       onMessage={({ nativeEvent: { url, data } }) => {
         const message = isFrom(url, source) && readMessage(data);
         if (message) onMessage?.(message);

@@ -22,6 +22,7 @@ export function YouTube({ title, id, startsAtOnce = false, onReady, onStateChang
       title={title}
       // YouTube plays only for pages that say where they belong.
       source={{ html: getPage(id, startsAtOnce), baseUrl: settings.webUrl }}
+      opensLinksOutside
       onMessage={({ type, state }) => {
         if (type === 'ready') onReady?.();
         if (type === 'state') onStateChange?.(states[String(state) as keyof typeof states]);

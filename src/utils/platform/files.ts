@@ -1,4 +1,5 @@
 import { File, Paths, UploadType } from 'expo-file-system';
+import { os } from './device';
 
 export type Progress = (done: number, total: number) => void;
 
@@ -58,11 +59,20 @@ export async function removeFile(uri: string) {
   if (file.exists) file.delete();
 }
 
-/** Copies a picture or video into the phone's albums. Answers false if the person doesn't allow it. */
-export async function saveToAlbum(uri: string) {
-  const { Asset, requestPermissionsAsync } = await import('expo-media-library');
+/** Writes a file among the caches and answers its uri. */
+export async function writeFile(name: string, content: Uint8Array) {
+  const file = new File(Paths.cache, name.replace(/[^\p{L}\p{N}._ -]+/gu, '_'));
+  await file.write(content);
+  return file.uri;
+}
+
+/** Copies a picture or video into the phone's albums, on Android into the one named. Answers false if the person doesn't allow it. */
+export async function saveToAlbum(uri: string, album?: string) {
+  const { Album, Asset, requestPermissionsAsync } = await import('expo-media-library');
   if (!(await requestPermissionsAsync(true)).granted) return false;
-  await Asset.create(uri);
+  // An iPhone's albums are open only to apps that may see all pictures.
+  if (album && os === 'android') await Album.create(album, [uri]);
+  else await Asset.create(uri);
   return true;
 }
 

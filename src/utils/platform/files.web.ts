@@ -58,8 +58,10 @@ export async function removeFile(uri: string) {
   URL.revokeObjectURL(uri.split('#')[0]);
 }
 
+export const writeFile = async (name: string, content: Uint8Array<ArrayBuffer>) => toFileURL(new Blob([content]), name);
+
 /** Saves a picture or video as the browser saves its downloads. */
-export async function saveToAlbum(uri: string) {
+export async function saveToAlbum(uri: string, _album?: string) {
   const link = document.createElement('a');
   link.href = URL.createObjectURL(await readFile(uri));
   link.download = uri.slice(uri.lastIndexOf('/') + 1);

@@ -1,8 +1,8 @@
-import type { ReactNode } from 'react';
+import type { ComponentRef, ReactNode, Ref } from 'react';
 import { ScrollView, View, type ScrollViewProps, type ViewProps } from 'react-native';
 
 // Browsers themselves keep the focused field in sight.
 export const KeyboardProvider = ({ children }: { children: ReactNode }) => children;
-export const KeyboardAwareScrollView = ({ bottomOffset, ...rest }: ScrollViewProps & { bottomOffset?: number }) => <ScrollView {...rest} />;
+export const KeyboardAwareScrollView = ({ bottomOffset, ...rest }: ScrollViewProps & { ref?: Ref<ComponentRef<typeof ScrollView>>; bottomOffset?: number }) => <ScrollView {...rest} />;
 export const KeyboardAvoidingView = ({ behavior, ...rest }: ViewProps & { behavior?: 'padding' | 'height' | 'position' }) => <View {...rest} />;
 export const useKeyboardHeight = () => 0;

@@ -24,6 +24,9 @@ export async function getGoogleToken() {
   return type === 'success' ? (await GoogleSignin.getTokens()).accessToken : null;
 }
 
+/** Whether the login offers Apple at all. Old iPhones can't sign in with it all the same. */
+export const hasAppleSignIn = os === 'ios';
+
 export async function canSignInWithApple() {
   const { isAvailableAsync } = await import('expo-apple-authentication');
   return isAvailableAsync();

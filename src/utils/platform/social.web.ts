@@ -8,14 +8,20 @@ async function ask(service: string, token: string) {
   return outcome === 'succeeded' ? token : null;
 }
 
+/** As on phones, an account that has signed in stays known until it is signed out. */
+let facebookToken: string | null = null;
+
 export async function getFacebookToken() {
+  if (facebookToken) return facebookToken;
   const outcome = await choose('Facebook', { succeeded: 'Succeeded', withoutEmail: 'Succeeded, no e-mail', cancelled: 'Cancelled', failed: 'Failed' });
   if (outcome === 'failed') throw new Error('Facebook failed.');
-  return { succeeded: 'facebook-token', withoutEmail: 'facebook-token-without-email', cancelled: null }[outcome];
+  facebookToken = { succeeded: 'facebook-token', withoutEmail: 'facebook-token-without-email', cancelled: null }[outcome];
+  return facebookToken;
 }
 
 export const getGoogleToken = () => ask('Google', 'google-token');
 
+export const hasAppleSignIn = true;
 export const canSignInWithApple = async () => true;
 
 export async function getAppleAccount(): Promise<AppleAccount | null> {
@@ -23,4 +29,4 @@ export async function getAppleAccount(): Promise<AppleAccount | null> {
   return token === null ? null : { user: 'apple-user', fullName: null, identityToken: token, authorizationCode: 'apple-code', email: null };
 }
 
-export async function signOutOfSocialAccounts() {}
+export async function signOutOfSocialAccounts() { facebookToken = null; }

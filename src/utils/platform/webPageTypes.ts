@@ -14,6 +14,8 @@ export type WebPageProps = {
   source: { uri: string } | { html: string; baseUrl: string };
   /** Called for messages of this page only. A page sends them with the function of `sender`. */
   onMessage?: (message: PageMessage) => void;
+  /** The page stays, and its links open in the phone's browser. */
+  opensLinksOutside?: boolean;
   ref?: Ref<PageHandle>;
 };
 

@@ -1,0 +1,144 @@
+import * as api from '@/api/auth';
+import { labels } from '@/i18n/labels';
+import { messages } from '@/i18n/messages';
+import { fillIn } from '@/i18n/table';
+import { auth } from '@/reducers/auth';
+import type { Modal } from '@/reducers/slice';
+import type { Thunk } from '@/store';
+import { getConfirmationError, getEmailError, getNewPasswordError, getTextError } from '@/utils/fieldErrors';
+import { open } from '@/utils/navigation';
+import { alert } from '@/utils/platform/alert';
+import { canSignInWithApple, getAppleAccount, getFacebookToken, getGoogleToken } from '@/utils/platform/social';
+import { getWeChatCode } from '@/utils/platform/wechat';
+import { describe, wait } from './request';
+import { deviceOf, loginUserAndSaveTokenV2, type Device } from './session';
+
+const { updateLoginFieldError, updateResetPasswordTokenError } = auth.actions;
+export const {
+  emailChanged, passwordChanged, showLoginErrorModal, hideLoginErrorModal,
+  updateAuthModalState, resetAuthModalState, updateResetPasswordStates, updateResetPasswordTokenState, resetResetPasswordTokenStates,
+} = auth.actions;
+
+type LoginField = 'email' | 'password';
+
+export const validateLoginField = (prop: LoginField): Thunk<boolean> => (dispatch, getState) => {
+  const value = getState().auth[prop];
+  const error = prop === 'email' ? getEmailError(value) : getTextError(value);
+  dispatch(updateLoginFieldError({ prop, error }));
+  return !error;
+};
+
+/** Gets a token from the server and enters the app with it, all under one loading sign. */
+export const enterWith = (ask: (device: Device) => Promise<{ token: string }>): Thunk<Promise<void>> => (dispatch, getState) => {
+  const enter = async () => {
+    const { token } = await ask(deviceOf(getState()));
+    await dispatch(loginUserAndSaveTokenV2(token));
+  };
+  return dispatch(wait(enter()));
+};
+
+/** Tells why there was no token. */
+export const reportLoginFailure = (error: unknown): Thunk => dispatch => {
+  console.warn('sign-in:', describe(error));
+  dispatch(showLoginErrorModal(error === 401 ? messages.incorrectLoginCredentials : messages.unableToLogIn));
+};
+
+export const validateAndLoginUser = (): Thunk<Promise<void>> => async (dispatch, getState) => {
+  const areGood = (['email', 'password'] as const).map(prop => dispatch(validateLoginField(prop))).every(Boolean);
+  if (!areGood) return;
+  const { email, password } = getState().auth;
+  try {
+    await dispatch(enterWith(device => api.getToken({ email, password, ...device })));
+  } catch (error) {
+    if (error === 401) dispatch(passwordChanged(''));
+    dispatch(reportLoginFailure(error));
+  }
+};
+
+export const signInWithFB = (): Thunk<Promise<void>> => async (dispatch, getState) => {
+  try {
+    const fbToken = await getFacebookToken();
+    if (!fbToken) return;
+    const signIn = async () => {
+      const answer = await api.getTokenByFB({ fbToken, ...deviceOf(getState()) });
+      if (answer.noEmail) open('socialMediaEmailScreen', { socialMediaPlatform: answer.socialMediaPlatform });
+      else await dispatch(loginUserAndSaveTokenV2(answer.token));
+    };
+    await dispatch(wait(signIn()));
+  } catch (error) {
+    dispatch(reportLoginFailure(error));
+  }
+};
+
+/** Signs in with what another service vouches with: a token, a code or an account, or null if the person gave up. */
+const signInWith = <Proof>(getProof: () => Promise<Proof | null>, getToken: (proof: Proof, device: Device) => Promise<{ token: string }>): Thunk<Promise<void>> => async dispatch => {
+  try {
+    const proof = await getProof();
+    if (proof) await dispatch(enterWith(device => getToken(proof, device)));
+  } catch (error) {
+    console.warn('sign-in:', describe(error));
+    dispatch(showLoginErrorModal(messages.unknownLoginError));
+  }
+};
+
+export const signInWithGoogle = () => signInWith(getGoogleToken, (googleToken, device) => api.getTokenByGoogle({ googleToken, ...device }));
+export const signInWithWeChat = () => signInWith(getWeChatCode, (wxCode, device) => api.getTokenByWX({ wxCode, ...device }));
+export const signInWithApple = (): Thunk<Promise<void>> => async dispatch => {
+  if (!await canSignInWithApple()) return alert('', messages.siwaOnlySupportIosThirteenAbove);
+  await dispatch(signInWith(getAppleAccount, (data, device) => api.getTokenByAppleSignIn({ data, ...device })));
+};
+
+const showAuthModal = (mode: Modal['mode'], content: string): Thunk => dispatch => {
+  dispatch(updateAuthModalState({ prop: 'mode', value: mode }));
+  dispatch(updateAuthModalState({ prop: 'title', value: labels.passwordReset }));
+  dispatch(updateAuthModalState({ prop: 'content', value: content }));
+  dispatch(updateAuthModalState({ prop: 'visible', value: true }));
+};
+
+/** Asks for the mail with the link that opens the reset. */
+export const validateResetFields = (): Thunk<boolean> => (dispatch, getState) => {
+  const error = getEmailError(getState().auth.passwordReset.email);
+  dispatch(updateResetPasswordStates({ prop: 'error', value: error }));
+  return !error;
+};
+
+export const sendResetPasswordLinkEmail = (): Thunk<Promise<void>> => async (dispatch, getState) => {
+  if (!dispatch(validateResetFields())) return;
+  const { email } = getState().auth.passwordReset;
+  try {
+    await dispatch(wait(api.sendResetPasswordEmail({ email })));
+    dispatch(showAuthModal('success', fillIn(messages.sendPasswordResetEmailSuccess, email)));
+  } catch (error) {
+    console.warn('password reset:', describe(error));
+    dispatch(showAuthModal('error', fillIn(messages.sendPasswordResetEmailFail, email)));
+  }
+};
+
+type ResetField = 'email' | 'password' | 'confirmPassword';
+
+export const validateResetPasswordTokenField = (prop: ResetField): Thunk<boolean> => (dispatch, getState) => {
+  const form = getState().auth.passwordResetToken;
+  const error = {
+    email: () => getEmailError(form.email),
+    password: () => getNewPasswordError(form.password),
+    confirmPassword: () => getConfirmationError(form.confirmPassword, form.password),
+  }[prop]();
+  dispatch(updateResetPasswordTokenError({ prop, error }));
+  return !error;
+};
+
+/** Sets the new password with the token of a reset link. Gives whether the fields were good enough to try. */
+export const validateAndResetPassword = (): Thunk<Promise<boolean>> => async (dispatch, getState) => {
+  const areGood = (['email', 'password', 'confirmPassword'] as const).map(prop => dispatch(validateResetPasswordTokenField(prop))).every(Boolean);
+  if (!areGood) return false;
+  const { email, password, token } = getState().auth.passwordResetToken;
+  try {
+    const answer = await dispatch(wait(api.resetPassword({ email, password, token })));
+    dispatch(updateResetPasswordTokenState({ prop: 'authToken', value: answer.token }));
+    dispatch(showAuthModal('success', messages.resetPasswordSuccess));
+  } catch (error) {
+    console.warn('password reset:', describe(error));
+    dispatch(showAuthModal('error', messages.resetPasswordFail));
+  }
+  return true;
+};

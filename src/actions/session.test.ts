@@ -1,0 +1,95 @@
+import { connect } from '@/api/endpoint';
+import { STRING } from '@/constants/values';
+import { messages } from '@/i18n/messages';
+import { gift } from '@/reducers/gift';
+import { store } from '@/store';
+import { currentGroup, enterGroup } from '@/utils/navigation';
+import { readToken } from '@/utils/platform/credentials';
+import { readItem, saveItem } from '@/utils/platform/storage';
+import { loginUserAndSaveTokenV2, logoutUser, storeNewToken } from './session';
+
+const { LAST_LOGIN_USER, GIFT, LESSON_EVENT } = STRING.AS_KEY;
+
+/** What the server answers, by path. */
+let answers: Record<string, () => unknown>;
+const answerOf = (user: object) => () => ({ user: { id: 1, verified: 1, vmxRole: ['Student'], ...user }, initData: {}, appSettings: {} });
+const login = (token = 'first') => store.dispatch(loginUserAndSaveTokenV2(token));
+const settled = () => new Promise(resolve => setTimeout(resolve));
+
+beforeEach(() => {
+  localStorage.clear();
+  jest.spyOn(console, 'warn').mockImplementation();
+  // There is no screen to move.
+  jest.spyOn(console, 'error').mockImplementation();
+  enterGroup('preLoggedIn');
+  answers = { 'v2/init/login': answerOf({}), 'token/revoke': () => ({}) };
+  connect(async ({ path }) => {
+    if (!answers[path]) throw 500;
+    return answers[path]();
+  });
+});
+afterEach(() => { jest.restoreAllMocks(); });
+
+test.each([
+  ['Student', 'loggedInCandidate'],
+  [['Student', 'Teacher'], 'loggedInTeacher'],
+  [['Support'], 'loggedInSupport'],
+  [['LumarisAdmin'], 'loggedInAdmin'],
+])('%j lands in %s', async (vmxRole, group) => {
+  answers['v2/init/login'] = answerOf({ vmxRole });
+  await login();
+  expect(currentGroup()).toBe(group);
+  expect(await readToken()).toBe('first');
+});
+
+test.each([
+  ['an unverified account', answerOf({ verified: '0' }), messages.accountIsNotEmailVerified],
+  ['a teacher awaiting approval', answerOf({ verified: 2, vmxRole: ['Teacher'] }), messages.teacherAccountIsNotAdminVerified],
+  ['a role without a home', answerOf({ vmxRole: ['Examiner'] }), messages.onlyForCandidateAndTeacher],
+  ['missing data', () => { throw 500; }, messages.somethingWrongPleaseRestartAppOrLoginAgain],
+])('%s is told why and leaves no token', async (_, answer, reason) => {
+  answers['v2/init/login'] = () => {
+    store.dispatch(storeNewToken({ token: 'renewed on the way' }));
+    return answer();
+  };
+  await login();
+  await settled();
+  expect(store.getState().auth).toMatchObject({ token: '', showLoginErrorModal: true, loginErrorMessage: reason });
+  expect(await readToken()).toBeNull();
+  expect(currentGroup()).toBe('preLoggedIn');
+});
+
+test('a slow sign-out leaves the next person signed in', async () => {
+  await login();
+  let revoke = () => {};
+  answers['token/revoke'] = () => new Promise<void>(resolve => { revoke = resolve; });
+  store.dispatch(logoutUser());
+  await login('second');
+  revoke();
+  await settled();
+  expect(store.getState().auth.token).toBe('second');
+  expect(await readToken()).toBe('second');
+});
+
+test('signing out works without the keychain', async () => {
+  await login();
+  jest.spyOn(Storage.prototype, 'removeItem').mockImplementation(() => { throw new Error('locked'); });
+  store.dispatch(logoutUser());
+  await settled();
+  expect(currentGroup()).toBe('preLoggedIn');
+  expect(store.getState()).toMatchObject({ auth: { token: '' }, user: { user: { id: 0 } }, common: { loading: false } });
+});
+
+test('what is kept of a user is gone for the next one only', async () => {
+  const kept = async () => [...await Promise.all([`${GIFT}@7`, `${LESSON_EVENT}@7`].map(readItem)), store.getState().gift.isLoading];
+  await login();
+  await Promise.all([`${GIFT}@7`, `${LESSON_EVENT}@7`].map(key => saveItem(key, 'x')));
+  store.dispatch(gift.actions.updateGiftState({ prop: 'isLoading', value: true }));
+  store.dispatch(logoutUser());
+  await login();
+  expect(await kept()).toEqual(['x', 'x', true]);
+  answers['v2/init/login'] = answerOf({ id: 2 });
+  await login();
+  expect(await kept()).toEqual([null, null, false]);
+  expect(await readItem(LAST_LOGIN_USER)).toBe('2');
+});

@@ -1,0 +1,111 @@
+import { fireEvent, render, screen } from '@testing-library/react';
+import { connect } from '@/api/endpoint';
+import { STRING } from '@/constants/values';
+import { store } from '@/store';
+import { currentGroup, startNavigation } from '@/utils/navigation';
+import { AlertHost } from '@/utils/platform/alert';
+import { readToken, saveToken } from '@/utils/platform/credentials';
+import { readItem, saveItem } from '@/utils/platform/storage';
+import { initializeAppV2, showSplash } from './startUp';
+
+const { PHYSICAL_COUNTRY, UNAUTH_INIT_DATA } = STRING.AS_KEY;
+
+const versionData = { isOutdated: false, forceUpdate: true };
+const loginData = { versionData, location: { country_code: 'AU' }, initData: { lumarisUrl: 'https://new/api/', chatServerUrl: 'https://new' }, appSettings: {} };
+const dataOf = (vmxRole: string) => ({ ...loginData, user: { id: 1, vmxRole } });
+
+/** The server's answers by path; a number or an error is a failure. */
+function answer(withToken: unknown, withoutToken: unknown) {
+  const answers: Record<string, unknown> = { 'v2/init/auth': withToken, 'v3/init': withoutToken };
+  connect(async ({ path }) => {
+    const found = answers[path.split('?')[0]] ?? 500;
+    if (typeof found === 'number' || found instanceof Error) throw found;
+    return found;
+  });
+}
+
+beforeAll(() => { HTMLDialogElement.prototype.showModal = function showModal() { this.open = true; }; });
+beforeEach(() => {
+  localStorage.clear();
+  jest.spyOn(console, 'warn').mockImplementation();
+  // There is no screen to move.
+  jest.spyOn(console, 'error').mockImplementation();
+  startNavigation(() => true);
+  render(<AlertHost />);
+  // One that an earlier case has left.
+  fireEvent.click(screen.queryByText('OK') ?? document.body);
+});
+afterEach(() => { jest.restoreAllMocks(); });
+
+const away = new TypeError('Failed to fetch');
+
+test.each([
+  ['a teacher', dataOf('Teacher'), 0, 'loggedInTeacher', undefined],
+  ['a student', dataOf('Student'), 0, 'loggedInCandidate', undefined],
+  ['an administrator', dataOf('LumarisAdmin'), 0, 'loggedInAdmin', undefined],
+  ['support staff', dataOf('Support'), 0, 'loggedInSupport', undefined],
+  ['a role without a home', dataOf('Examiner'), 0, 'preLoggedIn', undefined],
+  ['an expired session', 401, loginData, 'preLoggedIn', undefined],
+  ['a failing server', 503, loginData, 'preLoggedIn', /restart the app or log in again. \(503\)/],
+  ['an answer without what is needed', {}, loginData, 'preLoggedIn', /restart the app/],
+  ['a server that is away', away, away, 'preLoggedIn', /Unable to check your app version/],
+])('with a token: %s', async (_, withToken, withoutToken, group, alert) => {
+  await saveToken('token');
+  answer(withToken, withoutToken);
+  await store.dispatch(initializeAppV2());
+  expect(currentGroup()).toBe(group);
+  if (alert) expect(await screen.findByText(alert)).toBeTruthy();
+  else expect(screen.queryByRole('alertdialog')).toBeNull();
+  expect(await readToken()).toBe('token');
+});
+
+test('the login keeps what the server says for a day when it is away', async () => {
+  answer(0, loginData);
+  await store.dispatch(initializeAppV2());
+  expect(store.getState().common).toMatchObject({ lumarisUrl: 'https://new/api/', physicalCountryCode: 'AU', isRefreshCountryFail: false });
+  expect(await readItem(PHYSICAL_COUNTRY)).toBe('AU');
+
+  answer(0, 500);
+  for (const [cache, chatServerUrl] of [[await readItem(UNAUTH_INIT_DATA), 'https://new'], ['{broken', 'http://localhost']]) {
+    startNavigation(() => true);
+    await saveItem(UNAUTH_INIT_DATA, cache!);
+    await store.dispatch(initializeAppV2());
+    expect(currentGroup()).toBe('preLoggedIn');
+    expect(store.getState().common).toMatchObject({ isRefreshCountryFail: true, chatServerUrl: expect.stringContaining(chatServerUrl) });
+  }
+});
+
+test('storage that can\'t be read counts as empty', async () => {
+  jest.spyOn(Storage.prototype, 'getItem').mockImplementation(() => { throw new Error('locked'); });
+  answer(500, loginData);
+  await store.dispatch(initializeAppV2());
+  expect(currentGroup()).toBe('preLoggedIn');
+});
+
+test('the first launch forgets the token of a former installation and begins with the intro', async () => {
+  jest.useFakeTimers();
+  const launch = async () => {
+    const isIntroFirst = store.dispatch(showSplash());
+    await jest.advanceTimersByTimeAsync(2000);
+    return isIntroFirst;
+  };
+  answer(dataOf('Teacher'), loginData);
+  await saveToken('old');
+  expect(await launch()).toBe(true);
+  expect([await readToken(), currentGroup()]).toEqual([null, 'splash']);
+  await saveToken('new');
+  expect(await launch()).toBe(false);
+  await jest.runAllTimersAsync();
+  expect([await readToken(), currentGroup()]).toEqual(['new', 'loggedInTeacher']);
+  jest.useRealTimers();
+});
+
+test('a version that is too old goes nowhere', async () => {
+  const openStore = jest.spyOn(window, 'open').mockImplementation();
+  answer(0, { ...loginData, versionData: { isOutdated: true, forceUpdate: true, androidDownloadPageLink: 'https://store' } });
+  await store.dispatch(initializeAppV2());
+  fireEvent.click(await screen.findByText('OK'));
+  expect(openStore).toHaveBeenCalledWith('https://store', '_blank', 'noopener');
+  expect(currentGroup()).toBe('splash');
+  expect(screen.getByText('Update Your App')).toBeTruthy();
+});

@@ -1,0 +1,40 @@
+import { fireEvent, render, screen } from '@testing-library/react';
+import { AlertHost } from '@/utils/platform/alert';
+import { TimePicker } from './TimePicker';
+
+const at = (hour: number, minute = 0, second = 0) => new Date(2026, 2, 5, hour, minute, second);
+const onChange = jest.fn();
+const onMinTimeChange = jest.fn();
+const pickerFrom = (minTime: Date | null) => (
+  <>
+    <TimePicker label="Start" value={at(12)} minTime={minTime} tooEarlyMessage="Not before school" onChange={onChange} onMinTimeChange={onMinTimeChange}>{null}</TimePicker>
+    <AlertHost />
+  </>
+);
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  HTMLDialogElement.prototype.showModal = jest.fn();
+});
+
+test('a time before the earliest is replaced, and only the last one typed counts', () => {
+  render(pickerFrom(at(9, 30)));
+  const field = screen.getByLabelText('Start');
+
+  fireEvent.change(field, { target: { value: '01:00' } });
+  fireEvent.change(field, { target: { value: '10:00' } });
+  fireEvent.blur(field);
+  expect(onChange.mock.calls).toEqual([[at(10)]]);
+  expect(screen.queryByText('Not before school')).toBeNull();
+
+  fireEvent.change(field, { target: { value: '09:05' } });
+  fireEvent.blur(field);
+  expect(onChange).toHaveBeenLastCalledWith(at(9, 30));
+  expect(screen.queryByText('Not before school')).not.toBeNull();
+});
+
+test('the minimum is reported on the next five minutes, when it is another one', () => {
+  const { rerender } = render(pickerFrom(at(9, 30)));
+  for (const minTime of [at(9, 30), at(10, 3), at(10, 5, 40), at(23, 58)]) rerender(pickerFrom(minTime));
+  expect(onMinTimeChange.mock.calls).toEqual([[at(10, 5)], [at(24)]]);
+});

@@ -1,0 +1,27 @@
+import { day } from '@/utils/day';
+import { os } from '@/utils/platform/device';
+import { removeFile, saveToAlbum, writeFile } from '@/utils/platform/files';
+import { loadSkia } from '@/utils/platform/skia';
+import type { Board, PictureOptions } from './encodePicture';
+
+export type SavePreference = PictureOptions & {
+  /** The album, on phones that let an app have one. */
+  folder?: string;
+  filename?: string;
+};
+
+/** Puts the board into the phone's albums. */
+export async function savePicture({ folder, filename = day(new Date()).format('YYYY-M-DD HH-mm-ss'), ...board }: Board & SavePreference) {
+  const name = `${filename}.${board.imageType ?? 'png'}`;
+  try {
+    await loadSkia();
+    const { encodePicture } = await import('./encodePicture');
+    const uri = await writeFile(name, await encodePicture(board));
+    const isSaved = await saveToAlbum(uri, folder);
+    await removeFile(uri);
+    return { isSaved, path: os === 'ios' ? '' : [folder, name].filter(Boolean).join('/') };
+  } catch (failure) {
+    console.warn('The board could not be saved.', failure);
+    return { isSaved: false, path: '' };
+  }
+}

@@ -1,0 +1,31 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { Screen } from '@/components/Screen';
+import { space } from '@/constants/theme';
+import { labels } from '@/i18n/labels';
+import { user } from '@/reducers/user';
+import { useAppDispatch } from '@/store';
+import { open, type SceneProps } from '@/utils/navigation';
+import { RoleButton } from './RoleButton';
+
+const { setUserState } = user.actions;
+
+/** A basic account becomes a student's or a teacher's. `message` says what that is needed for. */
+export function AccountUpgradeChooseRoleScreen({ route: { params: { message = '' } } }: SceneProps<'accountUpgradeChooseRoleScreen'>) {
+  const dispatch = useAppDispatch();
+  const [isMessageShown, setMessageShown] = useState(Boolean(message));
+
+  const choose = (role: 'Student' | 'Teacher') => {
+    dispatch(setUserState({ prop: 'upgradeAccountRole', value: role }));
+    open(role === 'Student' ? 'candidateProfileScreen' : 'teacherProfileScreen');
+  };
+
+  return (
+    <Screen title={labels.upgradeAccount} modal={{ mode: 'error', title: labels.updateProfile, content: message, visible: isMessageShown }} onModalOk={() => setMessageShown(false)} style={styles.roles}>
+      <RoleButton role="student" title={labels.asStudent} onPress={() => choose('Student')} />
+      <RoleButton role="teacher" title={labels.asTeacher} onPress={() => choose('Teacher')} />
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({ roles: { alignItems: 'center', justifyContent: 'center', gap: space.xl } });

@@ -1,0 +1,78 @@
+import { useEffect } from 'react';
+import { StatusBar, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { emailChanged, passwordChanged, validateAndLoginUser, validateLoginField } from '@/actions/auth';
+import { launchWaiting } from '@/actions/launcher';
+import { Environment } from '@/api/environment';
+import { Button } from '@/components/Button';
+import { LabelledInput } from '@/components/LabelledInput';
+import { Screen } from '@/components/Screen';
+import { Text } from '@/components/Text';
+import { useFieldOrder } from '@/components/useFieldOrder';
+import { COLOR, space } from '@/constants/theme';
+import { labels } from '@/i18n/labels';
+import { Logo } from '@/img/Logo';
+import { useAppDispatch, useAppSelector } from '@/store';
+import { open } from '@/utils/navigation';
+import { appVersion } from '@/utils/platform/device';
+import { EmailInput } from './EmailInput';
+import { SocialSignIn } from './SocialSignIn';
+import { useLoginError } from './useLoginError';
+
+export function LoginScreen() {
+  const dispatch = useAppDispatch();
+  const { top } = useSafeAreaInsets();
+  const { email, password, error } = useAppSelector(state => state.auth);
+  const loginError = useLoginError();
+  useEffect(() => { dispatch(launchWaiting()); }, [dispatch]);
+
+  const login = () => { void dispatch(validateAndLoginUser()); };
+  const order = useFieldOrder(2, login);
+
+  return (
+    <Screen header={null} {...loginError} style={[styles.content, { paddingTop: top + space.s }]}>
+      <StatusBar barStyle="dark-content" />
+      <View style={styles.version}>
+        <Text kind="caption">v{appVersion}</Text>
+        {Environment.environment === 'dev' ? <Text kind="caption">DEV</Text> : null}
+      </View>
+      <View style={styles.logo}><Logo size={180} withName /></View>
+      <EmailInput
+        {...order(1)}
+        placeholder={labels.email.toUpperCase()}
+        aria-label={labels.email}
+        autoComplete="username"
+        value={email}
+        error={error.email}
+        onChange={text => dispatch(emailChanged(text))}
+        onBlur={() => dispatch(validateLoginField('email'))}
+      />
+      <LabelledInput
+        {...order(2)}
+        placeholder={labels.password.toUpperCase()}
+        aria-label={labels.password}
+        autoComplete="current-password"
+        isSecret
+        value={password}
+        error={error.password}
+        onChange={text => dispatch(passwordChanged(text))}
+        onBlur={() => dispatch(validateLoginField('password'))}
+      />
+      <View style={styles.ways}>
+        <SocialSignIn />
+        <Button title={labels.login.toUpperCase()} onPress={login} style={styles.login} />
+      </View>
+      <Button kind="outline" color={COLOR.LUMARIS_RED} title={labels.register.toUpperCase()} onPress={() => open('quickRegisterScreen')} />
+      <Button kind="plain" color={COLOR.QUIET_TEXT} title={labels.forgotYourPassword.toUpperCase()} onPress={() => open('resetPasswordScreen')} style={styles.forgotten} />
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { paddingHorizontal: space.l },
+  version: { alignItems: 'flex-end' },
+  logo: { alignItems: 'center' },
+  ways: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: space.m },
+  login: { flexGrow: 1 },
+  forgotten: { alignSelf: 'flex-end' },
+});

@@ -1,0 +1,48 @@
+import { useRef } from 'react';
+import { validateFieldsAndRegisterBasicAccount } from '@/actions/registration';
+import { AgreementModal } from '@/components/AgreementModal';
+import { Button } from '@/components/Button';
+import { LabelledInput } from '@/components/LabelledInput';
+import { Screen } from '@/components/Screen';
+import { useFieldOrder } from '@/components/useFieldOrder';
+import type { Opening } from '@/components/useOpening';
+import { labels } from '@/i18n/labels';
+import { isEmail } from '@/utils/checks';
+import { SHORTEST_PASSWORD } from '@/utils/fieldErrors';
+import { appVersion } from '@/utils/platform/device';
+import { EmailInput } from './EmailInput';
+import { ReferralCodeField } from './ReferralCodeField';
+import { useRegistration } from './useRegistration';
+
+/** Makes a basic account. Whether it becomes a student's or a teacher's is settled later. */
+export function QuickRegisterScreen() {
+  const agreement = useRef<Opening>(null);
+  const { form, check, field, submit, frame } = useRegistration(validateFieldsAndRegisterBasicAccount);
+  const { email, password, confirmPassword, firstName, lastName, mobile } = form;
+  const isReady = isEmail(email) && password.length >= SHORTEST_PASSWORD && password === confirmPassword && Boolean(firstName && lastName && mobile);
+
+  const register = () => {
+    if (!isReady) return;
+    // The law in China asks for consent.
+    if (appVersion.includes('-cn')) agreement.current?.open();
+    else void submit();
+  };
+  const order = useFieldOrder(6, register);
+  const checkPasswords = () => {
+    check('password');
+    if (confirmPassword) check('confirmPassword');
+  };
+
+  return (
+    <Screen title={labels.register} {...frame} overlay={<AgreementModal ref={agreement} onAcceptPress={submit} />}>
+      <EmailInput {...field('email')} {...order(1)} label={labels.email} isRequired maxLength={100} />
+      <LabelledInput {...field('mobile')} {...order(2)} label={labels.mobile} isRequired maxLength={20} keyboardType="phone-pad" autoComplete="tel" />
+      <LabelledInput {...field('password')} {...order(3)} onBlur={checkPasswords} label={labels.password} isRequired maxLength={20} isSecret autoComplete="new-password" />
+      <LabelledInput {...field('confirmPassword')} {...order(4)} label={labels.confirmPassword} isRequired maxLength={20} isSecret autoComplete="new-password" />
+      <LabelledInput {...field('firstName')} {...order(5)} label={labels.firstName} isRequired maxLength={64} autoCapitalize="words" autoComplete="given-name" />
+      <LabelledInput {...field('lastName')} {...order(6)} label={labels.lastName} isRequired maxLength={64} autoCapitalize="words" autoComplete="family-name" />
+      <ReferralCodeField />
+      <Button title={labels.register} isDisabled={!isReady} onPress={register} />
+    </Screen>
+  );
+}

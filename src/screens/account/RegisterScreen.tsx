@@ -1,0 +1,93 @@
+import { useEffect } from 'react';
+import { getCountryList, getTeachLocationList } from '@/actions/common';
+import { asksForGuardian, asksForInstitution, fieldUpdate, validateMultipleFields, type RegistrationRole } from '@/actions/registration';
+import { Button } from '@/components/Button';
+import { CheckBoxWithText } from '@/components/CheckBoxWithText';
+import { DatePickerWithLabel } from '@/components/DatePickerWithLabel';
+import { LabelledInput } from '@/components/LabelledInput';
+import { PhotoPickerModal } from '@/components/PhotoPickerModal';
+import { PickerWithLabel } from '@/components/PickerWithLabel';
+import { ProfileImage } from '@/components/ProfileImage';
+import { RadioGroupWithLabel } from '@/components/RadioGroupWithLabel';
+import { Screen } from '@/components/Screen';
+import { STRING } from '@/constants/values';
+import { labels } from '@/i18n/labels';
+import { messages } from '@/i18n/messages';
+import { useAppDispatch, useAppSelector } from '@/store';
+import { EmailInput } from './EmailInput';
+import { useRegistration } from './useRegistration';
+
+const { ROLE } = STRING;
+const today = new Date();
+
+export const CandidateRegisterScreen = () => <RegisterScreen role={ROLE.STUDENT} />;
+export const TeacherRegisterScreen = () => <RegisterScreen role={ROLE.TEACHER} />;
+
+/** Registers a full account in one go. */
+function RegisterScreen({ role }: { role: RegistrationRole }) {
+  const dispatch = useAppDispatch();
+  const { countries, countryStates, institutionTypes } = useAppSelector(state => state.common);
+  const { form, field, choice, submit, frame } = useRegistration(() => validateMultipleFields(role), role);
+  const isTeacher = role === ROLE.TEACHER;
+
+  const hasCountries = countries.length > 0;
+  const needsInstitutions = isTeacher && !institutionTypes.length;
+  useEffect(() => { if (!hasCountries) void dispatch(getCountryList()); }, [dispatch, hasCountries]);
+  useEffect(() => { if (needsInstitutions) void dispatch(getTeachLocationList()); }, [dispatch, needsInstitutions]);
+
+  const name = { isRequired: true, autoCapitalize: 'words' } as const;
+  return (
+    <Screen title={isTeacher ? labels.registerAsTeacher : labels.registerAsCandidate} {...frame} style={{ alignItems: 'center' }}>
+      <ProfileImage uri={form.avatarUrl} />
+      <PhotoPickerModal side={1200} onImageSelect={({ path }) => dispatch(fieldUpdate({ prop: 'avatarUrl', value: path }))}>
+        {pick => <Button kind="outline" title={labels.uploadProfilePhoto} onPress={pick} />}
+      </PhotoPickerModal>
+      <EmailInput {...field('email')} label={labels.email} isRequired maxLength={100} />
+      <LabelledInput {...field('password')} label={labels.password} isRequired maxLength={20} isSecret autoComplete="new-password" />
+      <LabelledInput {...field('confirmPassword')} label={labels.confirmPassword} isRequired maxLength={20} isSecret autoComplete="new-password" />
+      <LabelledInput {...field('firstName')} {...name} label={labels.firstName} autoComplete="given-name" />
+      <LabelledInput {...field('lastName')} {...name} label={labels.lastName} autoComplete="family-name" />
+      <RadioGroupWithLabel {...choice('gender')} label={labels.genderShort} isRequired options={[{ key: 'male', label: labels.male }, { key: 'female', label: labels.female }]} />
+      <DatePickerWithLabel {...choice('dob')} label={labels.dateOfBirth} isRequired maxDate={today} />
+      <LabelledInput {...field('address1')} label={labels.addressLine1} isRequired maxLength={100} autoComplete="address-line1" />
+      <LabelledInput {...field('address2')} onBlur={undefined} label={labels.addressLine2} maxLength={100} autoComplete="address-line2" />
+      <LabelledInput {...field('suburb')} {...name} label={labels.suburb} />
+      <LabelledInput {...field('postcode')} label={labels.postcode} isRequired maxLength={6} keyboardType="numeric" autoComplete="postal-code" />
+      <PickerWithLabel
+        {...choice('countryRegion')}
+        onChange={key => {
+          choice('countryRegion').onChange(key);
+          dispatch(fieldUpdate({ prop: 'countryState', value: '' }));
+        }}
+        label={labels.country}
+        isRequired
+        canSearch
+        placeholder={labels.selectCountry}
+        options={countries}
+      />
+      {form.countryRegion === 'AU' ? <PickerWithLabel {...choice('countryState')} label={labels.state} isRequired placeholder={labels.selectState} options={countryStates} />
+        : form.countryRegion ? <LabelledInput {...field('countryState')} {...name} label={labels.state} maxLength={64} /> : null}
+      <LabelledInput {...field('landline')} onBlur={undefined} label={labels.landLine} maxLength={12} keyboardType="phone-pad" />
+      <LabelledInput {...field('mobile')} label={labels.mobile} isRequired maxLength={12} keyboardType="phone-pad" autoComplete="tel" />
+      {isTeacher ? (
+        <>
+          <PickerWithLabel
+            {...choice('institutionType')}
+            onChange={key => {
+              choice('institutionType').onChange(key);
+              dispatch(fieldUpdate({ prop: 'teachAddress', value: '' }));
+            }}
+            label={labels.institutionType}
+            isRequired
+            placeholder={labels.selectInstitutionType}
+            options={institutionTypes}
+          />
+          {asksForInstitution(form) ? <LabelledInput {...field('teachAddress')} {...name} label={labels.pleaseStateYourInstitutionType} maxLength={64} /> : null}
+          <LabelledInput {...field('qualification')} label={labels.qualification} isRequired maxLength={255} />
+        </>
+      ) : asksForGuardian(form) ? <LabelledInput {...field('guardianName')} {...name} label={labels.guardianName} /> : null}
+      <CheckBoxWithText label={messages.agreeForSubscription} value={form.subscribed} onChange={value => dispatch(fieldUpdate({ prop: 'subscribed', value }))} />
+      <Button title={labels.register} onPress={submit} style={{ alignSelf: 'stretch' }} />
+    </Screen>
+  );
+}

@@ -1,0 +1,34 @@
+import { useEffect } from 'react';
+import { resetAuthModalState, sendResetPasswordLinkEmail, updateResetPasswordStates, validateResetFields } from '@/actions/auth';
+import { Button } from '@/components/Button';
+import { Screen } from '@/components/Screen';
+import { labels } from '@/i18n/labels';
+import { useAppDispatch, useAppSelector } from '@/store';
+import { back } from '@/utils/navigation';
+import { EmailInput } from './EmailInput';
+import { useAuthModal } from './useAuthModal';
+
+/** Has a link sent by mail that opens `ResetPasswordTokenScreen`. */
+export function ResetPasswordScreen() {
+  const dispatch = useAppDispatch();
+  const { email, error } = useAppSelector(state => state.auth.passwordReset);
+  const result = useAuthModal(back);
+  useEffect(() => () => { dispatch(resetAuthModalState()); }, [dispatch]);
+
+  const send = () => { void dispatch(sendResetPasswordLinkEmail()); };
+
+  return (
+    <Screen title={labels.resetPassword} {...result} footer={<Button title={labels.sendPasswordResetLink} onPress={send} />}>
+      <EmailInput
+        label={labels.email}
+        maxLength={100}
+        returnKeyType="go"
+        value={email}
+        error={error}
+        onChange={value => dispatch(updateResetPasswordStates({ prop: 'email', value }))}
+        onBlur={() => dispatch(validateResetFields())}
+        onSubmitEditing={send}
+      />
+    </Screen>
+  );
+}

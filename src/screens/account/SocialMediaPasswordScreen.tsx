@@ -1,0 +1,42 @@
+import { useEffect } from 'react';
+import { fieldUpdate, resetField, tryLinkFBAccountWithCrendentials } from '@/actions/registration';
+import { Button } from '@/components/Button';
+import { LabelledInput } from '@/components/LabelledInput';
+import { Screen } from '@/components/Screen';
+import { Text } from '@/components/Text';
+import { TextDisplayWithLabel } from '@/components/TextDisplayWithLabel';
+import { labels } from '@/i18n/labels';
+import { messages } from '@/i18n/messages';
+import { useAppDispatch, useAppSelector } from '@/store';
+import { isEmptyOrWhiteSpace } from '@/utils/checks';
+import type { SceneProps } from '@/utils/navigation';
+import { useLoginError } from './useLoginError';
+
+/** The typed address has an account: its password proves whose it is, and Facebook then signs in to it. */
+export function SocialMediaPasswordScreen({ route: { params: { email } } }: SceneProps<'socialMediaPasswordScreen'>) {
+  const dispatch = useAppDispatch();
+  const password = useAppSelector(state => state.registration.passwordOnVMXForSocialMediaLogIn);
+  const loginError = useLoginError();
+  useEffect(() => () => { dispatch(resetField()); }, [dispatch]);
+
+  const isBlank = isEmptyOrWhiteSpace(password);
+  const login = () => { if (!isBlank) void dispatch(tryLinkFBAccountWithCrendentials({ email, password })); };
+  return (
+    <Screen title={labels.linkYourFbAccount} {...loginError}>
+      <TextDisplayWithLabel label={labels.email} value={email} />
+      <LabelledInput
+        label={labels.password}
+        isRequired
+        isSecret
+        autoComplete="current-password"
+        maxLength={20}
+        returnKeyType="go"
+        value={password}
+        onChange={value => dispatch(fieldUpdate({ prop: 'passwordOnVMXForSocialMediaLogIn', value }))}
+        onSubmitEditing={login}
+      />
+      <Text kind="note">{messages.linkFbAccountMessage}</Text>
+      <Button title={labels.login} isDisabled={isBlank} onPress={login} />
+    </Screen>
+  );
+}

@@ -1,0 +1,18 @@
+import { messages } from '@/i18n/messages';
+import { isAlphabeticAndNumeric, isEmail, isEmptyOrWhiteSpace } from './checks';
+
+/** The text for what is wrong with a field; empty when nothing is. */
+export const getTextError = (text: string | number) => isEmptyOrWhiteSpace(text) ? messages.fieldCannotEmpty : '';
+
+export const getEmailError = (email: string) => getTextError(email) || (isEmail(email) ? '' : messages.enterValidEmail);
+
+/** The servers take one character less than the message asks for. */
+export const SHORTEST_PASSWORD = 7;
+
+export const getPasswordError = (password: string) => getTextError(password) || (password.length < SHORTEST_PASSWORD ? messages.passwordMustBeAtLeast8Chars : '');
+
+/** The rule for a reset is stricter than the one for a registration. */
+export const getNewPasswordError = (password: string) =>
+  getPasswordError(password) || (isAlphabeticAndNumeric(password) ? '' : messages.passwordMustConsistOfBothAlphabeticAndNumericChar);
+
+export const getConfirmationError = (confirmation: string, password: string) => getTextError(confirmation) || (confirmation === password ? '' : messages.passwordDontMatch);

@@ -1,0 +1,18 @@
+import { settings } from '@/constants/settings';
+import { readInvitation } from './readInvitation';
+
+const { webUrl } = settings;
+
+test.each([
+  [`${webUrl}invite/meet?u=abcd1234`, { query: { u: 'abcd1234' } }],
+  [` ${webUrl}invite/abcd1234\n`, { lesson: 'abcd1234' }],
+  ['lumarisapp://applink/invite/meet?m=7', { query: { m: '7' } }],
+  ['abcd1234', { query: { u: 'abcd1234' } }],
+  ['ab-d1234', null],
+  [`${webUrl}invite`, null],
+  [`${webUrl}t/abcd1234`, null],
+  ['https://other.example/invite/meet?u=abcd1234', null],
+  ['', null],
+])('%j', (text, invitation) => {
+  expect(readInvitation(text)).toEqual(invitation);
+});
