@@ -50,7 +50,7 @@ const receive = (page, count) => page.evaluate(count => new Promise(resolve => {
     for (const due = (performance.now() - started) / 1000 * 60; sent < Math.min(due, count); sent++) {
       const x = 20 + sent * 37 % 300, y = 20 + sent * 53 % 420;
       const points = Array.from({ length: 30 }, (_, place) => [x + place * 2, y + 20 * Math.sin(place / 3 + sent)]).flat();
-      window.board.addPath({ id: `${performance.now()}-${sent}`, user: 'other', color: ['#C3262FFF', '#003DFFFF', '#00000000'][sent % 3], width: 1 + sent % 4 * 3, size: [390, 520], points });
+      window.boards[1].addPath({ id: `${performance.now()}-${sent}`, user: 'other', color: ['#C3262FFF', '#003DFFFF', '#00000000'][sent % 3], width: 1 + sent % 4 * 3, size: [390, 520], points });
     }
     if (sent === count) resolve(clearInterval(timer));
   }, 4);

@@ -23,7 +23,7 @@ export function Gifts() {
       <Screen title={labels.gift}>
         <Button kind="outline" title="in a lesson" onPress={() => choose(false)} canRepeat />
         <Button kind="outline" title="in a meet" onPress={() => choose(true)} canRepeat />
-        {isReady ? [501, 502, 999].map(id => <GiftReceived key={id} bookingSlotId={id} />) : null}
+        {isReady ? [71, 706, 999].map(id => <GiftReceived key={id} bookingSlotId={id} />) : null}
       </Screen>
       <Gift meet={isMeet ? { meetId: 1, roomId: 'room' } : undefined} />
     </View>

@@ -14,6 +14,7 @@ import { KeyboardProvider } from '@/utils/platform/keyboard';
 /** One file each, which exports one component that shows its subject in its states. */
 const topics: Record<string, () => Promise<Record<string, ComponentType>>> = {
   Basics: () => import('./Basics'),
+  BrandHeaders: () => import('./BrandHeaders'),
   Choices: () => import('./Choices'),
   Containers: () => import('./Containers'),
   Forms: () => import('./Forms'),
@@ -21,11 +22,15 @@ const topics: Record<string, () => Promise<Record<string, ComponentType>>> = {
   Headers: () => import('./Headers'),
   Invitations: () => import('./Invitations'),
   Lists: () => import('./Lists'),
+  People: () => import('./People'),
   Pickers: () => import('./Pickers'),
   Pictures: () => import('./Pictures'),
   Players: () => import('./Players'),
+  Profiles: () => import('./Profiles'),
   TabPages: () => import('./TabPages'),
+  Referrals: () => import('./Referrals'),
   Smartboard: () => import('./Smartboard'),
+  Videos: () => import('./Videos'),
   Windows: () => import('./Windows'),
 };
 

@@ -1,11 +1,11 @@
 import { spawn } from 'node:child_process';
-import { fileURLToPath } from 'node:url';
+import { resolve } from 'node:path';
 import { test as base, type Page } from '@playwright/test';
 import type { Trial } from '../server/trials';
 
 export { expect } from '@playwright/test';
 
-const root = fileURLToPath(new URL('../..', import.meta.url));
+const root = `${resolve(__dirname, '../..')}/`;
 
 /** The app in a browser, with a stand-in server and a fresh world of its own. */
 export type App = {
@@ -20,20 +20,21 @@ export type App = {
 };
 
 export const test = base.extend<{ app: App }, { address: string }>({
-  address: [async ({}, use) => {
+  // eslint-disable-next-line no-empty-pattern -- Playwright reads from the pattern what a fixture needs.
+  address: [async ({}, provide) => {
     const server = spawn('node', ['--import', './dev/resolve.mjs', '--disable-warning=ExperimentalWarning', 'dev/server/index.ts'], {
       cwd: root, env: { ...process.env, STAND_IN_PORT: '0', STAND_IN_SITE: `${root}dist/web` },
     });
-    const port = await new Promise<string>((resolve, reject) => {
-      server.stdout.on('data', output => { const found = /on port (\d+)/.exec(String(output)); if (found) resolve(found[1]); });
+    const port = await new Promise<string>((found, reject) => {
+      server.stdout.on('data', output => { const port = /on port (\d+)/.exec(String(output)); if (port) found(port[1]); });
       server.stderr.on('data', output => console.error(String(output)));
       server.on('exit', code => reject(new Error(`The stand-in server ended with ${code}.`)));
     });
-    await use(`http://localhost:${port}`);
+    await provide(`http://localhost:${port}`);
     server.kill();
   }, { scope: 'worker' }],
 
-  app: async ({ page, address }, use) => {
+  app: async ({ page, address }, provide) => {
     const post = (path: string, body: unknown) => page.request.post(address + path, { data: body });
     await post('/stand-in/restart', {});
     const open = async (path = '/', token = '') => {
@@ -45,7 +46,7 @@ export const test = base.extend<{ app: App }, { address: string }>({
       }, token);
       await page.goto(address + path);
     };
-    await use({
+    await provide({
       page, address,
       open: path => open(path),
       openAs: async (email, path) => {

@@ -16,7 +16,7 @@ export const getFundBalance = () => balance(api.getFundBalanceDetails, ({ fund: 
   dispatch(updateFundSummaryState({ prop: 'currencyCode', value: currency_code }));
 });
 
-const recentTxns = loader(value => updateFundSummaryState({ prop: 'isTxnHistoryLoading', value }));
+const recentTxns = loader();
 export const getRecentTxnList = () => recentTxns(api.getRecentFundTxnList, ({ fundTxns, more }, dispatch) => {
   dispatch(updateFundSummaryState({ prop: 'recentTxnHistoryList', value: fundTxns }));
   dispatch(updateFundSummaryState({ prop: 'moreTxnHistory', value: more }));

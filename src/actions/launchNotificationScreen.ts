@@ -17,7 +17,7 @@ function openFresh<Key extends SceneKey>(kin: SceneKey[], key: Key, ...params: S
   open(key, ...params);
 }
 
-const openUnlessThere = (key: 'fundWithdrawalListScreen' | 'notificationListScreen') => { if (!isOn(key)) open(key); };
+const openUnlessThere = (key: 'fundWithdrawalListScreen' | 'notificationListScreen' | 'chatListScreen') => { if (!isOn(key)) open(key); };
 
 const teacherBooking = 'teacherLessonBookingDetailScreen';
 const studentBooking = 'studentLessonBookingDetailScreen';
@@ -31,7 +31,7 @@ function openBooking(key: typeof teacherBooking | typeof studentBooking, record:
   else openMeet(record);
 }
 
-/** What each type of notification opens; the server sets the numbers. Chats join with their feature. */
+/** What each type of notification opens; the server sets the numbers. */
 const types: [types: number[], launch: (record: Notification, viewer: Viewer) => void][] = [
   [[1], ({ video_id }) => { if (video_id) open('watchVideoByDeepLinkScreen', { videoId: video_id }); }],
   [[7, 11], record => record.meet_id ? openMeet(record) : open('teacherLessonBookingListScreen')],
@@ -67,11 +67,12 @@ const types: [types: number[], launch: (record: Notification, viewer: Viewer) =>
     else open('notificationListScreen');
   }],
   [[30], ({ endorsement_id }) => endorsement_id ? open('openedReviewScreen', { eId: endorsement_id }) : openUnlessThere('notificationListScreen')],
+  [[33], () => { if (!isOn('chatScreen')) openUnlessThere('chatListScreen'); }],
 ];
 
-/** Opens what a notification is about and marks it as read. `index` is its place in the list that it was picked from. */
-export const launchNotificationScreen = (record: Notification, index?: number): Thunk => (dispatch, getState) => {
-  if (record.id && !Number(record.read_status)) void dispatch(changeNotificationReadStatus({ index, notificationId: record.id }));
+/** Opens what a notification is about and marks it as read. */
+export const launchNotificationScreen = (record: Notification): Thunk => (dispatch, getState) => {
+  if (record.id && !Number(record.read_status)) void dispatch(changeNotificationReadStatus({ notificationId: record.id }));
   const state = getState();
   types.find(([numbers]) => numbers.includes(Number(record.notification_type_id)))?.[1](record, { isTeacher: isVMXTeacher(state), userId: state.user.user.id });
 };

@@ -1,15 +1,18 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import type { UnknownAction } from '@reduxjs/toolkit';
 import { act, render } from '@testing-library/react';
 import { connect } from '@/api/endpoint';
 import { settings } from '@/constants/settings';
 import { user } from '@/reducers/user';
-import { store } from '@/store';
+import { store, type Thunk } from '@/store';
 import { enterGroup, navigation, open, startNavigation, type GroupKey, type SceneKey } from '@/utils/navigation';
 import { updateCommonStates } from './common';
 import { launchNotificationScreen } from './launchNotificationScreen';
 import { launchWaiting, takeLink, takeNotification } from './launcher';
 import { refreshForNotification } from './notificationHandler';
+
+globalThis.ResizeObserver = class { observe() {} unobserve() {} disconnect() {} };
 
 const scenes = [
   'splashScreen', 'loginScreen', 'landingScreen', 'videoCallChatScreen', 'resetPasswordTokenScreen', 'profilePreviewScreen', 'watchVideoByDeepLinkScreen', 'schoolProfilePreviewScreen',
@@ -21,10 +24,10 @@ const Stack = createNativeStackNavigator();
 const Empty = () => null;
 
 const paths: string[] = [];
-const dispatch = (...actions: Parameters<typeof store.dispatch>[0][]) => act(() => { actions.forEach(action => store.dispatch(action)); });
+const dispatch = (...actions: (Thunk | UnknownAction)[]) => act(() => actions.forEach(action => store.dispatch(action as Thunk)));
 const go = (group: GroupKey) => act(() => enterGroup(group, {} as never));
 /** What lies over the first scene of the group. */
-const opened = () => navigation.getRootState().routes.slice(1).map(({ name, params }) => [name, params]);
+const opened = () => navigation.getRootState()!.routes.slice(1).map(({ name, params }) => [name, params]);
 const settle = (time = 500) => act(() => jest.advanceTimersByTimeAsync(time));
 
 beforeEach(async () => {

@@ -66,9 +66,10 @@ test('the login keeps what the server says for a day when it is away', async () 
   expect(await readItem(PHYSICAL_COUNTRY)).toBe('AU');
 
   answer(0, 500);
-  for (const [cache, chatServerUrl] of [[await readItem(UNAUTH_INIT_DATA), 'https://new'], ['{broken', 'http://localhost']]) {
+  const cached = await readItem(UNAUTH_INIT_DATA) ?? '';
+  for (const [cache, chatServerUrl] of [[cached, 'https://new'], ['{broken', 'http://localhost']]) {
     startNavigation(() => true);
-    await saveItem(UNAUTH_INIT_DATA, cache!);
+    await saveItem(UNAUTH_INIT_DATA, cache);
     await store.dispatch(initializeAppV2());
     expect(currentGroup()).toBe('preLoggedIn');
     expect(store.getState().common).toMatchObject({ isRefreshCountryFail: true, chatServerUrl: expect.stringContaining(chatServerUrl) });

@@ -7,6 +7,7 @@ import { checkPaymentMethodField, type PaymentMethodField } from '@/utils/paymen
 import { refreshWallet } from './fund';
 import { loader, request, wait } from './request';
 import { endUnlessDone, endWith, inSteps, result } from './results';
+import { getUserProfileInfo } from './user';
 
 const { updateFundState, updateFundPaymentMethodState, updateWithdrawalListState, updateNewPaymentMethodError } = fund.actions;
 export const { updateNewPaymentMethodState, resetNewPaymentMethodState } = fund.actions;
@@ -16,7 +17,7 @@ export const getFundWithdrawConfigV2 = () => request(messages.somethingWrong, as
   dispatch(updateFundState({ prop: 'fundWithdrawParam', value: withdrawalParams }));
 }, { isNeeded: true });
 
-const withdrawals = loader(value => updateWithdrawalListState({ prop: 'isLoading', value }));
+const withdrawals = loader();
 export const getWithdrawalList = () => withdrawals(api.getWithdrawals, ({ withdrawals }, dispatch) => {
   dispatch(updateWithdrawalListState({ prop: 'withdrawalList', value: withdrawals }));
 });
@@ -51,5 +52,6 @@ export const createNewWithdrawalV2 = (withdrawal: Parameters<typeof api.makeNewW
   } finally {
     void dispatch(getWithdrawalList());
     void dispatch(refreshWallet());
+    void dispatch(getUserProfileInfo());
   }
 });

@@ -24,6 +24,8 @@ export function AppShell() {
   useEffect(() => {
     store.dispatch(retrieveDeviceInfo());
     void preparePhone();
+    // Every scene after the splash needs it, and the splash has time.
+    import('./inGestureRoot').catch(() => {});
     const stops = [onBack(leaveScene), listenToLinks(), listenToPushes()];
     return () => stops.forEach(stop => stop());
   }, []);

@@ -39,8 +39,8 @@ type BasicInfo = {
 
 type BookingDetail = { id: number; bookingSlotChangeRequestId?: number | null };
 
-/** Editors of a profile or a school take the place that the pickers chose as `selectedLocation`. */
-type Located = { selectedLocation?: UserLocation };
+/** Where the chosen place goes, and which scene asked for it. */
+type PlaceRequest = { popToKey: SceneKey; onLocationSelect: (location: UserLocation) => void };
 
 /** Every scene of the app, with what it is opened with. */
 type Scenes = {
@@ -70,15 +70,15 @@ type Scenes = {
   loginAsScreen: undefined;
 
   accountUpgradeChooseRoleScreen: Optional<{ message: string }>;
-  candidateProfileScreen: Optional<Located & { message: string }>;
-  teacherProfileScreen: Optional<Located & { message: string }>;
-  studentProfileEditScreen: Located & { studentId: number; message?: string };
+  candidateProfileScreen: Optional<{ message: string }>;
+  teacherProfileScreen: Optional<{ message: string }>;
+  studentProfileEditScreen: { studentId: number; message?: string };
   teacherStudentListScreen: undefined;
   editEmailScreen: undefined;
   changePasswordScreen: undefined;
-  countryScreen: Optional<{ selectedLocation: UserLocation; popToKey: SceneKey; selectCountryOnly: boolean; onLocationSelect: (location: UserLocation) => void }>;
-  provinceScreen: { countryId: string; popToKey: SceneKey };
-  cityScreen: { countryId: string; provinceId: string; popToKey: SceneKey };
+  countryScreen: PlaceRequest & { selectedLocation?: UserLocation; isCountryOnly?: boolean };
+  provinceScreen: PlaceRequest & { countryId: string };
+  cityScreen: PlaceRequest & { countryId: string; provinceId: string };
 
   newExamScreen: undefined;
   candidateExamListScreen: Optional<{ showPageIndex: number }>;
@@ -309,8 +309,8 @@ type Scenes = {
   studentWithdrawalSummaryScreen: { amount: string; paymentMethod: PaymentMethodDetail };
 
   schoolIntroScreen: Optional<{ onJoinSchoolPress: () => void }>;
-  createSchoolScreen: Optional<Located>;
-  editSchoolProfileScreen: Located & { schoolProfile: SchoolProfile };
+  createSchoolScreen: undefined;
+  editSchoolProfileScreen: { schoolProfile: SchoolProfile };
   managingSchoolListScreen: undefined;
   schoolAdminProfileScreen: { orgId: number };
   schoolProfilePreviewScreen: { orgId: number };
@@ -327,8 +327,8 @@ type Scenes = {
 };
 
 declare global {
-  // The navigation library looks for the app's scenes under this name.
   namespace ReactNavigation {
+    // eslint-disable-next-line @typescript-eslint/no-empty-object-type -- the navigation library looks for the app's scenes under this name
     interface RootParamList extends Scenes {}
   }
 }

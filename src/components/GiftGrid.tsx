@@ -1,15 +1,13 @@
-import { useEffect, useState } from 'react';
-import { ActivityIndicator, FlatList, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { FlatList, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Image } from 'expo-image';
 import { getGiftList } from '@/actions/gift';
 import type { Gift } from '@/api/gift';
 import { COLOR, radius, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
-import { messages } from '@/i18n/messages';
 import { useAppDispatch, useAppSelector } from '@/store';
+import { Await } from './Await';
 import { HeaderButton } from './Header';
 import { Icon } from './Icon';
-import { Notice } from './Notice';
 import { SheetHeader } from './SheetHeader';
 import { Text } from './Text';
 import { TouchableOpacityDebounce } from './TouchableOpacityDebounce';
@@ -22,31 +20,20 @@ export function GiftGrid({ onChoose, close }: GiftGridProps) {
   const gifts = useAppSelector(state => state.gift.gifts);
   const { width, height } = useWindowDimensions();
   const columns = height >= width ? 4 : 6;
-  const isEmpty = !gifts.length;
-  const [hasFailed, setFailed] = useState(false);
-
-  const load = async () => {
-    setFailed(false);
-    setFailed(!await dispatch(getGiftList()));
-  };
-  useEffect(() => {
-    if (isEmpty) void dispatch(getGiftList()).then(isLoaded => setFailed(!isLoaded));
-  }, [dispatch, isEmpty]);
 
   return (
     <>
       <SheetHeader title={labels.gift} left={<Icon name="card-giftcard" color={COLOR.LUMARIS_RED} />} right={<HeaderButton icon="close" title={labels.close} onPress={close} canRepeat />} />
-      <FlatList
-        key={columns}
-        numColumns={columns}
-        data={gifts}
-        keyExtractor={({ id }) => String(id)}
-        renderItem={({ item }) => <GiftCell gift={item} share={1 / columns} onPress={() => onChoose(item)} />}
-        ListEmptyComponent={hasFailed
-          ? <Notice icon="cloud-off" text={messages.unableToLoadContent} action={labels.retry} onPress={load} />
-          : <ActivityIndicator size="large" aria-label={labels.loading} color={COLOR.LUMARIS_RED} style={styles.waiting} />}
-        style={{ maxHeight: height * 0.5 }}
-      />
+      <Await isThere={gifts.length > 0} load={() => dispatch(getGiftList())}>
+        <FlatList
+          key={columns}
+          numColumns={columns}
+          data={gifts}
+          keyExtractor={({ id }) => String(id)}
+          renderItem={({ item }) => <GiftCell gift={item} share={1 / columns} onPress={() => onChoose(item)} />}
+          style={{ maxHeight: height * 0.5 }}
+        />
+      </Await>
     </>
   );
 }
@@ -67,7 +54,6 @@ function GiftCell({ gift, share, onPress }: { gift: Gift; share: number; onPress
 const PICTURE = 60;
 
 const styles = StyleSheet.create({
-  waiting: { padding: space.xl },
   cell: { alignItems: 'center', gap: space.xs, padding: space.xs, paddingBottom: space.m },
   picture: { width: PICTURE, height: PICTURE, borderRadius: radius.round, backgroundColor: COLOR.SYSTEM_EXTRA_LIGHT_GRAY },
   faint: { opacity: 0.35 },

@@ -74,7 +74,7 @@ const Recipient = ({ name, picture, onSend }: { name: string; picture: React.Rea
 );
 
 const styles = StyleSheet.create({
-  name: { flex: 1 },
+  name: { flex: 1, minWidth: 0 },
   waiting: { alignItems: 'center', padding: space.xl, gap: space.s },
   recipient: { flexDirection: 'row', alignItems: 'center', gap: space.m, paddingHorizontal: space.m, paddingVertical: space.xs },
   everyone: { width: 44, height: 44, borderRadius: 22, alignItems: 'center', justifyContent: 'center', backgroundColor: COLOR.SYSTEM_EXTRA_LIGHT_GRAY },

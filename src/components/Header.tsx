@@ -18,7 +18,7 @@ export type HeaderProps = {
   left?: ReactNode;
   /** One or more `HeaderButton`s. */
   right?: ReactNode;
-  /** Lies see-through over what is behind it; what it leaves free can be touched. */
+  /** See-through, also for touches; the content of a `Screen` then begins behind it. */
   isTransparent?: boolean;
   /** Of the title and the arrow, for bars that are dark or see-through. */
   color?: string;
@@ -34,7 +34,7 @@ export function Header({ title, onBack = back, left, right, isTransparent = fals
   const measure = ({ nativeEvent }: LayoutChangeEvent) => setSide(widest => Math.max(widest, Math.ceil(nativeEvent.layout.width)));
 
   return (
-    <View style={[styles.container, isTransparent ? styles.over : styles.solid, { paddingTop: top }, style]} pointerEvents={isTransparent ? 'box-none' : 'auto'}>
+    <View style={[styles.container, !isTransparent && styles.solid, { paddingTop: top }, style]} pointerEvents={isTransparent ? 'box-none' : 'auto'}>
       <StatusBar hidden={isStatusBarHidden} barStyle={color === COLOR.BLACK ? 'dark-content' : 'light-content'} />
       <View style={styles.bar} pointerEvents="box-none">
         <View style={[styles.side, { minWidth: side }]} pointerEvents="box-none">
@@ -59,6 +59,8 @@ type HeaderButtonProps = {
   /** Shown as text, or read out with `icon`. */
   title: string;
   icon?: IconName;
+  /** Marks that something new waits behind it. */
+  hasDot?: boolean;
   color?: string;
   onPress?: () => void;
   isDisabled?: boolean;
@@ -66,20 +68,20 @@ type HeaderButtonProps = {
 };
 
 /** A control at an end of the header: a text or an icon. */
-export function HeaderButton({ title, icon, color, onPress, isDisabled = false, canRepeat = false }: HeaderButtonProps) {
+export function HeaderButton({ title, icon, hasDot = false, color, onPress, isDisabled = false, canRepeat = false }: HeaderButtonProps) {
   const Area = canRepeat ? Touchable : TouchableOpacityDebounce;
   return (
-    <Area aria-label={title} onPress={onPress} disabled={isDisabled || !onPress} style={[styles.button, isDisabled && styles.disabled]}>
+    <Area aria-label={hasDot ? `${title}, ${labels.unread}` : title} onPress={onPress} disabled={isDisabled || !onPress} style={[styles.button, isDisabled && styles.disabled]}>
       {icon
         ? <Icon name={icon} color={color} />
         : <Text kind="strong" maxFontSizeMultiplier={1.4} style={{ color: color ?? INPUT.EDIT_BLUE }}>{title}</Text>}
+      {hasDot ? <View style={styles.dot} /> : null}
     </Area>
   );
 }
 
 const styles = StyleSheet.create({
   container: { zIndex: 1 },
-  over: { position: 'absolute', top: 0, left: 0, right: 0 },
   solid: { backgroundColor: COLOR.WHITE, borderBottomWidth: StyleSheet.hairlineWidth, borderColor: COLOR.SYSTEM_MID_GRAY },
   bar: { flexDirection: 'row', alignItems: 'center', minHeight: 52, paddingHorizontal: space.xs },
   side: { alignItems: 'flex-start' },
@@ -89,4 +91,5 @@ const styles = StyleSheet.create({
   titleText: { textAlign: 'center' },
   button: { minWidth: TOUCH_SIZE, minHeight: TOUCH_SIZE, paddingHorizontal: space.s, alignItems: 'center', justifyContent: 'center' },
   disabled: { opacity: 0.4 },
+  dot: { position: 'absolute', right: 9, bottom: 9, width: 12, height: 12, borderRadius: 6, borderWidth: 1, borderColor: COLOR.WHITE, backgroundColor: COLOR.BLUE },
 });

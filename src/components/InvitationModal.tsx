@@ -126,7 +126,8 @@ function Search({ example, find }: BodyProps) {
     <View style={styles.body}>
       <Greeting />
       <Text style={styles.centred}>{messages.lessonUrlHint}</Text>
-      <LabelledInput aria-label={messages.lessonUrlHint} placeholder={example} value={text} onChange={setText} error={error} canClear returnKeyType="search" onSubmitEditing={search} />
+      <LabelledInput aria-label={messages.lessonUrlHint} value={text} onChange={setText} error={error} canClear returnKeyType="search" onSubmitEditing={search} />
+      <Text kind="note" style={styles.wide}>{example}</Text>
       <Button title={labels.viewLesson} onPress={search} canRepeat style={styles.wide} />
     </View>
   );

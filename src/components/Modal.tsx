@@ -9,12 +9,13 @@ import { Text } from './Text';
 import { useOpening, type OpeningProps } from './useOpening';
 
 type ModalProps = OpeningProps & {
+  /** A drawer doesn't show it; screen readers say it. */
   title?: string;
-  /** `card`: in the middle. `sheet`: slides in from below. `page`: covers the whole screen. */
-  kind?: 'card' | 'sheet' | 'page';
+  /** `card`: in the middle. `sheet`: slides in from below. `drawer`: from the left. `page`: covers the whole screen. */
+  kind?: 'card' | 'sheet' | 'drawer' | 'page';
   /** Only its own buttons close it: no back button, no touch beside it. */
   isLocked?: boolean;
-  /** False when the content scrolls by itself. Pages never scroll. */
+  /** False when the content scrolls by itself. Pages and drawers never scroll. */
   canScroll?: boolean;
   style?: StyleProp<ViewStyle>;
   /** The content, or what gives it when the content closes the window itself. */
@@ -42,18 +43,20 @@ export function Modal({ title, kind = 'card', isLocked = false, canScroll = true
   if (isGone) return null;
   const leave = isLocked ? undefined : close;
   const isCard = kind === 'card';
+  const isDrawer = kind === 'drawer';
   const moving = isCard
     ? { opacity: shown, transform: [{ scale: shown.interpolate({ inputRange: [0, 1], outputRange: [0.95, 1] }) }] }
+    : isDrawer ? { transform: [{ translateX: shown.interpolate({ inputRange: [0, 1], outputRange: [-DRAWER_WIDTH, 0] }) }] }
     : { transform: [{ translateY: Animated.add(pulled, shown.interpolate({ inputRange: [0, 1], outputRange: [height, 0] })) }] };
   const content = typeof children === 'function' ? children(close) : children;
-  const heading = title ? <Text kind="subtitle" role="heading" aria-level={1} style={styles.title}>{title}</Text> : null;
+  const heading = title && !isDrawer ? <Text kind="subtitle" role="heading" aria-level={1} style={styles.title}>{title}</Text> : null;
   return (
     <NativeModal aria-label={title} transparent visible animationType="none" statusBarTranslucent navigationBarTranslucent onRequestClose={leave} supportedOrientations={['portrait', 'landscape']}>
       <View style={styles.fill}>
         <Animated.View style={[StyleSheet.absoluteFill, styles.shade, { opacity: shown }]}>
           <Pressable role="button" tabIndex={-1} aria-label={labels.close} aria-hidden={isLocked} disabled={isLocked} style={styles.fill} onPress={leave} />
         </Animated.View>
-        <KeyboardAvoidingView behavior="padding" pointerEvents="box-none" style={[styles.fill, isCard ? [styles.middle, { paddingTop: insets.top + space.m, paddingBottom: insets.bottom + space.m }] : styles.bottom]}>
+        <KeyboardAvoidingView behavior="padding" pointerEvents="box-none" style={[styles.fill, isCard ? [styles.middle, { paddingTop: insets.top + space.m, paddingBottom: insets.bottom + space.m }] : !isDrawer && styles.bottom]}>
           <Animated.View style={[styles[kind], kind === 'sheet' && { maxHeight: height - insets.top - space.l, paddingBottom: Math.max(insets.bottom, space.m) }, moving, style]}>
             {kind === 'sheet' ? (
               <View
@@ -68,7 +71,7 @@ export function Modal({ title, kind = 'card', isLocked = false, canScroll = true
                 {heading}
               </View>
             ) : heading}
-            {canScroll && kind !== 'page'
+            {canScroll && kind !== 'page' && !isDrawer
               ? <ScrollView alwaysBounceVertical={false} keyboardShouldPersistTaps="handled" style={styles.scroll} contentContainerStyle={styles.content}>{content}</ScrollView>
               : content}
           </Animated.View>
@@ -77,6 +80,8 @@ export function Modal({ title, kind = 'card', isLocked = false, canScroll = true
     </NativeModal>
   );
 }
+
+const DRAWER_WIDTH = 340;
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
@@ -88,6 +93,7 @@ const styles = StyleSheet.create({
   content: { paddingHorizontal: space.l, gap: space.m },
   card: { width: '100%', maxWidth: 400, maxHeight: '100%', paddingVertical: space.l, gap: space.m, borderRadius: radius.l, backgroundColor: COLOR.WHITE },
   sheet: { width: '100%', maxWidth: MAX_CONTENT_WIDTH, borderTopLeftRadius: radius.l, borderTopRightRadius: radius.l, backgroundColor: COLOR.WHITE },
+  drawer: { flex: 1, width: '80%', maxWidth: DRAWER_WIDTH, backgroundColor: COLOR.WHITE },
   page: { width: '100%', height: '100%', backgroundColor: COLOR.WHITE },
   handle: { alignItems: 'center', paddingTop: space.s, paddingBottom: space.m, paddingHorizontal: space.m, gap: space.s },
   grip: { width: 36, height: 5, borderRadius: radius.round, backgroundColor: COLOR.SYSTEM_MID_GRAY },

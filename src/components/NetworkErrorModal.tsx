@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import { updateCommonStates } from '@/actions/common';
-import { COLOR, space } from '@/constants/theme';
+import { COLOR, radius, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { Astronaut } from '@/img/Astronaut';
@@ -64,12 +64,15 @@ function Drifting({ from, x: [left, right], y: [top, bottom], children }: { from
   return <Animated.View style={[from, { transform: place.getTranslateTransform() }]}>{children}</Animated.View>;
 }
 
+const SKY = '#171A2E';
+
 const styles = StyleSheet.create({
-  space: { ...StyleSheet.absoluteFill, overflow: 'hidden', backgroundColor: '#171A2E' },
+  space: { ...StyleSheet.absoluteFill, overflow: 'hidden', backgroundColor: SKY },
   planet: { position: 'absolute', top: '12%', left: '55%' },
   lowerLeft: { position: 'absolute', left: 0, bottom: 0 },
   upperRight: { position: 'absolute', right: 0, top: 0 },
-  notice: { width: '100%', maxWidth: 340, alignItems: 'center', gap: space.m },
+  // Readable while somebody floats by behind it.
+  notice: { width: '100%', maxWidth: 340, alignItems: 'center', gap: space.m, padding: space.l, borderRadius: radius.l, backgroundColor: `${SKY}CC` },
   text: { textAlign: 'center', color: COLOR.WHITE },
   button: { minWidth: 160 },
 });

@@ -11,17 +11,20 @@ type OptionRowProps = {
   option: Omit<Option<unknown>, 'key'>;
   /** Left out in menus, whose options do something and aren't kept. */
   isSelected?: boolean;
+  /** Another list follows. */
+  leadsOn?: boolean;
   onPress: () => void;
 };
 
 /** An option as menus and lists of options show it. */
-export function OptionRow({ option: { label, icon, image }, isSelected, onPress }: OptionRowProps) {
+export function OptionRow({ option: { label, icon, image }, isSelected, leadsOn = false, onPress }: OptionRowProps) {
   return (
     <Touchable role={isSelected === undefined ? 'button' : 'radio'} aria-label={label} aria-checked={isSelected} onPress={onPress} style={styles.option}>
       {icon ? <Icon name={icon} color={COLOR.QUIET_TEXT} /> : null}
       {image ? <Image source={image} resizeMode="contain" style={styles.image} /> : null}
       <View style={styles.text}><Text kind={isSelected ? 'strong' : 'body'}>{label}</Text></View>
       {isSelected ? <Icon name="check" size={20} color={INPUT.EDIT_BLUE} /> : null}
+      {leadsOn ? <Icon name="chevron-right" color={COLOR.QUIET_TEXT} /> : null}
     </Touchable>
   );
 }

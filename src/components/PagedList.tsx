@@ -42,9 +42,9 @@ export function PagedList<Item>({ data, load, maxPage = 1, page: heldPage, headi
       renderItem={headings.size ? info => <>{headings.has(info.item) ? <SectionHeader isQuiet title={headings.get(info.item)} /> : null}{renderItem?.(info)}</> : renderItem}
       contentContainerStyle={[styles.content, contentContainerStyle]}
       refreshControl={useRefresh(refresh)}
-      onEndReached={loadNext}
+      onEndReached={isEmpty ? undefined : loadNext}
       ListEmptyComponent={state === 'loading' ? waiting : state === 'failed' ? failed : <Notice icon={emptyIcon} text={emptyText} />}
-      ListFooterComponent={isEmpty ? null : state === 'ready' ? <>{footer}</> : state === 'failed' ? failed : page > 1 ? waiting : null}
+      ListFooterComponent={isEmpty ? null : state === 'failed' && maxPage > 1 ? failed : state === 'loading' && page > 1 ? waiting : <>{footer}</>}
     />
   );
 }

@@ -1,12 +1,8 @@
 import { useRef, useState } from 'react';
-import { StyleSheet } from 'react-native';
-import { COLOR } from '@/constants/theme';
-import { Icon } from './Icon';
-import { controlStyles, LabelledField, type LabelledFieldProps } from './LabelledField';
+import { LabelledField, type LabelledFieldProps } from './LabelledField';
 import type { Option } from './OptionRow';
 import { OptionSheet } from './OptionSheet';
-import { Text } from './Text';
-import { Touchable } from './Touchable';
+import { PickerControl } from './PickerControl';
 import type { Opening } from './useOpening';
 
 type PickerWithLabelProps<Key, Item extends Option<Key>> = LabelledFieldProps & {
@@ -30,15 +26,7 @@ export function PickerWithLabel<Key, Item extends Option<Key>>({ options, value,
 
   return (
     <LabelledField {...frame}>
-      <Touchable
-        aria-label={[frame.label, selected?.label ?? placeholder].filter(Boolean).join(', ')}
-        aria-haspopup="listbox"
-        onPress={() => sheet.current?.open()}
-        style={[controlStyles.control, frame.error ? controlStyles.wrong : null]}
-      >
-        <Text style={[styles.text, !selected && styles.placeholder]}>{selected?.label ?? placeholder}</Text>
-        <Icon name="arrow-drop-down" color={COLOR.QUIET_TEXT} />
-      </Touchable>
+      <PickerControl label={frame.label} text={selected?.label} placeholder={placeholder} hasError={Boolean(frame.error)} aria-haspopup="listbox" onPress={() => sheet.current?.open()} />
       <OptionSheet
         ref={sheet}
         title={frame.label || placeholder}
@@ -54,8 +42,3 @@ export function PickerWithLabel<Key, Item extends Option<Key>>({ options, value,
     </LabelledField>
   );
 }
-
-const styles = StyleSheet.create({
-  text: { flex: 1 },
-  placeholder: { color: COLOR.QUIET_TEXT },
-});

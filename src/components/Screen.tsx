@@ -24,6 +24,8 @@ type ScreenProps = Omit<HeaderProps, 'onBack' | 'style'> & {
   onLeave?: () => void;
   /** Asks before what was typed is lost. */
   hasChanges?: boolean;
+  /** For screens without cards. */
+  isWhite?: boolean;
   /** False for screens that fill the height themselves: lists, tabs, calls. */
   canScroll?: boolean;
   /** Pulling the content down runs it. */
@@ -41,7 +43,7 @@ type ScreenProps = Omit<HeaderProps, 'onBack' | 'style'> & {
 };
 
 /** The frame of every screen: header, content, the wait while a request runs, results and the question before changes are lost. */
-export function Screen({ ref, header, onLeave, hasChanges = false, canScroll = true, onRefresh, modal, onModalOk, footer, overlay, style, children, ...bar }: ScreenProps) {
+export function Screen({ ref, header, onLeave, hasChanges = false, isWhite = false, canScroll = true, onRefresh, modal, onModalOk, footer, overlay, style, children, ...bar }: ScreenProps) {
   const insets = useSafeAreaInsets();
   const isFocused = useIsFocused();
   const dispatch = useAppDispatch();
@@ -67,8 +69,8 @@ export function Screen({ ref, header, onLeave, hasChanges = false, canScroll = t
 
   const bottom = { paddingBottom: footer ? 0 : insets.bottom };
   return (
-    <View style={[styles.screen, { paddingLeft: insets.left, paddingRight: insets.right }]}>
-      {header === undefined ? <Header {...bar} onBack={tryToLeave} /> : header}
+    <View style={[styles.screen, isWhite && styles.white, { paddingLeft: insets.left, paddingRight: insets.right }]}>
+      {header === undefined ? <Header {...bar} onBack={tryToLeave} style={bar.isTransparent && styles.over} /> : header}
       {canScroll ? (
         <KeyboardAwareScrollView
           ref={scroll}
@@ -103,6 +105,8 @@ export function Screen({ ref, header, onLeave, hasChanges = false, canScroll = t
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: COLOR.SYSTEM_EXTRA_LIGHT_GRAY },
+  over: { position: 'absolute', top: 0, left: 0, right: 0 },
+  white: { backgroundColor: COLOR.WHITE },
   fill: { flex: 1 },
   content: { flexGrow: 1, width: '100%', maxWidth: MAX_CONTENT_WIDTH, alignSelf: 'center', padding: space.m, gap: space.m },
   footer: { paddingTop: space.m, paddingHorizontal: space.m, gap: space.s, borderTopWidth: StyleSheet.hairlineWidth, borderColor: COLOR.SYSTEM_MID_GRAY, backgroundColor: COLOR.WHITE },

@@ -1,4 +1,5 @@
-import { Animated, Image, StyleSheet, View, type ImageSourcePropType } from 'react-native';
+import type { ReactNode } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { COLOR, radius, space } from '@/constants/theme';
 import { Icon, type IconName } from './Icon';
@@ -10,7 +11,8 @@ export type Tab = {
   /** Tells pages apart when names can repeat. */
   key?: string | number;
   icon?: IconName;
-  image?: ImageSourcePropType;
+  /** In place of an icon, 24 points high. */
+  image?: ReactNode;
   /** Something new waits on this page. */
   hasDot?: boolean;
 };
@@ -39,7 +41,7 @@ export function TabBar({ kind = 'top', tabs, activeTab, goToPage, scrollValue, c
           <Touchable key={key} role="tab" aria-label={name} aria-selected={isActive} onPress={() => goToPage(index)} style={styles.tab}>
             {icon || image ? (
               <View style={[styles.picture, isFooter && isActive && styles.active]}>
-                {image ? <Image source={image} resizeMode="contain" style={[styles.image, !isActive && styles.faint]} /> : icon ? <Icon name={icon} color={color} /> : null}
+                {image ? <View style={!isActive && styles.faint}>{image}</View> : icon ? <Icon name={icon} color={color} /> : null}
                 {hasDot ? <View style={styles.dot} /> : null}
               </View>
             ) : null}
@@ -58,7 +60,6 @@ const styles = StyleSheet.create({
   tab: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 2, paddingVertical: space.s - 2, paddingHorizontal: 2 },
   picture: { paddingHorizontal: space.m, paddingVertical: 2, borderRadius: radius.round },
   active: { backgroundColor: COLOR.SYSTEM_LIGHT_GRAY },
-  image: { width: 24, height: 24 },
   faint: { opacity: 0.6 },
   name: { textAlign: 'center' },
   activeName: { fontWeight: '600' },

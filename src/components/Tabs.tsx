@@ -2,6 +2,7 @@ import { useImperativeHandle, useState, type ReactNode, type Ref } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { TabView } from 'react-native-tab-view';
 import { os } from '@/utils/platform/device';
+import { PageShown } from './PageShown';
 import { TabBar, type Tab, type TabBarProps } from './TabBar';
 
 type Page = Tab & { page: ReactNode };
@@ -12,7 +13,7 @@ type TabsProps = {
   /** `footer`: the bar stands below the pages. */
   kind?: TabBarProps['kind'];
   initialPage?: number;
-  /** Only the bar changes the page, no swipe. */
+  /** Only the bar changes the page, at once: no swipe, no sliding. */
   isLocked?: boolean;
   onChange?: (index: number) => void;
   /** Draws the bar in place of the usual one. */
@@ -39,7 +40,7 @@ export function Tabs({ ref, tabs, kind = 'top', initialPage = 0, isLocked = fals
     <TabView
       lazy
       swipeEnabled={!isLocked && !isInBrowser}
-      animationEnabled={!isInBrowser}
+      animationEnabled={!isLocked && !isInBrowser}
       tabBarPosition={kind === 'footer' ? 'bottom' : 'top'}
       initialLayout={{ width }}
       navigationState={{ index: activeTab, routes: tabs.map(tab => ({ key: keyOf(tab) })) }}
@@ -47,7 +48,8 @@ export function Tabs({ ref, tabs, kind = 'top', initialPage = 0, isLocked = fals
       renderTabBar={({ position, layout }) => renderTabBar({ kind, tabs, activeTab, goToPage, scrollValue: position, containerWidth: layout.width })}
       renderScene={({ route }) => {
         const index = tabs.findIndex(tab => keyOf(tab) === route.key);
-        return <View style={[styles.page, isInBrowser && index !== activeTab && hidden]}>{tabs[index]?.page}</View>;
+        const isShown = index === activeTab;
+        return <View style={[styles.page, isInBrowser && !isShown && hidden]}><PageShown value={isShown}>{tabs[index]?.page}</PageShown></View>;
       }}
     />
   );

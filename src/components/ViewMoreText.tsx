@@ -10,13 +10,14 @@ type ViewMoreTextProps = { text: string; numberOfLines?: number };
 /** A text that shows its first lines and, on request, the rest. */
 export function ViewMoreText({ text, numberOfLines = 3 }: ViewMoreTextProps) {
   const { fontScale } = useWindowDimensions();
-  const [isOpen, setOpen] = useState(false);
+  const [opened, setOpened] = useState<string>();
   const [measured, setMeasured] = useState<{ text: string; isLong: boolean }>();
+  const isOpen = opened === text;
   const isLong = measured?.text === text && measured.isLong;
 
   return (
     <View>
-      <Text numberOfLines={isLong && !isOpen ? numberOfLines : undefined}>{text}</Text>
+      <Text numberOfLines={isOpen ? undefined : numberOfLines}>{text}</Text>
       {measured?.text === text ? null : (
         // Once in full and out of sight: the text above may be cut.
         <View aria-hidden pointerEvents="none" style={styles.measure}>
@@ -24,7 +25,7 @@ export function ViewMoreText({ text, numberOfLines = 3 }: ViewMoreTextProps) {
         </View>
       )}
       {isLong ? (
-        <Touchable aria-expanded={isOpen} onPress={() => setOpen(!isOpen)} style={styles.toggle}>
+        <Touchable aria-expanded={isOpen} onPress={() => setOpened(isOpen ? undefined : text)} style={styles.toggle}>
           <Text style={styles.toggleText}>{isOpen ? labels.viewLess : labels.viewMore}</Text>
         </Touchable>
       ) : null}

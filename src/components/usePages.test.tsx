@@ -7,8 +7,8 @@ function openList(maxPage = 3) {
   const load = (page: number) => new Promise<unknown>((resolve, reject) => {
     answers.push({ page, give: answer => act(async () => resolve(answer)), fail: () => act(async () => reject(new Error())) });
   });
-  const { result } = renderHook(() => usePages(load, maxPage));
-  return { answers, result };
+  const { result, rerender } = renderHook((heldPage?: number) => usePages(load, maxPage, heldPage));
+  return { answers, result, rerender };
 }
 
 test('brings the pages one after the other until the last', async () => {
@@ -46,4 +46,27 @@ test('an answer from before a refresh changes nothing', async () => {
   await answers[2].give();
   await answers[1].give(false);
   expect(result.current).toMatchObject({ state: 'ready', page: 1 });
+});
+
+test('a list that was begun anew from elsewhere goes on after the page it holds', async () => {
+  const { answers, result, rerender } = openList(5);
+  for (const page of [1, 2, 3]) {
+    await answers[page - 1].give();
+    rerender(page);
+    act(() => result.current.loadNext());
+  }
+  rerender(1);
+  await answers[3].fail();
+  act(() => { result.current.retry(); });
+  await answers[4].give();
+  expect(answers.map(({ page }) => page)).toEqual([1, 2, 3, 4, 2]);
+});
+
+test('an end that comes in sight while a page is taken in brings the next one', async () => {
+  const { answers, result } = openList();
+  act(() => result.current.loadNext());
+  await answers[0].give();
+  await answers[1].give();
+  expect(answers.map(({ page }) => page)).toEqual([1, 2]);
+  expect(result.current).toMatchObject({ state: 'ready', page: 2 });
 });

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 
 /** Brings page 1 of a list at once and the others when asked. It failed when it rejects or gives false. */
 export type LoadPage = (page: number) => Promise<unknown>;
@@ -8,14 +8,22 @@ export function usePages(load: LoadPage, maxPage: number, heldPage = Infinity) {
   const [state, setState] = useState<'loading' | 'ready' | 'failed'>('loading');
   const [page, setPage] = useState(1);
   const lastRequest = useRef(0);
+  // A list tells only once that its end is near, often while the answer that brought it there is still being taken in.
+  const isEndNear = useRef(false);
+  const limits = useRef({ maxPage, heldPage });
+  useLayoutEffect(() => { limits.current = { maxPage, heldPage }; });
 
   const bring = (wanted: number) => {
     const request = ++lastRequest.current;
+    isEndNear.current = false;
     return load(wanted).then(answer => answer !== false, () => false).then(isDone => {
-      if (request === lastRequest.current) setState(isDone ? 'ready' : 'failed');
+      if (request !== lastRequest.current) return;
+      const last = Math.min(wanted, limits.current.heldPage);
+      if (isDone && isEndNear.current && last < limits.current.maxPage) void ask(last + 1);
+      else setState(isDone ? 'ready' : 'failed');
     });
   };
-  const ask = (wanted: number) => {
+  const ask = (wanted: number): Promise<void> => {
     setPage(wanted);
     setState('loading');
     return bring(wanted);
@@ -32,7 +40,8 @@ export function usePages(load: LoadPage, maxPage: number, heldPage = Infinity) {
     retry: () => ask(Math.min(page, heldPage + 1)),
     loadNext: () => {
       const last = Math.min(page, heldPage);
-      if (state === 'ready' && last < maxPage) ask(last + 1);
+      if (state === 'loading') isEndNear.current = true;
+      else if (state === 'ready' && last < maxPage) ask(last + 1);
     },
   };
 }

@@ -20,6 +20,8 @@ export const COLOR = {
   LIGHT_RED: 'rgba(255, 59, 48, 0.1)',
   ORANGE: 'rgb(255, 149, 0)',
   YELLOW: 'rgb(255, 204, 0)',
+  /** Stars of a rating. */
+  GOLD: '#FFD700',
   GREEN: '#33CC66',
   EMERALD_GREEN: '#1a9360',
   TEAL_BLUE: 'rgb(90, 200, 250)',

@@ -20,7 +20,7 @@ export function Logo({ size = 48, withName = false, color = COLOR.LUMARIS_RED }:
   const nameWidth = CHINESE_NAME[getLanguage()] ? 192 : 131.5;
   const name = <Name color={color} />;
   return withName === 'beside' ? (
-    <Drawing space={[58 + nameWidth, 48]} height={size} label="LUMARIS">
+    <Drawing space={[62 + nameWidth, 48]} height={size} label="LUMARIS">
       {mark}
       <G transform="translate(58 14)">{name}</G>
     </Drawing>

@@ -5,7 +5,7 @@ import { labels } from '@/i18n/labels';
 import { slice } from './slice';
 
 /** Stands among the teachers: a header, a gap, a shortcut, or a `message` that asks for something. */
-type Card = { id: string; message?: string };
+export type Card = { id: string; message?: string };
 
 const byRating: RefineOption = { id: 2, label: labels.ratingSort };
 

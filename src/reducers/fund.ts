@@ -13,7 +13,6 @@ const initialState = {
     recentTxnHistoryList: [] as FundTxn[],
     /** The server has more transactions than the recent ones. */
     moreTxnHistory: false,
-    isTxnHistoryLoading: false,
     topUpParams: { minTopUpAmt: 10, maxTopUpAmt: 5000, defaultTopUpAmt: 500, walletBalanceCap: 10000, paypalSurchargeRate: 0, defaultSurchargeRate: 0 } as TopUpParams,
   },
   /** `page` is the last one that the list holds. */
@@ -27,7 +26,7 @@ const initialState = {
     withdrawalSurchargeRate: { alipay: 0, paypal: 0, bank_xfer: 0 },
   } as WithdrawalParams,
   paymentMethods: { isLoading: false, paymentMethodList: [] as PaymentMethodDetail[] },
-  withdrawals: { isLoading: false, withdrawalList: [] as Withdrawal[] },
+  withdrawals: { withdrawalList: [] as Withdrawal[] },
   newPaymentMethod: {
     paymentMethodTypeId: null as PaymentMethodTypeId | null,
     name: '',

@@ -1,10 +1,10 @@
 import type { AppNotification } from '@/api/notification';
 import * as types from '@/constants/actionTypes';
-import { paging } from './paging';
 import { slice } from './slice';
 
 const initialState = {
-  notificationList: { notifList: [] as AppNotification[], ...paging },
+  /** `page` is the last one that the list holds. */
+  notificationList: { notifList: [] as AppNotification[], page: 0, maxPage: 0 },
   lastSeenDateTime: null as string | null,
 };
 

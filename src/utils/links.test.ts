@@ -1,5 +1,5 @@
 import { settings } from '@/constants/settings';
-import { generateProfileDeepLinking, getDeepLinkComponents, isSignInReturnLink, trimLessonUrl } from './links';
+import { generateProfileDeepLinking, getDeepLinkComponents, trimLessonUrl } from './links';
 
 const nothing = { kind: '', key: '', token: '', query: {} };
 const { webUrl, webUrlCn, webUrlDev } = settings;
@@ -24,11 +24,6 @@ test('a built link is read back', () => {
   expect(build({ tidHashed: 'a/b?', lidHashed: 'c' })).toEqual({ ...nothing, kind: 't', key: 'a/b?' });
   expect(build({ lidHashed: 'c' })).toEqual({ ...nothing, kind: 's', key: 'c' });
   expect(build({ oidHashed: 'd' })).toEqual({ ...nothing, kind: 'school', key: 'd' });
-});
-
-test('return links of sign-ins are told from the app\'s', () => {
-  expect(isSignInReturnLink(`${settings.wechatAppId}://oauth?code=1`)).toBe(true);
-  expect(isSignInReturnLink(`${webUrl}t/abc`)).toBe(false);
 });
 
 test.each([[`${webUrl}invite/aB3_x.-9`, 'aB3_x.-9'], ['short', ''], ['12345678?', ''], [null, '']])('the code of %s', (link, code) => {

@@ -26,11 +26,6 @@ function decode(part: string) {
   }
 }
 
-const signInSchemes = [STRING.WECHAT_APPID, STRING.FACEBOOK_URL_SCHEME, STRING.GOOGLE_URL_SCHEME].filter(Boolean);
-
-/** Whether the link only brings the user back from signing in with WeChat, Facebook or Google. */
-export const isSignInReturnLink = (url: string) => signInSchemes.some(scheme => url.startsWith(`${scheme}://`));
-
 type ProfileIds = { tidHashed?: string | null; lidHashed?: string | null; oidHashed?: string | null };
 
 /** The link to the profile of a teacher, a student or a school, whichever id is given. */

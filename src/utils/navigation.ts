@@ -51,6 +51,9 @@ export function open<Key extends SceneKey>(key: Key, ...[params]: SceneParams<Ke
   navigation.dispatch(isOnTop ? StackActions.replace(key, params) : StackActions.push(key, params));
 }
 
+/** Opens the scene when called; nothing to call where the active group lacks the scene, so that no control leads nowhere. */
+export const wayTo = <Key extends SceneKey>(key: Key, ...params: SceneParams<Key>) => canOpen(key) ? () => open(key, ...params) : undefined;
+
 /** Opens a scene in place of the current one. */
 export function replace<Key extends SceneKey>(key: Key, ...[params]: SceneParams<Key>) {
   if (!canOpen(key)) return console.warn(`${activeGroup} has no ${key}`);

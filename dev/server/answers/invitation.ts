@@ -7,14 +7,11 @@ import { answer, refuse, type Request } from '../answer';
 const states: Record<string, BookingStatus | null> = { newtime1: null, askedfor: 'RQ', accepted: 'CF', finished: 'CP' };
 
 const DAY = 86_400_000;
-const atFour = (days: number, minutes = 0) => {
-  const time = new Date(Date.now() + days * DAY);
-  time.setHours(16, minutes, 0, 0);
-  return time.toISOString();
-};
+/** An afternoon in Australia and in China. */
+const afternoon = (days: number, minutes = 0) => new Date(new Date(Date.now() + days * DAY).setUTCHours(6, minutes, 0, 0)).toISOString();
 /** Each week on the day after tomorrow. */
 const nextTime = (): TimeWindow => ({
-  start_date_time: atFour(-5), end_date_time: atFour(60), start_time: atFour(-5), end_time: atFour(-5, 45), recurring_day: new Date(Date.now() + 2 * DAY).getDay() + 1,
+  start_date_time: afternoon(-5), end_date_time: afternoon(60), start_time: afternoon(-5), end_time: afternoon(-5, 45), recurring_day: new Date(Date.now() + 2 * DAY).getDay() + 1,
 });
 const price = { fee: 40, platformFee: 4, gst: 4, totalFee: 48, currencyCode: 'AUD', rate: 1 };
 
@@ -46,7 +43,7 @@ answer(api.getInvitedMeetDetail, request => {
     creatorProfile: host,
     ...(state ? {
       meet: {
-        meet_id: 701, meet_status_id: state === 'RQ' ? 'CF' : state, meet_booking_status_id: state === 'RQ' ? 'RQ' : 'CF', start_date_time: atFour(2), end_date_time: atFour(2, 60),
+        meet_id: 701, meet_status_id: state === 'RQ' ? 'CF' : state, meet_booking_status_id: state === 'RQ' ? state : 'CF' as const, start_date_time: afternoon(2), end_date_time: afternoon(2, 60),
         is_creator: false, creator_user_id: 2, creator_first_name: host.firstName, creator_last_name: host.lastName, creator_avatar_url: host.avatarUrl, creator_to_receive_txns: null,
         participants: [], invitees: [], start_minute_allowance: 30, end_minute_allowance: 30, complete_minute_allowance: null, student_cancel_late_booking_hour: 4,
       },

@@ -2,5 +2,5 @@ import * as api from '@/api';
 import { answer } from '../answer';
 
 answer(api.getNetworkTestEndpoints, ({ origin }) => ({
-  endpoints: { ping_host: new URL(origin).host, file_download_endpoint: `${origin}/stand-in/speed`, file_upload_endpoint: `${origin}/stand-in/speed` },
+  endpoints: { ping_host: origin, file_download_endpoint: `${origin}/stand-in/speed`, file_upload_endpoint: `${origin}/stand-in/speed` },
 }));

@@ -1,12 +1,12 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, type ComponentRef } from 'react';
 import { Image, PixelRatio, StyleSheet, View, type GestureResponderEvent } from 'react-native';
-import { Canvas, useCanvasRef } from '@shopify/react-native-skia';
-import type {} from '@shopify/react-native-skia/lib/typescript/src/views/api';
-import { os } from '@/utils/platform/device';
+import { SkiaPictureView, type SkPicture } from '@shopify/react-native-skia';
+import { showPicture } from '@/utils/platform/boardContent';
+import { penPoints } from '@/utils/platform/penPoints';
 import type { Drawing } from './createDrawing';
 import { createPainter } from './createPainter';
 import type { BoardText } from './placeTexts';
-import type { Stroke } from './strokes';
+import { addPoints, round, type Stroke } from './strokes';
 
 export type BoardSize = { width: number; height: number };
 
@@ -28,13 +28,12 @@ export type BoardCanvasProps = {
 /** So many pixels a board may have at most when it is drawn larger, so as to be sharp under the zoom. */
 const MOST_PIXELS = 4_000_000;
 
-/** A second finger that lands so many milliseconds after the first means to zoom; later it is a resting hand. */
-const TOGETHER = 250;
+/** A second finger means to zoom if the first hasn't drawn farther than this. Later it is a resting hand. */
+const START_LENGTH = 12;
 
 export function BoardCanvas({ drawing, size, user, color, strokeWidth, image, texts, scale, isLocked, onStrokeEnd }: BoardCanvasProps) {
-  const canvas = useCanvasRef();
+  const canvas = useRef<ComponentRef<typeof SkiaPictureView>>(null);
   const live = useRef<Stroke>(undefined);
-  const began = useRef(0);
   const paint = useRef(() => {});
   const layer = useRef<ReturnType<ReturnType<typeof createPainter>['end']>>(undefined);
 
@@ -44,14 +43,16 @@ export function BoardCanvas({ drawing, size, user, color, strokeWidth, image, te
   useEffect(() => {
     if (!size.width || !size.height) return;
     const painter = createPainter({ ...size, texts, detail, former: layer.current });
-    const view = canvas.current!.getNativeId();
     let frame = 0;
+    let picture: SkPicture | undefined;
     const show = () => {
       cancelAnimationFrame(frame);
       frame = 0;
       const strokes = drawing.getStrokes();
-      SkiaViewApi.setJsiProperty(view, 'picture', painter.paint(strokes, live.current));
-      SkiaViewApi.requestRedraw(view);
+      const former = picture;
+      picture = painter.paint(strokes, live.current);
+      if (canvas.current) showPicture(canvas.current, picture);
+      former?.dispose();
       if (painter.isBehind(strokes)) showSoon();
     };
     const showSoon = () => { frame ||= requestAnimationFrame(show); };
@@ -64,19 +65,15 @@ export function BoardCanvas({ drawing, size, user, color, strokeWidth, image, te
       paint.current = () => {};
       layer.current = painter.end();
     };
-  }, [canvas, drawing, size, detail, texts]);
-
-  // Phones measure a touch in the enlarged view's own units, browsers on the screen.
-  const unit = os === 'web' ? scale : 1;
-  const place = ({ nativeEvent: { locationX, locationY } }: GestureResponderEvent) => [locationX, locationY].map(value => Math.round(value / unit * 10) / 10);
+  }, [drawing, size, detail, texts]);
 
   const begin = (event: GestureResponderEvent) => {
-    began.current = performance.now();
-    live.current = { id: `${user}-${Date.now()}`, user, color, width: strokeWidth, size: [size.width, size.height], points: place(event) };
+    live.current = { id: `${user}-${Date.now()}`, user, color, width: strokeWidth, size: [size.width, size.height], points: penPoints(event).slice(-2).map(round) };
     paint.current();
   };
   const draw = (event: GestureResponderEvent) => {
-    live.current?.points.push(...place(event));
+    if (!live.current) return;
+    addPoints(live.current.points, penPoints(event), 1 / scale);
     paint.current();
   };
   const end = () => {
@@ -86,7 +83,10 @@ export function BoardCanvas({ drawing, size, user, color, strokeWidth, image, te
     drawing.add(stroke);
     onStrokeEnd(stroke);
   };
-  const isPinch = ({ nativeEvent: { touches } }: GestureResponderEvent) => touches.length === 2 && performance.now() - began.current < TOGETHER;
+  const isPinch = ({ nativeEvent: { touches } }: GestureResponderEvent) => {
+    const [x, y, ...rest] = live.current?.points ?? [];
+    return touches.length === 2 && rest.every((value, at) => Math.abs(value - (at % 2 ? y : x)) < START_LENGTH);
+  };
 
   return (
     <View
@@ -105,7 +105,7 @@ export function BoardCanvas({ drawing, size, user, color, strokeWidth, image, te
     >
       <View style={[styles.sharp, { width: size.width * detail, height: size.height * detail, transform: [{ scale: 1 / detail }] }]}>
         {image ? <Image source={{ uri: image }} resizeMode="contain" style={StyleSheet.absoluteFill} /> : null}
-        <Canvas ref={canvas} style={StyleSheet.absoluteFill} />
+        <SkiaPictureView ref={canvas} style={StyleSheet.absoluteFill} />
       </View>
     </View>
   );

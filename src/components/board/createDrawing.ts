@@ -26,7 +26,7 @@ export function createDrawing() {
     clear: () => replace([]),
     /** Takes back the person's own last stroke and answers its id. */
     undo(user: string) {
-      const id = strokes.findLast(stroke => stroke.user === user)?.id;
+      const id = strokes.filter(stroke => stroke.user === user).at(-1)?.id;
       if (id !== undefined) remove(id);
       return id;
     },

@@ -4,7 +4,7 @@ import { placeTexts, type BoardText } from './placeTexts';
 import { areaOn, isEraser, overlap, scaleOn, type Stroke } from './strokes';
 
 /** So many strokes are drawn anew for each frame; older ones lie in one image. */
-const LOOSE = 16;
+const LOOSE = 4;
 
 /** Milliseconds that a frame may spend on moving strokes into the image. A long history takes several frames. */
 const PATIENCE = 12;

@@ -41,3 +41,14 @@ export function areaOn(width: number, stroke: Stroke): Area {
 }
 
 export const overlap = (one: Area, other: Area) => one.left < other.right && other.left < one.right && one.top < other.bottom && other.top < one.bottom;
+
+/** Tenths are finer than any screen shows, and keep the record short. */
+export const round = (value: number) => Math.round(value * 10) / 10;
+
+/** Lengthens a stroke, without the points that lie closer together than `least`. */
+export function addPoints(points: number[], more: readonly number[], least: number) {
+  for (let at = 0; at < more.length; at += 2) {
+    const x = round(more[at]), y = round(more[at + 1]);
+    if (Math.hypot(x - points[points.length - 2], y - points[points.length - 1]) >= least) points.push(x, y);
+  }
+}

@@ -913,6 +913,7 @@ export const en = {
   decrease: 'Decrease',
   profilePhoto: 'Profile Photo',
   like: 'Like',
+  views: 'Views',
   unread: 'Unread',
   nOfFiveStars: '{0} out of 5 stars',
   answerCall: 'Answer',
@@ -931,4 +932,7 @@ export const en = {
   cardNumber: 'Card Number',
   securityCode: 'Security Code',
   paypalOrCard: 'PayPal or Card',
+
+  // Names of the staff's homes, beside `admin`.
+  support: 'Support',
 } as const;

@@ -915,6 +915,7 @@ export const zhHans = translation(en, {
   decrease: '减少',
   profilePhoto: '头像',
   like: '点赞',
+  views: '观看次数',
   unread: '未读',
   nOfFiveStars: '{0}星（满分5星）',
   answerCall: '接听',
@@ -933,4 +934,7 @@ export const zhHans = translation(en, {
   cardNumber: '卡号',
   securityCode: '安全码',
   paypalOrCard: 'PayPal 或银行卡',
+
+  // Names of the staff's homes, beside `admin`.
+  support: '客服',
 });

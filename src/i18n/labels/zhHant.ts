@@ -915,6 +915,7 @@ export const zhHant = translation(en, {
   decrease: '減少',
   profilePhoto: '頭像',
   like: '點讚',
+  views: '觀看次數',
   unread: '未讀',
   nOfFiveStars: '{0}星（滿分5星）',
   answerCall: '接聽',
@@ -933,4 +934,7 @@ export const zhHant = translation(en, {
   cardNumber: '卡號',
   securityCode: '安全碼',
   paypalOrCard: 'PayPal 或銀行卡',
+
+  // Names of the staff's homes, beside `admin`.
+  support: '客服',
 });

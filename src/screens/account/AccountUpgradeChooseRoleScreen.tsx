@@ -21,7 +21,7 @@ export function AccountUpgradeChooseRoleScreen({ route: { params: { message = ''
   };
 
   return (
-    <Screen title={labels.upgradeAccount} modal={{ mode: 'error', title: labels.updateProfile, content: message, visible: isMessageShown }} onModalOk={() => setMessageShown(false)} style={styles.roles}>
+    <Screen isWhite title={labels.upgradeAccount} modal={{ mode: 'error', title: labels.updateProfile, content: message, visible: isMessageShown }} onModalOk={() => setMessageShown(false)} style={styles.roles}>
       <RoleButton role="student" title={labels.asStudent} onPress={() => choose('Student')} />
       <RoleButton role="teacher" title={labels.asTeacher} onPress={() => choose('Teacher')} />
     </Screen>

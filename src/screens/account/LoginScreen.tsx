@@ -30,9 +30,9 @@ export function LoginScreen() {
   const order = useFieldOrder(2, login);
 
   return (
-    <Screen header={null} {...loginError} style={[styles.content, { paddingTop: top + space.s }]}>
+    <Screen header={null} isWhite {...loginError} style={[styles.content, { paddingTop: top + space.xl }]}>
       <StatusBar barStyle="dark-content" />
-      <View style={styles.version}>
+      <View style={[styles.version, { top: top + space.s }]}>
         <Text kind="caption">v{appVersion}</Text>
         {Environment.environment === 'dev' ? <Text kind="caption">DEV</Text> : null}
       </View>
@@ -69,10 +69,10 @@ export function LoginScreen() {
 }
 
 const styles = StyleSheet.create({
-  content: { paddingHorizontal: space.l },
-  version: { alignItems: 'flex-end' },
-  logo: { alignItems: 'center' },
-  ways: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: space.m },
+  content: { paddingHorizontal: space.l, justifyContent: 'center' },
+  version: { position: 'absolute', right: space.m, alignItems: 'flex-end' },
+  logo: { alignItems: 'center', marginBottom: space.m },
+  ways: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: space.m, marginBottom: space.m },
   login: { flexGrow: 1 },
   forgotten: { alignSelf: 'flex-end' },
 });

@@ -34,14 +34,14 @@ export function QuickRegisterScreen() {
   };
 
   return (
-    <Screen title={labels.register} {...frame} overlay={<AgreementModal ref={agreement} onAcceptPress={submit} />}>
+    <Screen isWhite title={labels.register} {...frame} overlay={<AgreementModal ref={agreement} onAcceptPress={submit} />}>
       <EmailInput {...field('email')} {...order(1)} label={labels.email} isRequired maxLength={100} />
       <LabelledInput {...field('mobile')} {...order(2)} label={labels.mobile} isRequired maxLength={20} keyboardType="phone-pad" autoComplete="tel" />
       <LabelledInput {...field('password')} {...order(3)} onBlur={checkPasswords} label={labels.password} isRequired maxLength={20} isSecret autoComplete="new-password" />
       <LabelledInput {...field('confirmPassword')} {...order(4)} label={labels.confirmPassword} isRequired maxLength={20} isSecret autoComplete="new-password" />
       <LabelledInput {...field('firstName')} {...order(5)} label={labels.firstName} isRequired maxLength={64} autoCapitalize="words" autoComplete="given-name" />
       <LabelledInput {...field('lastName')} {...order(6)} label={labels.lastName} isRequired maxLength={64} autoCapitalize="words" autoComplete="family-name" />
-      <ReferralCodeField />
+      <ReferralCodeField {...field('referralCode')} />
       <Button title={labels.register} isDisabled={!isReady} onPress={register} />
     </Screen>
   );

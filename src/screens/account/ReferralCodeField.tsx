@@ -1,31 +1,33 @@
+import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { fieldUpdate } from '@/actions/registration';
 import { Icon } from '@/components/Icon';
 import { controlStyles, LabelledField } from '@/components/LabelledField';
+import { ReferralCodeModal } from '@/components/ReferralCodeModal';
 import { Text } from '@/components/Text';
 import { Touchable } from '@/components/Touchable';
-import { TOUCH_SIZE } from '@/constants/theme';
+import type { Opening } from '@/components/useOpening';
+import { COLOR, TOUCH_SIZE } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
-import { useAppDispatch, useAppSelector } from '@/store';
 
-export function ReferralCodeField() {
-  const dispatch = useAppDispatch();
-  const code = useAppSelector(state => state.registration.referralCode);
-  const use = (value: string) => { dispatch(fieldUpdate({ prop: 'referralCode', value })); };
+/** Holds the code of the friend who sent the person here; the window that it opens checks the code. */
+export function ReferralCodeField({ value: code = '', onChange }: { value?: string; onChange: (code: string) => void }) {
+  const modal = useRef<Opening>(null);
 
   return (
     <LabelledField label={labels.referralCode}>
       <View>
-        <Touchable aria-label={[labels.referralCode, code].filter(Boolean).join(', ')} onPress={() => {}} style={controlStyles.control}>
-          <Text style={styles.code}>{code}</Text>
+        <Touchable aria-label={`${labels.referralCode}, ${code || labels.enterReferralCode}`} onPress={() => modal.current?.open()} style={[controlStyles.control, styles.box]}>
+          <Text style={!code && styles.hint}>{code || labels.enterReferralCode}</Text>
         </Touchable>
-        {code ? <Touchable aria-label={labels.clear} onPress={() => use('')} style={styles.clear}><Icon name="close" size={20} /></Touchable> : null}
+        {code ? <Touchable aria-label={labels.clear} onPress={() => onChange('')} style={styles.clear}><Icon name="close" size={20} color={COLOR.QUIET_TEXT} /></Touchable> : null}
       </View>
+      <ReferralCodeModal ref={modal} code={code} onCodeConfirmed={confirmed => onChange(confirmed.code)} />
     </LabelledField>
   );
 }
 
 const styles = StyleSheet.create({
-  code: { flex: 1, textAlign: 'center' },
+  box: { justifyContent: 'center' },
+  hint: { color: COLOR.QUIET_TEXT },
   clear: { position: 'absolute', right: 0, top: 0, bottom: 0, width: TOUCH_SIZE, alignItems: 'center', justifyContent: 'center' },
 });

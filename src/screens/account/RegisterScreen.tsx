@@ -37,7 +37,7 @@ function RegisterScreen({ role }: { role: RegistrationRole }) {
 
   const name = { isRequired: true, autoCapitalize: 'words' } as const;
   return (
-    <Screen title={isTeacher ? labels.registerAsTeacher : labels.registerAsCandidate} {...frame} style={{ alignItems: 'center' }}>
+    <Screen isWhite title={isTeacher ? labels.registerAsTeacher : labels.registerAsCandidate} {...frame} style={{ alignItems: 'center' }}>
       <ProfileImage uri={form.avatarUrl} />
       <PhotoPickerModal side={1200} onImageSelect={({ path }) => dispatch(fieldUpdate({ prop: 'avatarUrl', value: path }))}>
         {pick => <Button kind="outline" title={labels.uploadProfilePhoto} onPress={pick} />}

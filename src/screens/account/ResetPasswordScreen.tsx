@@ -18,7 +18,7 @@ export function ResetPasswordScreen() {
   const send = () => { void dispatch(sendResetPasswordLinkEmail()); };
 
   return (
-    <Screen title={labels.resetPassword} {...result} footer={<Button title={labels.sendPasswordResetLink} onPress={send} />}>
+    <Screen isWhite title={labels.resetPassword} {...result}>
       <EmailInput
         label={labels.email}
         maxLength={100}
@@ -29,6 +29,7 @@ export function ResetPasswordScreen() {
         onBlur={() => dispatch(validateResetFields())}
         onSubmitEditing={send}
       />
+      <Button title={labels.sendPasswordResetLink} onPress={send} />
     </Screen>
   );
 }

@@ -33,7 +33,7 @@ export function ResetPasswordTokenScreen({ route: { params: { token } } }: Scene
   const field = (prop: 'email' | 'password' | 'confirmPassword') => ({ ...value(prop), onBlur: () => dispatch(validateResetPasswordTokenField(prop)) });
 
   return (
-    <Screen ref={screen} title={labels.resetPassword} {...result}>
+    <Screen ref={screen} isWhite title={labels.resetPassword} {...result}>
       <EmailInput {...field('email')} {...order(1)} label={labels.email} onChange={email => value('email').onChange(email.toLowerCase())} />
       <LabelledInput {...field('password')} {...order(2)} label={labels.password} isSecret autoComplete="new-password" />
       <LabelledInput {...field('confirmPassword')} {...order(3)} label={labels.confirmPassword} isSecret autoComplete="new-password" />

@@ -20,7 +20,7 @@ export function SocialEmailForm({ title, reason, onSubmit }: SocialEmailFormProp
 
   const submit = () => { if (isEmail(email)) onSubmit(email); };
   return (
-    <Screen title={title} {...loginError}>
+    <Screen isWhite title={title} {...loginError}>
       <EmailInput
         label={labels.email}
         isRequired

@@ -22,7 +22,7 @@ export function SocialMediaPasswordScreen({ route: { params: { email } } }: Scen
   const isBlank = isEmptyOrWhiteSpace(password);
   const login = () => { if (!isBlank) void dispatch(tryLinkFBAccountWithCrendentials({ email, password })); };
   return (
-    <Screen title={labels.linkYourFbAccount} {...loginError}>
+    <Screen isWhite title={labels.linkYourFbAccount} {...loginError}>
       <TextDisplayWithLabel label={labels.email} value={email} />
       <LabelledInput
         label={labels.password}

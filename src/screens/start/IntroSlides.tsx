@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { Header, HeaderButton } from '@/components/Header';
 import { Text } from '@/components/Text';
@@ -15,6 +15,7 @@ type IntroSlidesProps = { onDone: () => void; hideSkip?: boolean };
 
 /** What the app offers, to learners or to teachers. */
 export function IntroSlides({ onDone, hideSkip = false }: IntroSlidesProps) {
+  const { width } = useWindowDimensions();
   const [purpose, setPurpose] = useState<'learning' | 'teaching'>();
   const leave = () => purpose ? setPurpose(undefined) : onDone();
   const goBack = useEffectEvent(leave);
@@ -30,7 +31,7 @@ export function IntroSlides({ onDone, hideSkip = false }: IntroSlidesProps) {
         <ZoomableView minScale={1} maxScale={2} style={styles.picture}><IntroPicture purpose={purpose} /></ZoomableView>
       ) : (
         <ScrollView contentContainerStyle={styles.choice}>
-          <Logo size={300} withName />
+          <Logo size={Math.min(width - 2 * space.l, 300)} withName />
           {hideSkip ? null : (
             <TouchableOpacityDebounce onPress={onDone} style={styles.skip}>
               <Text kind="link" style={styles.red}>{`${labels.skip} ${labels.thisTutorial}`}</Text>

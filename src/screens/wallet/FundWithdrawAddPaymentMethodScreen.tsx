@@ -14,7 +14,7 @@ import { messages } from '@/i18n/messages';
 import type { Modal } from '@/reducers/slice';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { back } from '@/utils/navigation';
-import { getPaymentMethodFields, isFieldRequired, isPaymentMethodComplete, type PaymentMethodField } from '@/utils/paymentMethod';
+import { checkPaymentMethodField, getPaymentMethodFields, isFieldRequired, isPaymentMethodComplete, type PaymentMethodField } from '@/utils/paymentMethod';
 
 const channels = [
   { key: 1, label: labels.alipay },
@@ -70,7 +70,7 @@ export function FundWithdrawAddPaymentMethodScreen() {
             {...inputs[field]}
             isRequired={isFieldRequired(field, form)}
             value={form[field]}
-            error={form.error[field as keyof typeof form.error]}
+            error={form.error[field as keyof typeof form.error] && checkPaymentMethodField(field, form)}
             onChange={value => dispatch(updateNewPaymentMethodState({ prop: field, value }))}
             onBlur={() => dispatch(validateAddNewPaymentMethodField(field))}
           />

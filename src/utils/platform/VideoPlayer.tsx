@@ -1,14 +1,16 @@
 import { useState } from 'react';
 import { useEventListener } from 'expo';
 import { useVideoPlayer, VideoView } from 'expo-video';
-import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { ActivityIndicator, Image, Pressable, StyleSheet, Text, View } from 'react-native';
 import { COLOR } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
+import { os } from './device';
 import type { VideoPlayerProps } from './videoPlayerTypes';
 
 /** Plays one video with the phone's own controls. It fills the view it stands in and pauses when the app leaves the front. */
-export function VideoPlayer({ uri, poster, startsAtOnce = false, onPlayingChange, onEnd, onError }: VideoPlayerProps) {
+export function VideoPlayer({ uri, poster, startsAtOnce = false, onSize, onPlayingChange, onEnd, onError }: VideoPlayerProps) {
   const [hasStarted, setStarted] = useState(startsAtOnce && !poster);
+  const [isWaiting, setWaiting] = useState(false);
   const player = useVideoPlayer(uri, created => { if (startsAtOnce) created.play(); });
 
   useEventListener(player, 'playingChange', ({ isPlaying }) => {
@@ -16,7 +18,11 @@ export function VideoPlayer({ uri, poster, startsAtOnce = false, onPlayingChange
     onPlayingChange?.(isPlaying);
   });
   useEventListener(player, 'playToEnd', () => onEnd?.());
-  useEventListener(player, 'statusChange', ({ status }) => { if (status === 'error') onError?.(); });
+  useEventListener(player, 'sourceLoad', ({ availableVideoTracks: [track] }) => { if (track) onSize?.(track.size); });
+  useEventListener(player, 'statusChange', ({ status }) => {
+    setWaiting(status === 'loading');
+    if (status === 'error') onError?.();
+  });
 
   return (
     <View style={styles.frame}>
@@ -27,6 +33,8 @@ export function VideoPlayer({ uri, poster, startsAtOnce = false, onPlayingChange
           {startsAtOnce ? null : <Text style={styles.sign}>▶</Text>}
         </Pressable>
       )}
+      {/* The controls of iOS show it by themselves. */}
+      {isWaiting && os === 'android' ? <ActivityIndicator size="large" color={COLOR.WHITE} style={styles.waiting} /> : null}
     </View>
   );
 }
@@ -35,5 +43,6 @@ const styles = StyleSheet.create({
   frame: { flex: 1, backgroundColor: 'black' },
   fill: { width: '100%', height: '100%' },
   poster: { ...StyleSheet.absoluteFill, justifyContent: 'center', alignItems: 'center' },
+  waiting: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
   sign: { position: 'absolute', fontSize: 56, color: COLOR.WHITE, textShadowColor: 'rgba(0, 0, 0, 0.6)', textShadowRadius: 12 },
 });

@@ -3,7 +3,7 @@ import { onAppState } from './appState';
 import type { VideoPlayerProps } from './videoPlayerTypes';
 
 /** Plays one video with the browser's own controls. It fills the view it stands in and pauses when the page is hidden. */
-export function VideoPlayer({ uri, poster, startsAtOnce, onPlayingChange, onEnd, onError }: VideoPlayerProps) {
+export function VideoPlayer({ uri, poster, startsAtOnce, onSize, onPlayingChange, onEnd, onError }: VideoPlayerProps) {
   const video = useRef<HTMLVideoElement>(null);
 
   useEffect(() => onAppState(isInFront => { if (!isInFront) video.current?.pause(); }), []);
@@ -16,6 +16,7 @@ export function VideoPlayer({ uri, poster, startsAtOnce, onPlayingChange, onEnd,
       autoPlay={startsAtOnce}
       controls
       playsInline
+      onLoadedMetadata={({ currentTarget: { videoWidth: width, videoHeight: height } }) => { if (width) onSize?.({ width, height }); }}
       onPlay={() => onPlayingChange?.(true)}
       onPause={() => onPlayingChange?.(false)}
       onEnded={onEnd}

@@ -1,5 +1,13 @@
-import { Skia, TextAlign, type SkCanvas } from '@shopify/react-native-skia';
+import type { ComponentRef } from 'react';
+import { Skia, TextAlign, type SkCanvas, type SkiaPictureView, type SkPicture } from '@shopify/react-native-skia';
+import type {} from '@shopify/react-native-skia/lib/typescript/src/views/api';
 import type { TextLook } from './boardTextTypes';
+
+/** Shows a picture without the detour over a render, which would cost the pen a frame. */
+export function showPicture(view: ComponentRef<typeof SkiaPictureView>, picture: SkPicture) {
+  SkiaViewApi.setJsiProperty(view.nativeId, 'picture', picture);
+  view.redraw();
+}
 
 /** Lays a text out in the phone's own fonts. */
 export function layOutText({ text, font, fontSize, color, alignment, lineHeightMultiple }: TextLook) {

@@ -1,5 +1,8 @@
-import { Skia, type SkCanvas } from '@shopify/react-native-skia';
+import { Skia, type SkCanvas, type SkPicture } from '@shopify/react-native-skia';
+import type { SkiaPictureViewHandle } from '@shopify/react-native-skia/lib/module/views/SkiaPictureView.web';
 import type { TextLook } from './boardTextTypes';
+
+export const showPicture = (view: object, picture: SkPicture) => (view as SkiaPictureViewHandle).setPicture(picture);
 
 /** The drawing engine has no fonts in a browser, so the page writes the text and gives its picture. */
 export function layOutText({ text, font = 'sans-serif', fontSize, color, alignment, lineHeightMultiple }: TextLook) {

@@ -6,3 +6,10 @@ export const KeyboardProvider = ({ children }: { children: ReactNode }) => child
 export const KeyboardAwareScrollView = ({ bottomOffset, ...rest }: ScrollViewProps & { ref?: Ref<ComponentRef<typeof ScrollView>>; bottomOffset?: number }) => <ScrollView {...rest} />;
 export const KeyboardAvoidingView = ({ behavior, ...rest }: ViewProps & { behavior?: 'padding' | 'height' | 'position' }) => <View {...rest} />;
 export const useKeyboardHeight = () => 0;
+
+// As on phones, pressing a control leaves the focus in the text field. If the field were left first, its error could
+// appear or go and move the control away before the press has ended.
+document.addEventListener('mousedown', event => {
+  const isControl = event.target instanceof Element && event.target.closest('[tabindex="0"]');
+  if (isControl && document.activeElement?.matches('input, textarea')) event.preventDefault();
+});

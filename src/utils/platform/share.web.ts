@@ -4,7 +4,7 @@ import { copyText } from './clipboard';
 import { readFile } from './fileURL';
 import { saveToAlbum } from './files';
 
-type Content = { message: string; url?: string; title?: string };
+type Content = { message: string; url?: string; title?: string; /** Heads Android's sheet, in place of `title`. */ dialogTitle?: string };
 
 /** Opens the browser's share sheet. Where there is none, the text goes to the clipboard. */
 export async function share({ message, url, title }: Content) {
@@ -13,6 +13,8 @@ export async function share({ message, url, title }: Content) {
   await copyText(text);
   alert(labels.copyToClipBoard, text);
 }
+
+export const canSharePictures = true;
 
 /** Opens the share sheet for a file, or saves it where that can't be done. */
 export async function shareFile(uri: string) {

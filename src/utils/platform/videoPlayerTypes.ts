@@ -3,6 +3,8 @@ export type VideoPlayerProps = {
   /** The address of a picture that is shown until the video starts. */
   poster?: string;
   startsAtOnce?: boolean;
+  /** Tells the video's shape once it is known. */
+  onSize?: (size: { width: number; height: number }) => void;
   onPlayingChange?: (isPlaying: boolean) => void;
   onEnd?: () => void;
   onError?: () => void;

@@ -1,0 +1,43 @@
+import { useEffect, useRef, useState } from 'react';
+import { updateCommonStates } from '@/actions/common';
+import { getMyReferralCode } from '@/api/referral';
+import { Button } from '@/components/Button';
+import { NetworkTestingModal } from '@/components/NetworkTestingModal';
+import { ReferralCodeModal } from '@/components/ReferralCodeModal';
+import { Screen } from '@/components/Screen';
+import { ShareFlyerModal } from '@/components/ShareFlyerModal';
+import { Text } from '@/components/Text';
+import type { Opening } from '@/components/useOpening';
+import { labels } from '@/i18n/labels';
+import { user } from '@/reducers/user';
+import { useAppDispatch } from '@/store';
+import { signIn } from './signIn';
+
+export function Referrals() {
+  const dispatch = useAppDispatch();
+  const code = useRef<Opening>(null);
+  const [used, setUsed] = useState('');
+  const [isSharing, setSharing] = useState(false);
+  const [isTesting, setTesting] = useState(false);
+  useEffect(() => { void signIn(); }, []);
+  const share = async (hasFlyers: boolean) => {
+    const { referralCode } = await getMyReferralCode();
+    dispatch(updateCommonStates({ prop: 'isWXInstalled', value: true }));
+    dispatch(user.actions.setUserState({ prop: 'referralCode', value: hasFlyers ? referralCode : { ...referralCode, flyers: [] } }));
+    setSharing(true);
+  };
+  return (
+    <>
+      <Screen title={labels.enterReferralCode}>
+        <Text>{used}</Text>
+        <Button kind="outline" title="enter a code" onPress={() => code.current?.open()} canRepeat />
+        <Button kind="outline" title="flyers" onPress={() => share(true)} canRepeat />
+        <Button kind="outline" title="no flyers" onPress={() => share(false)} canRepeat />
+        <Button kind="outline" title="network test" onPress={() => setTesting(true)} canRepeat />
+      </Screen>
+      <ReferralCodeModal ref={code} code={used} onCodeConfirmed={confirmed => setUsed(confirmed.code)} />
+      <ShareFlyerModal isVisible={isSharing} hideModal={() => setSharing(false)} />
+      <NetworkTestingModal visible={isTesting} dismiss={() => setTesting(false)} />
+    </>
+  );
+}

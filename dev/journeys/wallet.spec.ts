@@ -1,0 +1,89 @@
+import type { Page } from '@playwright/test';
+import { expect, test, type App } from './app';
+
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+
+/** Buttons that move money take no second press within two seconds. */
+async function pay(page: Page) {
+  await page.waitForTimeout(2000);
+  await press(page, 'Pay');
+}
+
+async function openWallet({ page, openAs }: App) {
+  await openAs('student@example.com');
+  await page.getByRole('tab', { name: 'Wallet' }).click();
+  await expect(page.getByText('$330.4')).toBeVisible();
+  await page.getByRole('button', { name: 'Menu' }).last().click();
+}
+
+async function proceedWith(page: Page, amount: string, method: string) {
+  await press(page, 'Deposit');
+  await page.getByRole('textbox', { name: 'Top Up Amount' }).fill(amount);
+  await press(page, 'Proceed');
+  await page.getByRole('radio', { name: method }).click();
+}
+
+test('tops up by card: gives up, is refused, pays', async ({ app }) => {
+  const { page } = app;
+  await openWallet(app);
+  await proceedWith(page, '50', 'PayPal or Card');
+
+  await pay(page);
+  await press(page, 'Cancel');
+  await expect(page.getByText('AUD $51.50').last()).toBeVisible();
+
+  const form = page.frameLocator('iframe');
+  for (const [card, answer] of [['4000111111111115', 'Wallet deposit is not successful.'], ['4111111111111111', 'You have successfully deposited AUD$50']]) {
+    await pay(page);
+    await form.getByLabel('Card Number').fill(card);
+    await form.getByLabel('Expiry Date').fill('12/40');
+    await form.getByLabel('Security Code').fill('123');
+    await form.getByRole('button', { name: 'Pay', exact: true }).click();
+    await expect(page.getByRole('alertdialog')).toContainText(answer);
+    await press(page, 'OK');
+  }
+  await expect(page.getByText('$380.4')).toBeVisible();
+});
+
+test('tops up by Alipay: gives up, fails, pays, and the server is late to know', async ({ app }) => {
+  const { page, trials } = app;
+  await openWallet(app);
+  await proceedWith(page, '100', 'Alipay');
+  await expect(page.getByText('CNY ¥474.70').last()).toBeVisible();
+
+  await pay(page);
+  await press(page, 'Cancelled');
+  await pay(page);
+  await press(page, 'Failed');
+  await expect(page.getByRole('alertdialog')).toContainText('Unable to top up your wallet.');
+  await press(page, 'OK');
+
+  await trials({ path: 'payment/alipay-cn/paid', status: 500 });
+  await pay(page);
+  await press(page, 'Succeeded');
+  await expect(page.getByRole('alertdialog')).toContainText('still in process');
+  await press(page, 'OK');
+  await expect(page.getByText('$430.4')).toBeVisible();
+});
+
+test('withdraws, with a wrong password first', async ({ app }) => {
+  const { page } = app;
+  await openWallet(app);
+  await press(page, 'Withdrawals');
+  await press(page, 'Make Withdrawal');
+  await page.getByRole('textbox', { name: 'Amount' }).fill('150.5');
+  await press(page, 'Choose Payment Method');
+  await page.getByRole('button', { name: 'student@example.com' }).click();
+  await expect(page.getByText('$147.49')).toBeVisible();
+  await page.getByRole('checkbox', { name: /I hereby confirm/ }).click();
+
+  for (const [password, answer] of [['wrong', 'You have entered an incorrect password.'], ['music123', 'Withdrawal application is successful.']]) {
+    await press(page, 'Withdraw');
+    await page.getByPlaceholder('Enter Login Password').fill(password);
+    await press(page, 'Confirm');
+    await expect(page.getByRole('alertdialog')).toContainText(answer);
+    await press(page, 'OK');
+    await page.waitForTimeout(1000);
+  }
+  await expect(page.getByText('$179.9')).toBeVisible();
+});

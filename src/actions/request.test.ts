@@ -1,0 +1,40 @@
+import { user } from '@/reducers/user';
+import { store } from '@/store';
+import { loader } from './request';
+
+/** Questions whose answers the test gives, in any order. */
+function openQuestions() {
+  const marks: boolean[] = [];
+  const kept: string[] = [];
+  const bring = loader(isLoading => {
+    marks.push(isLoading);
+    return { type: 'marked' };
+  });
+  const ask = () => {
+    const { promise, resolve, reject } = Promise.withResolvers<string>();
+    const isLoaded = store.dispatch(bring(() => promise, answer => { kept.push(answer); }));
+    const done = (settle: () => void) => { settle(); return isLoaded; };
+    return { give: (answer: string) => done(() => resolve(answer)), fail: () => done(() => reject(500)) };
+  };
+  return { ask, marks, kept };
+}
+
+test('only the latest question counts', async () => {
+  const { ask, marks, kept } = openQuestions();
+  const [first, second] = [ask(), ask()];
+  await second.give('new');
+  await first.give('old');
+  expect({ kept, marks }).toEqual({ kept: ['new'], marks: [true, true, false] });
+
+  expect(await ask().fail()).toBe(false);
+  expect(marks.at(-1)).toBe(false);
+});
+
+test('an answer for somebody who has signed out is dropped', async () => {
+  const { ask, kept } = openQuestions();
+  store.dispatch(user.actions.setUserProfile({ ...store.getState().user.user, id: 1 } as never));
+  const question = ask();
+  store.dispatch(user.actions.setUserProfile({ ...store.getState().user.user, id: 2 } as never));
+  await question.give('the balance of user 1');
+  expect(kept).toEqual([]);
+});

@@ -1,0 +1,45 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { COLOR, radius, space } from '@/constants/theme';
+import { MaybeTouchable } from './MaybeTouchable';
+import { Picture } from './Picture';
+import { Text } from './Text';
+
+type GridCellProps = {
+  onPress?: () => void;
+  /** A picture that lies blurred behind everything. */
+  background?: string | null;
+  /** What the cell is, in its upper corner. */
+  badge?: { text: string; color: string };
+  children: ReactNode;
+};
+
+/** A cell of the grids of people. It is as wide as its column. */
+export function GridCell({ onPress, background, badge, children }: GridCellProps) {
+  return (
+    <MaybeTouchable onPress={onPress} style={styles.cell}>
+      {background ? <Picture uri={background} blurRadius={6} fallback={null} style={styles.background} /> : null}
+      {children}
+      {badge ? <View style={[styles.badge, { backgroundColor: badge.color }]}><Text kind="caption" style={styles.badgeText}>{badge.text}</Text></View> : null}
+    </MaybeTouchable>
+  );
+}
+
+/** A cell that stands for no person but for something to do. */
+export const ActionCell = ({ picture, text, onPress }: { picture: ReactNode; text: string; onPress?: () => void }) => (
+  <GridCell onPress={onPress}>
+    <View style={styles.action}>
+      {picture}
+      <Text style={styles.actionText}>{text}</Text>
+    </View>
+  </GridCell>
+);
+
+const styles = StyleSheet.create({
+  cell: { flexGrow: 1, minHeight: 240, margin: space.xs, padding: space.s, paddingTop: 20, alignItems: 'center', gap: 6, borderRadius: radius.s, overflow: 'hidden', backgroundColor: COLOR.WHITE },
+  background: { ...StyleSheet.absoluteFill, opacity: 0.25 },
+  badge: { position: 'absolute', top: space.xs, right: 0, paddingHorizontal: space.s, paddingVertical: 2, borderTopLeftRadius: radius.s, borderBottomLeftRadius: radius.s },
+  badgeText: { fontWeight: '600', color: COLOR.WHITE },
+  action: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: space.m },
+  actionText: { textAlign: 'center' },
+});

@@ -1,0 +1,70 @@
+import { useState, type ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { logoutUser } from '@/actions/session';
+import { COLOR, space } from '@/constants/theme';
+import { labels } from '@/i18n/labels';
+import { messages } from '@/i18n/messages';
+import { Logo } from '@/img/Logo';
+import { useAppDispatch } from '@/store';
+import { canOpen, type SceneKey } from '@/utils/navigation';
+import { AlertModal } from './AlertModal';
+import { Icon, type IconName } from './Icon';
+import { Modal } from './Modal';
+import { Text } from './Text';
+import { TouchableOpacityDebounce } from './TouchableOpacityDebounce';
+import type { OpeningProps } from './useOpening';
+
+type Row = {
+  icon: IconName;
+  label: string;
+  onPress: () => void;
+  /** Without this scene the row is left out. */
+  needs?: SceneKey;
+};
+
+type HomeDrawerProps = OpeningProps & { rows?: readonly Row[]; logo?: ReactNode };
+
+/** The menu beside a home. Its last row signs out, after a question. It belongs into the `overlay` of the home's `Screen`. */
+export function HomeDrawer({ rows = [], logo = <Logo size={44} withName="beside" />, ...opening }: HomeDrawerProps) {
+  const dispatch = useAppDispatch();
+  const { top, bottom, left } = useSafeAreaInsets();
+  const [isLeaving, setLeaving] = useState(false);
+  const all = [...rows.filter(({ needs }) => !needs || canOpen(needs)), { icon: 'logout', label: labels.logout, onPress: () => setLeaving(true) } satisfies Row];
+
+  return (
+    <>
+      <Modal {...opening} kind="drawer" title={labels.menu} style={styles.drawer}>
+        {close => (
+          <>
+            <View style={[styles.logo, { paddingTop: top }]}>{logo}</View>
+            <ScrollView alwaysBounceVertical={false} contentContainerStyle={{ paddingLeft: left, paddingBottom: bottom }}>
+              {all.map(({ icon, label, onPress }) => (
+                <TouchableOpacityDebounce key={label} onPress={() => { close(); onPress(); }} style={styles.row}>
+                  <Icon name={icon} color={COLOR.WHITE} />
+                  <Text style={styles.label}>{label}</Text>
+                </TouchableOpacityDebounce>
+              ))}
+            </ScrollView>
+          </>
+        )}
+      </Modal>
+      <AlertModal
+        isVisible={isLeaving}
+        title={labels.logout}
+        content={messages.logoutConfirmation}
+        okText={labels.confirm}
+        onOk={() => dispatch(logoutUser())}
+        cancelText={labels.cancel}
+        onCancel={() => setLeaving(false)}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  drawer: { backgroundColor: COLOR.LIGHT_BLACK },
+  logo: { minHeight: 152, alignItems: 'center', justifyContent: 'center', backgroundColor: COLOR.WHITE },
+  row: { minHeight: 60, flexDirection: 'row', alignItems: 'center', gap: space.m, paddingVertical: space.s, paddingHorizontal: space.l, borderBottomWidth: StyleSheet.hairlineWidth, borderColor: COLOR.SYSTEM_GRAY },
+  label: { flex: 1, color: COLOR.WHITE },
+});

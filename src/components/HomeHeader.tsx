@@ -1,0 +1,110 @@
+import type { ReactNode } from 'react';
+import { Animated, StatusBar, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { askToCompleteProfile } from '@/actions/askToCompleteProfile';
+import { launchMyQrCodeScreen } from '@/actions/help';
+import { COLOR, space, TOUCH_SIZE } from '@/constants/theme';
+import { WIZARD_TYPE } from '@/constants/values';
+import { labels } from '@/i18n/labels';
+import { useAppDispatch, useAppSelector } from '@/store';
+import { isIncompleteProfileAccount, isVMXAdmin, isVMXSupport, isVMXTeacher } from '@/store/selectors';
+import { canOpen, open } from '@/utils/navigation';
+import { useLoop } from '@/utils/useLoop';
+import { HeaderButton } from './Header';
+import { Icon } from './Icon';
+import { Popover } from './Popover';
+import { Text } from './Text';
+import { Touchable } from './Touchable';
+
+type HomeHeaderProps = {
+  onMenu: () => void;
+  onNotifications: () => void;
+  /** The bell rings. */
+  hasNewNotification?: boolean;
+  /** For users who are administrators or support staff too. */
+  onLoginAsAdmin: () => void;
+  onLoginAsSupport: () => void;
+  /** Only the space of the phone's status bar remains. */
+  isHidden?: boolean;
+};
+
+/** The bar over the pages of a student's or teacher's home. */
+export function HomeHeader({ onMenu, onNotifications, hasNewNotification = false, onLoginAsAdmin, onLoginAsSupport, isHidden = false }: HomeHeaderProps) {
+  const { top } = useSafeAreaInsets();
+  const isAdmin = useAppSelector(isVMXAdmin);
+  const isSupport = useAppSelector(isVMXSupport);
+  const bell = <HeaderButton icon="notifications" title={labels.notifications} hasDot={hasNewNotification} onPress={onNotifications} canRepeat />;
+
+  return (
+    <View style={[styles.container, { paddingTop: top }]}>
+      <StatusBar barStyle="dark-content" />
+      {isHidden ? null : (
+        <View style={styles.bar}>
+          <HeaderButton icon="menu" title={labels.menu} onPress={onMenu} canRepeat />
+          <View style={styles.middle}><SearchPill /></View>
+          {hasNewNotification ? <Ringing>{bell}</Ringing> : bell}
+          <ShareMenu />
+          {isAdmin ? <HeaderButton icon="account-key" title={labels.loginAsAdmin} onPress={onLoginAsAdmin} canRepeat /> : null}
+          {isSupport && !isAdmin ? <HeaderButton icon="headset-mic" title={labels.loginAsSupport} onPress={onLoginAsSupport} canRepeat /> : null}
+        </View>
+      )}
+    </View>
+  );
+}
+
+/** Teachers look for students, everybody else for a teacher. */
+function SearchPill() {
+  const isTeacher = useAppSelector(isVMXTeacher);
+  if (!canOpen(isTeacher ? 'searchStudentScreen' : 'wizardResultScreen')) return null;
+
+  const search = () => isTeacher
+    ? open('searchStudentScreen', { shouldPromptAddRelation: true })
+    : open('wizardResultScreen', { searchType: WIZARD_TYPE.BY_NAME, q: '' });
+  return (
+    <Touchable onPress={search} style={styles.pill}>
+      <View style={styles.line}>
+        <Icon name="search" size={20} color={COLOR.QUIET_TEXT} />
+        <View style={styles.text}><Text kind="note" maxFontSizeMultiplier={1.4}>{isTeacher ? labels.searchStudent : labels.searchTeacher}</Text></View>
+      </View>
+    </Touchable>
+  );
+}
+
+/** The user's own code, and reading those of others. */
+function ShareMenu() {
+  const dispatch = useAppDispatch();
+  const isTeacher = useAppSelector(isVMXTeacher);
+  const isIncomplete = useAppSelector(isIncompleteProfileAccount);
+  const addSomeone = isTeacher ? labels.addStudent : labels.addTeacher;
+
+  const share = () => isIncomplete ? askToCompleteProfile() : dispatch(launchMyQrCodeScreen());
+  const add = () => open('qrCodeScannerScreen', { onlyFindRole: isTeacher ? 'learner' : 'teacher', headerLabel: addSomeone, shouldPromptAddRelation: true });
+  const options = [
+    { key: 'share', icon: 'share', label: labels.shareMyProfile, needs: isIncomplete ? 'accountUpgradeChooseRoleScreen' : 'qrCodeScreen', onSelect: share },
+    { key: 'scan', icon: 'qrcode-scan', label: labels.scan, needs: 'qrCodeScannerScreen', onSelect: () => open('qrCodeScannerScreen') },
+    { key: 'add', icon: 'account-plus', label: addSomeone, needs: 'qrCodeScannerScreen', onSelect: add },
+  ] as const;
+  const possible = options.filter(({ needs }) => canOpen(needs));
+  if (!possible.length) return null;
+  return <Popover label={labels.share} trigger={<Icon name="share" />} options={possible} onSelect={({ onSelect }) => onSelect()} width={220} />;
+}
+
+/** When a movement that starts fast and slows down has done each fifth of its way. */
+const fifths = [0, 0.2, 0.4, 0.6, 0.8, 1].map(done => 1 - Math.sqrt(1 - done));
+
+/** Shakes and swings like a bell, again and again. */
+function Ringing({ children }: { children: ReactNode }) {
+  const time = useLoop(1500);
+  const shake = time.interpolate({ inputRange: fifths, outputRange: [0, -2, 2, -2, 2, 0] });
+  const swing = time.interpolate({ inputRange: fifths, outputRange: ['0deg', '15deg', '-10deg', '5deg', '-5deg', '0deg'] });
+  return <Animated.View style={{ transform: [{ translateX: shake }, { rotate: swing }] }}>{children}</Animated.View>;
+}
+
+const styles = StyleSheet.create({
+  container: { backgroundColor: COLOR.WHITE },
+  bar: { flexDirection: 'row', alignItems: 'center', minHeight: 60, paddingHorizontal: space.xs },
+  middle: { flex: 1 },
+  pill: { minHeight: TOUCH_SIZE, justifyContent: 'center' },
+  line: { flexDirection: 'row', alignItems: 'center', gap: space.xs, paddingVertical: space.xs, borderBottomWidth: 1, borderColor: COLOR.LIGHT_BLACK },
+  text: { flex: 1 },
+});

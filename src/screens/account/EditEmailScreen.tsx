@@ -1,0 +1,38 @@
+import { useEffect } from 'react';
+import { resetEditEmailField, updateEditEmailField, validateEditEmailFields, validateFieldsAndChangeEmail } from '@/actions/changeEmail';
+import { Button } from '@/components/Button';
+import { LabelledInput } from '@/components/LabelledInput';
+import { Screen } from '@/components/Screen';
+import { TextDisplayWithLabel } from '@/components/TextDisplayWithLabel';
+import { useFields } from '@/components/useFields';
+import { useTask } from '@/components/useTask';
+import { labels } from '@/i18n/labels';
+import { useAppDispatch, useAppSelector } from '@/store';
+import { checkEmail } from '@/utils/checks';
+import { back } from '@/utils/navigation';
+import { NewEmailFields } from './NewEmailFields';
+
+/** Changes the address that the account is known by. Opened by the profile editor. */
+export function EditEmailScreen() {
+  const dispatch = useAppDispatch();
+  const email = useAppSelector(state => state.user.user.email);
+  const isProfileChanged = useAppSelector(state => state.user.hasUserChanged);
+  const field = useFields(state => state.user.editEmailFields, updateEditEmailField);
+  useEffect(() => () => { dispatch(resetEditEmailField()); }, [dispatch]);
+
+  const { run, frame } = useTask(() => {
+    back();
+    // The editor below has done its part too, unless there is something left to save.
+    if (!isProfileChanged) back();
+  });
+  const change = () => run(validateFieldsAndChangeEmail());
+
+  return (
+    <Screen isWhite title={labels.changeEmail} {...frame}>
+      <TextDisplayWithLabel label={labels.currentEmail} value={checkEmail(email)} />
+      <NewEmailFields label={labels.newEmail} maxLength={100} />
+      <LabelledInput {...field('password')} onBlur={() => dispatch(validateEditEmailFields('password'))} label={labels.password} isRequired isSecret autoComplete="current-password" returnKeyType="go" onSubmitEditing={change} />
+      <Button title={labels.confirm} onPress={change} canRepeat />
+    </Screen>
+  );
+}

@@ -1,0 +1,58 @@
+import type { ComponentProps, ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button';
+import { CheckBoxWithText } from '@/components/CheckBoxWithText';
+import { LabelledInput } from '@/components/LabelledInput';
+import { LocationField } from '@/components/LocationField';
+import { PhotoPickerModal } from '@/components/PhotoPickerModal';
+import { ProfileImage } from '@/components/ProfileImage';
+import { RadioGroupWithLabel } from '@/components/RadioGroupWithLabel';
+import { Screen } from '@/components/Screen';
+import { TextDisplayWithLabel } from '@/components/TextDisplayWithLabel';
+import { space } from '@/constants/theme';
+import { labels } from '@/i18n/labels';
+import { messages } from '@/i18n/messages';
+import { padLeft } from '@/utils/text';
+import type { ProfileForm } from './useProfileForm';
+
+const genders = [{ key: 'male', label: labels.male }, { key: 'female', label: labels.female }, { key: 'other', label: labels.other }];
+
+type ProfileEditorProps = ComponentProps<typeof Screen> & {
+  form: ProfileForm;
+  isTeacher?: boolean;
+  /** Below the account's number. */
+  account: ReactNode;
+  dateOfBirth: ReactNode;
+  /** Below the mobile number. */
+  children?: ReactNode;
+  /** Below the newsletter. */
+  end: ReactNode;
+};
+
+/** What the editors of the own profile and of a student's have in common. */
+export function ProfileEditor({ form: { profile, change, field, choice, location }, isTeacher = false, account, dateOfBirth, children, end, ...screen }: ProfileEditorProps) {
+  const name = { isRequired: true, autoCapitalize: 'words', maxLength: 64 } as const;
+  return (
+    <Screen isWhite {...screen}>
+      <View style={styles.photo}>
+        <ProfileImage uri={profile.avatarUrl} />
+        <PhotoPickerModal side={1200} onImageSelect={({ path }) => change('avatarUrl', path)}>
+          {pick => <Button kind="outline" title={labels.uploadProfilePhoto} onPress={pick} canRepeat />}
+        </PhotoPickerModal>
+      </View>
+      <TextDisplayWithLabel label={isTeacher ? labels.teacherId : labels.candidateId} value={(isTeacher ? 'T' : 'C') + padLeft(profile.id, 5)} />
+      {account}
+      <LabelledInput {...field('firstName')} {...name} label={labels.firstName} />
+      <LabelledInput {...field('lastName')} {...name} label={labels.lastName} />
+      <RadioGroupWithLabel {...choice('gender')} label={labels.genderShort} isRequired options={genders} />
+      {dateOfBirth}
+      <LocationField {...location} isRequired />
+      <LabelledInput {...field('mobile')} label={labels.mobile} isRequired maxLength={20} keyboardType="phone-pad" />
+      {children}
+      <CheckBoxWithText label={messages.agreeForSubscription} value={profile.subscribed} onChange={value => change('subscribed', value)} />
+      {end}
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({ photo: { alignItems: 'center', gap: space.m } });

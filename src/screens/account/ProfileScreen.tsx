@@ -1,0 +1,104 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { resetEditEmailField } from '@/actions/changeEmail';
+import { result } from '@/actions/results';
+import { enterHome } from '@/actions/session';
+import { asksForConsent, asksForEmail, getProfileRole, getUserProfileInfo, leaveUserProfile, validateAndSaveUserProfile } from '@/actions/user';
+import { Button } from '@/components/Button';
+import { CheckBoxWithText } from '@/components/CheckBoxWithText';
+import { Choice } from '@/components/Choice';
+import { DatePickerWithLabel } from '@/components/DatePickerWithLabel';
+import { HeaderButton } from '@/components/Header';
+import { Text } from '@/components/Text';
+import { TextDisplayWithLabel } from '@/components/TextDisplayWithLabel';
+import { useTask } from '@/components/useTask';
+import { STRING } from '@/constants/values';
+import { labels } from '@/i18n/labels';
+import { messages } from '@/i18n/messages';
+import { useAppDispatch, useAppSelector } from '@/store';
+import { isIncompleteProfileAccount } from '@/store/selectors';
+import { checkEmail } from '@/utils/checks';
+import { back, open, type SceneProps } from '@/utils/navigation';
+import { NewEmailFields } from './NewEmailFields';
+import { ProfileEditor } from './ProfileEditor';
+import { ReferralCodeField } from './ReferralCodeField';
+import { TeachingFields } from './TeachingFields';
+import { useProfileForm } from './useProfileForm';
+
+const { ROLE } = STRING;
+const today = new Date();
+
+/** Edits the own profile and completes a basic account. `message` says what that is needed for. */
+export function ProfileScreen({ route: { params: { message } } }: SceneProps<'candidateProfileScreen' | 'teacherProfileScreen'>) {
+  const dispatch = useAppDispatch();
+  const form = useProfileForm('own');
+  const user = useAppSelector(state => state.user.user);
+  const upgradeRole = useAppSelector(state => state.user.upgradeAccountRole);
+  const hasChanges = useAppSelector(state => state.user.hasUserChanged || state.user.editEmailFields.newEmail !== '');
+  const needsConsent = useAppSelector(asksForConsent);
+  const isTeacher = useAppSelector(getProfileRole) === ROLE.TEACHER;
+  const isBasic = useAppSelector(isIncompleteProfileAccount);
+  const [wasBasic] = useState(isBasic);
+
+  useEffect(() => {
+    void dispatch(getUserProfileInfo());
+    return () => {
+      dispatch(leaveUserProfile());
+      dispatch(resetEditEmailField());
+    };
+  }, [dispatch]);
+
+  const { run, frame } = useTask(() => {
+    if (wasBasic) dispatch(enterHome(user));
+    else if (!isTeacher) back();
+  }, message ? result('error', labels.updateProfile, message) : null);
+
+  return (
+    <ProfileEditor
+      {...frame}
+      title={labels.myProfile}
+      hasChanges={hasChanges}
+      form={form}
+      isTeacher={isTeacher}
+      account={(
+        <>
+          <Email canChange={!wasBasic} />
+          <Button kind="outline" title={labels.changePassword} onPress={() => open('changePasswordScreen')} />
+        </>
+      )}
+      dateOfBirth={<DatePickerWithLabel {...form.choice('dob')} label={labels.dateOfBirth} isRequired placeholder={labels.selectDateOfBirth} maxDate={today} />}
+      end={(
+        <>
+          {upgradeRole === ROLE.TEACHER ? <CheckBoxWithText label={messages.areYouWillingToProvideFreeTrial} value={Boolean(form.profile.isAllowFreeTrial)} onChange={value => form.change('isAllowFreeTrial', value)} /> : null}
+          <Button title={labels.updateProfile} onPress={() => run(validateAndSaveUserProfile())} canRepeat />
+        </>
+      )}
+    >
+      {isTeacher ? <TeachingFields {...form} /> : null}
+      {isBasic && !form.profile.hasFilledReferralCode ? <ReferralCodeField value={form.profile.referralCode} onChange={code => form.change('referralCode', code)} /> : null}
+      {needsConsent ? (
+        <Choice kind="checkbox" isChosen={Boolean(form.profile.permitted)} label={messages.atLeastThirteenYearsOld} onPress={() => form.change('permitted', !form.profile.permitted)}>
+          <View style={styles.consent}><Text kind="error">{messages.atLeastThirteenYearsOld}</Text></View>
+        </Choice>
+      ) : null}
+    </ProfileEditor>
+  );
+}
+
+function Email({ canChange }: { canChange: boolean }) {
+  const email = useAppSelector(state => state.user.user.email);
+  const isMissing = useAppSelector(asksForEmail);
+  if (isMissing) return <NewEmailFields label={labels.email} maxLength={64} />;
+  return (
+    <View style={styles.email}>
+      <TextDisplayWithLabel label={labels.email} value={checkEmail(email)} style={styles.address} />
+      {canChange ? <HeaderButton icon="edit" title={labels.changeEmail} onPress={() => open('editEmailScreen')} canRepeat /> : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  email: { flexDirection: 'row', alignItems: 'center' },
+  address: { flex: 1 },
+  consent: { flexShrink: 1 },
+});

@@ -1,0 +1,14 @@
+import { provinces } from '@/constants/provinces';
+import { backTo, open, type SceneProps } from '@/utils/navigation';
+import { RegionList } from './RegionList';
+
+/** The provinces of China, whose cities follow, or the states of Australia. */
+export function ProvinceScreen({ route: { params: { countryId, ...request } } }: SceneProps<'provinceScreen'>) {
+  const hasCities = countryId === 'CN';
+  const choose = (provinceId: string) => {
+    if (hasCities) return open('cityScreen', { countryId, provinceId, ...request });
+    backTo(request.popToKey);
+    request.onLocationSelect({ countryId, provinceId });
+  };
+  return <RegionList regions={provinces[countryId]} leadsOn={hasCities} onSelect={choose} />;
+}

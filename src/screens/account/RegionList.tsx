@@ -1,0 +1,18 @@
+import { OptionRow } from '@/components/OptionRow';
+import { Screen } from '@/components/Screen';
+import { SectionHeader } from '@/components/SectionHeader';
+import type { Region } from '@/constants/provinces';
+import { labels } from '@/i18n/labels';
+import { getRegionName } from '@/utils/placeNames';
+
+type RegionListProps = { regions?: readonly Region[]; leadsOn?: boolean; onSelect: (id: string) => void };
+
+/** Provinces or cities to choose from. */
+export function RegionList({ regions = [], leadsOn, onSelect }: RegionListProps) {
+  return (
+    <Screen isWhite title={labels.region} style={{ padding: 0, gap: 0 }}>
+      <SectionHeader isQuiet title={labels.allRegion} />
+      {regions.map(region => <OptionRow key={region.id} option={{ label: getRegionName(region) }} leadsOn={leadsOn} onPress={() => onSelect(region.id)} />)}
+    </Screen>
+  );
+}

@@ -1,0 +1,74 @@
+import { useEffect, useState } from 'react';
+import { result } from '@/actions/results';
+import { deleteStudentFromStudentList, getStudentProfileForTeacher, resetStudentProfile, validateAndSaveStudentProfile } from '@/actions/students';
+import { AlertModal } from '@/components/AlertModal';
+import { Button } from '@/components/Button';
+import { Loading } from '@/components/Loading';
+import { Screen } from '@/components/Screen';
+import { TextDisplayWithLabel } from '@/components/TextDisplayWithLabel';
+import { useTask } from '@/components/useTask';
+import { COLOR } from '@/constants/theme';
+import { labels } from '@/i18n/labels';
+import { messages } from '@/i18n/messages';
+import { useAppDispatch, useAppSelector } from '@/store';
+import { checkEmail } from '@/utils/checks';
+import { back, type SceneProps } from '@/utils/navigation';
+import { ProfileEditor } from './ProfileEditor';
+import { useProfileForm } from './useProfileForm';
+
+type Params = SceneProps<'studentProfileEditScreen'>['route']['params'];
+
+/** A teacher corrects the profile of a student or removes the student from the list. */
+export function StudentProfileEditScreen({ route: { params } }: SceneProps<'studentProfileEditScreen'>) {
+  const dispatch = useAppDispatch();
+  const { studentId } = params;
+  const isLoaded = useAppSelector(state => state.user.studentProfile.id === studentId);
+  useEffect(() => () => { dispatch(resetStudentProfile()); }, [dispatch]);
+
+  if (isLoaded) return <StudentEditor {...params} />;
+  return <Screen isWhite title={labels.studentProfile}><Loading load={() => dispatch(getStudentProfileForTeacher({ studentId }))} /></Screen>;
+}
+
+function StudentEditor({ studentId, message }: Params) {
+  const form = useProfileForm('student');
+  const hasChanges = useAppSelector(state => state.user.hasUserChanged);
+  const [isRemoving, setRemoving] = useState(false);
+
+  const { run, frame } = useTask(back, message ? result('error', labels.uploadProfilePhoto, message) : null);
+  const remove = () => {
+    setRemoving(false);
+    void run(deleteStudentFromStudentList(studentId));
+  };
+
+  const { email, dob, privateStudioId } = form.profile;
+  return (
+    <ProfileEditor
+      {...frame}
+      title={labels.studentProfile}
+      hasChanges={hasChanges}
+      form={form}
+      account={<TextDisplayWithLabel label={labels.email} value={checkEmail(email)} />}
+      dateOfBirth={<TextDisplayWithLabel label={labels.dateOfBirth} value={dob ?? ''} />}
+      end={(
+        <>
+          <Button title={labels.updateProfile} onPress={() => run(validateAndSaveStudentProfile())} canRepeat />
+          <Button kind="outline" color={COLOR.ERROR_TEXT} title={labels.removeThisStudent} onPress={() => setRemoving(true)} canRepeat />
+        </>
+      )}
+      overlay={(
+        <AlertModal
+          isVisible={isRemoving}
+          mode="error"
+          title={labels.removeStudent}
+          content={messages.confirmRemoveStudentFromList}
+          okText={labels.confirm}
+          onOk={remove}
+          cancelText={labels.cancel}
+          onCancel={() => setRemoving(false)}
+        />
+      )}
+    >
+      <TextDisplayWithLabel label={labels.teacherId} value={privateStudioId ?? ''} />
+    </ProfileEditor>
+  );
+}

@@ -1,0 +1,69 @@
+import { useRef, useState } from 'react';
+import { loginAsAdmin } from '@/actions/session';
+import { BasicAccountOverlay } from '@/components/BasicAccountOverlay';
+import { HomeHeader } from '@/components/HomeHeader';
+import { Screen } from '@/components/Screen';
+import { Tabs } from '@/components/Tabs';
+import { useBell } from '@/components/useBell';
+import type { Opening } from '@/components/useOpening';
+import { WalletOverview } from '@/components/WalletOverview';
+import { labels } from '@/i18n/labels';
+import { messages } from '@/i18n/messages';
+import { Logo } from '@/img/Logo';
+import { useAppDispatch, useAppSelector } from '@/store';
+import { isIncompleteProfileAccount } from '@/store/selectors';
+import type { SceneProps } from '@/utils/navigation';
+import { alert } from '@/utils/platform/alert';
+import { LandingDrawer } from './LandingDrawer';
+import { MePage } from './MePage';
+import { PlainPage } from './PlainPage';
+import { StartAlerts } from './StartAlerts';
+
+const EXPLORE = 1;
+const ME = 4;
+
+/** Where students and teachers are at home: five pages, and the menu beside them. */
+export function LandingScreen({ route: { params: { isNewLaunch = false } } }: SceneProps<'landingScreen'>) {
+  const dispatch = useAppDispatch();
+  const isIncomplete = useAppSelector(isIncompleteProfileAccount);
+  const bell = useBell();
+  const pages = useRef<{ goToPage: (index: number) => void }>(null);
+  const drawer = useRef<Opening>(null);
+  const [page, setPage] = useState(0);
+
+  const askToSwitch = (title: string, text: string, role?: Parameters<typeof loginAsAdmin>[0]) => alert(title, text, [
+    { text: labels.cancel, style: 'cancel' },
+    { text: labels.ok, onPress: () => dispatch(loginAsAdmin(role)) },
+  ], { cancelable: false });
+
+  return (
+    <Screen
+      canScroll={false}
+      header={(
+        <HomeHeader
+          {...bell}
+          onMenu={() => drawer.current?.open()}
+          onLoginAsAdmin={() => askToSwitch(labels.loginAsAdmin, messages.confirmLoginAsAdmin)}
+          onLoginAsSupport={() => askToSwitch(labels.loginAsSupport, messages.confirmLoginAsSupport, { isLoginAsSupport: true })}
+          isHidden={page === EXPLORE}
+        />
+      )}
+      overlay={<LandingDrawer ref={drawer} />}
+    >
+      <Tabs
+        ref={pages}
+        kind="footer"
+        isLocked
+        onChange={setPage}
+        tabs={[
+          { name: labels.home, image: <Logo size={24} />, page: <PlainPage title={labels.home} /> },
+          { name: labels.explore, icon: 'search', page: <PlainPage title={labels.explore} /> },
+          { name: labels.chat, icon: 'forum', page: <PlainPage title={labels.chat} /> },
+          { name: labels.wallet, icon: 'account-balance-wallet', page: isIncomplete ? <BasicAccountOverlay /> : <WalletOverview /> },
+          { name: labels.me, icon: 'person', page: <MePage /> },
+        ]}
+      />
+      <StartAlerts isNewLaunch={isNewLaunch} onUploadCertificate={() => pages.current?.goToPage(ME)} />
+    </Screen>
+  );
+}

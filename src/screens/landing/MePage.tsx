@@ -1,0 +1,31 @@
+import { StyleSheet, View } from 'react-native';
+import { Avatar } from '@/components/Avatar';
+import { BasicAccountOverlay } from '@/components/BasicAccountOverlay';
+import { EditButton } from '@/components/EditButton';
+import { Text } from '@/components/Text';
+import { space } from '@/constants/theme';
+import { useAppSelector } from '@/store';
+import { isIncompleteProfileAccount, isVMXTeacher } from '@/store/selectors';
+import { formatName } from '@/utils/names';
+import { open } from '@/utils/navigation';
+
+/** The signed-in person, with the way to their own profile. */
+export function MePage() {
+  const { firstName, lastName, avatarUrl } = useAppSelector(state => state.user.user);
+  const isTeacher = useAppSelector(isVMXTeacher);
+  const isIncomplete = useAppSelector(isIncompleteProfileAccount);
+  if (isIncomplete) return <BasicAccountOverlay />;
+
+  return (
+    <View style={styles.page}>
+      <Avatar uri={avatarUrl} size={120} />
+      <Text kind="title" role="heading" aria-level={1} style={styles.name}>{formatName(firstName, lastName)}</Text>
+      <EditButton onPress={() => open(isTeacher ? 'teacherProfileScreen' : 'candidateProfileScreen')} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: space.m, padding: space.l },
+  name: { textAlign: 'center' },
+});

@@ -1,0 +1,19 @@
+import type { GestureResponderEvent } from 'react-native';
+
+// A browser reports the movements of a whole frame, or of many when it is busy, as one. Only this event tells the points in between.
+let passed: PointerEvent[] = [];
+const note = (event: PointerEvent) => {
+  if (!event.isPrimary) return;
+  const between = event.getCoalescedEvents?.() ?? [];
+  passed = between.length ? between : [event];
+};
+window.addEventListener('pointerdown', note, true);
+window.addEventListener('pointermove', note, true);
+
+/** Where a finger or pen has been since the event before, as x and y in turns, in the units of the view. */
+export function penPoints({ currentTarget }: GestureResponderEvent) {
+  const view = currentTarget as unknown as HTMLElement;
+  const { left, top, width } = view.getBoundingClientRect();
+  const scale = width / view.offsetWidth;
+  return passed.flatMap(({ clientX, clientY }) => [(clientX - left) / scale, (clientY - top) / scale]);
+}
