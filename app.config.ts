@@ -65,7 +65,8 @@ const config: ExpoConfig = {
     blockedPermissions: unwantedPermissions,
   },
   web: { bundler: 'metro', output: 'single', favicon: './src/img/favicon.png' },
-  experiments: { reactCompiler: true },
+  // Granular: what only later screens share doesn't load before the first one.
+  experiments: { reactCompiler: true, chunking: { mode: 'granular' } },
   plugins: [
     'expo-apple-authentication',
     'expo-localization',

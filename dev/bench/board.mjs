@@ -64,32 +64,38 @@ export async function measureBoard({ address, chromium }) {
   const { chromium: browserType } = await import('@playwright/test');
   const gallery = address ? { address, close: () => {} } : await serveGallery();
   const browser = await browserType.launch({ executablePath: chromium || undefined });
-  let isGood = true;
-  for (const slowdown of [4, 1]) {
-    const runs = [];
-    for (let run = 0; run < RUNS; run++) {
-      const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
-      const page = await context.newPage();
-      await page.goto(`${gallery.address}/?topic=Smartboard`);
-      await page.waitForSelector('canvas', { timeout: 120_000 });
-      await page.waitForTimeout(1000);
-      await (await context.newCDPSession(page)).send('Emulation.setCPUThrottlingRate', { rate: slowdown });
-      await drawFast(page);
-      const { lags } = await trace(browser, page, () => drawFast(page));
-      const { gaps } = await trace(browser, page, () => receive(page, STROKES));
-      await context.close();
-      runs.push({ lag: median(lags), worstLag: Math.max(...lags), rate: gaps.length / sum(gaps) * 1000, worstFrame: Math.max(...gaps) });
+  try {
+    // The first visit also waits for the bundle.
+    await measure(browser, gallery.address, 1);
+    let isGood = true;
+    for (const slowdown of [4, 1]) {
+      const runs = [];
+      for (let run = 0; run < RUNS; run++) runs.push(await measure(browser, gallery.address, slowdown));
+      const middle = name => median(runs.map(run => run[name]));
+      const isFast = slowdown > 1 || middle('lag') <= 2 * FRAME && middle('longestFrame') <= 100;
+      isGood &&= isFast;
+      const show = (name, unit) => `${middle(name).toFixed(0)} ${unit} (${runs.map(run => run[name].toFixed(0)).join(', ')})`;
+      console.log(`${isFast ? 'ok    ' : 'FAILED'} drawing board, ${slowdown > 1 ? `processor ${slowdown} times slower` : 'normal speed'}:`
+        + ` pen lag ${show('lag', 'ms')}, worst ${show('worstLag', 'ms')}; 60 strokes a second: ${show('rate', 'frames a second')}, longest frame ${show('longestFrame', 'ms')}`);
     }
-    const middle = name => median(runs.map(run => run[name]));
-    const isFast = slowdown > 1 || middle('lag') <= 2 * FRAME && middle('worstFrame') <= 100;
-    isGood &&= isFast;
-    const each = (name, unit) => `${middle(name).toFixed(0)} ${unit} (${runs.map(run => run[name].toFixed(0)).join(', ')})`;
-    console.log(`${isFast ? 'ok    ' : 'FAILED'} drawing board, ${slowdown > 1 ? `processor ${slowdown} times slower` : 'normal speed'}:`
-      + ` pen lag ${each('lag', 'ms')}, worst ${each('worstLag', 'ms')}; 60 strokes a second: ${each('rate', 'frames a second')}, longest frame ${each('worstFrame', 'ms')}`);
+    return isGood;
+  } finally {
+    await browser.close();
+    gallery.close();
   }
-  await browser.close();
-  gallery.close();
-  return isGood;
+}
+
+async function measure(browser, address, slowdown) {
+  const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
+  const page = await context.newPage();
+  await page.goto(`${address}/?topic=Smartboard`, { timeout: 300_000 });
+  await page.waitForSelector('canvas', { timeout: 300_000 });
+  await page.waitForTimeout(1000);
+  await (await context.newCDPSession(page)).send('Emulation.setCPUThrottlingRate', { rate: slowdown });
+  const { lags } = await trace(browser, page, () => drawFast(page));
+  const { gaps } = await trace(browser, page, () => receive(page, STROKES));
+  await context.close();
+  return { lag: median(lags), worstLag: Math.max(...lags), rate: gaps.length / sum(gaps) * 1000, longestFrame: Math.max(...gaps) };
 }
 
 if (process.argv[1] === fileURLToPath(import.meta.url)) process.exit(await measureBoard({ address: process.argv[2], chromium: findChromium() }) ? 0 : 1);

@@ -10,11 +10,11 @@ import { Figure } from '@/components/Figure';
 import { IntroVideoButton, MyIntroVideoButton } from '@/components/IntroVideoButton';
 import { LevelFigure } from '@/components/LevelFigure';
 import { LevelRow } from '@/components/LevelRow';
-import { ProfileName } from '@/components/ProfileName';
 import { ReviewItem } from '@/components/ReviewItem';
 import { Screen } from '@/components/Screen';
 import { SolidItemContainer } from '@/components/SolidItemContainer';
 import { SubjectStrip } from '@/components/SubjectStrip';
+import { UserName } from '@/components/UserName';
 import { COLOR } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
@@ -48,12 +48,12 @@ export function Profiles() {
     <Screen title={labels.myProfile}>
       <View style={dark}>
         <Avatar size={120} uri={person.avatarUrl} isFeatured />
-        <ProfileName firstName="Maximiliana" lastName="Konstantinopolou-Featherstonehaugh" profileStatusId={1} />
+        <UserName isHeading firstName="Maximiliana" lastName="Konstantinopolou-Featherstonehaugh" profileStatusId={1} />
         <MyIntroVideoButton />
         <View style={row}><LevelFigure level={5} isOwn /><Figure picture="bookmark-border" label={labels.experience} value={`7 ${labels.yr}`} onPress={() => undefined} /><Figure picture="star-border" label={labels.rating} value={0} /></View>
       </View>
       <View style={dark}>
-        <ProfileName firstName="小雨" lastName="王" profileStatusId={1} />
+        <UserName isHeading firstName="小雨" lastName="王" profileStatusId={1} />
         <IntroVideoButton introVideo={introVideo} />
         <View style={row}><LevelFigure level={0} /><Figure picture="assignment-ind" label={labels.age} value={12} /></View>
         <LevelRow level={12} color={COLOR.WHITE} />

@@ -23,7 +23,7 @@ export const test = base.extend<{ app: App }, { address: string }>({
   // eslint-disable-next-line no-empty-pattern -- Playwright reads from the pattern what a fixture needs.
   address: [async ({}, provide) => {
     const server = spawn('node', ['--import', './dev/resolve.mjs', '--disable-warning=ExperimentalWarning', 'dev/server/index.ts'], {
-      cwd: root, env: { ...process.env, STAND_IN_PORT: '0', STAND_IN_SITE: `${root}dist/web` },
+      cwd: root, env: { STAND_IN_SITE: `${root}dist/web`, ...process.env, STAND_IN_PORT: '0' },
     });
     const port = await new Promise<string>((found, reject) => {
       server.stdout.on('data', output => { const port = /on port (\d+)/.exec(String(output)); if (port) found(port[1]); });

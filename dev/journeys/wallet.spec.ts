@@ -13,7 +13,7 @@ async function openWallet({ page, openAs }: App) {
   await openAs('student@example.com');
   await page.getByRole('tab', { name: 'Wallet' }).click();
   await expect(page.getByText('$330.4')).toBeVisible();
-  await page.getByRole('button', { name: 'Menu' }).last().click();
+  await press(page, 'More');
 }
 
 async function proceedWith(page: Page, amount: string, method: string) {

@@ -51,9 +51,7 @@ export const validateFieldsAndChangeEmail = (): Thunk<Promise<Modal | null>> => 
       if (!success) return result('error', labels.changeEmail, messages.emailChangeFail);
     } catch (error) {
       console.warn('e-mail change:', describe(error));
-      if (error !== ERROR.UNAUTHORIZED) return result('error', labels.changeEmail, messages.emailChangeFail);
-      dispatch(updateEditEmailField({ prop: 'password', value: '' }));
-      return result('error', labels.changeEmail, messages.incorrectLoginCredentials);
+      return result('error', labels.changeEmail, error === ERROR.UNAUTHORIZED ? messages.incorrectLoginCredentials : messages.emailChangeFail);
     }
     dispatch(keepUserProfile({ ...getState().user.user, email: newEmail }));
     return result('success', labels.changeEmail, fillIn(messages.emailChangeSuccess, newEmail));

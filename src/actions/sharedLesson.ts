@@ -25,18 +25,24 @@ export const getSingleLessonSlot = (hashedLessonId: string): Thunk<Promise<unkno
     () => dispatch(wait(getSlotsByHashedLessonId({ hashedLessonId }))).catch((refusal: unknown) => ({ refusal })),
     found => {
       const isDismissed = isTyped && !getState().lesson.shareLessonModal.visible;
-      if (isDismissed) dispatch(updateShareLessonModal({ prop: 'loading', value: false }));
+      // A lost connection has a window of its own.
+      const isOffline = 'refusal' in found && getState().common.isShowNetworkErrorModal;
+      if (isDismissed || isOffline) dispatch(leave());
       else if ('refusal' in found) dispatch(showOutcome({ mode: found.refusal === 303 ? 4 : 0 }));
       else dispatch(take(found));
     },
   ));
 };
 
+const leave = (): Thunk => dispatch => {
+  dispatch(updateShareLessonModal({ prop: 'loading', value: false }));
+  dispatch(updateShareLessonModal({ prop: 'visible', value: false }));
+};
+
 const take = (found: Found): Thunk => dispatch => {
   const { slot, bookingSlot, creator, lesson: own, teachProfile, ...terms } = found;
   if (creator && own) {
-    dispatch(updateShareLessonModal({ prop: 'loading', value: false }));
-    dispatch(updateShareLessonModal({ prop: 'visible', value: false }));
+    dispatch(leave());
     if (own.lesson_type_id === 2) open('teacherEditLessonScreen', { lessonId: own.id });
     if (own.lesson_type_id === 3) open('selectLessonTypeScreen');
     return;

@@ -4,7 +4,7 @@ import type { State, Thunk } from '@/store';
 import { day } from '@/utils/day';
 import { getFirstAvailableSlot } from '@/utils/firstAvailableSlot';
 import { open } from '@/utils/navigation';
-import { describe, loader } from './request';
+import { loader } from './request';
 
 export const { updateMeetDetailModalState, resetMeetDetailModalState } = meet.actions;
 
@@ -25,11 +25,11 @@ export const getMeetDetailForModal = ({ query, meetId }: Invitation): Thunk<Prom
     () => getInvitedMeetDetail({ query: known, meetId }).catch((refusal: unknown) => ({ refusal })),
     (found, _, getState) => {
       const isDismissed = !getState().meet.meetDetailModal.visible;
-      if (isDismissed) dispatch(updateMeetDetailModalState({ prop: 'loading', value: false }));
-      else if ('refusal' in found) {
-        console.warn('invitation:', describe(found.refusal));
-        dispatch(showOutcome({ mode: found.refusal === 303 ? 4 : 0 }));
-      } else dispatch(take(found));
+      // A lost connection has a window of its own.
+      const isOffline = 'refusal' in found && getState().common.isShowNetworkErrorModal;
+      if (isDismissed || isOffline) dispatch(resetMeetDetailModalState());
+      else if ('refusal' in found) dispatch(showOutcome({ mode: found.refusal === 303 ? 4 : 0 }));
+      else dispatch(take(found));
     },
   ));
 };

@@ -44,13 +44,13 @@ export function AppShell() {
 }
 
 async function preparePhone() {
+  await lockToPortrait();
   try {
     await registerWeChat();
     store.dispatch(updateCommonStates({ prop: 'isWXInstalled', value: await isWeChatInstalled() }));
   } catch (error) {
     console.warn('WeChat:', describe(error));
   }
-  await lockToPortrait();
   await requestMultipleAndroidPermissions(['WRITE_EXTERNAL_STORAGE', 'READ_EXTERNAL_STORAGE', 'CAMERA', 'RECORD_AUDIO']);
 }
 

@@ -1,6 +1,8 @@
-import type { ReactNode } from 'react';
+import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { COLOR, radius, space } from '@/constants/theme';
+import { LevelBadge } from '@/img/LevelBadge';
+import { Avatar } from './Avatar';
 import { MaybeTouchable } from './MaybeTouchable';
 import { Picture } from './Picture';
 import { Text } from './Text';
@@ -25,6 +27,16 @@ export function GridCell({ onPress, background, badge, children }: GridCellProps
   );
 }
 
+type CellPictureProps = ComponentProps<typeof Avatar> & { /** A badge in the corner, except for 0. */ level?: number };
+
+/** The picture of whom a cell shows. */
+export const CellPicture = ({ level = 0, ...avatar }: CellPictureProps) => (
+  <View>
+    <Avatar {...avatar} size={80} />
+    {level ? <View style={styles.level}><LevelBadge level={level} size={28} /></View> : null}
+  </View>
+);
+
 /** A cell that stands for no person but for something to do. */
 export const ActionCell = ({ picture, text, onPress }: { picture: ReactNode; text: string; onPress?: () => void }) => (
   <GridCell onPress={onPress}>
@@ -38,6 +50,7 @@ export const ActionCell = ({ picture, text, onPress }: { picture: ReactNode; tex
 const styles = StyleSheet.create({
   cell: { flexGrow: 1, minHeight: 240, margin: space.xs, padding: space.s, paddingTop: 20, alignItems: 'center', gap: 6, borderRadius: radius.s, overflow: 'hidden', backgroundColor: COLOR.WHITE },
   background: { ...StyleSheet.absoluteFill, opacity: 0.25 },
+  level: { position: 'absolute', right: -6, bottom: -2, borderRadius: radius.round, backgroundColor: COLOR.WHITE },
   badge: { position: 'absolute', top: space.xs, right: 0, paddingHorizontal: space.s, paddingVertical: 2, borderTopLeftRadius: radius.s, borderBottomLeftRadius: radius.s },
   badgeText: { fontWeight: '600', color: COLOR.WHITE },
   action: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: space.m },

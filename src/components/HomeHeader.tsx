@@ -44,7 +44,7 @@ export function HomeHeader({ onMenu, onNotifications, hasNewNotification = false
           <View style={styles.middle}><SearchPill /></View>
           {hasNewNotification ? <Ringing>{bell}</Ringing> : bell}
           <ShareMenu />
-          {isAdmin ? <HeaderButton icon="account-key" title={labels.loginAsAdmin} onPress={onLoginAsAdmin} canRepeat /> : null}
+          {isAdmin ? <HeaderButton icon="admin-panel-settings" title={labels.loginAsAdmin} onPress={onLoginAsAdmin} canRepeat /> : null}
           {isSupport && !isAdmin ? <HeaderButton icon="headset-mic" title={labels.loginAsSupport} onPress={onLoginAsSupport} canRepeat /> : null}
         </View>
       )}
@@ -81,8 +81,8 @@ function ShareMenu() {
   const add = () => open('qrCodeScannerScreen', { onlyFindRole: isTeacher ? 'learner' : 'teacher', headerLabel: addSomeone, shouldPromptAddRelation: true });
   const options = [
     { key: 'share', icon: 'share', label: labels.shareMyProfile, needs: isIncomplete ? 'accountUpgradeChooseRoleScreen' : 'qrCodeScreen', onSelect: share },
-    { key: 'scan', icon: 'qrcode-scan', label: labels.scan, needs: 'qrCodeScannerScreen', onSelect: () => open('qrCodeScannerScreen') },
-    { key: 'add', icon: 'account-plus', label: addSomeone, needs: 'qrCodeScannerScreen', onSelect: add },
+    { key: 'scan', icon: 'qr-code-scanner', label: labels.scan, needs: 'qrCodeScannerScreen', onSelect: () => open('qrCodeScannerScreen') },
+    { key: 'add', icon: 'person-add', label: addSomeone, needs: 'qrCodeScannerScreen', onSelect: add },
   ] as const;
   const possible = options.filter(({ needs }) => canOpen(needs));
   if (!possible.length) return null;

@@ -1,7 +1,8 @@
 import { useEffect, useState } from 'react';
 import type { UserLocation } from '@/api/user';
-import type { provinces as Provinces } from '@/constants/provinces';
+import type { Province } from '@/constants/provinces';
 import { labels } from '@/i18n/labels';
+import { loadProvinces } from '@/utils/loadProvinces';
 import { currentScene, open } from '@/utils/navigation';
 import { getPlaceName } from '@/utils/placeNames';
 import { LabelledField, type LabelledFieldProps } from './LabelledField';
@@ -27,10 +28,10 @@ export function LocationField({ label = `${labels.country}/${labels.region}`, va
 
 function useLocationName({ countryId, ...place }: UserLocation = {}) {
   const country = useCountries().find(({ id }) => id === countryId)?.label;
-  const [provinces, setProvinces] = useState<typeof Provinces>({});
+  const [provinces, setProvinces] = useState<{ [countryId: string]: readonly Province[] }>({});
   const hasProvince = Boolean(place.provinceId);
   useEffect(() => {
-    if (hasProvince) import('@/constants/provinces').then(tables => setProvinces(tables.provinces), console.warn);
+    if (hasProvince) loadProvinces().then(tables => setProvinces(tables.provinces), () => console.warn('The names of provinces could not be loaded.'));
   }, [hasProvince]);
   return country && [country, getPlaceName(provinces[countryId ?? ''], place)].filter(Boolean).join(', ');
 }

@@ -18,8 +18,10 @@ import { Text } from './Text';
 export function NetworkErrorModal() {
   const dispatch = useAppDispatch();
   const isVisible = useAppSelector(state => state.common.isShowNetworkErrorModal);
+  // Drawn anew each time, it lies over windows that were opened before.
+  if (!isVisible) return null;
   return (
-    <Overlay isVisible={isVisible}>
+    <Overlay isVisible>
       <Space />
       <View role="alertdialog" aria-label={labels.networkError} style={styles.notice}>
         <Text kind="title" role="heading" aria-level={1} style={styles.text}>{labels.networkError}</Text>

@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { COLOR, radius } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
+import { GoogleMark } from '@/img/GoogleMark';
 import { Icon } from './Icon';
 import { TouchableOpacityDebounce } from './TouchableOpacityDebounce';
 
@@ -9,7 +10,7 @@ type RoundSocialMediaButtonProps = { socialMedia: SocialMedia; onPress: () => vo
 
 const media = {
   facebook: { icon: 'facebook', color: '#3b5998', name: () => labels.connectWithFb },
-  googlePlus: { icon: 'google', color: '#dd483a', name: () => labels.signInWithGoogle },
+  googlePlus: { icon: null, color: '#dd483a', name: () => labels.signInWithGoogle },
   weChat: { icon: 'wechat', color: '#5cc928', name: () => labels.connectWithWX },
   apple: { icon: 'apple', color: '#000000', name: () => 'Apple' },
 } as const;
@@ -19,7 +20,7 @@ export function RoundSocialMediaButton({ socialMedia, onPress }: RoundSocialMedi
   const { icon, color, name } = media[socialMedia];
   return (
     <TouchableOpacityDebounce aria-label={name()} onPress={onPress} style={[styles.circle, { backgroundColor: color }]}>
-      <Icon name={icon} size={26} color={COLOR.WHITE} />
+      {icon ? <Icon name={icon} size={26} color={COLOR.WHITE} /> : <GoogleMark />}
     </TouchableOpacityDebounce>
   );
 }

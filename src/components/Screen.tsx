@@ -49,6 +49,7 @@ export function Screen({ ref, header, onLeave, hasChanges = false, isWhite = fal
   const dispatch = useAppDispatch();
   const isLoading = useAppSelector(state => state.common.loading);
   const loadingText = useAppSelector(state => state.common.loadingText);
+  const isNetworkErrorShown = useAppSelector(state => state.common.isShowNetworkErrorModal);
   const question = useAppSelector(state => state.common.commonModal);
   const refreshControl = useRefresh(onRefresh);
   const { scroll, faults } = useFaults(ref);
@@ -85,7 +86,7 @@ export function Screen({ ref, header, onLeave, hasChanges = false, isWhite = fal
       ) : <View style={[styles.fill, bottom, style]}>{children}</View>}
       {footer ? <View style={[styles.footer, { paddingBottom: Math.max(insets.bottom, space.m) }]}>{footer}</View> : null}
       <LoadingModal isVisible={isLoading && isFocused} text={loadingText} />
-      {modal ? <AlertModal isVisible={modal.visible && isFocused && !isLoading} mode={modal.mode} title={modal.title} content={modal.content} onOk={onModalOk} /> : null}
+      {modal ? <AlertModal isVisible={modal.visible && isFocused && !isLoading && !isNetworkErrorShown} mode={modal.mode} title={modal.title} content={modal.content} onOk={onModalOk} /> : null}
       {hasChanges ? (
         <AlertModal
           isVisible={question.visible && isFocused}

@@ -31,7 +31,7 @@ export function StaffHeader({ role, onMenu, onNotifications, hasNewNotification,
           <HeaderButton icon="notifications" title={labels.notifications} hasDot={hasNewNotification} color={COLOR.WHITE} onPress={onNotifications} />
         </>
       )}
-      right={<HeaderButton icon="account-switch" title={labels.backToTeacher} color={COLOR.WHITE} onPress={askToSwitchBack} canRepeat />}
+      right={<HeaderButton icon="switch-account" title={labels.backToTeacher} color={COLOR.WHITE} onPress={askToSwitchBack} canRepeat />}
     />
   );
 }

@@ -3,10 +3,8 @@ import type { MyStudent } from '@/api/lesson';
 import { COLOR, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { fillIn } from '@/i18n/table';
-import { formatName } from '@/utils/names';
 import { wayTo, type SceneKey } from '@/utils/navigation';
-import { Avatar } from './Avatar';
-import { ActionCell, GridCell } from './GridCell';
+import { ActionCell, CellPicture, GridCell } from './GridCell';
 import { Icon } from './Icon';
 import { Text } from './Text';
 import { UserName } from './UserName';
@@ -24,16 +22,16 @@ type StudentCellProps = {
 
 /** A student in a grid. */
 export function StudentCell({ item, onPress, shouldPromptAddRelation, popToScene, hasLessonCount = true }: StudentCellProps) {
-  if (item.id === 'ADD_STUDENT') return <ActionCell picture={<Icon name="account-plus" size={60} />} text={labels.addStudent} onPress={onPress} />;
+  if (item.id === 'ADD_STUDENT') return <ActionCell picture={<Icon name="person-add" size={60} />} text={labels.addStudent} onPress={onPress} />;
   const { id: learnId, profileAvatarUrl, profileFirstName, profileLastName, userLevel, lessonCount } = item;
   return (
     <GridCell onPress={onPress ?? wayTo('profilePreviewScreen', { learnId, shouldPromptAddRelation, popToScene })}>
-      <View style={styles.avatar}><Avatar uri={profileAvatarUrl} size={80} /></View>
-      <UserName name={formatName(profileFirstName, profileLastName)} level={userLevel} />
+      <View style={styles.avatar}><CellPicture uri={profileAvatarUrl} level={userLevel} /></View>
+      <UserName firstName={profileFirstName} lastName={profileLastName} />
       {hasLessonCount ? (
         <View style={styles.line}>
           <Icon name="menu-book" size={18} color={COLOR.QUIET_TEXT} />
-          <View style={styles.text}><Text kind="note" numberOfLines={1}>{fillIn(labels.nLessonsBooked, lessonCount)}</Text></View>
+          <View style={styles.text}><Text kind="note">{fillIn(labels.nLessonsBooked, lessonCount)}</Text></View>
         </View>
       ) : null}
     </GridCell>

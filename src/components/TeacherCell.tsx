@@ -8,10 +8,8 @@ import { PeoplePicture } from '@/img/PeoplePicture';
 import type { Card } from '@/reducers/findTeacher';
 import { useAppSelector } from '@/store';
 import { isVMXTeacher } from '@/store/selectors';
-import { formatName } from '@/utils/names';
 import { canOpen, wayTo } from '@/utils/navigation';
-import { Avatar } from './Avatar';
-import { ActionCell, GridCell } from './GridCell';
+import { ActionCell, CellPicture, GridCell } from './GridCell';
 import { Icon } from './Icon';
 import { Picture } from './Picture';
 import { Stars } from './Stars';
@@ -29,7 +27,7 @@ type TeacherCellProps = {
 /** A teacher or a school in a grid, or one of the cards that stand among them. */
 export function TeacherCell({ item, onPress, shouldPromptAddRelation }: TeacherCellProps) {
   if (item.id === 'HELP_SHORTCUT') return <HelpCell onPress={onPress} />;
-  if (item.id === 'ADD_TEACHER') return <ActionCell picture={<Icon name="account-plus" size={60} />} text={labels.addTeacher} onPress={onPress} />;
+  if (item.id === 'ADD_TEACHER') return <ActionCell picture={<Icon name="person-add" size={60} />} text={labels.addTeacher} onPress={onPress} />;
   if ('message' in item && item.message) {
     return <ActionCell picture={<PeoplePicture kind="team" size={100} />} text={item.message} onPress={onPress ?? wayTo('subjectRequestScreen', { selectedIndex: 1 })} />;
   }
@@ -53,9 +51,9 @@ function Teacher({ teacher, onPress }: { teacher: FoundTeacher; onPress?: () => 
   const article = featuredArticles?.[0];
   return (
     <GridCell onPress={onPress} background={article?.sources[0]?.url} badge={article && { text: labels.featured, color: COLOR.LUMARIS_RED }}>
-      <Avatar uri={avatarURL} size={80} isFeatured={Boolean(article)} />
-      <UserName name={formatName(firstname, lastname)} level={user_level_id} isVerified={profile_status_id === 1} />
-      {languages.length ? <Text kind="note" numberOfLines={1}>{languages.slice(0, 2).join(' · ')}</Text> : null}
+      <CellPicture uri={avatarURL} level={user_level_id} isFeatured={Boolean(article)} />
+      <UserName firstName={firstname} lastName={lastname} profileStatusId={profile_status_id} />
+      {languages.length ? <Text kind="note" style={styles.languages}>{languages.slice(0, 2).join(' · ')}</Text> : null}
       <Subjects pictures={subjects} />
       {Number(average_rating) ? <Stars rating={average_rating} size={20} /> : null}
     </GridCell>
@@ -67,8 +65,8 @@ function School({ school, onPress }: { school: FoundSchool; onPress?: () => void
   const membership = membershipBadge(organisation_memberships?.[0]);
   return (
     <GridCell onPress={onPress} background={avatar_url} badge={{ text: labels.school, color: COLOR.ORANGE }}>
-      <Avatar of="school" uri={avatar_url} size={80} isFeatured />
-      <UserName name={name} />
+      <CellPicture of="school" uri={avatar_url} isFeatured />
+      <UserName firstName={name} />
       <View style={styles.line}>
         <Icon name="school" size={18} color={COLOR.QUIET_TEXT} />
         <Text kind="note">{labels.teacher}: {active_teach_profiles_count}</Text>
@@ -95,6 +93,7 @@ function Subjects({ pictures }: { pictures: readonly (string | null)[] }) {
 
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
+  languages: { textAlign: 'center' },
   subject: { width: 24, height: 24, borderRadius: 12 },
   membership: { paddingHorizontal: space.s, paddingVertical: 2, borderRadius: radius.round },
   membershipText: { fontWeight: '600', textTransform: 'uppercase', color: COLOR.WHITE },

@@ -1,30 +1,37 @@
-import { StyleSheet, View } from 'react-native';
-import { COLOR, space } from '@/constants/theme';
+import { StyleSheet } from 'react-native';
+import { COLOR } from '@/constants/theme';
 import { messages } from '@/i18n/messages';
-import { LevelBadge } from '@/img/LevelBadge';
+import { formatName } from '@/utils/names';
 import { Icon } from './Icon';
 import { Text } from './Text';
 
 type UserNameProps = {
-  name: string;
-  /** A badge before the name, except for 0. */
-  level?: number;
-  /** The platform has approved the profile. */
-  isVerified?: boolean;
+  firstName?: string | null;
+  lastName?: string | null;
+  /** 1 marks a profile that the platform has approved. */
+  profileStatusId?: number | null;
+  /** Large and white, for the head of a profile. */
+  isHeading?: boolean;
 };
 
-/** A name in one line with what marks its owner. */
-export function UserName({ name, level = 0, isVerified = false }: UserNameProps) {
+/** Somebody's name, with a mark behind it where the platform has approved the profile. */
+export function UserName({ firstName, lastName, profileStatusId, isHeading = false }: UserNameProps) {
+  const name = formatName(firstName, lastName);
+  const isVerified = profileStatusId === 1;
   return (
-    <View style={styles.row}>
-      {level ? <LevelBadge level={level} size={24} /> : null}
-      <View style={styles.name}><Text kind="strong" numberOfLines={1}>{name}</Text></View>
-      {isVerified ? <View accessible role="img" aria-label={messages.verified}><Icon name="verified" size={18} color={COLOR.BLUE} /></View> : null}
-    </View>
+    <Text
+      kind={isHeading ? 'title' : 'strong'}
+      role={isHeading ? 'heading' : undefined}
+      aria-label={isVerified ? `${name}, ${messages.verified}` : name}
+      style={[styles.name, isHeading && styles.heading]}
+    >
+      {name}
+      {isVerified ? <>{'\u00a0'}<Icon name="verified" size={18} color={isHeading ? COLOR.WHITE : COLOR.BLUE} /></> : null}
+    </Text>
   );
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: space.xs, maxWidth: '100%' },
-  name: { flexShrink: 1 },
+  name: { maxWidth: '100%', textAlign: 'center' },
+  heading: { color: COLOR.WHITE },
 });

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { Video } from '@/api/video';
 import { COLOR, MAX_CONTENT_WIDTH, radius, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
@@ -114,7 +114,12 @@ function Player({ uri, poster, onEnd }: { uri: string; poster: string; onEnd?: (
   const window = useWindowDimensions();
   const [size, setSize] = useState({ width: 16, height: 9 });
   const height = Math.min(Math.min(window.width, MAX_CONTENT_WIDTH) * size.height / size.width, window.height * 0.7);
-  return <View style={{ height }}><VideoPlayer uri={uri} poster={poster} startsAtOnce onSize={setSize} onEnd={onEnd} /></View>;
+  return (
+    // Keeps touches of the player's controls from the card.
+    <Pressable role="none" accessible={false} tabIndex={-1} style={{ height }}>
+      <VideoPlayer uri={uri} poster={poster} startsAtOnce onSize={setSize} onEnd={onEnd} />
+    </Pressable>
+  );
 }
 
 const styles = StyleSheet.create({

@@ -76,7 +76,7 @@ function Menu() {
   return (
     <View style={styles.menu}>
       <Popover
-        label={labels.menu}
+        label={labels.more}
         trigger={<View style={styles.button}><Icon name="add" size={28} color={COLOR.WHITE} /></View>}
         options={isTeacher ? options.slice(1) : options}
         onSelect={({ onSelect }) => onSelect()}

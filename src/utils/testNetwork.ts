@@ -54,7 +54,7 @@ export async function testNetwork({ ping_host, file_download_endpoint, file_uplo
     if (signal.aborted) return null;
     throw failure;
   } finally {
-    if (uri) void removeFile(uri);
+    if (uri) await removeFile(uri).catch(nobody);
   }
 }
 

@@ -27,7 +27,8 @@ answer(api.getLoginInitData, ({ user, lang, origin }) => {
   return { initData: { ...initData(lang, origin), isFirstLogin }, appSettings, user: recordOf(user, lang) };
 });
 
-answer(api.getCountries, ({ lang }) => ({ countries: countries(lang) }));
+/** Registration asks for a country, too. */
+answer(api.getCountries, ({ lang }) => ({ countries: countries(lang) }), { needsUser: false });
 answer(api.getInstruments, ({ lang }) => ({ instruments: instruments(lang).map(({ id, name }) => ({ id, instrumentName: name })) }));
 answer(api.getGrades, ({ lang }) => ({ grades: grades(lang) }));
 answer(api.getGradesAbove, ({ lang }) => ({ grades: grades(lang) }));

@@ -30,6 +30,7 @@ export function createPainter({ width, height, texts, detail, former }: Options)
   const paintBetweenTexts = placeTexts(texts, { width, height });
   const burnt: Stroke[] = [];
   let layer: Layer | undefined;
+  let isFirst = true;
 
   /** Draws anew what lay under and over a stroke that is gone. */
   const mend = (target: SkCanvas, gone: Stroke) => {
@@ -80,6 +81,8 @@ export function createPainter({ width, height, texts, detail, former }: Options)
       const loose = former ? strokes.slice(-LOOSE) : strokes.slice(burnt.length, burnt.length + LOOSE);
       return createPicture(frame => {
         frame.scale(detail, detail);
+        if (isFirst) warmUp(frame, width);
+        isFirst = false;
         paintBetweenTexts(frame, () => {
           if (shown) {
             const imageWidth = shown.image.width(), imageHeight = shown.image.height();
@@ -96,6 +99,12 @@ export function createPainter({ width, height, texts, detail, former }: Options)
       return former ?? layer;
     },
   };
+}
+
+/** Draws thin and thick lines and erases them. What the phone prepares for that would otherwise hold up the first real stroke. */
+function warmUp(canvas: SkCanvas, width: number) {
+  const stroke: Stroke = { id: '', user: '', color: '#000000FF', width: 1, size: [width, width], points: [20, 20, 30, 24, 40, 20, 36, 40] };
+  [stroke, { ...stroke, width: 4 }, { ...stroke, width: 28, color: '#00000000' }].forEach(trial => drawStroke(canvas, trial, width));
 }
 
 const nothing = Skia.Color('transparent');

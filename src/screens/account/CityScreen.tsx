@@ -1,8 +1,10 @@
-import { provinces } from '@/constants/provinces';
+import { use } from 'react';
+import { loadProvinces } from '@/utils/loadProvinces';
 import { backTo, type SceneProps } from '@/utils/navigation';
 import { RegionList } from './RegionList';
 
 export function CityScreen({ route: { params: { countryId, provinceId, popToKey, onLocationSelect } } }: SceneProps<'cityScreen'>) {
+  const { provinces } = use(loadProvinces());
   const cities = provinces[countryId]?.find(({ id }) => id === provinceId)?.cities;
   const choose = (cityId: string) => {
     backTo(popToKey);

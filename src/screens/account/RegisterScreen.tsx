@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { StyleSheet } from 'react-native';
 import { getCountryList, getTeachLocationList } from '@/actions/common';
 import { asksForGuardian, asksForInstitution, fieldUpdate, validateMultipleFields, type RegistrationRole } from '@/actions/registration';
 import { Button } from '@/components/Button';
@@ -27,7 +28,7 @@ export const TeacherRegisterScreen = () => <RegisterScreen role={ROLE.TEACHER} /
 function RegisterScreen({ role }: { role: RegistrationRole }) {
   const dispatch = useAppDispatch();
   const { countries, countryStates, institutionTypes } = useAppSelector(state => state.common);
-  const { form, field, choice, submit, frame } = useRegistration(() => validateMultipleFields(role), role);
+  const { form, unchecked, field, choice, submit, frame } = useRegistration(() => validateMultipleFields(role), role);
   const isTeacher = role === ROLE.TEACHER;
 
   const hasCountries = countries.length > 0;
@@ -37,7 +38,7 @@ function RegisterScreen({ role }: { role: RegistrationRole }) {
 
   const name = { isRequired: true, autoCapitalize: 'words' } as const;
   return (
-    <Screen isWhite title={isTeacher ? labels.registerAsTeacher : labels.registerAsCandidate} {...frame} style={{ alignItems: 'center' }}>
+    <Screen isWhite title={isTeacher ? labels.registerAsTeacher : labels.registerAsCandidate} {...frame} style={styles.form}>
       <ProfileImage uri={form.avatarUrl} />
       <PhotoPickerModal side={1200} onImageSelect={({ path }) => dispatch(fieldUpdate({ prop: 'avatarUrl', value: path }))}>
         {pick => <Button kind="outline" title={labels.uploadProfilePhoto} onPress={pick} />}
@@ -50,44 +51,28 @@ function RegisterScreen({ role }: { role: RegistrationRole }) {
       <RadioGroupWithLabel {...choice('gender')} label={labels.genderShort} isRequired options={[{ key: 'male', label: labels.male }, { key: 'female', label: labels.female }]} />
       <DatePickerWithLabel {...choice('dob')} label={labels.dateOfBirth} isRequired maxDate={today} />
       <LabelledInput {...field('address1')} label={labels.addressLine1} isRequired maxLength={100} autoComplete="address-line1" />
-      <LabelledInput {...field('address2')} onBlur={undefined} label={labels.addressLine2} maxLength={100} autoComplete="address-line2" />
+      <LabelledInput {...unchecked('address2')} label={labels.addressLine2} maxLength={100} autoComplete="address-line2" />
       <LabelledInput {...field('suburb')} {...name} label={labels.suburb} />
       <LabelledInput {...field('postcode')} label={labels.postcode} isRequired maxLength={6} keyboardType="numeric" autoComplete="postal-code" />
-      <PickerWithLabel
-        {...choice('countryRegion')}
-        onChange={key => {
-          choice('countryRegion').onChange(key);
-          dispatch(fieldUpdate({ prop: 'countryState', value: '' }));
-        }}
-        label={labels.country}
-        isRequired
-        canSearch
-        placeholder={labels.selectCountry}
-        options={countries}
-      />
+      <PickerWithLabel {...choice('countryRegion', 'countryState')} label={labels.country} isRequired canSearch placeholder={labels.selectCountry} options={countries} />
       {form.countryRegion === 'AU' ? <PickerWithLabel {...choice('countryState')} label={labels.state} isRequired placeholder={labels.selectState} options={countryStates} />
         : form.countryRegion ? <LabelledInput {...field('countryState')} {...name} label={labels.state} maxLength={64} /> : null}
-      <LabelledInput {...field('landline')} onBlur={undefined} label={labels.landLine} maxLength={12} keyboardType="phone-pad" />
+      <LabelledInput {...unchecked('landline')} label={labels.landLine} maxLength={12} keyboardType="phone-pad" />
       <LabelledInput {...field('mobile')} label={labels.mobile} isRequired maxLength={12} keyboardType="phone-pad" autoComplete="tel" />
       {isTeacher ? (
         <>
-          <PickerWithLabel
-            {...choice('institutionType')}
-            onChange={key => {
-              choice('institutionType').onChange(key);
-              dispatch(fieldUpdate({ prop: 'teachAddress', value: '' }));
-            }}
-            label={labels.institutionType}
-            isRequired
-            placeholder={labels.selectInstitutionType}
-            options={institutionTypes}
-          />
+          <PickerWithLabel {...choice('institutionType', 'teachAddress')} label={labels.institutionType} isRequired placeholder={labels.selectInstitutionType} options={institutionTypes} />
           {asksForInstitution(form) ? <LabelledInput {...field('teachAddress')} {...name} label={labels.pleaseStateYourInstitutionType} maxLength={64} /> : null}
           <LabelledInput {...field('qualification')} label={labels.qualification} isRequired maxLength={255} />
         </>
       ) : asksForGuardian(form) ? <LabelledInput {...field('guardianName')} {...name} label={labels.guardianName} /> : null}
-      <CheckBoxWithText label={messages.agreeForSubscription} value={form.subscribed} onChange={value => dispatch(fieldUpdate({ prop: 'subscribed', value }))} />
-      <Button title={labels.register} onPress={submit} style={{ alignSelf: 'stretch' }} />
+      <CheckBoxWithText label={messages.agreeForSubscription} value={form.subscribed} onChange={isChecked => dispatch(fieldUpdate({ prop: 'subscribed', value: isChecked }))} />
+      <Button title={labels.register} onPress={submit} style={styles.button} />
     </Screen>
   );
 }
+
+const styles = StyleSheet.create({
+  form: { alignItems: 'center' },
+  button: { alignSelf: 'stretch' },
+});

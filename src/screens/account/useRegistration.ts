@@ -11,7 +11,7 @@ export function useRegistration(register: () => Thunk<Promise<boolean>>, role?: 
   const dispatch = useAppDispatch();
   const screen = useRef<ScreenRef>(null);
   const form = useAppSelector(state => state.registration);
-  const value = useFields(state => state.registration, fieldUpdate);
+  const unchecked = useFields(state => state.registration, fieldUpdate);
   useEffect(() => () => { dispatch(resetField()); }, [dispatch]);
 
   const check = (prop: RegistrationField) => { void dispatch(validateField(prop, role)); };
@@ -19,10 +19,18 @@ export function useRegistration(register: () => Thunk<Promise<boolean>>, role?: 
   return {
     form,
     check,
+    unchecked,
     /** A text field, checked when the person leaves it. */
-    field: <Prop extends RegistrationField>(prop: Prop) => ({ ...value(prop), onBlur: () => check(prop) }),
-    /** A field that is checked when something is chosen. */
-    choice: <Prop extends RegistrationField>(prop: Prop) => ({ ...value(prop), onChange: (chosen: typeof form[Prop]) => { value(prop).onChange(chosen); check(prop); } }),
+    field: <Prop extends RegistrationField>(prop: Prop) => ({ ...unchecked(prop), onBlur: () => check(prop) }),
+    /** A field that is checked when something is chosen. A choice empties the `dependent` field. */
+    choice: <Prop extends RegistrationField>(prop: Prop, dependent?: 'countryState' | 'teachAddress') => ({
+      ...unchecked(prop),
+      onChange: (chosen: typeof form[Prop]) => {
+        unchecked(prop).onChange(chosen);
+        if (dependent) unchecked(dependent).onChange('');
+        check(prop);
+      },
+    }),
     submit: async () => { if (!await dispatch(register())) screen.current?.showFault(); },
     /** For the `Screen`. */
     frame: {

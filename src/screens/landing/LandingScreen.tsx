@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
 import { loginAsAdmin } from '@/actions/session';
 import { BasicAccountOverlay } from '@/components/BasicAccountOverlay';
 import { HomeHeader } from '@/components/HomeHeader';
@@ -49,6 +50,8 @@ export function LandingScreen({ route: { params: { isNewLaunch = false } } }: Sc
         />
       )}
       overlay={<LandingDrawer ref={drawer} />}
+      // The bar below the pages keeps clear of the phone's edge itself.
+      style={styles.pages}
     >
       <Tabs
         ref={pages}
@@ -67,3 +70,5 @@ export function LandingScreen({ route: { params: { isNewLaunch = false } } }: Sc
     </Screen>
   );
 }
+
+const styles = StyleSheet.create({ pages: { paddingBottom: 0 } });

@@ -1,9 +1,11 @@
 import { useState, type ReactNode, type Ref } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
 import { Button } from '@/components/Button';
 import { LabelledInput } from '@/components/LabelledInput';
 import { Modal } from '@/components/Modal';
 import { Text } from '@/components/Text';
 import type { Opening } from '@/components/useOpening';
+import { space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { fillIn } from '@/i18n/table';
@@ -20,11 +22,13 @@ type WithdrawModalProps = {
 /** Asks for the account's password before money leaves the wallet. */
 export function WithdrawModal({ ref, percentage, onSubmit, children }: WithdrawModalProps) {
   return (
-    <Modal ref={ref} title={labels.withdraw}>
+    <Modal ref={ref} title={labels.withdraw} canScroll={false} style={styles.window}>
       {close => (
         <>
-          {children}
-          <Text kind="error">{fillIn(messages.serviceFee, percentage)}</Text>
+          <ScrollView alwaysBounceVertical={false} style={styles.prices} contentContainerStyle={styles.rows}>
+            {children}
+            <Text kind="error">{fillIn(messages.serviceFee, percentage)}</Text>
+          </ScrollView>
           <PasswordForm onSubmit={onSubmit} />
           <Button kind="plain" title={labels.cancel} onPress={close} canRepeat />
         </>
@@ -49,3 +53,10 @@ function PasswordForm({ onSubmit }: { onSubmit: (password: string) => void }) {
     </>
   );
 }
+
+const styles = StyleSheet.create({
+  window: { paddingHorizontal: space.l },
+  // Gives way to the keyboard, so that the password stays in sight.
+  prices: { flexGrow: 0, flexShrink: 1 },
+  rows: { gap: space.m },
+});

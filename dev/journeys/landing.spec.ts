@@ -1,0 +1,23 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './app';
+
+async function signIn(page: Page, email: string) {
+  await page.getByRole('textbox', { name: 'E-mail' }).fill(email);
+  await page.getByRole('textbox', { name: 'Password' }).fill('music123');
+  await page.getByRole('button', { name: 'Login' }).click();
+}
+
+test('opens the notification that led here after the sign-in, once, and signs out from the menu', async ({ app: { page, open } }) => {
+  await open(`/?opened=${encodeURIComponent('{"t":10}')}`);
+  await signIn(page, 'student@example.com');
+  await expect(page.getByRole('heading', { name: 'My Wallet' })).toBeVisible();
+
+  await page.keyboard.press('Escape');
+  await page.getByRole('button', { name: 'Menu' }).click();
+  await page.getByRole('button', { name: 'Logout' }).click();
+  await page.getByRole('button', { name: 'Confirm' }).click();
+
+  await signIn(page, 'teacher@example.com');
+  await page.getByRole('tab', { name: 'Me', exact: true }).click();
+  await expect(page.getByText('Daniel Okafor')).toBeVisible();
+});

@@ -1,0 +1,63 @@
+import { resolve } from 'node:path';
+import type { Page } from '@playwright/test';
+import { expect, test } from './app';
+
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+
+test('edits the profile with picture and place, and saves once the connection is back', async ({ app: { page, openAs, trials } }) => {
+  await openAs('student@example.com');
+  await page.getByRole('tab', { name: 'Me', exact: true }).click();
+  await press(page, 'Edit');
+
+  await press(page, 'Upload Profile Photo');
+  const chooser = page.waitForEvent('filechooser');
+  await press(page, 'Album');
+  await (await chooser).setFiles(resolve(__dirname, '../../src/img/icon.png'));
+  await page.getByRole('textbox', { name: 'First Name' }).fill('Mimi');
+  await press(page, 'Country/Region, Australia, Victoria');
+  await page.getByPlaceholder('Search here...').fill('china');
+  await page.getByRole('radio', { name: 'China', exact: true }).click();
+  await press(page, 'GuangDong');
+  await press(page, 'GuangZhou');
+
+  await trials({ path: 'user/profile', times: 9, drop: true });
+  await press(page, 'Update Profile');
+  await page.getByRole('alertdialog', { name: 'Network Error' }).getByRole('button').click();
+  await expect(page.getByRole('alertdialog', { name: 'Profile Update' })).toContainText('Failed to update profile.');
+  await press(page, 'OK');
+
+  await trials();
+  await expect(page.getByRole('textbox', { name: 'First Name' })).toHaveValue('Mimi');
+  await press(page, 'Update Profile');
+  await expect(page.getByRole('alertdialog')).toContainText('You have successfully updated your profile.');
+  await press(page, 'OK');
+
+  await expect(page.getByRole('heading', { name: 'Mimi Chen' })).toBeVisible();
+  await expect(page.locator('img[src*="/files/"]')).toBeVisible();
+  await press(page, 'Edit');
+  await expect(page.getByRole('button', { name: 'Country/Region, China, GuangZhou' })).toBeVisible();
+});
+
+test('completes a basic account into a young student\'s', async ({ app: { page, openAs } }) => {
+  await openAs('new@example.com');
+  await press(page, 'OK');
+  await press(page, 'As Student');
+
+  await press(page, 'Update Profile');
+  await expect(page.getByText('Please select your gender.')).toBeInViewport();
+  await page.getByRole('radio', { name: 'Female' }).click();
+  await page.getByLabel('Date of Birth').fill(`${new Date().getFullYear() - 10}-01-01`);
+  await press(page, 'Country/Region, Select Country');
+  await page.getByRole('radio', { name: 'Australia' }).click();
+  await press(page, 'Queensland');
+
+  await press(page, 'Update Profile');
+  await expect(page.getByText('Please confirm if you have the consent')).toBeVisible();
+  await press(page, 'OK');
+  await page.getByRole('checkbox', { name: /consent from my parent/ }).click();
+  await press(page, 'Update Profile');
+  await press(page, 'OK');
+
+  await page.getByRole('tab', { name: 'Me', exact: true }).click();
+  await expect(page.getByRole('heading', { name: 'Sam Taylor' })).toBeVisible();
+});

@@ -1,0 +1,115 @@
+import { connect, type FormField } from '@/api/endpoint';
+import type { UserRecord } from '@/api/user';
+import { labels } from '@/i18n/labels';
+import { messages } from '@/i18n/messages';
+import { user } from '@/reducers/user';
+import { store } from '@/store';
+import { updateEditEmailField, validateEditEmailFields, validateFieldsAndChangeEmail } from './changeEmail';
+import { getUserProfileInfo, setUserProfileState, setUserState, validateAndSaveUserProfile } from './user';
+
+const { dispatch, getState } = store;
+const bornYearsAgo = (years: number) => `${new Date().getFullYear() - years}-01-01`;
+
+const mia: UserRecord = {
+  id: 1, email: 'mia@example.com', firstName: 'Mia', lastName: 'Chen', gender: 'female', dob: bornYearsAgo(30), countryId: 'AU', provinceId: 'VIC', mobile: '0491570001', vmxRole: ['Student'], basic: 0,
+};
+const teacher: Partial<UserRecord> = { vmxRole: ['Teacher'], qualification: 'BMus' };
+
+/** Answers by path; what was sent is in `sent`. */
+let answers: Record<string, unknown>;
+const sent: Record<string, FormField[]> = {};
+const begin = (record: Partial<UserRecord> = {}) => dispatch(user.actions.setUserProfile({ ...mia, ...record }));
+
+beforeEach(() => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  answers = { 'email/check': { checkResult: { isExist: false } }, 'user/profile': { data: mia } };
+  for (const path of Object.keys(sent)) delete sent[path];
+  connect(async ({ method }, path, body) => {
+    if (method === 'POST') sent[path] = body as FormField[];
+    const answer = await answers[path];
+    if (answer === undefined) throw 500;
+    return answer;
+  });
+  dispatch(user.actions.resetUserProfileFieldError());
+  dispatch(user.actions.resetEditEmailField());
+});
+afterEach(() => jest.restoreAllMocks());
+
+test.each<[string, Partial<UserRecord>, '' | 'Student' | 'Teacher', Record<string, string>]>([
+  ['a student of two years', { dob: bornYearsAgo(2) }, '', { dob: messages.atLeastThreeYearsOld }],
+  ['a teacher of fifteen', { ...teacher, dob: bornYearsAgo(15) }, '', { dob: messages.atLeastSixteenYearsOldToBeTeacher }],
+  ['a teacher-to-be of fifteen', { basic: 1, qualification: 'BMus', teachLocation: 'Home', dob: bornYearsAgo(15) }, 'Teacher', { dob: messages.atLeastSixteenYearsOldToBeTeacher }],
+  ['somebody without a place', { countryId: null }, '', { countryId: messages.pleaseSelectACountry }],
+  ['a teacher-to-be without an institution', { basic: '1', qualification: 'BMus' }, 'Teacher', { teachLocation: messages.pleaseSelectAnInstitutionType }],
+  ['a teacher at an institution without a name', { ...teacher, teachLocation: 'Others', teachAddress: ' ' }, '', { teachAddress: messages.fieldCannotEmpty }],
+  ['a wrong business number', { ...teacher, abn: '123' }, '', { abn: messages.abnWrongFormat }],
+  ['a wrong business number that isn\'t shown', { ...teacher, abn: '123', countryId: 'NZ' }, '', {}],
+  ['an account without an e-mail address', { basic: 1, email: 'To@Update@Email@1' }, 'Student', { newEmail: messages.fieldCannotEmpty, retypeNewEmail: messages.fieldCannotEmpty }],
+])('the profile of %s', async (_, record, role, errors) => {
+  begin(record);
+  dispatch(setUserState({ prop: 'upgradeAccountRole', value: role }));
+  await dispatch(validateAndSaveUserProfile());
+  const { userProfileError, editEmailFields } = getState().user;
+  expect(Object.fromEntries(Object.entries({ ...userProfileError, ...editEmailFields.error }).filter(([, error]) => error))).toEqual(errors);
+  expect('user/profile' in sent).toBe(Object.keys(errors).length === 0);
+});
+
+test('a young student needs consent to complete the account', async () => {
+  begin({ basic: 1, dob: bornYearsAgo(12) });
+  dispatch(setUserState({ prop: 'upgradeAccountRole', value: 'Student' }));
+  expect(await dispatch(validateAndSaveUserProfile())).toBeNull();
+  expect(sent).toEqual({});
+
+  dispatch(setUserProfileState({ prop: 'permitted', value: true }));
+  expect(await dispatch(validateAndSaveUserProfile())).toMatchObject({ mode: 'success' });
+  expect(sent['user/profile']).toContainEqual(['vmxRole', 'Student']);
+  expect(getState().user.upgradeAccountRole).toBe('');
+});
+
+test('an unknown teacher id is named as the reason', async () => {
+  begin({ privateStudioId: 'T9' });
+  answers['teacher/exist?privatestudioid=T9'] = { isExist: false };
+  expect(await dispatch(validateAndSaveUserProfile())).toMatchObject({ mode: 'error', title: labels.profileUpdate, content: messages.teacherIdDoesNotExist });
+  expect(sent).toEqual({});
+});
+
+test('what is being typed survives a late reload and a failed save', async () => {
+  begin();
+  const reload = dispatch(getUserProfileInfo());
+  dispatch(setUserProfileState({ prop: 'firstName', value: 'Mimi' }));
+  answers['user/profile'] = undefined;
+  await reload;
+  expect(getState().user).toMatchObject({ hasUserChanged: true, userToBeEdited: { firstName: 'Mimi' } });
+  expect(await dispatch(validateAndSaveUserProfile())).toMatchObject({ mode: 'error', content: messages.updateProfileFail });
+  expect(getState().user).toMatchObject({ hasUserChanged: true, userToBeEdited: { firstName: 'Mimi' } });
+
+  answers['user/profile'] = { data: { ...mia, lastName: 'Chen-Li' } };
+  await dispatch(getUserProfileInfo());
+  expect(getState().user).toMatchObject({ hasUserChanged: true, userToBeEdited: { firstName: 'Mimi', lastName: 'Chen-Li' }, user: { firstName: 'Mia' } });
+});
+
+const typeEmail = (value: string) => dispatch(updateEditEmailField({ prop: 'newEmail', value }));
+
+test('a late check of an address never marks a newer one', async () => {
+  begin();
+  answers['email/check'] = Promise.resolve({ checkResult: { isExist: true } });
+  typeEmail('taken@example.com');
+  const check = dispatch(validateEditEmailFields('newEmail'));
+  typeEmail('free@example.com');
+  await check;
+  expect(getState().user.editEmailFields.error.newEmail).toBe('');
+});
+
+test.each([
+  ['changed', { success: true }, { mode: 'success' }, 'new@example.com'],
+  ['refused without a reason', { success: false }, { mode: 'error', content: messages.emailChangeFail }, mia.email],
+  ['refused for the password', Promise.reject(401), { mode: 'error', content: messages.incorrectLoginCredentials }, mia.email],
+])('an e-mail address that is %s', async (_, answer, result, email) => {
+  begin();
+  answers['user/email'] = answer;
+  typeEmail('new@example.com');
+  dispatch(updateEditEmailField({ prop: 'retypeNewEmail', value: 'new@example.com' }));
+  dispatch(updateEditEmailField({ prop: 'password', value: 'music123' }));
+  expect(await dispatch(validateFieldsAndChangeEmail())).toMatchObject(result);
+  expect(getState().user.user.email).toBe(email);
+});

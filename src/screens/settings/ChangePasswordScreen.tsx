@@ -1,0 +1,48 @@
+import { useState } from 'react';
+import { updatePassword } from '@/actions/changePassword';
+import { HeaderButton } from '@/components/Header';
+import { LabelledInput } from '@/components/LabelledInput';
+import { Screen } from '@/components/Screen';
+import { Text } from '@/components/Text';
+import { useFieldOrder } from '@/components/useFieldOrder';
+import { labels } from '@/i18n/labels';
+import { messages } from '@/i18n/messages';
+import { useAppDispatch, useAppSelector } from '@/store';
+import { alert } from '@/utils/platform/alert';
+
+const MIN_LENGTH = 8;
+
+/** Changes the password, or sets the first one of an account that came from a social sign-in. */
+export function ChangePasswordScreen() {
+  const dispatch = useAppDispatch();
+  const noPassword = useAppSelector(state => state.user.user.noPassword);
+  // The account has one as soon as it is saved; the form stays as it is until the screen closes.
+  const [isFirst] = useState(noPassword);
+  const [passwords, setPasswords] = useState({ oldPassword: '', newPassword: '', newPasswordConfirm: '' });
+  const { oldPassword, newPassword, newPasswordConfirm } = passwords;
+  const isComplete = [...isFirst ? [] : [oldPassword], newPassword, newPasswordConfirm].every(({ length }) => length >= MIN_LENGTH);
+
+  const save = () => {
+    if (!isComplete) return;
+    if (newPassword === newPasswordConfirm) void dispatch(updatePassword(passwords));
+    else alert('', messages.passwordDontMatch);
+  };
+  const order = useFieldOrder(3, save);
+  const field = (place: number, prop: keyof typeof passwords) => ({
+    ...order(place),
+    value: passwords[prop],
+    onChange: (value: string) => setPasswords({ ...passwords, [prop]: value }),
+    isSecret: true,
+    canClear: true,
+    maxLength: 255,
+  });
+
+  return (
+    <Screen isWhite title={labels.changePassword} right={<HeaderButton title={labels.save} onPress={save} isDisabled={!isComplete} />}>
+      <Text kind="note">{messages.passwordMustBeAtLeast8Chars}</Text>
+      {isFirst ? null : <LabelledInput {...field(1, 'oldPassword')} label={labels.oldPassword} autoComplete="current-password" />}
+      <LabelledInput {...field(2, 'newPassword')} label={labels.newPassword} autoComplete="new-password" />
+      <LabelledInput {...field(3, 'newPasswordConfirm')} label={labels.confirmNewPassword} autoComplete="new-password" />
+    </Screen>
+  );
+}
