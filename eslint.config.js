@@ -5,7 +5,9 @@ const order = ['constants', 'i18n', 'utils', 'api', 'reducers', 'store', 'action
 
 module.exports = [
   ...expo,
-  { ignores: ['dist/**', 'android/**', 'ios/**', '.expo/**'] },
+  { ignores: ['dist/**', 'android/**', 'ios/**', '.expo/**', '**/*.json'] },
+  // Metro takes files that aren't code this way.
+  { files: ['**/*.ts', '**/*.tsx'], rules: { '@typescript-eslint/no-require-imports': ['warn', { allow: ['\\.(wasm|wav|png)$'] }] } },
   {
     files: ['src/**'],
     rules: {

@@ -1,4 +1,5 @@
 // npm test: everything that must hold, a line for each step.
+import { Buffer } from 'node:buffer';
 import { spawn } from 'node:child_process';
 import { env, findChromium, installPackages, root } from './setup.mjs';
 

@@ -17,6 +17,7 @@ const topics: Record<string, () => Promise<Record<string, ComponentType>>> = {
   BrandHeaders: () => import('./BrandHeaders'),
   Choices: () => import('./Choices'),
   Containers: () => import('./Containers'),
+  Dialogs: () => import('./Dialogs'),
   Forms: () => import('./Forms'),
   Gifts: () => import('./Gifts'),
   Headers: () => import('./Headers'),

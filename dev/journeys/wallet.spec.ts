@@ -3,12 +3,6 @@ import { expect, test, type App } from './app';
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 
-/** Buttons that move money take no second press within two seconds. */
-async function pay(page: Page) {
-  await page.waitForTimeout(2000);
-  await press(page, 'Pay');
-}
-
 async function openWallet({ page, openAs }: App) {
   await openAs('student@example.com');
   await page.getByRole('tab', { name: 'Wallet' }).click();
@@ -28,13 +22,13 @@ test('tops up by card: gives up, is refused, pays', async ({ app }) => {
   await openWallet(app);
   await proceedWith(page, '50', 'PayPal or Card');
 
-  await pay(page);
+  await press(page, 'Pay');
   await press(page, 'Cancel');
   await expect(page.getByText('AUD $51.50').last()).toBeVisible();
 
   const form = page.frameLocator('iframe');
   for (const [card, answer] of [['4000111111111115', 'Wallet deposit is not successful.'], ['4111111111111111', 'You have successfully deposited AUD$50']]) {
-    await pay(page);
+    await press(page, 'Pay');
     await form.getByLabel('Card Number').fill(card);
     await form.getByLabel('Expiry Date').fill('12/40');
     await form.getByLabel('Security Code').fill('123');
@@ -51,15 +45,15 @@ test('tops up by Alipay: gives up, fails, pays, and the server is late to know',
   await proceedWith(page, '100', 'Alipay');
   await expect(page.getByText('CNY ¥474.70').last()).toBeVisible();
 
-  await pay(page);
+  await press(page, 'Pay');
   await press(page, 'Cancelled');
-  await pay(page);
+  await press(page, 'Pay');
   await press(page, 'Failed');
   await expect(page.getByRole('alertdialog')).toContainText('Unable to top up your wallet.');
   await press(page, 'OK');
 
   await trials({ path: 'payment/alipay-cn/paid', status: 500 });
-  await pay(page);
+  await page.getByRole('button', { name: 'Pay', exact: true }).dblclick();
   await press(page, 'Succeeded');
   await expect(page.getByRole('alertdialog')).toContainText('still in process');
   await press(page, 'OK');
@@ -83,7 +77,6 @@ test('withdraws, with a wrong password first', async ({ app }) => {
     await press(page, 'Confirm');
     await expect(page.getByRole('alertdialog')).toContainText(answer);
     await press(page, 'OK');
-    await page.waitForTimeout(1000);
   }
   await expect(page.getByText('$179.9')).toBeVisible();
 });

@@ -1,7 +1,8 @@
 import { getAppLocaleCodeForApi } from '@/utils/region';
 import { toFormData } from '@/utils/platform/formData';
 import { upload } from '@/utils/platform/files';
-import { connect, provide, type FormField, type FormFile, type Row, type Send, type Server } from './endpoint';
+import { sendForm } from '@/utils/platform/sendForm';
+import { connect, provide, type FormField, type FormFile, type Row, type Send, type Server, type Transfer } from './endpoint';
 import { Environment, noRefreshTokenRoutes, unauthorizedWhitelistRoutes } from './environment';
 import { executePromiseWithTimeoutAndRetry } from './patience';
 
@@ -66,7 +67,7 @@ function currentSession() {
 }
 
 const sendRow: Send = (row, path, body, transfer) => {
-  const answer = transfer ? sendFile(row, path, body as FormField[], transfer) : sendRequest(row, path, body);
+  const answer = transfer ? sendFiles(row, path, body as FormField[], transfer) : sendRequest(row, path, body);
   return row.patience ? executePromiseWithTimeoutAndRetry({ ...row.patience, promise: answer }) : answer;
 };
 
@@ -99,11 +100,16 @@ async function sendRequest(row: Row, path: string, body?: object | FormField[]) 
 }
 
 /** Uploads are judged by their answer alone: they neither refresh the token nor end the session. */
-async function sendFile(row: Row, path: string, fields: FormField[], { onProgress, signal }: { onProgress?: (sent: number, total: number) => void; signal?: AbortSignal }) {
+async function sendFiles(row: Row, path: string, fields: FormField[], { onProgress = () => {}, signal }: Transfer) {
   const url = getEndpointUrl(row.server, path);
-  const [fileName, file] = fields.find(([, value]) => typeof value === 'object' && value) as [string, FormFile];
-  const parameters = Object.fromEntries(textFields(fields).filter(([, value]) => typeof value === 'string')) as Record<string, string>;
-  const { status, body } = await upload(url, file.uri, fileName, parameters, { dataType: 'json', ...authorizationFor(url) }, onProgress ?? (() => {}), signal);
+  const headers = { dataType: 'json', ...authorizationFor(url) };
+  const parts = textFields(fields);
+  const files = parts.filter((part): part is [string, FormFile] => typeof part[1] === 'object');
+  const texts = parts.filter((part): part is [string, string] => typeof part[1] === 'string');
+  // One file is streamed from storage, however large it is.
+  const { status, body } = files.length === 1
+    ? await upload(url, files[0][1].uri, files[0][0], Object.fromEntries(texts), headers, onProgress, signal)
+    : await sendForm(url, await toFormData(parts), headers, onProgress, signal);
   if (status < 200 || status > 299) throw status;
   return row.isText ? body.trim() : JSON.parse(body);
 }

@@ -60,7 +60,12 @@ const isAbsent = (value: unknown): value is null | undefined => value === undefi
 /** Fills the blanks of a path with encoded values. A query field whose value is absent is left out. */
 export function fillPath(path: string, args: object) {
   const values: Record<string, unknown> = { ...known(), ...args };
-  const fill = (text: string) => text.replace(/\{(\w+)\??\}/g, (_, name) => encodeURIComponent(String(values[name])));
+  const fill = (text: string) => text.replace(/\{(\w+)\??\}/g, (_, name) => {
+    const value = String(values[name]);
+    // Even encoded, these would lead to another path.
+    if (value === '.' || value === '..') throw new Error(`"${value}" is no ${name}.`);
+    return encodeURIComponent(value);
+  });
   const [route, query] = splitQuery(path);
   const fields = query.split('&').filter(field => {
     const name = /\{(\w+)\??\}/.exec(field)?.[1];
@@ -80,38 +85,31 @@ const addQuery = (path: string, query: Record<string, Optional<Value>>) => {
   return fields.length ? `${path}${path.includes('?') ? '&' : '?'}${fields.join('&')}` : path;
 };
 
+/** A row as a function: `call` sends it with the arguments. */
+const endpoint = <Kind>(server: Server, method: Row['method'], path: string, options: Options, call: (row: Row, args: never, transfer: Transfer) => Promise<unknown>) => {
+  const row: Row = { server, method, path, token: true, ...options };
+  return Object.assign(async (args: object = {}, transfer: Transfer = {}) => call(row, args as never, transfer), row) as unknown as Kind;
+};
+
 const withBody = (server: Server, method: Row['method']) =>
   <Path extends string, Args = object, Body extends object | undefined = undefined, Answer = unknown>(
     path: Path, body: ((args: Args, known: Record<Known, string>) => Body) | null, _: (answer: unknown) => Answer, options: Options = {},
-  ) => {
-    const row: Row = { server, method, path, token: true, ...options };
-    return Object.assign(
-      (args: object = {}) => send(row, fillPath(path, args), body?.(args as Args, known())), row,
-    ) as unknown as Endpoint<InPath<Path> & Args, Answer, Body>;
-  };
+  ) => endpoint<Endpoint<InPath<Path> & Args, Answer, Body>>(server, method, path, options, (row, args) => send(row, fillPath(path, args), body?.(args, known())));
 
 /** The endpoints of one server family. */
 const family = (server: Server) => ({
-  get: <Path extends string, Answer>(path: Path, _: (answer: unknown) => Answer, options: Options = {}) => {
-    const row: Row = { server, method: 'GET', path, token: true, ...options };
-    return Object.assign((args: object = {}) => send(row, fillPath(path, args)), row) as unknown as Endpoint<InPath<Path>, Answer>;
-  },
+  get: <Path extends string, Answer>(path: Path, _: (answer: unknown) => Answer, options: Options = {}) =>
+    endpoint<Endpoint<InPath<Path>, Answer>>(server, 'GET', path, options, (row, args) => send(row, fillPath(path, args))),
   /** A GET whose query fields come from a record: those of a link, or of a search form. */
-  getBy: <Path extends string, Args, Answer>(path: Path, query: (args: Args) => Record<string, Optional<Value>>, _: (answer: unknown) => Answer, options: Options = {}) => {
-    const row: Row = { server, method: 'GET', path, token: true, ...options };
-    return Object.assign((args: object = {}) => send(row, addQuery(fillPath(path, args), query(args as Args))), row) as unknown as Endpoint<InPath<Path> & Args, Answer>;
-  },
+  getBy: <Path extends string, Args, Answer>(path: Path, query: (args: Args) => Record<string, Optional<Value>>, _: (answer: unknown) => Answer, options: Options = {}) =>
+    endpoint<Endpoint<InPath<Path> & Args, Answer>>(server, 'GET', path, options, (row, args) => send(row, addQuery(fillPath(path, args), query(args)))),
   /** The body is a record, sent as JSON, a list of form fields, or `null` for none. It may use what the client knows. */
   post: withBody(server, 'POST'),
   put: withBody(server, 'PUT'),
   delete: withBody(server, 'DELETE'),
-  /** A form with one large file, sent from the phone's storage with news of its progress. */
-  upload: <Path extends string, Args, Answer>(path: Path, fields: (args: Args) => FormField[], _: (answer: unknown) => Answer, options: Options = {}) => {
-    const row: Row = { server, method: 'POST', path, token: true, ...options };
-    return Object.assign(
-      (args: object, transfer: Transfer = {}) => send(row, fillPath(path, args), fields(args as Args), transfer), row,
-    ) as unknown as UploadEndpoint<InPath<Path> & Args, Answer>;
-  },
+  /** A form with large files, sent with news of its progress. */
+  upload: <Path extends string, Args, Answer>(path: Path, fields: (args: Args) => FormField[], _: (answer: unknown) => Answer, options: Options = {}) =>
+    endpoint<UploadEndpoint<InPath<Path> & Args, Answer>>(server, 'POST', path, options, (row, args, transfer) => send(row, fillPath(path, args), fields(args), transfer)),
 });
 
 export const examBoard = family('examBoard');

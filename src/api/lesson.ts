@@ -413,10 +413,20 @@ export const studentLateCancelLessonBookingSlot = setStatusAsStudent('CSL');
 export const studentGetTeachProfileList = get('learn-profile/teachers', returns<{ teachProfiles: MyTeacher[] }>);
 export const teacherGetLearnProfileList = get('teach-profile/students', returns<{ learnProfiles: MyStudent[] }>);
 
-export type NewLessonRequest = { startDate: DateTime; endDate: DateTime; duration: number; description: string; toUid: number };
+export type NewLessonRequest = {
+  startDate: DateTime;
+  endDate: DateTime;
+  duration: number;
+  description: string;
+  toUid: number;
+  /** The form for requests also tells how it stood. */
+  modalVisible?: true;
+  today?: DateTime;
+  defaultFormat?: string;
+};
 
 export const getLessonRequest = get('lesson-request?lessonRequestId={lessonRequestId}', returns<{ lessonRequest: LessonRequest }>);
-export const requestLesson = post('lesson-request', ({ lessonRequest }: { lessonRequest: NewLessonRequest }) => lessonRequest, returns<{ lessonRequest: LessonRequest }>);
+export const requestLesson = post('lesson-request', ({ lessonRequest }: { lessonRequest: NewLessonRequest }) => lessonRequest, returns<{ lessonRequest: LessonRequest; /** Whether the teacher is one of the student's favourites now. */ favourite?: boolean }>);
 
 export const createBookingSlotChangeRequest = post('booking-slot-change-request',
   ({ bookingSlotId, startDateTime, endDateTime, notes }: NewTime & { bookingSlotId: number; notes: string }) =>

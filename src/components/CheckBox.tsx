@@ -1,5 +1,6 @@
 import { View, StyleSheet } from 'react-native';
 import { space } from '@/constants/theme';
+import { formatName } from '@/utils/names';
 import { Avatar } from './Avatar';
 import { Choice } from './Choice';
 import { Text } from './Text';
@@ -7,14 +8,16 @@ import { Text } from './Text';
 type CheckBoxProps = {
   item: { avatarUrl?: string | null; FirstName?: string | null; LastName?: string | null };
   isChecked: boolean;
+  /** It can't be chosen, and a press tells why. */
+  isBarred?: boolean;
   onPress: () => void;
 };
 
 /** A person of a list who can be chosen. */
-export function CheckBox({ item, isChecked, onPress }: CheckBoxProps) {
-  const name = [item.FirstName, item.LastName].filter(Boolean).join(' ');
+export function CheckBox({ item, isChecked, isBarred, onPress }: CheckBoxProps) {
+  const name = formatName(item.FirstName, item.LastName);
   return (
-    <Choice kind="person" label={name} isChosen={isChecked} onPress={onPress} style={styles.row}>
+    <Choice kind="person" label={name} isChosen={isChecked} isBarred={isBarred} onPress={onPress} style={styles.row}>
       <Avatar uri={item.avatarUrl} />
       <View style={styles.name}><Text>{name}</Text></View>
     </Choice>

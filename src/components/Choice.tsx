@@ -11,6 +11,8 @@ type ChoiceProps = {
   isChosen: boolean;
   label: string;
   onPress: () => void;
+  /** It can't be chosen, and a press tells why. */
+  isBarred?: boolean;
   /** Stands in place of the label. */
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
@@ -23,10 +25,10 @@ const marks = {
 } as const;
 
 /** A mark that can be set, and what it stands for. */
-export function Choice({ kind, isChosen, label, onPress, children, style }: ChoiceProps) {
+export function Choice({ kind, isChosen, label, onPress, isBarred = false, children, style }: ChoiceProps) {
   return (
-    <Touchable role={kind === 'radio' ? 'radio' : 'checkbox'} aria-checked={isChosen} aria-label={label} onPress={onPress} style={[styles.row, style]}>
-      <Icon name={marks[kind][isChosen ? 1 : 0]} color={isChosen ? INPUT.EDIT_BLUE : COLOR.QUIET_TEXT} />
+    <Touchable role={kind === 'radio' ? 'radio' : 'checkbox'} aria-checked={isChosen} aria-disabled={isBarred} aria-label={label} onPress={onPress} style={[styles.row, isBarred && styles.barred, style]}>
+      <Icon name={isBarred ? 'block' : marks[kind][isChosen ? 1 : 0]} color={isChosen ? INPUT.EDIT_BLUE : COLOR.QUIET_TEXT} />
       {children ?? <View style={styles.text}><Text>{label}</Text></View>}
     </Touchable>
   );
@@ -34,5 +36,6 @@ export function Choice({ kind, isChosen, label, onPress, children, style }: Choi
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: space.s, minHeight: TOUCH_SIZE, paddingVertical: space.xs },
+  barred: { opacity: 0.4 },
   text: { flexShrink: 1 },
 });

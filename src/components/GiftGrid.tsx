@@ -1,5 +1,4 @@
 import { FlatList, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { Image } from 'expo-image';
 import { getGiftList } from '@/actions/gift';
 import type { Gift } from '@/api/gift';
 import { COLOR, radius, space } from '@/constants/theme';
@@ -8,6 +7,7 @@ import { useAppDispatch, useAppSelector } from '@/store';
 import { Await } from './Await';
 import { HeaderButton } from './Header';
 import { Icon } from './Icon';
+import { Picture } from './Picture';
 import { SheetHeader } from './SheetHeader';
 import { Text } from './Text';
 import { TouchableOpacityDebounce } from './TouchableOpacityDebounce';
@@ -43,7 +43,7 @@ function GiftCell({ gift, share, onPress }: { gift: Gift; share: number; onPress
   return (
     <TouchableOpacityDebounce disabled={isToCome} onPress={onPress} style={[styles.cell, { width: `${share * 100}%` }]}>
       <View>
-        <Image source={gift.imgUrl} contentFit="cover" style={[styles.picture, isToCome && styles.faint]} />
+        <Picture uri={gift.imgUrl} style={[styles.picture, isToCome && styles.faint]} />
         {isToCome ? <View style={styles.soon}><Text kind="caption" maxFontSizeMultiplier={1.2} style={styles.soonText}>{labels.comingSoon}</Text></View> : null}
       </View>
       <Text kind="caption" style={styles.name}>{gift.name}</Text>

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { Image } from 'expo-image';
 import { getReceivedGifts } from '@/actions/gift';
 import type { ReceivedGift } from '@/api/gift';
 import { COLOR, radius, space } from '@/constants/theme';
@@ -9,6 +8,7 @@ import { messages } from '@/i18n/messages';
 import { useAppDispatch } from '@/store';
 import { Button } from './Button';
 import { CollapsibleCard } from './CollapsibleCard';
+import { Picture } from './Picture';
 import { Skeleton } from './Skeleton';
 import { Text } from './Text';
 
@@ -41,7 +41,7 @@ export function GiftReceived({ bookingSlotId, meetId }: GiftReceivedProps) {
 
 const Received = ({ name, imgUrl, count }: ReceivedGift) => (
   <View style={styles.gift}>
-    <Image source={imgUrl} contentFit="cover" style={styles.picture} />
+    <Picture uri={imgUrl} style={styles.picture} />
     <View style={styles.badge}><Text kind="caption" style={styles.count}>{Number(count) > 99 ? '99+' : count}</Text></View>
     <Text kind="caption" style={styles.name}>{name}</Text>
   </View>
@@ -52,7 +52,7 @@ const PICTURE = 64;
 const styles = StyleSheet.create({
   gifts: { gap: space.s },
   gift: { width: 84, alignItems: 'center', gap: space.xs, paddingTop: space.xs },
-  picture: { width: PICTURE, height: PICTURE, borderRadius: radius.round, backgroundColor: COLOR.SYSTEM_EXTRA_LIGHT_GRAY },
+  picture: { width: PICTURE, height: PICTURE, borderRadius: radius.round },
   badge: { position: 'absolute', top: 0, right: 0, minWidth: 24, paddingHorizontal: space.xs, paddingVertical: 2, borderRadius: radius.round, backgroundColor: COLOR.LUMARIS_RED },
   count: { textAlign: 'center', fontWeight: '600', color: COLOR.WHITE },
   name: { textAlign: 'center' },

@@ -1,4 +1,4 @@
-import { useState, type ReactNode } from 'react';
+import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { logoutUser } from '@/actions/session';
@@ -23,10 +23,14 @@ type Row = {
   needs?: SceneKey;
 };
 
-type HomeDrawerProps = OpeningProps & { rows?: readonly Row[]; logo?: ReactNode };
+type HomeDrawerProps = OpeningProps & {
+  rows?: readonly Row[];
+  /** The staff's logo stands white on red. */
+  isStaff?: boolean;
+};
 
 /** The menu beside a home. Its last row signs out, after a question. It belongs into the `overlay` of the home's `Screen`. */
-export function HomeDrawer({ rows = [], logo = <Logo size={44} withName="beside" />, ...opening }: HomeDrawerProps) {
+export function HomeDrawer({ rows = [], isStaff = false, ...opening }: HomeDrawerProps) {
   const dispatch = useAppDispatch();
   const { top, bottom, left } = useSafeAreaInsets();
   const [isLeaving, setLeaving] = useState(false);
@@ -37,7 +41,7 @@ export function HomeDrawer({ rows = [], logo = <Logo size={44} withName="beside"
       <Modal {...opening} kind="drawer" title={labels.menu} style={styles.drawer}>
         {close => (
           <>
-            <View style={[styles.logo, { paddingTop: top }]}>{logo}</View>
+            <View style={[styles.logo, isStaff && styles.red, { paddingTop: top }]}><Logo size={44} withName="beside" color={isStaff ? COLOR.WHITE : undefined} /></View>
             <ScrollView alwaysBounceVertical={false} contentContainerStyle={{ paddingLeft: left, paddingBottom: bottom }}>
               {all.map(({ icon, label, onPress }) => (
                 <TouchableOpacityDebounce key={label} onPress={() => { close(); onPress(); }} style={styles.row}>
@@ -65,6 +69,7 @@ export function HomeDrawer({ rows = [], logo = <Logo size={44} withName="beside"
 const styles = StyleSheet.create({
   drawer: { backgroundColor: COLOR.LIGHT_BLACK },
   logo: { minHeight: 152, alignItems: 'center', justifyContent: 'center', backgroundColor: COLOR.WHITE },
+  red: { backgroundColor: COLOR.LUMARIS_RED },
   row: { minHeight: 60, flexDirection: 'row', alignItems: 'center', gap: space.m, paddingVertical: space.s, paddingHorizontal: space.l, borderBottomWidth: StyleSheet.hairlineWidth, borderColor: COLOR.SYSTEM_GRAY },
   label: { flex: 1, color: COLOR.WHITE },
 });

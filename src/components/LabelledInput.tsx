@@ -21,8 +21,8 @@ type LabelledInputProps = LabelledFieldProps & Omit<TextInputProps, 'value' | 'o
   /** Offers to add the text of the clipboard; for links and codes that come from elsewhere. */
   canPaste?: boolean;
   canClear?: boolean;
-  /** Shows how many of the `maxLength` characters are used. */
-  hasCounter?: boolean;
+  /** Shows how many of the `maxLength` characters are used. A number is a limit that longer texts may pass. */
+  hasCounter?: boolean | number;
   icon?: IconName;
   /** Fixed texts before and after the value. */
   prefix?: string;
@@ -36,6 +36,7 @@ export function LabelledInput({
 }: LabelledInputProps) {
   const [isFocused, setFocused] = useState(false);
   const text = value ? String(value) : '';
+  const limit = hasCounter === true ? rest.maxLength : hasCounter;
 
   // The clipboard answers later; what was typed meanwhile stays.
   const latest = useRef({ text, onChange, onBlur });
@@ -75,7 +76,7 @@ export function LabelledInput({
         {canClear && text ? <FieldButton icon="close" name={labels.clear} onPress={() => onChange?.('')} /> : null}
         {canPaste ? <FieldButton icon="content-paste" name={labels.paste} onPress={paste} /> : null}
       </View>
-      {hasCounter && rest.maxLength ? <Text kind="caption" style={styles.counter}>{text.length}/{rest.maxLength}</Text> : null}
+      {limit ? <Text kind="caption" style={[styles.counter, text.length > limit && styles.beyond]}>{text.length}/{limit}</Text> : null}
     </LabelledField>
   );
 }
@@ -93,4 +94,5 @@ const styles = StyleSheet.create({
   icon: { marginRight: space.s },
   button: { width: TOUCH_SIZE, height: TOUCH_SIZE, marginRight: -space.s, alignItems: 'center', justifyContent: 'center' },
   counter: { alignSelf: 'flex-end' },
+  beyond: { color: COLOR.ERROR_TEXT },
 });

@@ -13,8 +13,8 @@ type ModalProps = OpeningProps & {
   title?: string;
   /** `card`: in the middle. `sheet`: slides in from below. `drawer`: from the left. `page`: covers the whole screen. */
   kind?: 'card' | 'sheet' | 'drawer' | 'page';
-  /** Only its own buttons close it: no back button, no touch beside it. */
-  isLocked?: boolean;
+  /** Only its own buttons close it: no back button, no touch beside it. `outside`: the back button does. */
+  isLocked?: boolean | 'outside';
   /** False when the content scrolls by itself. Pages and drawers never scroll. */
   canScroll?: boolean;
   style?: StyleProp<ViewStyle>;
@@ -41,7 +41,7 @@ export function Modal({ title, kind = 'card', isLocked = false, canScroll = true
   };
 
   if (isGone) return null;
-  const leave = isLocked ? undefined : close;
+  const leave = isLocked === true ? undefined : close;
   const isCard = kind === 'card';
   const isDrawer = kind === 'drawer';
   const moving = isCard
@@ -54,7 +54,7 @@ export function Modal({ title, kind = 'card', isLocked = false, canScroll = true
     <NativeModal aria-label={title} transparent visible animationType="none" statusBarTranslucent navigationBarTranslucent onRequestClose={leave} supportedOrientations={['portrait', 'landscape']}>
       <View style={styles.fill}>
         <Animated.View style={[StyleSheet.absoluteFill, styles.shade, { opacity: shown }]}>
-          <Pressable role="button" tabIndex={-1} aria-label={labels.close} aria-hidden={isLocked} disabled={isLocked} style={styles.fill} onPress={leave} />
+          <Pressable role="button" tabIndex={-1} aria-label={labels.close} aria-hidden={Boolean(isLocked)} disabled={Boolean(isLocked)} style={styles.fill} onPress={leave} />
         </Animated.View>
         <KeyboardAvoidingView behavior="padding" pointerEvents="box-none" style={[styles.fill, isCard ? [styles.middle, { paddingTop: insets.top + space.m, paddingBottom: insets.bottom + space.m }] : !isDrawer && styles.bottom]}>
           <Animated.View style={[styles[kind], kind === 'sheet' && { maxHeight: height - insets.top - space.l, paddingBottom: Math.max(insets.bottom, space.m) }, moving, style]}>

@@ -22,17 +22,18 @@ type PagedListProps<Item> = Omit<FlashListProps<Item>, 'data' | 'refreshControl'
   headingOf?: (item: Item) => string;
   emptyText: string;
   emptyIcon?: IconName;
+  failedText?: string;
   /** Follows the last item. */
   footer?: ReactNode;
 };
 
 /** A list of any length that loads itself page by page. For another search or filter give it another `key`. */
-export function PagedList<Item>({ data, load, maxPage = 1, page: heldPage, headingOf, emptyText, emptyIcon, footer = null, renderItem, contentContainerStyle, ...rest }: PagedListProps<Item>) {
+export function PagedList<Item>({ data, load, maxPage = 1, page: heldPage, headingOf, emptyText, emptyIcon, failedText = messages.unableToLoadContent, footer = null, renderItem, contentContainerStyle, ...rest }: PagedListProps<Item>) {
   const { state, page, refresh, retry, loadNext } = usePages(load, maxPage, heldPage);
   const sections = headingOf && toSections(data, headingOf);
   const headings = new Map(sections?.map(({ key, data: [first] }) => [first, key]));
   const waiting = <ActivityIndicator aria-label={labels.loading} color={COLOR.LUMARIS_RED} style={styles.waiting} />;
-  const failed = <Notice icon="cloud-off" text={messages.unableToLoadContent} action={labels.retry} onPress={retry} />;
+  const failed = <Notice icon="cloud-off" text={failedText} action={labels.retry} onPress={retry} />;
   const isEmpty = data.length === 0;
 
   return (

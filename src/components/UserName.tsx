@@ -26,12 +26,13 @@ export function UserName({ firstName, lastName, profileStatusId, isHeading = fal
       style={[styles.name, isHeading && styles.heading]}
     >
       {name}
-      {isVerified ? <>{'\u00a0'}<Icon name="verified" size={18} color={isHeading ? COLOR.WHITE : COLOR.BLUE} /></> : null}
+      {isVerified ? <>{'\u00a0'}<Icon name="verified" size={18} color={isHeading ? COLOR.WHITE : COLOR.BLUE} style={styles.mark} /></> : null}
     </Text>
   );
 }
 
 const styles = StyleSheet.create({
   name: { maxWidth: '100%', textAlign: 'center' },
+  mark: { verticalAlign: 'middle' },
   heading: { color: COLOR.WHITE },
 });

@@ -28,6 +28,8 @@ export const COLOR = {
   BLUE: 'rgb(0, 122, 255)',
   COBALT_BLUE: '#3373bd',
   LIGHT_BLUE: 'rgb(237, 248, 255)',
+  /** Behind what hasn't been read. */
+  UNREAD: '#D9E7FD',
   PURPLE: 'rgb(88, 86, 214)',
   PINK: 'rgb(255, 45, 85)',
   BLACK: 'rgb(34, 2, 0)',

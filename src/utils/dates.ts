@@ -1,6 +1,7 @@
 import { labels } from '@/i18n/labels';
 import { day, utcDay, type DateValue } from './day';
 import { toSections } from './lists';
+import { getLocaleForDateLibrary } from './region';
 
 /** Shows a date by the pattern of the app's language: no date as nothing, and a text that tells none as it is. */
 const pattern = (english: string, chinese = english, read = day) => (date: DateValue) => {
@@ -21,6 +22,9 @@ export const formatLocal24HourMinute = pattern('HH:mm');
 
 export const formateShortTimeWithTime = pattern('DD MMM  hh:mma', 'MMMDD日  ahh:mm');
 export const formatUTCToLocalNaturalDateTime = pattern('DD MMM YYYY hh:mma', 'YYYY年MMMDD日 ahh:mm', utcDay);
+
+/** How forms show a date with its time. */
+export const getDateTimePattern = () => getLocaleForDateLibrary() === 'en' ? 'DD MMM YYYY, hh:mmA' : 'YYYY-MM-DD hh:mmA';
 
 /** The key of a day in the maps that hold slots by day. */
 export const getLocalDateOnlyForCalendar = pattern('YYYY-MM-DD');

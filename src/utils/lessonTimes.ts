@@ -62,6 +62,12 @@ export function canCompleteLesson(
 export const isStudentLateCancelLesson = ({ startTime, minHour }: { startTime: DateValue; minHour: number }, now: DateValue = new Date()) =>
   day(startTime).isBefore(day(now).add(minHour, 'hour'));
 
+/** Where a request for a lesson stands. A quarter of an hour after the start it asked for it has expired. */
+export function getLessonRequestStatus({ start_date_time, lesson_request_status_id }: { start_date_time: DateValue; lesson_request_status_id: number }, now: DateValue = new Date()) {
+  if (day(start_date_time).add(15, 'minute').isBefore(now)) return 'expired';
+  return ([undefined, 'awaitingApproval', 'accepted', 'rejected'] as const)[lesson_request_status_id];
+}
+
 /** What each status of a booking or meet is called, seen by a teacher or by anybody else. */
 export const getLessonStatuses = (isTeacher: boolean) => ({
   CF: labels.confirmed,

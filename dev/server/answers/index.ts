@@ -1,8 +1,10 @@
 import './auth';
 import './chat';
+import './findTeacher';
 import './fund';
 import './gift';
 import './invitation';
+import './lesson';
 import './lessonSession';
 import './notification';
 import './organisation';

@@ -1,5 +1,7 @@
 import * as api from '@/api';
+import { STRING } from '@/constants/values';
 import { formatName } from '@/utils/names';
+import { holdsRole } from '@/utils/roles';
 import { answer, refuse, type Request } from '../answer';
 import { studentsOf, type Person } from '../world/people';
 import { pageOf } from '../world/pages';
@@ -22,7 +24,7 @@ answer(api.searchUserByName, ({ world, user, args, origin }) => {
   const found = world.people.map(({ record }) => record).filter(({ firstName, lastName }) => [`${firstName} ${lastName}`, formatName(firstName, lastName)].some(name => name.toLowerCase().includes(wanted)));
   return {
     users: pageOf(found.map(({ id, firstName, lastName, avatarUrl = null, vmxRole, email, teachId, basic, lumarisProfileId, pidHashed }) => {
-      const learnId = !teachId && Number(basic) === 0 ? lumarisProfileId : null;
+      const learnId = holdsRole(vmxRole, STRING.ROLE.STUDENT) && Number(basic) === 0 ? lumarisProfileId : null;
       return {
         ID: id, firstName, lastName, avatarUrl, VMXRole: [vmxRole ?? []].flat().join(', '), email,
         teach_profile: teachId ? { id: teachId } : null, learn_profile: learnId ? { id: learnId } : null,

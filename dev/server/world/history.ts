@@ -1,4 +1,5 @@
 import type { PaymentMethodDetail } from '@/api/fund';
+import { lessonOnDay, lessonRequestOf } from './lessons';
 import { notify } from './notices';
 import type { Person } from './people';
 import type { Texts } from './texts';
@@ -73,11 +74,7 @@ type Cast = Record<'mia' | 'daniel' | 'grace' | 'tom' | 'xiaoyu', Person>;
 function addNotices(world: World, { mia, daniel, grace, tom, xiaoyu }: Cast) {
   const [student, teacher] = [mia, daniel].map(name);
   const next = `{${lessonTime(-2)}}`;
-  const lesson_request = {
-    id: 801, start_date_time: daysAgo(-5), end_date_time: daysAgo(-5.03), description: 'Could we look at the Chopin together?', lesson_request_status_id: 1,
-    for_user_id: mia.record.id, teach_profile_id: daniel.record.teachId!, firstName: daniel.record.firstName, lastName: daniel.record.lastName, avatarUrl: daniel.record.avatarUrl!,
-    studentFirstName: mia.record.firstName, studentLastName: mia.record.lastName, studentAvatarUrl: mia.record.avatarUrl!,
-  };
+  const lesson_request = lessonRequestOf(mia, daniel, { id: 801, ...lessonOnDay(5), description: 'Could we look at the Chopin together?' });
   const rows: [Person, typeId: number, days: number, Texts, Omit<Parameters<typeof notify>[4], 'date' | 'isRead'>][] = [
     [mia, 5, 0.02, [`Your lesson with ${teacher} starts on ${next}.`, `您与 ${teacher} 的课程将于 ${next} 开始。`, `您與 ${teacher} 的課程將於 ${next} 開始。`], { booking_slot_id: 71, from: daniel }],
     [mia, 33, 0.1, [`${teacher} sent you a message.`, `${teacher} 给您发了一条消息。`, `${teacher} 給您傳了一則訊息。`], { from: daniel }],

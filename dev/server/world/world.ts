@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import type { StoredFile } from '../answer';
 import { addHistory } from './history';
+import { startingLessons } from './lessons';
 import type { Order } from './orders';
 import { startingPeople, type Person } from './people';
 
@@ -37,6 +38,7 @@ export function createWorld() {
     /** What other links in mails bring about, by their tokens. */
     confirmations: new Map<string, () => void>(),
     orders: new Map<string, Order>(),
+    lessons: startingLessons(),
     newId: () => ++lastId,
     personById,
     personByEmail: (email: string) => people.find(({ record }) => record.email.toLowerCase() === email.trim().toLowerCase()),

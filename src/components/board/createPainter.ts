@@ -29,7 +29,11 @@ export function createPainter({ width, height, texts, detail, former }: Options)
   canvas?.scale(density, density);
   const paintBetweenTexts = placeTexts(texts, { width, height });
   const burnt: Stroke[] = [];
-  let layer: Layer | undefined;
+  const takeLayer = (): Layer | undefined => {
+    surface?.flush();
+    return surface ? { image: surface.makeImageSnapshot(), density } : undefined;
+  };
+  let layer = takeLayer();
   let isFirst = true;
 
   /** Draws anew what lay under and over a stroke that is gone. */
@@ -63,9 +67,8 @@ export function createPainter({ width, height, texts, detail, former }: Options)
       burnt.push(strokes[burnt.length]);
     }
     if (!hasChanged) return;
-    surface?.flush();
     layer?.image.dispose();
-    layer = surface ? { image: surface.makeImageSnapshot(), density } : undefined;
+    layer = takeLayer();
   };
 
   const isBehind = (strokes: readonly Stroke[]) => strokes.length - burnt.length >= LOOSE;

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { refreshWallet, getExchangeRate } from '@/actions/fund';
 import { payFundDepositByAlipayCN, payFundDepositByBraintree, payFundDepositByWechatCN } from '@/actions/topUp';
 import { Button } from '@/components/Button';
@@ -44,15 +44,19 @@ export function TopUpPaymentMethodScreen({ route: { params: { amount, currencyCo
     if ((chosen === 'AP' || chosen === 'WX') && !yuanRate) void getRate();
   };
 
+  // The second of two quick presses may come before the button is off.
+  const isBusy = useRef(false);
   const pay = async () => {
-    if (!price) return;
+    if (!price || isBusy.current) return;
+    isBusy.current = true;
     setPaying(true);
     const payInYuan = gateway === 'WX' ? payFundDepositByWechatCN : payFundDepositByAlipayCN;
     const end = await dispatch(isCard
       ? payFundDepositByBraintree({ currencyCode, amount, surchargeAmount: fee, totalAmount: total })
       : payInYuan({ currencyCode, amount, cnyAmount: price, surchargeAmount: fee, totalCnyAmount: total }));
     setResult(end);
-    setPaying(end !== null && end.mode !== 'error');
+    isBusy.current = end !== null && end.mode !== 'error';
+    setPaying(isBusy.current);
   };
   const closeResult = () => {
     setResult(null);
@@ -71,7 +75,7 @@ export function TopUpPaymentMethodScreen({ route: { params: { amount, currencyCo
         <>
           {isCard ? <Text kind="note">{fillIn(labels.paymentWillBeMadeToAccount, settings.merchantName)}</Text> : null}
           <PriceRow isTotal label={labels.paymentAmount} value={formatPrice(currency, total)} />
-          <Button title={labels.pay} isDisabled={isPaying || !isWithin(amount, minTopUpAmt, maxTopUpAmt)} onPress={pay} />
+          <Button title={labels.pay} isDisabled={isPaying || !isWithin(amount, minTopUpAmt, maxTopUpAmt)} onPress={pay} canRepeat />
         </>
       ) : null}
     >

@@ -89,7 +89,7 @@ export function WithdrawalSummaryScreen({ route: { params: { amount, paymentMeth
       ) : null}
       <SolidItemContainer>
         <CheckBoxWithText label={messages.confirmAllInfoAreCorrect} value={isConditionAgreed} onChange={setConditionAgreed} />
-        <Button title={labels.withdraw} isDisabled={!isConditionAgreed || (hasTaxDetails && abnError !== '')} onPress={() => dialog.current?.open()} />
+        <Button title={labels.withdraw} isDisabled={!isConditionAgreed || (hasTaxDetails && abnError !== '')} onPress={() => dialog.current?.open()} canRepeat />
       </SolidItemContainer>
       <WithdrawModal ref={dialog} percentage={fee.percentage} onSubmit={withdraw}>{prices}</WithdrawModal>
     </Screen>

@@ -1,9 +1,12 @@
 import type { ComponentRef } from 'react';
 import type { View } from 'react-native';
-import { readFile, toFileURL } from './fileURL';
+import { toFileURL } from './fileURL';
 
 /** Draws a view as it stands on the screen into a PNG picture, and gives its uri. */
 export async function capture(view: ComponentRef<typeof View>, name: string) {
-  const { captureRef } = await import('react-native-view-shot');
-  return toFileURL(await readFile(await captureRef(view, { format: 'png', quality: 1, result: 'data-uri' })), `${name}.png`);
+  const { default: draw } = await import('html2canvas-pro');
+  // As sharp as on a phone.
+  const canvas = await draw(view as unknown as HTMLElement, { useCORS: true, scale: 3 });
+  const picture = await new Promise<Blob | null>(resolve => canvas.toBlob(resolve));
+  return toFileURL(picture!, `${name}.png`);
 }

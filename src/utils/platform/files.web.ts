@@ -1,4 +1,5 @@
 import { readFile, toFileURL } from './fileURL';
+import { sendForm } from './sendForm';
 
 export type Progress = (done: number, total: number) => void;
 
@@ -24,18 +25,7 @@ export async function upload(url: string, uri: string, field: string, parameters
   form.append(field, await readFile(uri), uri.slice(uri.lastIndexOf('/') + 1));
 
   signal?.throwIfAborted();
-  return new Promise<{ status: number; body: string }>((resolve, reject) => {
-    const request = new XMLHttpRequest();
-    request.open('POST', url);
-    // The browser writes the type itself: it knows the boundary between the parts.
-    for (const [name, value] of Object.entries(headers)) if (name.toLowerCase() !== 'content-type') request.setRequestHeader(name, value);
-    request.upload.onprogress = ({ loaded, total }) => onProgress(loaded, total);
-    request.onload = () => resolve({ status: request.status, body: request.responseText });
-    request.onerror = () => reject(new TypeError('Network request failed'));
-    request.onabort = () => reject(signal?.reason);
-    signal?.addEventListener('abort', () => request.abort());
-    request.send(form);
-  });
+  return sendForm(url, form, headers, onProgress, signal);
 }
 
 /** Loads what the address gives and answers its uri. Throws the status if it isn't a success. */

@@ -1,0 +1,95 @@
+import { connectClient } from './client';
+import { examBoard, platform, returns } from './endpoint';
+
+const fund = platform.get('fund', returns<{ balance: number }>);
+const changePassword = platform.post('password-update', null, returns<unknown>);
+const signIn = platform.post('token', null, returns<unknown>, { token: false });
+const getAdminToken = platform.post('admin/token', null, returns<unknown>);
+
+let token: string;
+let events: string[];
+
+/** Answers that wait until the test lets them arrive. */
+let arrive: ((status: number, newToken?: string, body?: string) => Promise<void>)[];
+
+beforeEach(() => {
+  token = 'first';
+  events = [];
+  arrive = [];
+  connectClient({
+    version: '1', platform: 'ios', country: () => 'AU', isInChina: () => false, webUrl: () => '', videoStoreUrl: () => '',
+    token: () => token,
+    storeNewToken: newToken => { token = newToken; events.push(`new token ${newToken}`); },
+    onSessionExpired: () => events.push('expired'),
+    onNetworkError: () => events.push('no network'),
+  });
+  globalThis.fetch = jest.fn(() => new Promise<Response>(resolve => {
+    arrive.push(async (status, newToken, body = '{}') => {
+      resolve({ ok: status < 300, status, headers: new Headers(newToken ? { Authorization: `Bearer ${newToken}` } : {}), text: async () => body } as Response);
+      await new Promise(done => setTimeout(done));
+    });
+  }));
+});
+
+const outcome = (request: Promise<unknown>) => request.then(value => value, (failure: unknown) => failure);
+
+const sentToken = (call: number) => new Headers(jest.mocked(fetch).mock.calls[call][1]?.headers).get('Authorization');
+
+test('a token that comes with an answer serves the next request', async () => {
+  const answer = outcome(fund());
+  await arrive[0](200, 'second', '\uFEFF {"balance":5} ');
+  expect(await answer).toEqual({ balance: 5 });
+  void outcome(fund());
+  expect([sentToken(0), sentToken(1)]).toEqual(['Bearer first', 'Bearer second']);
+});
+
+test('the session goes on through renewed tokens, so an older request may still tell that it has ended', async () => {
+  void outcome(fund());
+  void outcome(fund());
+  await arrive[0](200, 'second');
+  await arrive[1](401);
+  expect(events).toEqual(['new token second', 'expired']);
+});
+
+test.each<[string, number, string | undefined]>([
+  ['success', 200, 'of the former user'],
+  ['refusal', 401, undefined],
+])('a late %s of a former session changes nothing', async (_, status, newToken) => {
+  const answer = outcome(fund());
+  token = 'another user';
+  await arrive[0](status, newToken);
+  await answer;
+  expect(events).toEqual([]);
+});
+
+test.each<[string, () => Promise<unknown>, string, string[]]>([
+  ['an ordinary request', fund, 'first', ['expired']],
+  ['a wrong old password', changePassword, 'first', []],
+  ['a wrong password at sign-in', signIn, 'first', []],
+  ['a request of somebody who is not signed in', fund, '', []],
+])('401 for %s', async (_, send, sender, expected) => {
+  token = sender;
+  const answer = outcome(send());
+  await arrive[0](401);
+  expect(await answer).toBe(401);
+  expect(events).toEqual(expected);
+});
+
+test('the token of a staff identity is not taken for the own one', async () => {
+  void outcome(getAdminToken());
+  await arrive[0](200, 'staff');
+  expect(events).toEqual([]);
+});
+
+test('a server out of reach is told, and the failure reaches the caller', async () => {
+  globalThis.fetch = jest.fn(async () => { throw new TypeError('Network request failed'); });
+  expect(await outcome(fund())).toBeInstanceOf(TypeError);
+  expect(events).toEqual(['no network']);
+});
+
+test('a value from outside stays inside its part of the address', async () => {
+  const find = examBoard.get('teacher/{name}/exist?code={code}&page={page?}', returns<unknown>);
+  void outcome(find({ name: 'a/b?c', code: '1&admin=1' }));
+  expect(jest.mocked(fetch).mock.calls[0][0]).toMatch(/\/teacher\/a%2Fb%3Fc\/exist\?code=1%26admin%3D1&lang=en&api_plat=mobile$/);
+  expect(await outcome(find({ name: '..', code: 1 }))).toBeInstanceOf(Error);
+});

@@ -1,0 +1,21 @@
+import { day } from '@/utils/day';
+import { getDateTimePattern } from '@/utils/dates';
+import { DateTimePicker } from '@/utils/platform/DateTimePicker';
+import type { DateTimePickerProps } from '@/utils/platform/dateTimeTypes';
+import { DownCaretContainer } from './DownCaretContainer';
+import { LabelledField, type LabelledFieldProps } from './LabelledField';
+import { Text } from './Text';
+
+type DateTimePickerWithLabelProps = LabelledFieldProps & Pick<DateTimePickerProps, 'minimum' | 'minuteInterval' | 'onChange'> & { value: Date };
+
+/** The field for a day and a time of day in forms. */
+export function DateTimePickerWithLabel({ value, minimum, minuteInterval, onChange, ...frame }: DateTimePickerWithLabelProps) {
+  const text = day(value).format(getDateTimePattern());
+  return (
+    <LabelledField {...frame}>
+      <DateTimePicker mode="datetime" label={[frame.label, text].filter(Boolean).join(', ')} value={value} minimum={minimum} minuteInterval={minuteInterval} onChange={onChange}>
+        <DownCaretContainer><Text>{text}</Text></DownCaretContainer>
+      </DateTimePicker>
+    </LabelledField>
+  );
+}

@@ -1,0 +1,53 @@
+import { StyleSheet, View } from 'react-native';
+import { adminChatTo, loginAs } from '@/actions/staff';
+import type { FoundUser } from '@/api/profile';
+import { Avatar } from '@/components/Avatar';
+import { Button } from '@/components/Button';
+import { MaybeTouchable } from '@/components/MaybeTouchable';
+import { Text } from '@/components/Text';
+import { COLOR, space } from '@/constants/theme';
+import { labels } from '@/i18n/labels';
+import { fillIn } from '@/i18n/table';
+import { useAppDispatch } from '@/store';
+import { getFullname } from '@/utils/names';
+import { canOpen } from '@/utils/navigation';
+import { alert } from '@/utils/platform/alert';
+import { copyText } from '@/utils/platform/clipboard';
+
+/** An account that the staff can act as, chat with or share. */
+export function FoundUserRow({ user }: { user: FoundUser }) {
+  const dispatch = useAppDispatch();
+  const { ID: uid, firstName, lastName, avatarUrl, VMXRole, email } = user;
+  const link = user.teach_profile || user.learn_profile ? user.teach_profile_url || user.learn_profile_url : null;
+
+  const ask = (question: typeof labels.confirmLoginAs | typeof labels.confirmChatWith, onYes: () => void) =>
+    alert('', fillIn(question, `${firstName} ${lastName}`), [{ text: labels.cancel, style: 'cancel' }, { text: labels.ok, onPress: onYes }]);
+  const askToLogin = () => ask(labels.confirmLoginAs, () => dispatch(loginAs({ uid })));
+  const askToChat = () => ask(labels.confirmChatWith, () => dispatch(adminChatTo({ uid })));
+  const share = async (address: string) => {
+    await copyText(address);
+    alert('', labels.copyToClipBoard);
+  };
+
+  return (
+    <View style={styles.row}>
+      <Avatar uri={avatarUrl} size={50} />
+      <MaybeTouchable onPress={canOpen('chatScreen') ? askToChat : undefined} style={styles.texts}>
+        <Text kind="strong">{getFullname(firstName, lastName)}</Text>
+        <Text kind="note">{VMXRole?.replace(/examiner/gi, '')}</Text>
+        <Text kind="note">{email}</Text>
+      </MaybeTouchable>
+      <View style={styles.actions}>
+        <Button title={labels.login} color={COLOR.SUCCESS_TEXT} onPress={askToLogin} canRepeat style={styles.action} />
+        {link ? <Button title={labels.share} color={COLOR.COBALT_BLUE} onPress={() => share(link)} canRepeat style={styles.action} /> : null}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { minHeight: 100, flexDirection: 'row', alignItems: 'center', gap: space.s, padding: space.s, borderBottomWidth: StyleSheet.hairlineWidth, borderColor: COLOR.SYSTEM_MID_GRAY, backgroundColor: COLOR.WHITE },
+  texts: { flex: 1 },
+  actions: { width: 80, gap: space.s },
+  action: { paddingHorizontal: space.xs },
+});
