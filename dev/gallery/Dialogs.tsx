@@ -1,31 +1,22 @@
 import { useEffect, useRef, useState, type ComponentProps } from 'react';
-import { View } from 'react-native';
 import { getRefineOptions, switchRefineModalType } from '@/actions/findTeacher';
 import { getTeacherLessonBookingSlotDetails, updateLessonState } from '@/actions/lesson';
+import { updateUserState } from '@/actions/user';
 import type { LessonRequest } from '@/api/lesson';
 import type { OtherProfile } from '@/api/profile';
 import { AboutEditModal } from '@/components/AboutEditModal';
 import { AboutModal } from '@/components/AboutModal';
 import { AgreementModal } from '@/components/AgreementModal';
-import { AutoFadeButton } from '@/components/AutoFadeButton';
 import { Button } from '@/components/Button';
-import { CountdownTimer } from '@/components/CountdownTimer';
-import { Icon } from '@/components/Icon';
 import { LessonCompleteModal } from '@/components/LessonCompleteModal';
 import { LessonRequestModal } from '@/components/LessonRequestModal';
 import { LessonRequestPreviewModal } from '@/components/LessonRequestPreviewModal';
 import { NotifyModal } from '@/components/NotifyModal';
 import { RefineSelectionModal } from '@/components/RefineSelectionModal';
 import { Screen } from '@/components/Screen';
-import { SimpleCounter } from '@/components/SimpleCounter';
-import { SingleReview } from '@/components/SingleReview';
-import { SolidItemContainer } from '@/components/SolidItemContainer';
 import { Text } from '@/components/Text';
 import type { Opening } from '@/components/useOpening';
-import { COLOR } from '@/constants/theme';
-import { labels } from '@/i18n/labels';
 import { useAppDispatch, useAppSelector } from '@/store';
-import { updateUserState } from '@/actions/user';
 import { signIn } from './signIn';
 
 const MINUTE = 60_000;
@@ -74,32 +65,18 @@ export function Dialogs() {
   const [shown, setShown] = useState<LessonRequest>();
   const [isPreviewing, setPreviewing] = useState(false);
   const [chosen, setChosen] = useState<ComponentProps<typeof NotifyModal>['value']>([]);
-  const [count, setCount] = useState(2);
-  const [end] = useState(() => later(1501.6));
-  const openButton = (title: string, onPress: () => void) => <Button key={title} kind="outline" title={title} onPress={onPress} canRepeat />;
 
   return (
     <>
       <Screen title={name || '...'}>
-        <SolidItemContainer>
-          <CountdownTimer timestamp={end} />
-          <CountdownTimer timestamp={later(-1)} />
-          <SimpleCounter label={labels.maxStudent} value={count} min={1} max={3} onChange={setCount} />
-          <SingleReview isLoading />
-          <SingleReview review={{ rating: 4.25, review_text: 'Lovely playing. The left hand is much calmer than last week.' }} />
-          <SingleReview review={{ rating: 3, review_text: '   ' }} />
-          <View style={{ flexDirection: 'row', gap: 24 }}>
-            {[false, true].map(isBright => <AutoFadeButton key={String(isBright)} label={labels.share} isBright={isBright} onPress={() => setCount(1)}><Icon name="groups" size={48} color={COLOR.GREEN} /></AutoFadeButton>)}
-          </View>
-        </SolidItemContainer>
-        {openButton('about', () => aboutWindow.current?.open())}
-        {openButton('about me', () => aboutEdit.current?.open())}
-        {openButton('agreement', () => agreement.current?.open())}
-        {openButton('request a lesson', () => lessonRequest.current?.open())}
-        {Object.entries(requests).map(([title, each]) => openButton(title, () => { setShown(each); setPreviewing(true); }))}
-        {openButton('complete a lesson', () => dispatch(updateLessonState({ prop: 'completeLessonPopUp', value: true })))}
-        {[0, 1, 2, 3].map(modalType => openButton(`refine ${modalType}`, () => { dispatch(switchRefineModalType({ modalType })); setRefining(true); }))}
-        {name && isTeacher ? <>{openButton('notify', () => notify.current?.open())}{openButton('invite 3', () => invite.current?.open())}<Text>{chosen.length}</Text></> : null}
+        <Open title="about" onPress={() => aboutWindow.current?.open()} />
+        <Open title="about me" onPress={() => aboutEdit.current?.open()} />
+        <Open title="agreement" onPress={() => agreement.current?.open()} />
+        <Open title="request a lesson" onPress={() => lessonRequest.current?.open()} />
+        {Object.entries(requests).map(([title, each]) => <Open key={title} title={title} onPress={() => { setShown(each); setPreviewing(true); }} />)}
+        <Open title="complete a lesson" onPress={() => dispatch(updateLessonState({ prop: 'completeLessonPopUp', value: true }))} />
+        {[0, 1, 2, 3].map(modalType => <Open key={modalType} title={`refine ${modalType}`} onPress={() => { dispatch(switchRefineModalType({ modalType })); setRefining(true); }} />)}
+        {name && isTeacher ? <><Open title="notify" onPress={() => notify.current?.open()} /><Open title="invite 3" onPress={() => invite.current?.open()} /><Text>{chosen.length}</Text></> : null}
       </Screen>
       <AboutModal ref={aboutWindow} fullProfile={profile} />
       <AboutEditModal ref={aboutEdit} />
@@ -113,3 +90,5 @@ export function Dialogs() {
     </>
   );
 }
+
+const Open = (props: { title: string; onPress: () => void }) => <Button {...props} kind="outline" canRepeat />;

@@ -32,6 +32,7 @@ const topics: Record<string, () => Promise<Record<string, ComponentType>>> = {
   Referrals: () => import('./Referrals'),
   Smartboard: () => import('./Smartboard'),
   Videos: () => import('./Videos'),
+  Widgets: () => import('./Widgets'),
   Windows: () => import('./Windows'),
 };
 

@@ -42,6 +42,6 @@ export function CountdownTimer({ timestamp, onCountdownEnd }: CountdownTimerProp
 const styles = StyleSheet.create({
   band: { flexDirection: 'row', alignSelf: 'stretch', paddingVertical: space.s, paddingHorizontal: space.xs, borderRadius: radius.l, backgroundColor: COLOR.LIGHT_BLUE },
   column: { flex: 1, alignItems: 'center' },
-  figure: { fontSize: 40, lineHeight: 48, fontVariant: ['tabular-nums'] },
+  figure: { fontSize: 36, lineHeight: 44, fontVariant: ['tabular-nums'] },
   label: { textTransform: 'uppercase' },
 });

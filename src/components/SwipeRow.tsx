@@ -19,10 +19,14 @@ type SwipeRowProps = {
 /** A row of a list that can be pushed aside. In a list that recycles its rows it needs a `key`. */
 export function SwipeRow({ label, onPress, actions, style, children }: SwipeRowProps) {
   const row = useRef<SwipeableMethods>(null);
+  // A browser counts the end of a drag as a press.
+  const isPushed = useRef(false);
   return (
     <Swipeable
       ref={row}
       overshootRight={false}
+      onSwipeableOpenStartDrag={() => { isPushed.current = true; }}
+      onSwipeableClose={() => { isPushed.current = false; }}
       containerStyle={styles.back}
       renderRightActions={() => (
         <View accessibilityElementsHidden importantForAccessibility="no-hide-descendants" style={styles.actions}>
@@ -43,7 +47,7 @@ export function SwipeRow({ label, onPress, actions, style, children }: SwipeRowP
     >
       <Touchable
         aria-label={label}
-        onPress={onPress}
+        onPress={() => { if (!isPushed.current) onPress(); }}
         accessibilityActions={actions.map(({ title }) => ({ name: title, label: title }))}
         onAccessibilityAction={({ nativeEvent }) => actions.find(({ title }) => title === nativeEvent.actionName)?.onPress()}
         style={[styles.front, style]}

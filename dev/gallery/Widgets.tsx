@@ -1,0 +1,32 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { AutoFadeButton } from '@/components/AutoFadeButton';
+import { CountdownTimer } from '@/components/CountdownTimer';
+import { Icon } from '@/components/Icon';
+import { Screen } from '@/components/Screen';
+import { SimpleCounter } from '@/components/SimpleCounter';
+import { SingleReview } from '@/components/SingleReview';
+import { SolidItemContainer } from '@/components/SolidItemContainer';
+import { COLOR } from '@/constants/theme';
+import { labels } from '@/i18n/labels';
+
+const inSeconds = (seconds: number) => new Date(Date.now() + seconds * 1000);
+const ends = [100 * 86400 + 23 * 3600 + 59 * 60 + 58, 5, -60].map(inSeconds);
+
+export function Widgets() {
+  const [count, setCount] = useState(2);
+  return (
+    <Screen title={labels.timeToLesson}>
+      {ends.map((end, place) => <CountdownTimer key={place} timestamp={end} onCountdownEnd={() => console.log('ended', place)} />)}
+      <SolidItemContainer>
+        <SimpleCounter label={labels.maxStudent} value={count} min={1} max={3} onChange={setCount} />
+        <SingleReview isLoading />
+        <SingleReview review={{ rating: 4.25, review_text: 'Lovely playing. The left hand is much calmer than last week.' }} />
+        <SingleReview review={{ rating: 3, review_text: '   ' }} />
+        <View style={{ flexDirection: 'row', gap: 24 }}>
+          {[false, true].map(isBright => <AutoFadeButton key={String(isBright)} label={labels.share} isBright={isBright} onPress={() => setCount(1)}><Icon name="groups" size={48} color={COLOR.GREEN} /></AutoFadeButton>)}
+        </View>
+      </SolidItemContainer>
+    </Screen>
+  );
+}
