@@ -1,4 +1,4 @@
-import type { Endpoint, FormField, Row, UploadEndpoint } from '@/api/endpoint';
+import { splitQuery, type Endpoint, type FormField, type Row, type UploadEndpoint } from '@/api/endpoint';
 import type { Person } from './world/people';
 import type { Lang } from './world/texts';
 import type { World } from './world/world';
@@ -36,7 +36,7 @@ export function answer<Args, Answer, Body>(
   handler: (request: Request<Args, Body>) => Answer | Promise<Answer>,
   { needsUser = row.token } = {},
 ) {
-  const [route, query = ''] = split(row.path);
+  const [route, query] = splitQuery(row.path);
   routes.push({
     row,
     pattern: new RegExp(`^${route.replace(/\{(\w+)\??\}/g, '(?<$1>[^/]+)')}$`),
@@ -67,8 +67,3 @@ export function findRoute(server: Row['server'], method: string, path: string, q
 }
 
 export const isAnswered = (row: Row) => routes.some(route => route.row === row || (route.row.server === row.server && route.row.method === row.method && route.row.path === row.path));
-
-function split(path: string): [string, string?] {
-  const start = path.search(/\?(?!\})/);
-  return start < 0 ? [path] : [path.slice(0, start), path.slice(start + 1)];
-}

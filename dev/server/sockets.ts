@@ -2,7 +2,7 @@ import type { Server as HttpServer } from 'node:http';
 import { Server } from 'socket.io';
 import type { StandIn } from './http';
 
-/** The chat and annotation sockets. Only people with a valid token are let in; events pass between the members of a room. */
+/** The chat and annotation sockets. Only people with a valid token are let in. */
 export function addSockets(http: HttpServer, standIn: StandIn) {
   const sockets = new Server(http, { cors: { origin: true } });
   sockets.use((socket, next) => {

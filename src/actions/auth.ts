@@ -95,13 +95,13 @@ const showAuthModal = (mode: Modal['mode'], content: string): Thunk => dispatch 
   dispatch(updateAuthModalState({ prop: 'visible', value: true }));
 };
 
-/** Asks for the mail with the link that opens the reset. */
 export const validateResetFields = (): Thunk<boolean> => (dispatch, getState) => {
   const error = getEmailError(getState().auth.passwordReset.email);
   dispatch(updateResetPasswordStates({ prop: 'error', value: error }));
   return !error;
 };
 
+/** Has a mail sent with the link that opens the reset. */
 export const sendResetPasswordLinkEmail = (): Thunk<Promise<void>> => async (dispatch, getState) => {
   if (!dispatch(validateResetFields())) return;
   const { email } = getState().auth.passwordReset;

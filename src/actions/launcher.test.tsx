@@ -118,6 +118,11 @@ test('what comes too early or during a call opens on the landing screen, once an
   expect(opened()).toEqual([]);
   go('loggedInCandidate');
   store.dispatch(launchWaiting());
+  go('videoChat');
+  await settle();
+  expect(opened()).toEqual([]);
+  go('loggedInCandidate');
+  store.dispatch(launchWaiting());
   await settle();
   expect(opened()).toEqual([['profilePreviewScreen', { referralUuid: '1' }]]);
   expect(await land('loggedInCandidate')).toEqual([[true, false], ['walletSummaryScreen']]);

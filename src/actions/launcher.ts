@@ -3,7 +3,7 @@ import { messages } from '@/i18n/messages';
 import type { NotificationRecord } from '@/reducers/common';
 import type { Thunk } from '@/store';
 import { getDeepLinkComponents, type DeepLink } from '@/utils/links';
-import { currentGroup, enterGroup, isAtHome, open, refresh } from '@/utils/navigation';
+import { currentGroup, currentScene, enterGroup, isAtHome, open, refresh } from '@/utils/navigation';
 import { updateCommonStates } from './common';
 import { launchNotificationScreen } from './launchNotificationScreen';
 import { request } from './request';
@@ -21,7 +21,7 @@ export const takeLink = (url: string): Thunk => dispatch => {
   const link = getDeepLinkComponents(url);
   if (isAtHome()) return dispatch(launchDeepLinkScreen(url));
   if (isPasswordReset(link) && currentGroup() === 'preLoggedIn') {
-    enterGroup('preLoggedIn');
+    if (currentScene() !== 'loginScreen') enterGroup('preLoggedIn');
     open('resetPasswordTokenScreen', { token: link.token });
   } else if (link.kind) dispatch(keepLink(url));
 };
@@ -36,17 +36,17 @@ export const takeNotification = (record: NotificationRecord): Thunk => dispatch 
 export const launchWaiting = (): Thunk<boolean> => (dispatch, getState) => {
   const { unExecutedDeepLink: url, unexecutedNotificationLaunch: record } = getState().common;
   const launch = (action: Thunk) => {
-    // The screen appears first.
+    // The screen appears first. If the user has left it by then, what waited waits again.
     setTimeout(() => dispatch(action), 500);
     return true;
   };
   if (url && (isAtHome() || isPasswordReset(getDeepLinkComponents(url)))) {
     dispatch(keepLink(''));
-    return launch(launchDeepLinkScreen(url));
+    return launch(takeLink(url));
   }
   if (!isAtHome() || !record.notification_type_id) return false;
   dispatch(keepNotification({ notification_type_id: null }));
-  return launch(launchNotificationScreen(record));
+  return launch(takeNotification(record));
 };
 
 /** Links carry the first eight characters of a profile's hashed id, and sometimes more. */
@@ -68,12 +68,11 @@ const kinds: Partial<Record<string, (key: string, query: DeepLink['query']) => T
   }),
 };
 
-/** Opens what a link of the app leads to. */
+/** Opens what a link of the app leads a signed-in user to. */
 export const launchDeepLinkScreen = (url: string): Thunk => dispatch => {
   const link = getDeepLinkComponents(url);
   if (link.kind === 'start') return refresh();
   if (isPasswordReset(link)) {
-    if (!isAtHome()) return open('resetPasswordTokenScreen', { token: link.token });
     // The login opens it, once the user is out.
     dispatch(keepLink(url));
     void dispatch(logoutUser());

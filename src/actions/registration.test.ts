@@ -8,7 +8,7 @@ const bornYearsAgo = (years: number, days = 0) => day(new Date()).subtract(years
 const fill = (fields: object) => Object.entries(fields).forEach(([prop, value]) => store.dispatch(fieldUpdate({ prop: prop as 'email', value })));
 const errors = () => store.getState().registration.error;
 
-const basic = { email: 'ada@example.com', mobile: '0491 570 156', password: 'music12', confirmPassword: 'music12', firstName: 'Ada', lastName: 'Lee' };
+const basic = { email: 'ada@example.com', mobile: '0491 570 156', password: 'music123', confirmPassword: 'music123', firstName: 'Ada', lastName: 'Lee' };
 const student = { ...basic, gender: 'female', dob: bornYearsAgo(20), address1: '1 High Street', suburb: 'Kew', postcode: '3101', countryRegion: 'AU', countryState: 'Victoria' };
 const teacher = { ...student, institutionType: 'Studio', qualification: 'AMusA' };
 
@@ -30,7 +30,7 @@ afterEach(() => { jest.restoreAllMocks(); });
 
 test.each([
   ['Student', student, {}],
-  ['Student', { ...student, password: 'music1', confirmPassword: 'music1' }, { password: messages.passwordMustBeAtLeast8Chars }],
+  ['Student', { ...student, password: 'music12', confirmPassword: 'music12' }, { password: messages.passwordMustBeAtLeast8Chars }],
   ['Student', { ...student, confirmPassword: 'music13' }, { confirmPassword: messages.passwordDontMatch }],
   ['Student', { ...student, gender: '', dob: '' }, { gender: messages.pleaseSelectYourGender, dob: messages.pleaseSelectDateOfBirth }],
   ['Student', { ...student, dob: bornYearsAgo(18) }, {}],

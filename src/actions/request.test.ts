@@ -30,11 +30,11 @@ test('only the latest question counts', async () => {
   expect(marks.at(-1)).toBe(false);
 });
 
-test('an answer for somebody who has signed out is dropped', async () => {
-  const { ask, kept } = openQuestions();
+test('an answer for somebody who has signed out is dropped, and nothing waits for it any more', async () => {
+  const { ask, marks, kept } = openQuestions();
   store.dispatch(user.actions.setUserProfile({ ...store.getState().user.user, id: 1 } as never));
   const question = ask();
   store.dispatch(user.actions.setUserProfile({ ...store.getState().user.user, id: 2 } as never));
   await question.give('the balance of user 1');
-  expect(kept).toEqual([]);
+  expect({ kept, marks }).toEqual({ kept: [], marks: [true, false] });
 });

@@ -68,7 +68,7 @@ export const loader = (mark?: (isLoading: boolean) => UnknownAction) => {
         const answer = await ask();
         if (isAwaited()) keep(answer, dispatch as Dispatch, getState);
       }));
-      if (mark && isAwaited()) dispatch(mark(false));
+      if (mark && question === latest) dispatch(mark(false));
       return isLoaded;
     };
 };

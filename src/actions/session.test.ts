@@ -1,12 +1,13 @@
 import { connect } from '@/api/endpoint';
 import { STRING } from '@/constants/values';
 import { messages } from '@/i18n/messages';
+import { fund } from '@/reducers/fund';
 import { gift } from '@/reducers/gift';
 import { store } from '@/store';
 import { currentGroup, enterGroup } from '@/utils/navigation';
 import { readToken } from '@/utils/platform/credentials';
 import { readItem, saveItem } from '@/utils/platform/storage';
-import { loginUserAndSaveTokenV2, logoutUser, storeNewToken } from './session';
+import { loginAsAdmin, loginUserAndSaveTokenV2, logoutUser, storeNewToken } from './session';
 
 const { LAST_LOGIN_USER, GIFT, LESSON_EVENT } = STRING.AS_KEY;
 
@@ -78,6 +79,19 @@ test('signing out works without the keychain', async () => {
   await settled();
   expect(currentGroup()).toBe('preLoggedIn');
   expect(store.getState()).toMatchObject({ auth: { token: '' }, user: { user: { id: 0 } }, common: { loading: false } });
+});
+
+test('a refused change of account changes nothing, another leaves nothing behind', async () => {
+  await login();
+  store.dispatch(fund.actions.updateFundSummaryState({ prop: 'balance', value: 50 }));
+  await store.dispatch(loginAsAdmin());
+  expect(store.getState()).toMatchObject({ auth: { token: 'first' }, fund: { fundSummary: { balance: 50 } }, common: { loading: false } });
+
+  answers['admin/token'] = () => ({ token: 'staff' });
+  answers['v2/init/login'] = answerOf({ id: 3, vmxRole: ['Admin'] });
+  await store.dispatch(loginAsAdmin());
+  expect(store.getState()).toMatchObject({ auth: { token: 'staff' }, fund: { fundSummary: { balance: 0 } }, common: { loading: false } });
+  expect(currentGroup()).toBe('loggedInAdmin');
 });
 
 test('what is kept of a user is gone for the next one only', async () => {

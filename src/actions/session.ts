@@ -24,6 +24,7 @@ const { loginUserSuccess, resetToken, showLoginErrorModal } = auth.actions;
 
 /** What sign-in and sign-out tell the server of the phone. */
 export const deviceOf = ({ common }: State) => ({ osPlayerId: common.oneSignalPlayerId, getuiId: common.getuiId, deviceInfo: common.deviceInfo });
+export type Device = ReturnType<typeof deviceOf>;
 
 /** The home of each role, in the order in which a user with several roles gets one. */
 const homes: [role: RoleName, group: GroupKey][] = [
@@ -145,9 +146,6 @@ export const logoutUser = (): Thunk => dispatch => {
   dispatch(appDoneLoading());
   void signOutOfSocialAccounts();
 };
-
-/** What goes along with every request for a token. */
-export type Device = ReturnType<typeof deviceOf>;
 
 /** Goes on as the account whose token `ask` gets. Its failure leaves the user where they are. */
 export const changeAccount = (ask: (device: Device) => Promise<{ token: string }>, onFailure: (error: unknown) => void, { isRevoked = true } = {}): Thunk<Promise<void>> =>

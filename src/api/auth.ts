@@ -1,3 +1,4 @@
+import type { AppleAccount } from '@/utils/platform/appleAccount';
 import { examBoard, platform, returns } from './endpoint';
 import type { AppSettings, DeviceInfo, InitData } from './startUp';
 import type { UserRecord } from './user';
@@ -10,16 +11,13 @@ const device = ({ osPlayerId, getuiId, deviceInfo }: Device) => ({ ospid: osPlay
 
 type Token = { token: string };
 
-/** What Apple tells of a person who signs in. */
-export type AppleSignIn = { user: string; fullName: unknown; identityToken: string | null; authorizationCode: string | null; email: string | null };
-
 export const getToken = post('token', ({ email, password, ...rest }: Device & { email: string; password: string }) => ({ email, password, ...device(rest) }), returns<Token>, { token: false });
 /** Without a token when the account is new and Facebook gives no e-mail address. */
 export const getTokenByFB = post('facebook/token', ({ fbToken, ...rest }: Device & { fbToken: string }) => ({ _t: fbToken, ...device(rest) }),
   returns<Token & { noEmail?: false } | { noEmail: true; socialMediaPlatform: string }>, { token: false });
 export const getTokenByGoogle = post('google/token', ({ googleToken, ...rest }: Device & { googleToken: string }) => ({ _t: googleToken, ...device(rest) }), returns<Token>, { token: false });
 export const getTokenByWX = post('wechat/token', ({ wxCode, ...rest }: Device & { wxCode: string }) => ({ _c: wxCode, ...device(rest) }), returns<Token>, { token: false });
-export const getTokenByAppleSignIn = post('apple/token', ({ data, ...rest }: Device & { data: AppleSignIn }) => ({ _d: data, ...device(rest) }), returns<Token>, { token: false });
+export const getTokenByAppleSignIn = post('apple/token', ({ data, ...rest }: Device & { data: AppleAccount }) => ({ _d: data, ...device(rest) }), returns<Token>, { token: false });
 
 export const getLoginInitData = examBoard.post('v2/init/login', ({ deviceInfo }: { deviceInfo: DeviceInfo }) => ({ deviceInfo }), returns<{ user: UserRecord; initData: InitData; appSettings: AppSettings }>);
 export const revokeToken = post('token/revoke', device, returns<unknown>);

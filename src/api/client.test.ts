@@ -85,11 +85,19 @@ test('a server out of reach is told, and the failure reaches the caller', async 
   globalThis.fetch = jest.fn(async () => { throw new TypeError('Network request failed'); });
   expect(await outcome(fund())).toBeInstanceOf(TypeError);
   expect(events).toEqual(['no network']);
+
+  globalThis.fetch = jest.fn(async () => ({ ok: true, status: 200, headers: new Headers(), text: async () => { throw new TypeError('Connection lost'); } }) as unknown as Response);
+  expect(await outcome(fund())).toBeInstanceOf(TypeError);
+  expect(events).toEqual(['no network', 'no network']);
 });
 
 test('a value from outside stays inside its part of the address', async () => {
   const find = examBoard.get('teacher/{name}/exist?code={code}&page={page?}', returns<unknown>);
   void outcome(find({ name: 'a/b?c', code: '1&admin=1' }));
-  expect(jest.mocked(fetch).mock.calls[0][0]).toMatch(/\/teacher\/a%2Fb%3Fc\/exist\?code=1%26admin%3D1&lang=en&api_plat=mobile$/);
+  void outcome(find({ name: 'a', code: '..' }));
+  expect(jest.mocked(fetch).mock.calls.map(([url]) => url)).toEqual([
+    expect.stringMatching(/\/teacher\/a%2Fb%3Fc\/exist\?code=1%26admin%3D1&lang=en&api_plat=mobile$/),
+    expect.stringMatching(/\/teacher\/a\/exist\?code=\.\.&/),
+  ]);
   expect(await outcome(find({ name: '..', code: 1 }))).toBeInstanceOf(Error);
 });

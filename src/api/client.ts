@@ -45,15 +45,15 @@ export function getEndpointUrl(server: Server, path: string) {
 /** A page of the platform's web site in the user's language. */
 export const getEndpointUrlWithLang = (path: string) => `${getEndpointUrl('web', path)}?lang=${getAppLocaleCodeForApi()}`;
 
-const isLocal = (url: URL) => ['localhost', '127.0.0.1', '10.0.2.2'].includes(url.hostname);
+/** Scheme, host and port. */
+const originOf = (address: string) => /^https?:\/\/[^/?#]+/i.exec(address)?.[0].toLowerCase();
 
-/** The header with the session's token, for our own hosts only and never in the clear. */
+/** The header with the session's token, for our own servers only: what they have under https never gets it in the clear. */
 export function authorizationFor(address: string): { Authorization?: string } {
-  if (!host?.token() || !/^https?:\/\//i.test(address)) return {};
-  const url = new URL(address);
-  const own = [...Object.values(Environment.vmxUrl), ...Object.values(Environment.lumarisUrl), host.webUrl(), host.videoStoreUrl()].filter(Boolean);
-  const isOwn = own.some(base => new URL(base).host === url.host);
-  return isOwn && (url.protocol === 'https:' || isLocal(url)) ? { Authorization: `Bearer ${host.token()}` } : {};
+  const origin = originOf(address);
+  if (!origin || !host?.token()) return {};
+  const own = [...Object.values(Environment.vmxUrl), ...Object.values(Environment.lumarisUrl), host.webUrl(), host.videoStoreUrl()];
+  return own.map(originOf).includes(origin) ? { Authorization: `Bearer ${host.token()}` } : {};
 }
 
 /**
@@ -74,29 +74,50 @@ const sendRow: Send = (row, path, body, transfer) => {
 async function sendRequest(row: Row, path: string, body?: object | FormField[]) {
   const sentIn = currentSession();
   const isForm = Array.isArray(body);
-  const response = await reach(addAppFields(getEndpointUrl(row.server, path), row.server), {
-    method: row.method,
-    headers: {
-      ...(isForm ? {} : { Accept: 'application/json', 'Content-Type': 'application/json' }),
-      dataType: 'json',
-      ...(row.token ? { Authorization: `Bearer ${sentIn.token}` } : {}),
-    },
-    body: isForm ? await toFormData(textFields(body)) : body && JSON.stringify(body),
-  }, row.server !== 'web');
+  const stop = new AbortController();
+  const timer = setTimeout(() => stop.abort(), isForm ? LONGEST_UPLOAD : LONGEST_WAIT);
+  try {
+    const response = await reach(row, fetch(addAppFields(getEndpointUrl(row.server, path), row.server), {
+      method: row.method,
+      headers: {
+        ...(isForm ? {} : { Accept: 'application/json', 'Content-Type': 'application/json' }),
+        dataType: 'json',
+        ...(row.token ? { Authorization: `Bearer ${sentIn.token}` } : {}),
+      },
+      body: isForm ? await toFormData(textFields(body)) : body && JSON.stringify(body),
+      signal: stop.signal,
+    }));
 
-  const isCurrent = sentIn === currentSession();
-  if (response.ok) {
-    const newToken = response.headers.get('Authorization')?.replace('Bearer ', '').trim();
-    if (newToken && isCurrent && row.server !== 'web' && !noRefreshTokenRoutes.includes(row.path)) {
-      sentIn.token = newToken;
-      host.storeNewToken(newToken);
+    const isCurrent = sentIn === currentSession();
+    if (response.ok) {
+      const newToken = response.headers.get('Authorization')?.replace('Bearer ', '').trim();
+      if (newToken && isCurrent && row.server !== 'web' && !noRefreshTokenRoutes.includes(row.path)) {
+        sentIn.token = newToken;
+        host.storeNewToken(newToken);
+      }
+      const text = (await reach(row, response.text())).trim();
+      return row.isText ? text : JSON.parse(text);
     }
-    const text = (await response.text()).trim();
-    return row.isText ? text : JSON.parse(text);
+    const hasExpired = response.status === 401 && row.token && sentIn.token && isCurrent;
+    if (hasExpired && row.server !== 'web' && !unauthorizedWhitelistRoutes.includes(row.path)) host.onSessionExpired();
+    throw response.status;
+  } finally {
+    clearTimeout(timer);
   }
-  const hasExpired = response.status === 401 && row.token && sentIn.token && isCurrent;
-  if (hasExpired && row.server !== 'web' && !unauthorizedWhitelistRoutes.includes(row.path)) host.onSessionExpired();
-  throw response.status;
+}
+
+/** A server that hasn't answered by then counts as out of reach, so no wait is endless. Pictures take their time on weak connections. */
+const LONGEST_WAIT = 60_000;
+const LONGEST_UPLOAD = 5 * LONGEST_WAIT;
+
+/** Waits for the network. Where it fails the user is told. */
+async function reach<Value>({ server }: Row, step: Promise<Value>) {
+  try {
+    return await step;
+  } catch (failure) {
+    if (server !== 'web') host.onNetworkError();
+    throw failure;
+  }
 }
 
 /** Uploads are judged by their answer alone: they neither refresh the token nor end the session. */
@@ -123,20 +144,4 @@ function addAppFields(url: string, server: Server) {
     new RegExp(`[?&]${name}=`).test(address) ? address : `${address}${address.includes('?') ? '&' : '?'}${name}=${value}`;
   const withLang = add(url, 'lang', getAppLocaleCodeForApi());
   return server === 'web' ? withLang : add(withLang, 'api_plat', 'mobile');
-}
-
-/** A server that hasn't answered by then counts as out of reach, so no wait is endless. */
-const LONGEST_WAIT = 60_000;
-
-async function reach(url: string, options: RequestInit, isReported: boolean) {
-  const stop = new AbortController();
-  const timer = setTimeout(() => stop.abort(), LONGEST_WAIT);
-  try {
-    return await fetch(url, { ...options, signal: stop.signal });
-  } catch (failure) {
-    if (isReported) host.onNetworkError();
-    throw failure;
-  } finally {
-    clearTimeout(timer);
-  }
 }

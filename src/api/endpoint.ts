@@ -1,3 +1,5 @@
+import { getFileNameWithExtension, getFileTypeExtension } from '@/utils/files';
+
 /** What the rows of this folder are made of: one row per endpoint, with its path, body and answer in one place. */
 
 type Value = string | number | boolean;
@@ -58,24 +60,22 @@ export const provide = (values: typeof known) => { known = values; };
 const isAbsent = (value: unknown): value is null | undefined => value === undefined || value === null;
 
 /** Fills the blanks of a path with encoded values. A query field whose value is absent is left out. */
-export function fillPath(path: string, args: object) {
+function fillPath(path: string, args: object) {
   const values: Record<string, unknown> = { ...known(), ...args };
-  const fill = (text: string) => text.replace(/\{(\w+)\??\}/g, (_, name) => {
-    const value = String(values[name]);
-    // Even encoded, these would lead to another path.
-    if (value === '.' || value === '..') throw new Error(`"${value}" is no ${name}.`);
-    return encodeURIComponent(value);
-  });
-  const [route, query] = splitQuery(path);
+  const fill = (text: string) => text.replace(/\{(\w+)\??\}/g, (_, name) => encodeURIComponent(String(values[name])));
+  const [blank, query] = splitQuery(path);
+  const route = fill(blank);
+  // Even encoded, these would lead to another path.
+  if (/(^|\/)\.\.?(\/|$)/.test(route)) throw new Error(`There is no ${route}`);
   const fields = query.split('&').filter(field => {
     const name = /\{(\w+)\??\}/.exec(field)?.[1];
     return field && !(name && isAbsent(values[name]));
   });
-  return fill(route) + (fields.length ? `?${fields.map(fill).join('&')}` : '');
+  return route + (fields.length ? `?${fields.map(fill).join('&')}` : '');
 }
 
-/** The first "?" that isn't the mark of an optional blank starts the query. */
-function splitQuery(path: string) {
+/** A row's path and query. The first "?" that isn't the mark of an optional blank parts them. */
+export function splitQuery(path: string) {
   const start = path.search(/\?(?!\})/);
   return start < 0 ? [path, ''] : [path.slice(0, start), path.slice(start + 1)];
 }
@@ -123,6 +123,6 @@ export const asJson = <Query extends object>(query: Query) => Object.fromEntries
 
 /** The picture at `uri` as a part of a form, named and typed as its path ends. */
 export function pictureFile(uri: string): FormFile {
-  const name = uri.slice(uri.lastIndexOf('/') + 1);
-  return { uri, name, type: `image/${name.slice(name.lastIndexOf('.') + 1).toLowerCase()}` };
+  const name = getFileNameWithExtension(uri);
+  return { uri, name, type: `image/${getFileTypeExtension(name).toLowerCase()}` };
 }

@@ -1,6 +1,6 @@
 import { settings } from '@/constants/settings';
 
-const { environment, vmxUrl, lumarisUrl, chatServerUrl, webUrl } = settings;
+const { environment, vmxUrl, lumarisUrl, chatServerUrl } = settings;
 
 const regions = ({ dev, prodCn, prodGlobal }: { dev: string; prodCn: string; prodGlobal: string }) =>
   environment === 'dev' ? { cn: dev, global: dev } : { cn: prodCn, global: prodGlobal };
@@ -11,7 +11,6 @@ export const Environment = {
   vmxUrl: regions(vmxUrl),
   lumarisUrl: regions(lumarisUrl),
   chatServerUrl: regions(chatServerUrl),
-  wechat_universal_link: webUrl,
   /** Start-up waits this long for its data. */
   startUpPatience: { retryLimit: 3, timeout: 6000 },
 } as const;

@@ -2,22 +2,24 @@ import { pictureFile, platform, returns, type FormField } from './endpoint';
 
 const { get, getBy, post, upload } = platform;
 
-export type PenColor = { color: string };
-
-/** Where a lesson or a one-to-one call takes place. */
-export type LessonRoom = {
-  id: number;
-  booking_slot_id: number | null;
-  /** Names the room of the call and of its boards. */
+/** The room of a call and of its boards. */
+export type CallRoom = {
   room_id: string;
   jitsi_server_url: string;
   jitsi_config_param_string: string;
   /** Admits the user to the call. */
   jitoken: string;
   annot_server_url: string;
-  color_palette: PenColor[];
+  /** Colours of the pen. */
+  color_palette: { color: string }[];
   /** The most boards that the room may hold. */
   maxSmartboardTab: number;
+};
+
+/** Where a lesson or a one-to-one call takes place. */
+export type LessonRoom = CallRoom & {
+  id: number;
+  booking_slot_id: number | null;
   start_date_time: string;
   end_date_time: string;
   otherUser: { id: number; firstName: string; lastName: string; avatarUrl: string | null };

@@ -3,7 +3,7 @@ import type { Amount } from './fund';
 import type {
   Booking, BookingPage, BookingStatus, ChosenSlot, DateTime, ForStudent, LessonTime, NewTime, OverlappedBookingSlot, Period, Person, RecurringDay, SlotPrice, TimeWindow, UpcomingBooking,
 } from './lesson';
-import type { PenColor } from './lessonSession';
+import type { CallRoom } from './lessonSession';
 import type { Contact } from './profile';
 import type { DeviceInfo } from './startUp';
 
@@ -167,18 +167,8 @@ export type Meet = Period & {
 export type MeetMode = 1 | 2 | 3 | 4;
 
 /** Where a meet takes place. */
-export type MeetConfig = {
+export type MeetConfig = CallRoom & {
   meet_id: number;
-  /** Names the room of the call and of its boards. */
-  room_id: string;
-  jitsi_server_url: string;
-  jitsi_config_param_string: string;
-  /** Admits the user to the call. */
-  jitoken: string;
-  annot_server_url: string;
-  color_palette: PenColor[];
-  /** The most boards that the meet may hold. */
-  maxSmartboardTab: number;
   start_date_time: string | null;
   end_date_time: string | null;
   title: string;

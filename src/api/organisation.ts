@@ -2,7 +2,7 @@ import { pictureFile, platform, returns, type FormField } from './endpoint';
 import type { MyStudent } from './lesson';
 import type { Page } from './page';
 import type { Achievement } from './profile';
-import type { UserLocation } from './user';
+import { newPicture, type UserLocation } from './user';
 
 const { get, getBy, post } = platform;
 
@@ -110,7 +110,6 @@ export const createOrganisation = post('organisation', (school: NewSchool): Form
   ['cityId', school.cityId],
 ], returns<unknown>);
 
-/** Sends the logo only when it is a new one on the phone. */
 export const saveSchoolProfile = post('organisation/{id}', (school: Omit<NewSchool, 'avatarPath'> & { avatarUrl?: string | null }): FormField[] => [
   ['schoolName', school.schoolName],
   ['profitPercentage', school.profitPercentage],
@@ -121,7 +120,7 @@ export const saveSchoolProfile = post('organisation/{id}', (school: Omit<NewScho
   ['countryId', school.countryId],
   ['provinceId', school.provinceId],
   ['cityId', school.cityId],
-  ['avatar', school.avatarUrl && !/^https?:/.test(school.avatarUrl) ? pictureFile(school.avatarUrl) : null],
+  ['avatar', newPicture(school.avatarUrl)],
 ], returns<{ schoolProfile: SchoolProfile }>);
 
 export const getManagingSchoolList = get('teach-profile/organisations/managing', returns<{ organisations: ManagedSchool[]; orgMemberships: OrgMembership[] }>);

@@ -1,3 +1,4 @@
+import { getFileNameWithExtension } from '@/utils/files';
 import { platform, returns, videoStore, type FormFile } from './endpoint';
 import type { Page } from './page';
 import type { IntroVideo } from './user';
@@ -58,7 +59,7 @@ export const saveIntroVid = post('intro-video/{vid}', null, returns<{ introVideo
 type NamedType = { id: number; name: string };
 export const getFreeUploadVideoTypes = get('free/types', returns<{ musicTypes: NamedType[]; instruments: NamedType[] }>);
 
-const videoFile = (videoPath: string): FormFile => ({ uri: videoPath, name: videoPath.slice(videoPath.lastIndexOf('/') + 1), type: 'video/mp4' });
+const videoFile = (videoPath: string): FormFile => ({ uri: videoPath, name: getFileNameWithExtension(videoPath), type: 'video/mp4' });
 
 type VideoUpload = { videoPath: string; fileHash?: string | null };
 

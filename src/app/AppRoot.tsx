@@ -1,15 +1,13 @@
 import { useEffect, useState, type ComponentType } from 'react';
 import { Splash } from '@/screens/start/Splash';
+import { loadPart } from '@/utils/loadPart';
 
 /** Shows the splash at once; everything else loads behind it. */
 export function AppRoot() {
   const [Shell, setShell] = useState<ComponentType>();
 
   useEffect(() => {
-    const load = () => import('./AppShell').then(({ AppShell }) => setShell(() => AppShell), error => {
-      console.warn('The app could not be loaded.', error);
-      setTimeout(load, 2000);
-    });
+    const load = () => loadPart(() => import('./AppShell')).then(({ AppShell }) => setShell(() => AppShell));
     // The splash is drawn first.
     requestAnimationFrame(() => setTimeout(load));
   }, []);

@@ -1,12 +1,13 @@
-import { lazy, Suspense } from 'react';
+import { Suspense } from 'react';
 import { useAppSelector } from '@/store';
+import { lazily } from '@/utils/lazily';
 
 /** Windows that any scene can raise; each watches for its turn. */
 const windows = [
-  lazy(async () => ({ default: (await import('@/components/NetworkErrorModal')).NetworkErrorModal })),
-  lazy(async () => ({ default: (await import('@/components/ShareLessonModal')).ShareLessonModal })),
-  lazy(async () => ({ default: (await import('@/components/MeetDisplayModal')).MeetDisplayModal })),
-  lazy(async () => ({ default: (await import('@/utils/platform/CardSheet')).CardSheet })),
+  lazily(() => import('@/components/NetworkErrorModal'), 'NetworkErrorModal'),
+  lazily(() => import('@/components/ShareLessonModal'), 'ShareLessonModal'),
+  lazily(() => import('@/components/MeetDisplayModal'), 'MeetDisplayModal'),
+  lazily(() => import('@/utils/platform/CardSheet'), 'CardSheet'),
 ];
 
 /** They load after the splash: in time to tell of a lost connection, and not before anything can be seen. */

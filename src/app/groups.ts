@@ -1,5 +1,6 @@
 import { lazy, type ComponentType } from 'react';
 import { SplashScreen } from '@/screens/start/SplashScreen';
+import { loadPart } from '@/utils/loadPart';
 import type { GroupKey, SceneKey, SceneProps } from '@/utils/navigation';
 
 /** Stands for a screen that isn't built yet; such a scene is never opened. */
@@ -10,7 +11,7 @@ type Group = { [Key in SceneKey]?: ComponentType<SceneProps<Key>> | null };
 /** Loads a screen when it is first opened, with the root that its gestures need. */
 const screen = <Name extends string, Props extends object>(load: () => Promise<{ [Key in Name]: ComponentType<Props> }>, name: Name) =>
   lazy(async () => {
-    const [screens, { inGestureRoot }] = await Promise.all([load(), import('./inGestureRoot')]);
+    const [screens, { inGestureRoot }] = await loadPart(() => Promise.all([load(), import('./inGestureRoot')]));
     return { default: inGestureRoot(screens[name]) };
   });
 

@@ -16,7 +16,7 @@ export function AboutEditModal(opening: OpeningProps) {
       name={useAppSelector(getMyFullName)}
       sections={[
         { title: labels.myEducation, text: qualification },
-        ...languages ? [{
+        ...languages?.answer ? [{
           title: labels.language,
           text: languages.answer.map(({ answer }) => answer).join(' | '),
           edit: wayTo('editAnswerScreen', { questionId: languages.id, answer: languages.answer }),

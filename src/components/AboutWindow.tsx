@@ -16,7 +16,7 @@ type AboutWindowProps = OpeningProps & {
   sections: { title: string; text?: string | null; edit?: () => void }[];
 };
 
-/** A card with a teacher's name over what the teacher tells about himself. */
+/** A card with a teacher's name over what the profile tells. */
 export function AboutWindow({ name, caption, sections, ...opening }: AboutWindowProps) {
   return (
     <Modal {...opening} canScroll={false} style={styles.card}>

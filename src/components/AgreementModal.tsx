@@ -18,7 +18,7 @@ export function AgreementModal({ ref, onAcceptPress, onCancelPress }: AgreementM
       {close => (
         <>
           <Text>
-            {messages.agreeDescription1} {link(messages.agreeDescription2)} {messages.and} {link(messages.agreeDescription3)} {messages.agreeDescription4}
+            {messages.agreeDescription1} {link(messages.agreeDescription2)} {messages.and} {link(messages.agreeDescription3)}{messages.agreeDescription4}
           </Text>
           <Button title={labels.agree} onPress={() => { close(); onAcceptPress(); }} />
           <Button kind="plain" title={labels.cancel} onPress={() => { close(); onCancelPress?.(); }} />

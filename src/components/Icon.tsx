@@ -3,6 +3,7 @@ import { View, type StyleProp, type TextStyle } from 'react-native';
 import type CommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
 import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import { COLOR } from '@/constants/theme';
+import { loadPart } from '@/utils/loadPart';
 
 type MaterialName = keyof typeof MaterialIcons.glyphMap;
 type CommunityName = keyof typeof CommunityIcons.glyphMap;
@@ -20,4 +21,4 @@ export function Icon({ name, size = 24, color = COLOR.BLACK, style }: IconProps)
   );
 }
 
-const LargerSet = lazy(() => import('@expo/vector-icons/MaterialCommunityIcons'));
+const LargerSet = lazy(() => loadPart(() => import('@expo/vector-icons/MaterialCommunityIcons')));

@@ -48,7 +48,7 @@ function Preview({ request, close }: { request: LessonRequest; close: () => void
 const Person = ({ name, avatarUrl }: { name: string; avatarUrl: string | null }) => (
   <View style={styles.person}>
     <Avatar uri={avatarUrl} size={60} />
-    <Text kind="small" style={styles.centred}>{name}</Text>
+    <Text kind="small" style={styles.name}>{name}</Text>
   </View>
 );
 
@@ -64,6 +64,6 @@ const styles = StyleSheet.create({
   people: { flexDirection: 'row', justifyContent: 'center', gap: space.s },
   person: { flex: 1, alignItems: 'center', gap: space.xs },
   arrow: { height: 60, justifyContent: 'center' },
-  centred: { textAlign: 'center' },
+  name: { alignSelf: 'stretch', textAlign: 'center' },
   badge: { alignSelf: 'center', paddingHorizontal: space.m, paddingVertical: space.xs, borderRadius: radius.m, overflow: 'hidden', textAlign: 'center' },
 });

@@ -1,33 +1,26 @@
-import { useEffect, useEffectEvent, useRef, useState, type ComponentRef, type Ref } from 'react';
-import { ScrollView, SectionList, StyleSheet, View } from 'react-native';
+import { useEffect, useEffectEvent, useState, type Ref } from 'react';
+import { StyleSheet } from 'react-native';
 import { getNotifyOption } from '@/actions/profile';
 import type { Contact } from '@/api/profile';
-import { COLOR, MAX_CONTENT_WIDTH, space } from '@/constants/theme';
+import { COLOR, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { fillIn } from '@/i18n/table';
 import { useAppDispatch } from '@/store';
-import { toSections } from '@/utils/lists';
 import { alert } from '@/utils/platform/alert';
-import { Avatar } from './Avatar';
 import { CheckBox } from './CheckBox';
 import { Choice } from './Choice';
+import { ContactsPage, type Invited } from './ContactsPage';
 import { HeaderButton } from './Header';
 import { Modal } from './Modal';
-import { Notice } from './Notice';
-import { Screen } from './Screen';
-import { SectionHeader } from './SectionHeader';
-import { Text } from './Text';
 import type { Opening } from './useOpening';
-
-type Chosen = Pick<Contact, 'id'> & Partial<Contact>;
 
 type NotifyModalProps = {
   ref: Ref<Opening>;
   /** Those chosen so far. */
-  value: readonly Chosen[];
+  value: readonly Invited[];
   /** Gets the choice when it is saved, and whether it is everybody. */
-  onChange: (chosen: Chosen[], isEverybody: boolean) => void;
+  onChange: (chosen: Invited[], isEverybody: boolean) => void;
   /** Somebody to begin with, chosen as soon as the students are there. */
   initial?: { ID: number } & Partial<Omit<Contact, 'id'>>;
   /** The lesson is free, and not all students may book such lessons. */
@@ -36,91 +29,64 @@ type NotifyModalProps = {
 };
 
 /** Chooses those of a teacher's students who are told of a new lesson or invited to it. */
-export function NotifyModal({ ref, value, onChange, initial, isFree = false, maxSelected }: NotifyModalProps) {
+export function NotifyModal({ ref, initial, onChange, ...choice }: NotifyModalProps) {
   const dispatch = useAppDispatch();
-  const [students, setStudents] = useState<Chosen[]>();
+  const [contacts, setContacts] = useState<Invited[]>();
   const [attempt, setAttempt] = useState(1);
 
-  const take = useEffectEvent((contacts: Contact[]) => {
-    if (!initial) return setStudents(contacts);
+  const take = useEffectEvent((loaded: Contact[]) => {
+    if (!initial) return setContacts(loaded);
     const { ID: id, ...rest } = initial;
-    const known = contacts.find(contact => contact.id === id);
-    const first = known ?? { ...rest, id };
-    const all = known ? contacts : [...contacts, first];
-    setStudents(all);
-    onChange([first], all.length === 1);
+    const known = loaded.find(contact => contact.id === id);
+    const all = known ? loaded : [...loaded, { ...rest, id }];
+    setContacts(all);
+    onChange([known ?? all[loaded.length]], all.length === 1);
   });
   useEffect(() => {
     let isAwaited = true;
-    void dispatch(getNotifyOption()).then(contacts => { if (contacts && isAwaited) take(contacts); });
+    void dispatch(getNotifyOption()).then(loaded => { if (loaded && isAwaited) take(loaded); });
     return () => { isAwaited = false; };
   }, [dispatch, attempt]);
 
   return (
     <Modal ref={ref} kind="page">
-      {close => <Chooser students={students} value={value} onChange={onChange} isFree={isFree} maxSelected={maxSelected} retry={() => setAttempt(attempt + 1)} close={close} />}
+      {close => <Chooser {...choice} contacts={contacts} onChange={onChange} retry={() => setAttempt(attempt + 1)} close={close} />}
     </Modal>
   );
 }
 
-type ChooserProps = Omit<NotifyModalProps, 'ref' | 'initial'> & { students?: Chosen[]; retry: () => void; close: () => void };
+type ChooserProps = Omit<NotifyModalProps, 'ref' | 'initial'> & { contacts?: Invited[]; retry: () => void; close: () => void };
 
-function Chooser({ students, value, onChange, isFree, maxSelected, retry, close }: ChooserProps) {
+function Chooser({ contacts, value, onChange, isFree = false, maxSelected, retry, close }: ChooserProps) {
   const [chosen, setChosen] = useState([...value]);
-  const strip = useRef<ComponentRef<typeof ScrollView>>(null);
+  const isChosen = ({ id }: Invited) => chosen.some(other => other.id === id);
+  const isBarred = ({ canBookFreeLesson }: Invited) => isFree && !canBookFreeLesson;
 
-  const isChosen = ({ id }: Chosen) => chosen.some(other => other.id === id);
-  const isBarred = ({ canBookFreeLesson }: Chosen) => Boolean(isFree) && !canBookFreeLesson;
-  const open = students?.filter(student => !isBarred(student)) ?? [];
-  const areAllChosen = open.every(isChosen);
-
-  const toggle = (student: Chosen) => {
-    if (isBarred(student)) alert('', messages.thisStudentIsUnableToBookFreeLessonFromYou);
-    else if (isChosen(student)) setChosen(chosen.filter(({ id }) => id !== student.id));
+  const toggle = (contact: Invited) => {
+    if (isBarred(contact)) alert('', messages.thisStudentIsUnableToBookFreeLessonFromYou);
+    else if (isChosen(contact)) setChosen(chosen.filter(({ id }) => id !== contact.id));
     else if (maxSelected && chosen.length >= maxSelected) alert('', fillIn(messages.youCannotInviteMoreThan, maxSelected));
-    else setChosen([...chosen, student]);
+    else setChosen([...chosen, contact]);
   };
   const save = () => {
     close();
-    onChange(chosen, Boolean(students?.every(isChosen)));
+    onChange(chosen, Boolean(contacts?.every(isChosen)));
   };
 
+  const free = contacts?.filter(contact => !isBarred(contact)) ?? [];
+  const areAllChosen = free.every(isChosen);
+  const canTakeAll = contacts && free.length > 0 && (!maxSelected || contacts.length <= maxSelected);
   return (
-    <Screen title={labels.myStudents} onLeave={close} right={<HeaderButton title={labels.save} onPress={save} canRepeat />} canScroll={false}>
-      <View style={styles.chosen}>
-        {chosen.length ? (
-          <ScrollView ref={strip} horizontal showsHorizontalScrollIndicator={false} onContentSizeChange={() => strip.current?.scrollToEnd()} contentContainerStyle={styles.strip}>
-            {chosen.map(({ id, avatarUrl }) => <Avatar key={id} uri={avatarUrl} />)}
-          </ScrollView>
-        ) : <Text kind="error" style={styles.nobody}>{labels.noNotify}</Text>}
-      </View>
-      {open.length && !(maxSelected && students && students.length > maxSelected)
-        ? <Choice kind="person" label={areAllChosen ? labels.unselectAll : labels.selectAll} isChosen={areAllChosen} onPress={() => setChosen(areAllChosen ? [] : open)} style={styles.all} />
-        : null}
-      <SectionList
-        sections={toSections(students, letterOf)}
-        keyExtractor={({ id }) => String(id)}
-        renderSectionHeader={({ section }) => <SectionHeader isQuiet title={section.key} />}
-        renderItem={({ item }) => <CheckBox item={item} isChecked={isChosen(item)} isBarred={isBarred(item)} onPress={() => toggle(item)} />}
-        ListEmptyComponent={students ? <Notice text={messages.noStudentAdded} /> : <Notice icon="cloud-off" text={messages.unableToLoadContent} action={labels.retry} onPress={retry} />}
-        style={styles.list}
-        contentContainerStyle={styles.content}
-      />
-    </Screen>
+    <ContactsPage
+      contacts={contacts}
+      invited={chosen}
+      top={canTakeAll ? <Choice kind="person" label={areAllChosen ? labels.unselectAll : labels.selectAll} isChosen={areAllChosen} onPress={() => setChosen(areAllChosen ? [] : free)} style={styles.all} /> : null}
+      renderContact={contact => <CheckBox item={contact} isChecked={isChosen(contact)} isBarred={isBarred(contact)} onPress={() => toggle(contact)} />}
+      right={<HeaderButton title={labels.save} onPress={save} canRepeat />}
+      retry={retry}
+      onLeave={close}
+    />
   );
 }
 
-/** The heading that the student stands under. */
-function letterOf({ FirstName, LastName }: Chosen) {
-  const letter = (FirstName || LastName || '').charAt(0).toUpperCase();
-  return /^[A-Z]$/.test(letter) ? letter : '#';
-}
-
-const styles = StyleSheet.create({
-  chosen: { height: 72, justifyContent: 'center', backgroundColor: COLOR.WHITE },
-  strip: { alignItems: 'center', paddingHorizontal: space.m, gap: space.s },
-  nobody: { textAlign: 'center' },
-  all: { paddingHorizontal: space.m, gap: space.m, backgroundColor: COLOR.WHITE },
-  list: { backgroundColor: COLOR.WHITE },
-  content: { width: '100%', maxWidth: MAX_CONTENT_WIDTH, alignSelf: 'center' },
-});
+const styles = StyleSheet.create({ all: { paddingHorizontal: space.m, gap: space.m, backgroundColor: COLOR.WHITE } });

@@ -1,20 +1,9 @@
-import { settings } from './settings';
-
 /** Texts that the server and the phone's services understand. */
 export const STRING = {
   TOKEN: 'token',
   PAYPAL_URL_SCHEME: 'com.farnlow.tovanixmobile.payments',
   ALIPAY_URL_SCHEME: 'com.farnlow.tovanixmobile.alipay',
   DEEPLINK_URL_SCHEME: 'lumarisapp',
-  GOOGLE_API_KEY: settings.googleApiKey,
-  IOS_GOOGLE_OAUTH_CLIENT_ID: settings.iosGoogleClientId,
-  SERVER_GOOGLE_OAUTH_CLIENT_ID: settings.serverGoogleClientId,
-  WECHAT_APPID: settings.wechatAppId,
-  FACEBOOK_URL_SCHEME: `fb${settings.facebookAppId}`,
-  GOOGLE_URL_SCHEME: settings.iosGoogleClientId.split('.').reverse().join('.'),
-  ONESIGNAL_APP_ID: settings.oneSignalAppId,
-  BT_MERCHANT_NAME: settings.merchantName,
-  APP_STATE: { ACTIVE: 'active', BACKGROUND: 'background', INACTIVE: 'inactive' },
   EXAM_STATUS: { SI: 'SI', SC: 'SC', RW: 'RW', MI: 'MI', MC: 'MC', EA: 'EA' },
   EXAM_TYPE: { CURRENT: 'currentExams', REWORK: 'reworkExams', APPEAL: 'appealExams', COMPLETED: 'completedExams', OPEN: 'openExams', SUBMITTED: 'submittedExams' },
   ROLE: { TEACHER: 'Teacher', STUDENT: 'Student', ADMIN: 'Admin', SUPPORT: 'Support', LUMARIS_ADMIN: 'LumarisAdmin' },

@@ -6,8 +6,7 @@ export const getTextError = (text: string | number) => isEmptyOrWhiteSpace(text)
 
 export const getEmailError = (email: string) => getTextError(email) || (isEmail(email) ? '' : messages.enterValidEmail);
 
-/** The servers take one character less than the message asks for. */
-export const SHORTEST_PASSWORD = 7;
+const SHORTEST_PASSWORD = 8;
 
 export const getPasswordError = (password: string) => getTextError(password) || (password.length < SHORTEST_PASSWORD ? messages.passwordMustBeAtLeast8Chars : '');
 

@@ -1,4 +1,4 @@
-import { canCompleteLesson, findSlot, isAllowToStartLesson, isSlotOverlap, isSlotOverlapForBooking, isStudentLateCancelLesson, isWithinOneDay, shouldShowChangeRequestAlertTooltip } from './lessonTimes';
+import { canCompleteLesson, findSlot, getLessonRequestStatus, isAllowToStartLesson, isSlotOverlap, isSlotOverlapForBooking, isStudentLateCancelLesson, isWithinOneDay, shouldShowChangeRequestAlertTooltip } from './lessonTimes';
 
 /** A time of 5 March 2026, or of another day of that month. */
 const at = (time: string, day = 5) => {
@@ -59,6 +59,11 @@ test.each([
 test('a student cancels late when fewer hours remain', () => {
   const isLate = (now: Date) => isStudentLateCancelLesson({ startTime: at('10'), minHour: 4 }, now);
   expect([at('6'), at('6:00:01'), at('11')].map(isLate)).toEqual([false, true, true]);
+});
+
+test('a request expires a quarter of an hour after its start, however it was answered', () => {
+  const statusAt = (time: string) => [1, 2, 3].map(lesson_request_status_id => getLessonRequestStatus({ start_date_time: at('10'), lesson_request_status_id }, at(time)));
+  expect([statusAt('10:15'), statusAt('10:15:01')]).toEqual([['awaitingApproval', 'accepted', 'rejected'], ['expired', 'expired', 'expired']]);
 });
 
 test('a slot of 25 hours is still one day', () => {

@@ -35,5 +35,6 @@ answer(api.searchUserByName, ({ world, user, args, origin }) => {
 });
 
 answer(api.getMyNotifyOption, ({ world, user }: Pick<Request, 'world' | 'user'>) => ({
-  contacts: studentsOf(world, user).map(({ record: { id, firstName, lastName, avatarUrl = null } }) => ({ id, FirstName: firstName, LastName: lastName, avatarUrl, canBookFreeLesson: id % 3 !== 0, fixedTeacherPrice: null })),
+  contacts: studentsOf(world, user).map(({ record: { id, firstName, lastName, avatarUrl = null } }) => ({ id, FirstName: firstName, LastName: lastName, avatarUrl, canBookFreeLesson: id % 3 !== 0, fixedTeacherPrice: null }))
+    .sort((one, other) => one.FirstName.localeCompare(other.FirstName)),
 }));

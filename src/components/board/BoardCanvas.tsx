@@ -37,8 +37,8 @@ export function BoardCanvas({ drawing, size, user, color, strokeWidth, image, te
   const paint = useRef(() => {});
   const layer = useRef<ReturnType<ReturnType<typeof createPainter>['end']>>(undefined);
 
-  const density = PixelRatio.get();
-  const detail = Math.max(1, Math.min(scale, Math.sqrt(MOST_PIXELS / (size.width * size.height * density ** 2 || 1))));
+  const pixels = size.width * size.height * PixelRatio.get() ** 2;
+  const detail = Math.max(1, Math.min(scale, Math.sqrt(MOST_PIXELS / pixels)));
 
   useEffect(() => {
     if (!size.width || !size.height) return;
@@ -70,6 +70,8 @@ export function BoardCanvas({ drawing, size, user, color, strokeWidth, image, te
   const begin = (event: GestureResponderEvent) => {
     live.current = { id: `${user}-${Date.now()}`, user, color, width: strokeWidth, size: [size.width, size.height], points: penPoints(event).slice(-2).map(round) };
     paint.current();
+    // No list or drawer around the board may take the touch away.
+    return true;
   };
   const draw = (event: GestureResponderEvent) => {
     if (!live.current) return;
@@ -112,5 +114,5 @@ export function BoardCanvas({ drawing, size, user, color, strokeWidth, image, te
 }
 
 const styles = StyleSheet.create({
-  sharp: { transformOrigin: '0 0' },
+  sharp: { transformOrigin: 'top left' },
 });

@@ -27,6 +27,8 @@ export function createPainter({ width, height, texts, detail, former }: Options)
   const surface = Skia.Surface.Make(Math.ceil(width * density), Math.ceil(height * density));
   const canvas = surface?.getCanvas();
   canvas?.scale(density, density);
+  // Without memory for the image it is slow, but still right.
+  const most = surface ? LOOSE : Infinity;
   const paintBetweenTexts = placeTexts(texts, { width, height });
   const burnt: Stroke[] = [];
   const takeLayer = (): Layer | undefined => {
@@ -35,6 +37,9 @@ export function createPainter({ width, height, texts, detail, former }: Options)
   };
   let layer = takeLayer();
   let isFirst = true;
+
+  /** Whether strokes wait that the last frame had no time for. */
+  const isBehind = (strokes: readonly Stroke[]) => strokes.length - burnt.length >= most;
 
   /** Draws anew what lay under and over a stroke that is gone. */
   const mend = (target: SkCanvas, gone: Stroke) => {
@@ -50,7 +55,7 @@ export function createPainter({ width, height, texts, detail, former }: Options)
 
   /** Brings the image up to the strokes. */
   const burn = (target: SkCanvas, strokes: readonly Stroke[]) => {
-    const isFull = strokes.length - burnt.length >= LOOSE;
+    const isFull = isBehind(strokes);
     let hasChanged = isFull;
     for (let place = 0; place < burnt.length; place++) {
       if (burnt[place] === strokes[place]) continue;
@@ -71,17 +76,17 @@ export function createPainter({ width, height, texts, detail, former }: Options)
     layer = takeLayer();
   };
 
-  const isBehind = (strokes: readonly Stroke[]) => strokes.length - burnt.length >= LOOSE;
-
   return {
-    /** Whether strokes wait that the last frame had no time for. */
     isBehind,
     /** The picture of a frame, with the stroke that is being drawn on top. */
     paint(strokes: readonly Stroke[], live?: Stroke) {
       if (canvas) burn(canvas, strokes);
-      if (!isBehind(strokes)) former = undefined;
+      if (!isBehind(strokes)) {
+        former?.image.dispose();
+        former = undefined;
+      }
       const shown = former ?? layer;
-      const loose = former ? strokes.slice(-LOOSE) : strokes.slice(burnt.length, burnt.length + LOOSE);
+      const loose = former ? strokes.slice(-most) : strokes.slice(burnt.length, burnt.length + most);
       return createPicture(frame => {
         frame.scale(detail, detail);
         if (isFirst) warmUp(frame, width);

@@ -7,8 +7,7 @@ import { Screen } from '@/components/Screen';
 import { useFieldOrder } from '@/components/useFieldOrder';
 import type { Opening } from '@/components/useOpening';
 import { labels } from '@/i18n/labels';
-import { isEmail } from '@/utils/checks';
-import { SHORTEST_PASSWORD } from '@/utils/fieldErrors';
+import { getConfirmationError, getEmailError, getPasswordError } from '@/utils/fieldErrors';
 import { appVersion } from '@/utils/platform/device';
 import { EmailInput } from './EmailInput';
 import { ReferralCodeField } from './ReferralCodeField';
@@ -17,9 +16,9 @@ import { useRegistration } from './useRegistration';
 /** Makes a basic account. Whether it becomes a student's or a teacher's is settled later. */
 export function QuickRegisterScreen() {
   const agreement = useRef<Opening>(null);
-  const { form, check, field, submit, frame } = useRegistration(validateFieldsAndRegisterBasicAccount);
+  const { form, check, unchecked, field, submit, frame } = useRegistration(validateFieldsAndRegisterBasicAccount);
   const { email, password, confirmPassword, firstName, lastName, mobile } = form;
-  const isReady = isEmail(email) && password.length >= SHORTEST_PASSWORD && password === confirmPassword && Boolean(firstName && lastName && mobile);
+  const isReady = Boolean(firstName && lastName && mobile) && !(getEmailError(email) || getPasswordError(password) || getConfirmationError(confirmPassword, password));
 
   const register = () => {
     if (!isReady) return;
@@ -41,7 +40,7 @@ export function QuickRegisterScreen() {
       <LabelledInput {...field('confirmPassword')} {...order(4)} label={labels.confirmPassword} isRequired maxLength={20} isSecret autoComplete="new-password" />
       <LabelledInput {...field('firstName')} {...order(5)} label={labels.firstName} isRequired maxLength={64} autoCapitalize="words" autoComplete="given-name" />
       <LabelledInput {...field('lastName')} {...order(6)} label={labels.lastName} isRequired maxLength={64} autoCapitalize="words" autoComplete="family-name" />
-      <ReferralCodeField {...field('referralCode')} />
+      <ReferralCodeField {...unchecked('referralCode')} />
       <Button title={labels.register} isDisabled={!isReady} onPress={register} />
     </Screen>
   );

@@ -25,7 +25,7 @@ export function LandingDrawer({ ref }: { ref: Ref<Opening> }) {
       rows={[
         ...isTeacher ? [{ icon: 'school', label: labels.schoolOrg, ...schoolRow } as const] : [],
         { icon: 'group', label: labels.myReferralCode, needs: 'myReferralCodeScreen', onPress: () => open('myReferralCodeScreen') },
-        // All that there is to set.
+        // The settings hold nothing else.
         { icon: 'settings', label: labels.settings, needs: 'jitsiAudioSettingScreen', onPress: () => open('settingScreen') },
         { icon: 'help', label: labels.help, needs: 'sectionListScreen', onPress: launchHelpScreen },
       ]}

@@ -5,7 +5,7 @@ import type { FoundUser } from '@/api/profile';
 import { PagedList } from '@/components/PagedList';
 import { Screen } from '@/components/Screen';
 import { SearchBar } from '@/components/SearchBar';
-import { space } from '@/constants/theme';
+import { MAX_CONTENT_WIDTH, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { fillIn } from '@/i18n/table';
 import { useAppDispatch } from '@/store';
@@ -46,4 +46,4 @@ export function LoginAsScreen() {
   );
 }
 
-const styles = StyleSheet.create({ search: { padding: space.m } });
+const styles = StyleSheet.create({ search: { width: '100%', maxWidth: MAX_CONTENT_WIDTH, alignSelf: 'center', padding: space.m } });

@@ -1,5 +1,6 @@
-import { useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
+import { launchWaiting } from '@/actions/launcher';
 import { loginBackPreviousUser } from '@/actions/session';
 import { HomeDrawer } from '@/components/HomeDrawer';
 import { Icon, type IconName } from '@/components/Icon';
@@ -22,6 +23,7 @@ export function StaffLandingScreen() {
   const isSupport = useAppSelector(isVMXSupport);
   const bell = useBell();
   const drawer = useRef<Opening>(null);
+  useEffect(() => { dispatch(launchWaiting()); }, [dispatch]);
 
   return (
     <Screen

@@ -1,9 +1,10 @@
-import { lazy, Suspense, useEffect, useState } from 'react';
+import { Suspense, useEffect, useState } from 'react';
 import { initializeAppV2, showSplash } from '@/actions/startUp';
 import { useAppDispatch } from '@/store';
+import { lazily } from '@/utils/lazily';
 import { Splash } from './Splash';
 
-const IntroSlides = lazy(async () => ({ default: (await import('./IntroSlides')).IntroSlides }));
+const IntroSlides = lazily(() => import('./IntroSlides'), 'IntroSlides');
 
 /** The splash while the app starts up; on the first launch the intro comes before that. */
 export function SplashScreen() {

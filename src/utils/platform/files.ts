@@ -3,9 +3,8 @@ import { os } from './device';
 
 export type Progress = (done: number, total: number) => void;
 
-/** The app's folders, without closing slash. What lies in the second the phone may delete. */
+/** The app's own folder, without closing slash. */
 export const documentsFolder = Paths.document.uri.replace(/\/$/, '');
-export const cachesFolder = Paths.cache.uri.replace(/\/$/, '');
 
 /** The first bytes of a file as Base64 text. */
 export async function readHead(uri: string, length: number) {

@@ -1,11 +1,11 @@
+import { getFileNameWithExtension } from '@/utils/files';
 import { readFile, toFileURL } from './fileURL';
 import { sendForm } from './sendForm';
 
 export type Progress = (done: number, total: number) => void;
 
-// A browser's files lie in its memory until the page is left, and in no folder.
+/** A browser's files lie in its memory until the page is left, and in no folder. */
 export const documentsFolder = 'blob:documents';
-export const cachesFolder = 'blob:caches';
 
 /** The first bytes of a file as Base64 text. */
 export async function readHead(uri: string, length: number) {
@@ -22,7 +22,7 @@ export async function getFileInfo(uri: string) {
 export async function upload(url: string, uri: string, field: string, parameters: Record<string, string>, headers: Record<string, string>, onProgress: Progress, signal?: AbortSignal) {
   const form = new FormData();
   for (const [name, value] of Object.entries(parameters)) form.append(name, value);
-  form.append(field, await readFile(uri), uri.slice(uri.lastIndexOf('/') + 1));
+  form.append(field, await readFile(uri), getFileNameWithExtension(uri));
 
   signal?.throwIfAborted();
   return sendForm(url, form, headers, onProgress, signal);
@@ -54,7 +54,7 @@ export const writeFile = async (name: string, content: Uint8Array<ArrayBuffer>) 
 export async function saveToAlbum(uri: string, _album?: string) {
   const link = document.createElement('a');
   link.href = URL.createObjectURL(await readFile(uri));
-  link.download = uri.slice(uri.lastIndexOf('/') + 1);
+  link.download = getFileNameWithExtension(uri);
   link.click();
   setTimeout(() => URL.revokeObjectURL(link.href), 60_000);
   return true;

@@ -1,7 +1,6 @@
 import { CryptoDigestAlgorithm, digestStringAsync, getRandomValues } from 'expo-crypto';
 
-/** Hexadecimal digests in small letters. */
-export const sha1 = (text: string) => digestStringAsync(CryptoDigestAlgorithm.SHA1, text);
+/** The hexadecimal digest in small letters. */
 export const sha256 = (text: string) => digestStringAsync(CryptoDigestAlgorithm.SHA256, text);
 
 const TICKS_FROM_1582_TO_1970 = 0x01b21dd213814000n;

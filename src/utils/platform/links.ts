@@ -15,8 +15,6 @@ export async function openURL(url: string) {
   }
 }
 
-export const canOpenURL = (url: string) => Linking.canOpenURL(url);
-
 /** The link that launched the app, if one did. */
 export async function getInitialURL() {
   const url = await Linking.getInitialURL();

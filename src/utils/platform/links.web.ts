@@ -12,8 +12,6 @@ export async function openURL(url: string) {
   return true;
 }
 
-export const canOpenURL = async (url: string) => /^(https?|mailto|tel):/i.test(url);
-
 /** The link that launched the app, if one did. */
 export const getInitialURL = async () => standIn.launchLink;
 

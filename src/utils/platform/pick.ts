@@ -1,9 +1,8 @@
 import { labels } from '@/i18n/labels';
+import { getFileNameWithExtension } from '@/utils/files';
 import { alert } from './alert';
 import type { PickedFile, PictureOptions } from './pickTypes';
 import { openSettingsPage } from './settingsPage';
-
-const nameIn = (path: string) => path.slice(path.lastIndexOf('/') + 1);
 
 /** A picture from the camera or the album, or null if the person gave up. */
 export async function pickPicture(from: 'camera' | 'album', { side }: PictureOptions = {}): Promise<PickedFile | null> {
@@ -20,7 +19,7 @@ export async function pickPicture(from: 'camera' | 'album', { side }: PictureOpt
   if (!assets) return null;
 
   const [{ uri, width, height, mimeType }] = assets;
-  if (!side) return { path: uri, mime: mimeType ?? 'image/jpeg', name: nameIn(uri) };
+  if (!side) return { path: uri, mime: mimeType ?? 'image/jpeg', name: getFileNameWithExtension(uri) };
 
   const { ImageManipulator, SaveFormat } = await import('expo-image-manipulator');
   const edge = Math.min(width, height);
@@ -29,21 +28,21 @@ export async function pickPicture(from: 'camera' | 'album', { side }: PictureOpt
     .resize({ width: side, height: side })
     .renderAsync();
   const { uri: path } = await square.saveAsync({ format: SaveFormat.JPEG, compress: 0.9 });
-  return { path, mime: 'image/jpeg', name: nameIn(path) };
+  return { path, mime: 'image/jpeg', name: getFileNameWithExtension(path) };
 }
 
 /** Several pictures from the album in the order chosen; none if the person gave up. */
 export async function pickPictures(most: number): Promise<PickedFile[]> {
   const { launchImageLibraryAsync } = await import('expo-image-picker');
   const { assets } = await launchImageLibraryAsync({ mediaTypes: ['images'], allowsMultipleSelection: true, orderedSelection: true, selectionLimit: most });
-  return (assets ?? []).map(({ uri, mimeType }) => ({ path: uri, mime: mimeType ?? 'image/jpeg', name: nameIn(uri) }));
+  return (assets ?? []).map(({ uri, mimeType }) => ({ path: uri, mime: mimeType ?? 'image/jpeg', name: getFileNameWithExtension(uri) }));
 }
 
 /** A video from the album, or null if the person gave up. */
 export async function pickVideo(): Promise<PickedFile | null> {
   const { launchImageLibraryAsync } = await import('expo-image-picker');
   const { assets } = await launchImageLibraryAsync({ mediaTypes: ['videos'] });
-  return assets && { path: assets[0].uri, mime: assets[0].mimeType ?? 'video/mp4', name: nameIn(assets[0].uri) };
+  return assets && { path: assets[0].uri, mime: assets[0].mimeType ?? 'video/mp4', name: getFileNameWithExtension(assets[0].uri) };
 }
 
 /** PDF files; none if the person gave up. */

@@ -1,4 +1,5 @@
 import { labels } from '@/i18n/labels';
+import { getFileNameWithExtension } from '@/utils/files';
 import { alert } from './alert';
 import { copyText } from './clipboard';
 import { readFile } from './fileURL';
@@ -19,7 +20,7 @@ export const canSharePictures = true;
 /** Opens the share sheet for a file, or saves it where that can't be done. */
 export async function shareFile(uri: string) {
   const blob = await readFile(uri);
-  const files = [new File([blob], uri.slice(uri.lastIndexOf('/') + 1), { type: blob.type })];
+  const files = [new File([blob], getFileNameWithExtension(uri), { type: blob.type })];
   if (navigator.canShare?.({ files })) await unlessClosed(navigator.share({ files }));
   else await saveToAlbum(uri);
 }

@@ -1,7 +1,5 @@
 import { Vibration } from 'react-native';
 
-export const vibrate = (milliseconds: number) => Vibration.vibrate(milliseconds);
-
 /** Waits and vibrates in turns until the function it gives is called. */
 export function vibrateRepeatedly(wait: number, duration: number) {
   Vibration.vibrate([wait, duration], true);

@@ -1,0 +1,29 @@
+import { expect, test } from './app';
+
+test('reads one notification, deletes another and marks the rest as read', async ({ app: { page, openAs } }) => {
+  await openAs('student@example.com');
+  // The bell swings, so it never stands still for the press.
+  await page.getByRole('button', { name: 'Notifications, Unread' }).click({ force: true });
+
+  const paid = page.getByRole('button', { name: /Gift: AUD 2.00/ });
+  await expect(paid).toHaveAccessibleName(/^Unread/);
+  await paid.click();
+  await expect(page.getByRole('heading', { name: 'My Wallet' })).toBeVisible();
+  await page.getByRole('button', { name: 'Back' }).click();
+  await expect(paid).not.toHaveAccessibleName(/^Unread/);
+
+  const message = page.getByRole('button', { name: /sent you a message/ });
+  const { x, y, width } = (await message.boundingBox())!;
+  await page.mouse.move(x + width - 40, y + 20);
+  await page.mouse.down();
+  await page.mouse.move(x + 40, y + 20, { steps: 10 });
+  await page.mouse.up();
+  await expect(message).toHaveAccessibleName(/^Unread/);
+  await page.mouse.click(x + width - 20, y + 20);
+  await page.getByRole('button', { name: 'OK', exact: true }).click();
+  await expect(message).toHaveCount(0);
+
+  await page.getByRole('button', { name: 'Options' }).click();
+  await page.getByRole('button', { name: 'Mark all as read' }).click();
+  await expect(page.getByRole('button', { name: /^Unread/ })).toHaveCount(0);
+});
