@@ -3,7 +3,7 @@ import { spawn } from 'node:child_process';
 import { fileURLToPath } from 'node:url';
 import { findChromium, root } from '../setup.mjs';
 
-const RUNS = 3;
+const RUNS = 5;
 const STROKES = 300;
 const FRAME = 1000 / 60;
 
@@ -21,13 +21,15 @@ async function serveGallery() {
 
 /** What the browser itself notes of input events and frames while `work` runs, in milliseconds. */
 async function trace(browser, page, work) {
-  await browser.startTracing(page, { categories: ['benchmark', 'input'] });
+  await browser.startTracing(page, { categories: ['benchmark', 'input', 'blink.user_timing'] });
   await work();
   const { traceEvents } = JSON.parse(await browser.stopTracing());
   const open = new Map();
   const lags = [], frames = [];
+  let isStill = true;
   for (const { name, ph, ts, id2, args } of traceEvents.toSorted((one, other) => one.ts - other.ts)) {
-    if (name === 'SwapEndToPresentationCompositorFrame' && ph === 'e') frames.push(ts / 1000);
+    if (name === 'strokes begin' || name === 'strokes end') isStill = name === 'strokes end';
+    if (name === 'SwapEndToPresentationCompositorFrame' && ph === 'e' && !isStill) frames.push(ts / 1000);
     if (name !== 'EventLatency') continue;
     if (ph === 'b') open.set(id2.local, { ts, type: args.event_latency.event_type });
     else if (open.get(id2.local)?.type === 'MOUSE_DRAGGED') lags.push((ts - open.get(id2.local).ts) / 1000);
@@ -44,6 +46,7 @@ async function drawFast(page) {
 
 /** Sixty strokes a second of thirty points each, from somebody else. */
 const receive = (page, count) => page.evaluate(count => new Promise(resolve => {
+  performance.mark('strokes begin');
   const started = performance.now();
   let sent = 0;
   const timer = setInterval(() => {
@@ -52,7 +55,10 @@ const receive = (page, count) => page.evaluate(count => new Promise(resolve => {
       const points = Array.from({ length: 30 }, (_, place) => [x + place * 2, y + 20 * Math.sin(place / 3 + sent)]).flat();
       window.boards[1].addPath({ id: `${performance.now()}-${sent}`, user: 'other', color: ['#C3262FFF', '#003DFFFF', '#00000000'][sent % 3], width: 1 + sent % 4 * 3, size: [390, 520], points });
     }
-    if (sent === count) resolve(clearInterval(timer));
+    if (sent < count) return;
+    clearInterval(timer);
+    performance.mark('strokes end');
+    resolve();
   }, 4);
 }), count);
 

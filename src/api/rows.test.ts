@@ -1,19 +1,9 @@
-import { connect, type FormField } from './endpoint';
 import { candidateEnrolNewExamAndPay, getStudentExamList, saveStudentExamDetails, saveUploadedVideoLink, submitTeacherExam, type ExamPiece } from './exam';
 import { getEnrolExamWechatPrepay, getExamOrPEIdByOutTradeNo } from './payment';
+import { sentBy } from './sentBy';
 import { getGradesAbove, validateAffiliationCode } from './startUp';
 import { saveUserProfile, updateUserProfileItem, type EditedUser } from './user';
 import { getOtherUserUploadedVideos, getVideosBySearchTerm, quickUpload } from './video';
-
-type Sent = { path: string; body: unknown };
-let sent: Sent;
-
-/** Bodies as they leave: without absent values, files as their names and types. */
-const asSent = (body?: object) => (Array.isArray(body)
-  ? (body as FormField[]).flatMap(([name, value]) => (value === null || value === undefined ? [] : [[name, typeof value === 'object' ? `${value.name} ${value.type}` : value]]))
-  : body && JSON.parse(JSON.stringify(body)));
-
-beforeAll(() => connect(async (row, path, body) => { sent = { path: `${row.method} ${path}`, body: asSent(body) }; }));
 
 const piece = (video: Partial<ExamPiece['video']>): ExamPiece => ({ musicTypeId: 1, musicTitleId: null, video: { type: 'link', link: null, uploadedLink: '', ...video } });
 const exam = {
@@ -35,7 +25,7 @@ const annSent = { firstName: 'Ann', lastName: 'Lee', gender: 'male', dob: '2001-
 const video = { videoPath: 'file:///videos/song.mp4', fileHash: 'f00d' };
 const videoSent = [['video_file', 'song.mp4 video/mp4'], ['file_hash', 'f00d']];
 
-test.each<[string, () => Promise<unknown>, string, unknown?]>([
+test.each<[string, () => unknown, ...unknown[]]>([
   ['the student 0 is a student', () => getGradesAbove({ instrumentId: 3, studentId: 0 }), 'GET grades?instrumentid=3&studentid=0'],
   ['no student', () => getGradesAbove({ instrumentId: 3, studentId: null }), 'GET grades?instrumentid=3'],
   ['a code stays in its place', () => validateAffiliationCode({ affiliationCode: 'a/b?c' }), 'GET affiliate/code/a%2Fb%3Fc'],
@@ -65,7 +55,6 @@ test.each<[string, () => Promise<unknown>, string, unknown?]>([
   ['a video of one\'s own', () => quickUpload({ ...video, title: 'Song', synopsis: '', achievementTypeId: 2, orgId: 5 }), 'POST free/video', [...videoSent, ['title', 'Song'], ['synopsis', '']]],
   ['a school\'s video', () => quickUpload({ ...video, title: 'Song', synopsis: '', achievementTypeId: 3, orgId: 5 }), 'POST free/video',
     [...videoSent, ['title', 'Song'], ['synopsis', ''], ['achievementTypeId', 3], ['orgId', 5]]],
-])('%s', async (...[, call, path, body]) => {
-  await call();
-  expect(sent).toEqual({ path, body });
+])('%s', async (_, call, ...expected) => {
+  expect(await sentBy(call)).toEqual(expected);
 });

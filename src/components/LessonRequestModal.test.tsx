@@ -13,7 +13,7 @@ jest.mock('expo-font', () => ({ isLoaded: () => true }));
 
 const at = (time: string) => new Date(`2026-03-05T${time}:00`);
 const profileOf = (user_id: number) => ({ user: {}, lumarisRoleProfile: { user_id }, answers: [] }) as unknown as OtherProfile;
-const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }));
+const press = (name: string) => fireEvent.click(screen.getByText(name));
 const times = () => screen.getAllByText(/^05 Mar 2026/).map(({ textContent }) => textContent?.slice(-7));
 
 beforeEach(() => {
@@ -38,8 +38,8 @@ test('proposes the next hour, keeps what was filled in, and never asks for a tim
 
   open();
   expect(times()).toEqual(['11:00AM', '11:30AM']);
-  press('Duration, 30 minutes');
-  fireEvent.click(screen.getByRole('radio', { name: '90 minutes' }));
+  press('30 minutes');
+  press('90 minutes');
   expect(times()).toEqual(['11:00AM', '12:30PM']);
   fireEvent.change(screen.getByLabelText(/^Start/), { target: { value: '2026-03-05T14:05' } });
   expect(times()).toEqual(['02:05PM', '03:35PM']);

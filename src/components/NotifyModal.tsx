@@ -38,9 +38,10 @@ export function NotifyModal({ ref, initial, onChange, ...choice }: NotifyModalPr
     if (!initial) return setContacts(loaded);
     const { ID: id, ...rest } = initial;
     const known = loaded.find(contact => contact.id === id);
-    const all = known ? loaded : [...loaded, { ...rest, id }];
+    const first = known ?? { ...rest, id };
+    const all = known ? loaded : [...loaded, first];
     setContacts(all);
-    onChange([known ?? all[loaded.length]], all.length === 1);
+    onChange([first], all.length === 1);
   });
   useEffect(() => {
     let isAwaited = true;

@@ -2,5 +2,13 @@ import type { ComponentRef } from 'react';
 import type { View } from 'react-native';
 import { captureRef } from 'react-native-view-shot';
 
-/** Draws a view as it stands on the screen into a PNG picture among the caches, and gives its uri. */
-export const capture = (view: ComponentRef<typeof View>, fileName: string) => captureRef(view, { format: 'png', quality: 1, fileName });
+/**
+ * Draws a view as it stands on the screen into a PNG picture among the caches, and gives its uri. Android can't draw
+ * what `expo-image` shows: pictures in the view are React Native's own.
+ */
+export async function capture(view: ComponentRef<typeof View>, name: string) {
+  // Android wants three signs at least, and no folders.
+  const fileName = name.replace(/[^\p{L}\p{N}._-]+/gu, '_').padEnd(3, '_');
+  const path = await captureRef(view, { format: 'png', quality: 1, fileName });
+  return path.startsWith('/') ? `file://${path}` : path;
+}

@@ -80,6 +80,13 @@ export async function getPreviewFrame(uri: string) {
   const [{ createVideoPlayer }, { ImageManipulator, SaveFormat }] = await Promise.all([import('expo-video'), import('expo-image-manipulator')]);
   const player = createVideoPlayer(uri);
   try {
+    // An iPhone has no pictures to give before it has opened the video.
+    if (os === 'ios') await new Promise<void>((resolve, reject) => {
+      player.addListener('statusChange', ({ status, error }) => {
+        if (status === 'readyToPlay') resolve();
+        if (status === 'error') reject(new Error(error?.message));
+      });
+    });
     const [frame] = await player.generateThumbnailsAsync(0.5, { maxWidth: 640 });
     const image = await ImageManipulator.manipulate(frame).renderAsync();
     return (await image.saveAsync({ format: SaveFormat.JPEG, compress: 0.8 })).uri;

@@ -1,13 +1,30 @@
 import { File } from 'expo-file-system';
 
-type FormFile = { uri: string; name: string; type: string };
+type FormFileFields = { uri: string; name: string; type: string };
 
-/** A multipart form with its fields in order; files are read from the phone's storage while it is sent. */
-export async function toFormData(fields: [name: string, value: string | FormFile][]) {
+/**
+ * A multipart form with its fields in order; files are read from the phone's storage while it is sent.
+ * `fetch` and `XMLHttpRequest` both take it.
+ */
+export async function toFormData(fields: [name: string, value: string | FormFileFields][]) {
   const form = new FormData();
-  for (const [name, value] of fields) form.append(name, (typeof value === 'string' ? value : readable(value)) as string);
+  for (const [name, value] of fields) form.append(name, (typeof value === 'string' ? value : new FormFile(value)) as string);
   return form;
 }
 
-/** `fetch` takes whatever can give its bytes; it refuses React Native's records of `uri`, `name` and `type`. */
-const readable = ({ uri, name, type }: FormFile) => ({ name, type, bytes: () => new File(uri).bytes() });
+/** `XMLHttpRequest` hands the fields to the phone, which reads the file itself; `fetch` refuses such records unless they give their bytes. */
+class FormFile {
+  uri: string;
+  name: string;
+  type: string;
+
+  constructor({ uri, name, type }: FormFileFields) {
+    this.uri = uri;
+    this.name = name;
+    this.type = type;
+  }
+
+  bytes() {
+    return new File(this.uri).bytes();
+  }
+}

@@ -18,10 +18,16 @@ export async function getFacebookToken() {
 
 /** An access token for the person's Google account, or null if the person gave up. */
 export async function getGoogleToken() {
+  const google = await openGoogle();
+  const { type } = await google.signIn();
+  return type === 'success' ? (await google.getTokens()).accessToken : null;
+}
+
+/** Android signs nobody in or out before it knows the app. */
+async function openGoogle() {
   const { GoogleSignin } = await import('@react-native-google-signin/google-signin');
   GoogleSignin.configure({ webClientId: settings.serverGoogleClientId, iosClientId: settings.iosGoogleClientId, scopes: ['openid', 'email', 'profile'] });
-  const { type } = await GoogleSignin.signIn();
-  return type === 'success' ? (await GoogleSignin.getTokens()).accessToken : null;
+  return GoogleSignin;
 }
 
 /** Whether the login offers Apple at all. Old iPhones can't sign in with it all the same. */
@@ -48,9 +54,9 @@ export async function getAppleAccount(): Promise<AppleAccount | null> {
 /** Makes Facebook and Google forget the account, so that the next sign-in may choose another. */
 export async function signOutOfSocialAccounts() {
   try {
-    const [{ LoginManager }, { GoogleSignin }] = await Promise.all([import('react-native-fbsdk-next'), import('@react-native-google-signin/google-signin')]);
+    const { LoginManager } = await import('react-native-fbsdk-next');
     LoginManager.logOut();
-    await GoogleSignin.signOut();
+    await (await openGoogle()).signOut();
   } catch (failure) {
     console.warn('A social account could not be signed out.', failure);
   }
