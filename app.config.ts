@@ -70,7 +70,6 @@ const config: ExpoConfig = {
   plugins: [
     'expo-apple-authentication',
     'expo-localization',
-    'expo-native-wechat',
     ['expo-secure-store', { faceIDPermission: false }],
     ['expo-video', { supportsBackgroundPlayback: false, supportsPictureInPicture: false }],
     ['expo-audio', { microphonePermission: microphone, enableBackgroundPlayback: false }],
@@ -89,7 +88,8 @@ const config: ExpoConfig = {
     }],
     ['@react-native-google-signin/google-signin', { iosUrlScheme: (settings.iosGoogleClientId || 'none.apps.googleusercontent.com').split('.').reverse().join('.') }],
     ['expo-splash-screen', { image: './src/img/splash-icon.png', imageWidth: 200, backgroundColor: '#FFFFFF' }],
-    './plugins/lightTheme',
+    ['./plugins/lightTheme', '#C3262F'],
+    './plugins/noLocation',
     ['./plugins/notificationIcon', 'src/img/notification-icon.png'],
     ['./plugins/getui', { appId: process.env.GETUI_APP_ID, appKey: process.env.GETUI_APP_KEY, appSecret: process.env.GETUI_APP_SECRET }],
     ['expo-build-properties', {
@@ -97,7 +97,7 @@ const config: ExpoConfig = {
         // Release builds would throw away what these call by name.
         extraProguardRules: ['com.tencent', 'com.alipay', 'com.igexin', 'com.getui'].map(name => `-keep class ${name}.** { *; }\n-dontwarn ${name}.**`).join('\n'),
         manifestQueries: {
-          package: ['com.tencent.mm', 'com.eg.android.AlipayGphone'],
+          package: ['com.eg.android.AlipayGphone'],
           intent: [{ action: 'SENDTO', data: { scheme: 'mailto' } }],
         },
       },

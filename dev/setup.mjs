@@ -1,7 +1,6 @@
 // Set-up that every command does for itself: packages as the lock file names them, and a browser where one is needed.
 import { spawnSync } from 'node:child_process';
-import { createHash } from 'node:crypto';
-import { existsSync, readFileSync, writeFileSync } from 'node:fs';
+import { existsSync, statSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 
@@ -14,13 +13,12 @@ export const env = { ...process.env, PATH: bin + delimiter + process.env.PATH, E
 export const run = (command, args, options) => spawnSync(command, args, { cwd: root, env, stdio: 'inherit', shell: process.platform === 'win32', ...options });
 
 export function installPackages() {
-  const mark = join(root, 'node_modules', '.installed');
-  const wanted = createHash('sha256').update(readFileSync(join(root, 'package-lock.json'))).digest('hex');
-  if (existsSync(mark) && readFileSync(mark, 'utf8') === wanted) return;
+  // npm notes here what it has installed last.
+  const installed = join(root, 'node_modules', '.package-lock.json');
+  if (existsSync(installed) && statSync(installed).mtimeMs >= statSync(join(root, 'package-lock.json')).mtimeMs) return;
   console.log('Installing packages. This takes a minute or two, once.');
   const { status } = run('npm', ['ci', '--no-audit', '--no-fund', '--loglevel', 'error']);
   if (status !== 0) process.exit(status ?? 1);
-  writeFileSync(mark, wanted);
 }
 
 const onPath = name => (process.env.PATH ?? '').split(delimiter).map(folder => join(folder, name)).find(existsSync);

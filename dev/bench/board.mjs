@@ -1,7 +1,7 @@
 // How the drawing board keeps up: the lag of a fast pen, and the frames while others draw. node dev/bench/board.mjs
 import { spawn } from 'node:child_process';
 import { fileURLToPath } from 'node:url';
-import { findChromium, root } from '../setup.mjs';
+import { env, findChromium, root } from '../setup.mjs';
 
 const RUNS = 5;
 const STROKES = 300;
@@ -10,7 +10,7 @@ const FRAME = 1000 / 60;
 /** Serves the gallery, which the app's builds don't contain, as it would be built for users. */
 async function serveGallery() {
   const port = 20_000 + process.pid % 10_000 * 2;
-  const server = spawn(process.execPath, ['dev/gallery/serve.mjs', String(port), '--no-dev', '--minify'], { cwd: root, stdio: 'ignore' });
+  const server = spawn('node', ['dev/gallery/serve.mjs', String(port), '--no-dev', '--minify'], { cwd: root, env, stdio: 'ignore' });
   const address = `http://localhost:${port}`;
   while (!await fetch(address).then(({ ok }) => ok, () => false)) {
     if (server.exitCode !== null) throw new Error('The gallery could not be served.');

@@ -23,8 +23,7 @@ test('edits the profile with picture and place, and saves once the connection is
   await trials({ path: 'user/profile', times: 9, drop: true });
   await press(page, 'Update Profile');
   await page.getByRole('alertdialog', { name: 'Network Error' }).getByRole('button').click();
-  await expect(page.getByRole('alertdialog', { name: 'Profile Update' })).toContainText('Failed to update profile.');
-  await press(page, 'OK');
+  await expect(page.getByRole('alertdialog')).toHaveCount(0);
 
   await trials();
   await expect(page.getByRole('textbox', { name: 'First Name' })).toHaveValue('Mimi');

@@ -124,6 +124,7 @@ export const validateResetPasswordTokenField = (prop: ResetField): Thunk<boolean
     confirmPassword: () => getConfirmationError(form.confirmPassword, form.password),
   }[prop]();
   dispatch(updateResetPasswordTokenError({ prop, error }));
+  if (prop === 'password' && form.confirmPassword) dispatch(validateResetPasswordTokenField('confirmPassword'));
   return !error;
 };
 

@@ -6,7 +6,7 @@ import type { Thunk } from '@/store';
 import { back } from '@/utils/navigation';
 import { alert } from '@/utils/platform/alert';
 import { keepUserProfile } from './keepUserProfile';
-import { describe, wait } from './request';
+import { describe, isTold, wait } from './request';
 
 /** Leaves the screen afterwards, unless the old password was wrong. */
 export const updatePassword = (passwords: Parameters<typeof changePassword>[0]): Thunk<Promise<void>> => async (dispatch, getState) => {
@@ -15,6 +15,7 @@ export const updatePassword = (passwords: Parameters<typeof changePassword>[0]):
     await dispatch(wait(changePassword(passwords)));
   } catch (error) {
     console.warn('password change:', describe(error));
+    if (isTold(error, getState())) return;
     return error === ERROR.UNAUTHORIZED ? report(labels.error, messages.oldPasswordWrong) : report(labels.error, messages.passwordChangeFailed, back);
   }
   dispatch(keepUserProfile({ ...getState().user.user, noPassword: false }));

@@ -9,7 +9,7 @@ import { withPage } from '@/utils/lists';
 import { alert } from '@/utils/platform/alert';
 import { sendLessonRequestToChat } from './chat';
 import { refreshWallet } from './fund';
-import { describe, loader, request, wait } from './request';
+import { describe, isTold, loader, request, wait } from './request';
 
 const { updateTeacherLessonBookingListState, updateBookingSlotChangeRequestState } = lesson.actions;
 export const { updateLessonState } = lesson.actions;
@@ -17,12 +17,12 @@ export const { updateLessonState } = lesson.actions;
 type Requested = Awaited<ReturnType<typeof api.requestLesson>>;
 
 /** Asks a teacher for a lesson. Gives the answer, or null once the user knows that it failed. */
-export const sendLessonRequest = (lessonRequest: NewLessonRequest): Thunk<Promise<Requested | null>> => async dispatch => {
+export const sendLessonRequest = (lessonRequest: NewLessonRequest): Thunk<Promise<Requested | null>> => async (dispatch, getState) => {
   try {
     return await dispatch(wait(api.requestLesson({ lessonRequest })));
   } catch (error) {
     console.warn('lesson request:', describe(error));
-    alert(labels.lessonRequest, messages.requestLessonFail);
+    if (!isTold(error, getState())) alert(labels.lessonRequest, messages.requestLessonFail);
     return null;
   }
 };

@@ -63,6 +63,7 @@ export const validateField = (prop: RegistrationField, role?: RegistrationRole):
   const form = getState().registration;
   const error = getFieldError(prop, form, role);
   dispatch(fieldErrorUpdate({ prop, error }));
+  if (prop === 'password' && form.confirmPassword) void dispatch(validateField('confirmPassword'));
   const value = String(form[prop]);
   const ask = questions[prop];
   if (error || !ask || !value) return;

@@ -1,6 +1,25 @@
 import { user } from '@/reducers/user';
 import { store } from '@/store';
-import { loader } from './request';
+import { alert } from '@/utils/platform/alert';
+import { updateCommonStates } from './common';
+import { loader, request } from './request';
+
+jest.mock('@/utils/platform/alert', () => ({ alert: jest.fn() }));
+
+test.each([
+  ['a refusal', 500, false, true],
+  ['a refusal while another request has lost the connection', 500, true, true],
+  ['a lost connection that its window tells of', new TypeError('Failed to fetch'), true, false],
+  ['a failure that has no window', new TypeError('Failed to upload'), false, true],
+])('%s is told once', async (_, failure, hasWindow, hasAlert) => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  jest.mocked(alert).mockClear();
+  await store.dispatch(request('Not saved.', async dispatch => {
+    dispatch(updateCommonStates({ prop: 'isShowNetworkErrorModal', value: hasWindow }));
+    throw failure;
+  }));
+  expect(jest.mocked(alert).mock.calls).toHaveLength(hasAlert ? 1 : 0);
+});
 
 /** Questions whose answers the test gives, in any order. */
 function openQuestions() {

@@ -9,7 +9,7 @@ const { appStartsLoading, appDoneLoading } = common.actions;
 
 /**
  * Runs `work` under the loading sign. Its failure ends here: as an alert with the text `failure`, or quietly with `null`.
- * With `isNeeded` the scene is of no use without it, and the alert's button leaves it. Gives whether the work succeeded.
+ * With `isNeeded` the scene is of no use without it and is left after the alert. Gives whether the work succeeded.
  */
 export const request = (failure: string | null, work: (dispatch: Dispatch, getState: () => State) => Promise<unknown>, { isNeeded = false } = {}): Thunk<Promise<boolean>> =>
   async (dispatch, getState) => {
@@ -19,13 +19,18 @@ export const request = (failure: string | null, work: (dispatch: Dispatch, getSt
       return true;
     } catch (error) {
       console.warn('request failed:', describe(error));
-      if (failure && isNeeded) alert(labels.error, failure, [{ text: labels.ok, onPress: back }], { cancelable: false });
+      if (isTold(error, getState())) {
+        if (isNeeded) back();
+      } else if (failure && isNeeded) alert(labels.error, failure, [{ text: labels.ok, onPress: back }], { cancelable: false });
       else if (failure) alert(labels.error, failure);
       return false;
     } finally {
       dispatch(appDoneLoading());
     }
   };
+
+/** Whether the user knows of a failure: a lost connection has its own window, which opens before an action hears of it. */
+export const isTold = (error: unknown, { common }: State) => error instanceof Error && common.isShowNetworkErrorModal;
 
 /** Shows the loading sign until the answer is there. The answer or the failure goes on to the caller. */
 export const wait = <Answer>(answer: Promise<Answer>): Thunk<Promise<Answer>> => async dispatch => {

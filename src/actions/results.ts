@@ -22,11 +22,14 @@ export const endWith = (title: string, content: string) => (error: unknown): nev
   throw result('error', title, content);
 };
 
+/** With these a gateway says that the server behind it hasn't answered. */
+const UNANSWERED = [502, 504];
+
 /**
  * The same for the request that moves money. Without an answer nobody knows whether it was moved, so nobody should try
  * again before looking.
  */
 export const endUnlessDone = (title: string, content: string) => (error: unknown): never => {
-  if (typeof error === 'number') return endWith(title, content)(error);
+  if (typeof error === 'number' && !UNANSWERED.includes(error)) return endWith(title, content)(error);
   throw result('alert', title, messages.notConfirmed);
 };

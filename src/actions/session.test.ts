@@ -7,6 +7,7 @@ import { store } from '@/store';
 import { currentGroup, enterGroup } from '@/utils/navigation';
 import { readToken } from '@/utils/platform/credentials';
 import { readItem, saveItem } from '@/utils/platform/storage';
+import { emailChanged } from './auth';
 import { loginAsAdmin, loginUserAndSaveTokenV2, logoutUser, storeNewToken } from './session';
 
 const { LAST_LOGIN_USER, GIFT, LESSON_EVENT } = STRING.AS_KEY;
@@ -44,18 +45,19 @@ test.each([
 });
 
 test.each([
-  ['an unverified account', answerOf({ verified: '0' }), messages.accountIsNotEmailVerified],
-  ['a teacher awaiting approval', answerOf({ verified: 2, vmxRole: ['Teacher'] }), messages.teacherAccountIsNotAdminVerified],
-  ['a role without a home', answerOf({ vmxRole: ['Examiner'] }), messages.onlyForCandidateAndTeacher],
-  ['missing data', () => { throw 500; }, messages.somethingWrongPleaseRestartAppOrLoginAgain],
-])('%s is told why and leaves no token', async (_, answer, reason) => {
+  ['an unverified account', answerOf({ verified: '0' }), messages.accountIsNotEmailVerified, ''],
+  ['a teacher awaiting approval', answerOf({ verified: 2, vmxRole: ['Teacher'] }), messages.teacherAccountIsNotAdminVerified, ''],
+  ['a role without a home', answerOf({ vmxRole: ['Examiner'] }), messages.onlyForCandidateAndTeacher, ''],
+  ['missing data', () => { throw 500; }, messages.somethingWrongPleaseRestartAppOrLoginAgain, 'mia@example.com'],
+])('%s is told why and leaves no token', async (_, answer, reason, email) => {
+  store.dispatch(emailChanged('mia@example.com'));
   answers['v2/init/login'] = () => {
     store.dispatch(storeNewToken({ token: 'renewed on the way' }));
     return answer();
   };
   await login();
   await settled();
-  expect(store.getState().auth).toMatchObject({ token: '', showLoginErrorModal: true, loginErrorMessage: reason });
+  expect(store.getState().auth).toMatchObject({ token: '', showLoginErrorModal: true, loginErrorMessage: reason, email });
   expect(await readToken()).toBeNull();
   expect(currentGroup()).toBe('preLoggedIn');
 });

@@ -17,10 +17,10 @@ import { getItemKeys, readItem, removeItem, saveItem } from '@/utils/platform/st
 import { holdsRole, type RoleName } from '@/utils/roles';
 import { appDoneLoading, appStartsLoading, logoutUserSuccess, updateCommonStates } from './common';
 import { getFundBalance } from './fund';
-import { describe } from './request';
+import { describe, isTold } from './request';
 
 const { ROLE, AS_KEY } = STRING;
-const { loginUserSuccess, resetToken, showLoginErrorModal } = auth.actions;
+const { emailChanged, loginUserSuccess, passwordChanged, resetToken, showLoginErrorModal } = auth.actions;
 
 /** What sign-in and sign-out tell the server of the phone. */
 export const deviceOf = ({ common }: State) => ({ osPlayerId: common.oneSignalPlayerId, getuiId: common.getuiId, deviceInfo: common.deviceInfo });
@@ -57,6 +57,7 @@ export const storeInitData = (initData: InitData, appSettings: AppSettings): Thu
 
 /** The one way into the app after any kind of sign-in. */
 export const loginUserAndSaveTokenV2 = (token: string): Thunk<Promise<void>> => async (dispatch, getState) => {
+  const { email, password } = getState().auth;
   dispatch(appStartsLoading());
   dispatch(loginUserSuccess(token));
   try {
@@ -73,6 +74,9 @@ export const loginUserAndSaveTokenV2 = (token: string): Thunk<Promise<void>> => 
   } catch (error) {
     console.warn('sign-in:', describe(error));
     dispatch(turnAway(messages.somethingWrongPleaseRestartAppOrLoginAgain));
+    // The person can try again without typing it all anew.
+    dispatch(emailChanged(email));
+    dispatch(passwordChanged(password));
   } finally {
     dispatch(appDoneLoading());
   }
@@ -159,7 +163,7 @@ export const changeAccount = (ask: (device: Device) => Promise<{ token: string }
     } catch (error) {
       console.warn('change of account:', describe(error));
       dispatch(appDoneLoading());
-      onFailure(error);
+      if (!isTold(error, getState())) onFailure(error);
     }
   };
 

@@ -7,7 +7,7 @@ import { getFirstAvailableSlot } from '@/utils/firstAvailableSlot';
 import { isWithinOneDay } from '@/utils/lessonTimes';
 import { open } from '@/utils/navigation';
 import { alert } from '@/utils/platform/alert';
-import { loader, wait } from './request';
+import { isTold, loader, wait } from './request';
 
 const { updateBookNewLessonState } = lesson.actions;
 export const { updateShareLessonModal } = lesson.actions;
@@ -25,9 +25,7 @@ export const getSingleLessonSlot = (hashedLessonId: string): Thunk<Promise<unkno
     () => dispatch(wait(getSlotsByHashedLessonId({ hashedLessonId }))).catch((refusal: unknown) => ({ refusal })),
     found => {
       const isDismissed = isTyped && !getState().lesson.shareLessonModal.visible;
-      // A lost connection has a window of its own.
-      const isOffline = 'refusal' in found && getState().common.isShowNetworkErrorModal;
-      if (isDismissed || isOffline) dispatch(leave());
+      if (isDismissed || 'refusal' in found && isTold(found.refusal, getState())) dispatch(leave());
       else if ('refusal' in found) dispatch(showOutcome({ mode: found.refusal === 303 ? 4 : 0 }));
       else dispatch(take(found));
     },

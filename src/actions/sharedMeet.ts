@@ -4,7 +4,7 @@ import type { State, Thunk } from '@/store';
 import { day } from '@/utils/day';
 import { getFirstAvailableSlot } from '@/utils/firstAvailableSlot';
 import { open } from '@/utils/navigation';
-import { loader } from './request';
+import { isTold, loader } from './request';
 
 export const { updateMeetDetailModalState, resetMeetDetailModalState } = meet.actions;
 
@@ -25,9 +25,7 @@ export const getMeetDetailForModal = ({ query, meetId }: Invitation): Thunk<Prom
     () => getInvitedMeetDetail({ query: known, meetId }).catch((refusal: unknown) => ({ refusal })),
     (found, _, getState) => {
       const isDismissed = !getState().meet.meetDetailModal.visible;
-      // A lost connection has a window of its own.
-      const isOffline = 'refusal' in found && getState().common.isShowNetworkErrorModal;
-      if (isDismissed || isOffline) dispatch(resetMeetDetailModalState());
+      if (isDismissed || 'refusal' in found && isTold(found.refusal, getState())) dispatch(resetMeetDetailModalState());
       else if ('refusal' in found) dispatch(showOutcome({ mode: found.refusal === 303 ? 4 : 0 }));
       else dispatch(take(found));
     },

@@ -1,6 +1,5 @@
 import { connect, type FormField } from '@/api/endpoint';
 import type { UserRecord } from '@/api/user';
-import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { user } from '@/reducers/user';
 import { store } from '@/store';
@@ -66,11 +65,15 @@ test('a young student needs consent to complete the account', async () => {
   expect(getState().user.upgradeAccountRole).toBe('');
 });
 
-test('an unknown teacher id is named as the reason', async () => {
+test('an unknown teacher id is named as the reason, and can be taken out', async () => {
   begin({ privateStudioId: 'T9' });
   answers['teacher/exist?privatestudioid=T9'] = { isExist: false };
-  expect(await dispatch(validateAndSaveUserProfile())).toMatchObject({ mode: 'error', title: labels.profileUpdate, content: messages.teacherIdDoesNotExist });
+  expect(await dispatch(validateAndSaveUserProfile())).toBeNull();
+  expect(getState().user.userProfileError.privateStudioId).toBe(messages.teacherIdDoesNotExist);
   expect(sent).toEqual({});
+
+  dispatch(setUserProfileState({ prop: 'privateStudioId', value: '' }));
+  expect(await dispatch(validateAndSaveUserProfile())).toMatchObject({ mode: 'success' });
 });
 
 test('what is being typed survives a late reload and a failed save', async () => {

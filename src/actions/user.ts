@@ -48,7 +48,7 @@ export const asksForConsent = (state: State) => {
   return isIncompleteProfileAccount(state) && getProfileRole(state) === ROLE.STUDENT && Boolean(dob) && calculateAge(dob) < 13;
 };
 
-export type ProfileField = 'firstName' | 'lastName' | 'gender' | 'dob' | 'countryId' | 'mobile' | 'teachLocation' | 'teachAddress' | 'qualification' | 'abn';
+export type ProfileField = 'firstName' | 'lastName' | 'gender' | 'dob' | 'countryId' | 'mobile' | 'teachLocation' | 'teachAddress' | 'qualification' | 'abn' | 'privateStudioId';
 
 function getBirthDateError(dob: EditedUser['dob'], role: string) {
   if (!dob) return messages.pleaseSelectDateOfBirth;
@@ -65,6 +65,8 @@ export function getProfileError(prop: ProfileField, edited: EditedUser, role: st
     case 'teachLocation': return edited.teachLocation ? '' : messages.pleaseSelectAnInstitutionType;
     case 'teachAddress': return asksForInstitution(edited) ? getTextError(edited.teachAddress ?? '') : '';
     case 'abn': return !edited.abn || isABN(edited.abn) ? '' : messages.abnWrongFormat;
+    // Only the server knows, and is asked when the profile is saved.
+    case 'privateStudioId': return '';
     default: return getTextError(edited[prop] ?? '');
   }
 }
@@ -95,9 +97,11 @@ export const validateAndSaveUserProfile = (): Thunk<Promise<Modal | null>> => (d
       alert('', messages.pleaseCheckPermission, [{ text: labels.ok }]);
       return null;
     }
-    // No field shows it, so the result does.
-    const refusal = edited.privateStudioId && await askAboutTeacherId(edited.privateStudioId);
-    if (refusal) return result('error', labels.profileUpdate, refusal);
+    const error = edited.privateStudioId ? await askAboutTeacherId(edited.privateStudioId) : '';
+    if (error) {
+      dispatch(updateUserProfileFieldError({ prop: 'privateStudioId', error }));
+      return null;
+    }
 
     const isSaved = await dispatch(profile(() => api.saveUserProfile({ profile: { ...edited, newEmail }, role }), ({ data }) => dispatch(setUserProfile(data))));
     if (!isSaved) return result('error', labels.profileUpdate, messages.updateProfileFail);

@@ -27,10 +27,10 @@ export const getPaymentMethodDetailList = () => paymentMethods(api.getPaymentMet
   dispatch(updateFundPaymentMethodState({ prop: 'paymentMethodList', value: paymentMethodDetails }));
 });
 
-export const deletePaymentMethod = ({ paymentMethodDetailId }: { paymentMethodDetailId: number }): Thunk<Promise<unknown>> => async dispatch => {
-  await dispatch(request(messages.somethingWrong, () => api.deletePaymentMethodDetail({ paymentMethodDetailId })));
-  return dispatch(getPaymentMethodDetailList());
-};
+export const deletePaymentMethod = ({ paymentMethodDetailId }: { paymentMethodDetailId: number }) => request(messages.somethingWrong, async dispatch => {
+  // Until the list is there anew, it offers to delete the method again.
+  await api.deletePaymentMethodDetail({ paymentMethodDetailId }).finally(() => dispatch(getPaymentMethodDetailList()));
+});
 
 export const validateAddNewPaymentMethodField = (prop: PaymentMethodField): Thunk => (dispatch, getState) => {
   const { newPaymentMethod } = getState().fund;

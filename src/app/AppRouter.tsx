@@ -1,4 +1,5 @@
 import { Suspense, useState, type ComponentType } from 'react';
+import { LogBox } from 'react-native';
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { updateCommonStates } from '@/actions/common';
@@ -10,6 +11,9 @@ import { groups } from './groups';
 import { SceneBoundary } from './SceneBoundary';
 
 type Route = { name: string; params?: object };
+
+// Scenes hand each other functions. That only bars keeping the stack across starts, which the app doesn't do.
+LogBox.ignoreLogs(['Non-serializable values were found in the navigation state']);
 
 const Stack = createNativeStackNavigator();
 

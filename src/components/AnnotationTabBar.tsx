@@ -30,8 +30,7 @@ export function AnnotationTabBar({ tabs, activeTab, goToPage, scrollValue, conta
   const canArrange = tabs.length > 1;
 
   const room = containerWidth - (canArrange ? BUTTON_WIDTH : 0) - (hideAddTabButton ? 0 : BUTTON_WIDTH);
-  const showActiveTab = () => strip.current?.scrollTo({ x: activeTab * TAB_WIDTH - (room - TAB_WIDTH) / 2 });
-  useEffect(showActiveTab);
+  useEffect(() => strip.current?.scrollTo({ x: Math.max(0, activeTab * TAB_WIDTH - (room - TAB_WIDTH) / 2) }), [activeTab, tabs.length, room]);
 
   const add = () => {
     if (tabs.length >= maxTab) alert('', fillIn(messages.youHaveReachedMaxTab, maxTab));
@@ -53,7 +52,7 @@ export function AnnotationTabBar({ tabs, activeTab, goToPage, scrollValue, conta
           onSelect={item => item.onPress()}
         />
       )}
-      <ScrollView ref={strip} horizontal showsHorizontalScrollIndicator={false} onContentSizeChange={showActiveTab}>
+      <ScrollView ref={strip} horizontal showsHorizontalScrollIndicator={false}>
         <View role="tablist" style={styles.tabs}>
           {tabs.map(({ name, key = name }, index) => {
             const isActive = index === activeTab;

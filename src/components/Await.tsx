@@ -13,7 +13,7 @@ type AwaitProps = {
   load: () => Promise<unknown>;
   waitingText?: string;
   failedText?: string;
-  children: ReactNode;
+  children?: ReactNode;
 };
 
 /** Shows its content once that has what it needs, and until then the wait or a way to try again. */

@@ -1,6 +1,5 @@
 import type { ComponentRef, Ref } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { Image } from 'expo-image';
+import { Image, StyleSheet, View } from 'react-native';
 import { COLOR, radius, space } from '@/constants/theme';
 import { messages } from '@/i18n/messages';
 import { Logo } from '@/img/Logo';
@@ -23,7 +22,7 @@ export function FlyerSheet({ ref, fileUrl, width, height, onLoaded }: FlyerSheet
   const { code, flyerTitleFrom, flyerTitleTo } = useAppSelector(state => state.user.referralCode);
   return (
     <View ref={ref} collapsable={false} style={[styles.sheet, { width, height }]}>
-      {fileUrl ? <Image source={fileUrl} contentFit="cover" onLoad={onLoaded} onError={onLoaded} style={StyleSheet.absoluteFill} /> : <View style={styles.logo}><Logo size={width * 0.7} withName /></View>}
+      {fileUrl ? <Image source={{ uri: fileUrl }} resizeMode="cover" onLoad={onLoaded} onError={onLoaded} style={StyleSheet.absoluteFill} /> : <View style={styles.logo}><Logo size={width * 0.7} withName /></View>}
       <Text kind="small" allowFontScaling={false} style={styles.banner}>
         {flyerTitleFrom || messages.flyerTitleFrom} <Text kind="strong" allowFontScaling={false} style={styles.code}>{code}</Text> {flyerTitleTo || messages.flyerTitleTo}
       </Text>

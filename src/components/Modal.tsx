@@ -1,9 +1,10 @@
 import { useRef, useState, type ReactNode } from 'react';
-import { Animated, Modal as NativeModal, Pressable, ScrollView, StyleSheet, useWindowDimensions, View, type GestureResponderEvent, type StyleProp, type ViewStyle } from 'react-native';
+import { Animated, Pressable, ScrollView, StyleSheet, useWindowDimensions, View, type GestureResponderEvent, type StyleProp, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { COLOR, MAX_CONTENT_WIDTH, radius, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { KeyboardAvoidingView } from '@/utils/platform/keyboard';
+import { Window } from '@/utils/platform/Window';
 import { useAppearing, useNativeDriver } from '@/utils/useAppearing';
 import { Text } from './Text';
 import { useOpening, type OpeningProps } from './useOpening';
@@ -17,13 +18,15 @@ type ModalProps = OpeningProps & {
   isLocked?: boolean | 'outside';
   /** False when the content scrolls by itself. Pages and drawers never scroll. */
   canScroll?: boolean;
+  /** It turns with the phone, also where the screens stay upright. */
+  canTurn?: boolean;
   style?: StyleProp<ViewStyle>;
   /** The content, or what gives it when the content closes the window itself. */
   children: ReactNode | ((close: () => void) => ReactNode);
 };
 
 /** A window over everything else. */
-export function Modal({ title, kind = 'card', isLocked = false, canScroll = true, style, children, ...opening }: ModalProps) {
+export function Modal({ title, kind = 'card', isLocked = false, canScroll = true, canTurn, style, children, ...opening }: ModalProps) {
   const { isOpen, close } = useOpening(opening);
   const { height } = useWindowDimensions();
   const insets = useSafeAreaInsets();
@@ -51,33 +54,36 @@ export function Modal({ title, kind = 'card', isLocked = false, canScroll = true
   const content = typeof children === 'function' ? children(close) : children;
   const heading = title && !isDrawer ? <Text kind="subtitle" role="heading" aria-level={1} style={styles.title}>{title}</Text> : null;
   return (
-    <NativeModal aria-label={title} transparent visible animationType="none" statusBarTranslucent navigationBarTranslucent onRequestClose={leave} supportedOrientations={['portrait', 'landscape']}>
+    <Window aria-label={title} transparent animationType="none" canTurn={canTurn} onRequestClose={leave}>
       <View style={styles.fill}>
         <Animated.View style={[StyleSheet.absoluteFill, styles.shade, { opacity: shown }]}>
           <Pressable role="button" tabIndex={-1} aria-label={labels.close} aria-hidden={Boolean(isLocked)} disabled={Boolean(isLocked)} style={styles.fill} onPress={leave} />
         </Animated.View>
-        <KeyboardAvoidingView behavior="padding" pointerEvents="box-none" style={[styles.fill, isCard ? [styles.middle, { paddingTop: insets.top + space.m, paddingBottom: insets.bottom + space.m }] : !isDrawer && styles.bottom]}>
-          <Animated.View style={[styles[kind], kind === 'sheet' && { maxHeight: height - insets.top - space.l, paddingBottom: Math.max(insets.bottom, space.m) }, moving, style]}>
-            {kind === 'sheet' ? (
-              <View
-                onStartShouldSetResponder={() => !isLocked}
-                onResponderGrant={beginPull}
-                onResponderMove={pull}
-                onResponderRelease={endPull}
-                onResponderTerminate={letGo}
-                style={styles.handle}
-              >
-                <View style={styles.grip} />
-                {heading}
-              </View>
-            ) : heading}
-            {canScroll && kind !== 'page' && !isDrawer
-              ? <ScrollView alwaysBounceVertical={false} keyboardShouldPersistTaps="handled" style={styles.scroll} contentContainerStyle={styles.content}>{content}</ScrollView>
-              : content}
-          </Animated.View>
+        {/* The keyboard's padding would replace that of the view inside. */}
+        <KeyboardAvoidingView behavior="padding" pointerEvents="box-none" style={styles.fill}>
+          <View pointerEvents="box-none" style={[styles.fill, isCard ? [styles.middle, { paddingTop: insets.top + space.m, paddingBottom: insets.bottom + space.m }] : !isDrawer && styles.bottom]}>
+            <Animated.View style={[styles[kind], kind === 'sheet' && { maxHeight: height - insets.top - space.l, paddingBottom: Math.max(insets.bottom, space.m) }, moving, style]}>
+              {kind === 'sheet' ? (
+                <View
+                  onStartShouldSetResponder={() => !isLocked}
+                  onResponderGrant={beginPull}
+                  onResponderMove={pull}
+                  onResponderRelease={endPull}
+                  onResponderTerminate={letGo}
+                  style={styles.handle}
+                >
+                  <View style={styles.grip} />
+                  {heading}
+                </View>
+              ) : heading}
+              {canScroll && kind !== 'page' && !isDrawer
+                ? <ScrollView alwaysBounceVertical={false} keyboardShouldPersistTaps="handled" style={styles.scroll} contentContainerStyle={styles.content}>{content}</ScrollView>
+                : content}
+            </Animated.View>
+          </View>
         </KeyboardAvoidingView>
       </View>
-    </NativeModal>
+    </Window>
   );
 }
 
@@ -92,7 +98,7 @@ const styles = StyleSheet.create({
   scroll: { flexGrow: 0 },
   content: { paddingHorizontal: space.l, gap: space.m },
   card: { width: '100%', maxWidth: 400, maxHeight: '100%', paddingVertical: space.l, gap: space.m, borderRadius: radius.l, backgroundColor: COLOR.WHITE },
-  sheet: { width: '100%', maxWidth: MAX_CONTENT_WIDTH, borderTopLeftRadius: radius.l, borderTopRightRadius: radius.l, backgroundColor: COLOR.WHITE },
+  sheet: { flexShrink: 1, width: '100%', maxWidth: MAX_CONTENT_WIDTH, borderTopLeftRadius: radius.l, borderTopRightRadius: radius.l, backgroundColor: COLOR.WHITE },
   drawer: { flex: 1, width: '80%', maxWidth: DRAWER_WIDTH, backgroundColor: COLOR.WHITE },
   page: { width: '100%', height: '100%', backgroundColor: COLOR.WHITE },
   handle: { alignItems: 'center', paddingTop: space.s, paddingBottom: space.m, paddingHorizontal: space.m, gap: space.s },

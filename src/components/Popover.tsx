@@ -1,7 +1,8 @@
 import { useImperativeHandle, useRef, useState, type ComponentRef, type ReactNode, type Ref } from 'react';
-import { Modal, Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { COLOR, radius, space, TOUCH_SIZE } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
+import { Window } from '@/utils/platform/Window';
 import { OptionRow, type Option } from './OptionRow';
 import { Touchable } from './Touchable';
 import type { Opening } from './useOpening';
@@ -42,13 +43,13 @@ export function Popover<Key, Item extends Option<Key>>({ ref, label, trigger, op
         {label ? <Touchable aria-label={label} aria-haspopup="menu" aria-expanded={Boolean(place)} onPress={open} style={styles.trigger}>{trigger}</Touchable> : trigger}
       </View>
       {place ? (
-        <Modal transparent visible animationType="fade" statusBarTranslucent navigationBarTranslucent onRequestClose={close}>
+        <Window transparent animationType="fade" onRequestClose={close}>
           <Pressable role="button" tabIndex={-1} aria-label={labels.close} onPress={close} style={[StyleSheet.absoluteFill, hasShade && styles.shade]} />
           <Panel place={place} screen={screen} width={width}>
             {options.map(option => <OptionRow key={String(option.key)} option={option} onPress={() => choose(option)} />)}
             {children}
           </Panel>
-        </Modal>
+        </Window>
       ) : null}
     </>
   );

@@ -68,6 +68,10 @@ export function Screen({ ref, header, onLeave, hasChanges = false, isWhite = fal
     })
     : undefined, [isGuarded]);
 
+  // The window of a lost connection has said that it didn't work and can be tried again.
+  const skipRepetition = useEffectEvent(() => { if (isNetworkErrorShown && modal?.mode === 'error') onModalOk?.(); });
+  useEffect(() => { if (modal?.visible) skipRepetition(); }, [modal?.visible]);
+
   const bottom = { paddingBottom: footer ? 0 : insets.bottom };
   return (
     <View style={[styles.screen, isWhite && styles.white, { paddingLeft: insets.left, paddingRight: insets.right }]}>
@@ -84,7 +88,7 @@ export function Screen({ ref, header, onLeave, hasChanges = false, isWhite = fal
           <Faults value={faults}>{children}</Faults>
         </KeyboardAwareScrollView>
       ) : <View style={[styles.fill, bottom, style]}>{children}</View>}
-      {footer ? <View style={[styles.footer, { paddingBottom: Math.max(insets.bottom, space.m) }]}>{footer}</View> : null}
+      {footer ? <View style={[styles.footer, { paddingBottom: Math.max(insets.bottom, space.m) }]}><View style={styles.footerContent}>{footer}</View></View> : null}
       <LoadingModal isVisible={isLoading && isFocused} text={loadingText} />
       {modal ? <AlertModal isVisible={modal.visible && isFocused && !isLoading && !isNetworkErrorShown} mode={modal.mode} title={modal.title} content={modal.content} onOk={onModalOk} /> : null}
       {hasChanges ? (
@@ -110,5 +114,6 @@ const styles = StyleSheet.create({
   white: { backgroundColor: COLOR.WHITE },
   fill: { flex: 1 },
   content: { flexGrow: 1, width: '100%', maxWidth: MAX_CONTENT_WIDTH, alignSelf: 'center', padding: space.m, gap: space.m },
-  footer: { paddingTop: space.m, paddingHorizontal: space.m, gap: space.s, borderTopWidth: StyleSheet.hairlineWidth, borderColor: COLOR.SYSTEM_MID_GRAY, backgroundColor: COLOR.WHITE },
+  footer: { paddingTop: space.m, paddingHorizontal: space.m, borderTopWidth: StyleSheet.hairlineWidth, borderColor: COLOR.SYSTEM_MID_GRAY, backgroundColor: COLOR.WHITE },
+  footerContent: { width: '100%', maxWidth: MAX_CONTENT_WIDTH - 2 * space.m, alignSelf: 'center', gap: space.s },
 });

@@ -7,7 +7,7 @@ type VideoPlayerModalProps = OpeningProps & { videoPath?: string; thumbnailPath?
 /** Plays a video over the screen that holds it. */
 export function VideoPlayerModal({ videoPath, thumbnailPath, ...opening }: VideoPlayerModalProps) {
   return (
-    <Modal {...opening} kind="page">
+    <Modal {...opening} kind="page" canTurn>
       {close => <FullScreenVideo uri={thumbnailPath && videoPath} poster={thumbnailPath} onClose={close} />}
     </Modal>
   );

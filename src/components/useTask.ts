@@ -3,15 +3,28 @@ import type { Modal } from '@/reducers/slice';
 import { useAppDispatch, type Thunk } from '@/store';
 import type { ScreenRef } from './useFaults';
 
-/** Runs the tasks of a form. `frame` is for its `Screen`, which shows how they end, or else the first field to mend. */
-export function useTask(onSuccess: () => void, firstNotice: Modal | null = null) {
+/**
+ * Runs the tasks of a form, one at a time. `frame` is for its `Screen`, which shows how they end, or else the first
+ * field to mend. `onDone` follows on a result that isn't an error: after one, the person can try again.
+ */
+export function useTask(onDone: () => void, firstNotice: Modal | null = null) {
   const dispatch = useAppDispatch();
   const screen = useRef<ScreenRef>(null);
   const [result, setResult] = useState(firstNotice);
+  const [isRunning, setRunning] = useState(false);
+  // The second of two quick presses may come before anything shows that the first one counts.
+  const isBusy = useRef(false);
 
   return {
+    isRunning,
     run: async (task: Thunk<Promise<Modal | null>>) => {
-      const end = await dispatch(task);
+      if (isBusy.current) return;
+      isBusy.current = true;
+      setRunning(true);
+      const end = await dispatch(task).finally(() => {
+        isBusy.current = false;
+        setRunning(false);
+      });
       if (end) setResult(end);
       else screen.current?.showFault();
     },
@@ -20,7 +33,7 @@ export function useTask(onSuccess: () => void, firstNotice: Modal | null = null)
       modal: result ?? undefined,
       onModalOk: () => {
         setResult(null);
-        if (result?.mode === 'success') onSuccess();
+        if (result && result.mode !== 'error') onDone();
       },
     },
   };

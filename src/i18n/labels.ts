@@ -1,3 +1,4 @@
+import { inCurrentLanguage } from './language';
 import { en } from './labels/en';
 import { zhHans } from './labels/zhHans';
 import { zhHant } from './labels/zhHant';
@@ -5,4 +6,4 @@ import { zhHant } from './labels/zhHant';
 export const labelTables = { 'en': en, 'zh-CN': zhHans, 'zh-TW': zhHant };
 
 /** The short texts in the app's language. */
-export const labels: typeof en = { ...en };
+export const labels = inCurrentLanguage(labelTables);

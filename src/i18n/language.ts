@@ -1,6 +1,3 @@
-import { labels, labelTables } from './labels';
-import { messages, messageTables } from './messages';
-
 export type Language = 'en' | 'zh-CN' | 'zh-TW';
 
 const languages: Record<string, Language> = {
@@ -10,12 +7,19 @@ const languages: Record<string, Language> = {
 };
 
 let current: Language = 'en';
+const followers: (() => void)[] = [];
 
 export const getLanguage = () => current;
 
 /** Switches all texts. Called before the first of them is read, so that those kept in initial states follow too. */
 export function setLanguage(code: string) {
   current = languages[code] ?? 'en';
-  Object.assign(labels, labelTables[current]);
-  Object.assign(messages, messageTables[current]);
+  followers.forEach(follow => follow());
+}
+
+/** The texts of the current language. A table loads with what reads it first, the sentences only after the first screen. */
+export function inCurrentLanguage<Texts extends object>(tables: { en: Texts } & Record<Language, object>): Texts {
+  const texts = { ...tables[current] } as Texts;
+  followers.push(() => Object.assign(texts, tables[current]));
+  return texts;
 }

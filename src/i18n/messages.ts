@@ -1,3 +1,4 @@
+import { inCurrentLanguage } from './language';
 import { en } from './messages/en';
 import { zhHans } from './messages/zhHans';
 import { zhHant } from './messages/zhHant';
@@ -5,4 +6,4 @@ import { zhHant } from './messages/zhHant';
 export const messageTables = { 'en': en, 'zh-CN': zhHans, 'zh-TW': zhHant };
 
 /** The sentences in the app's language. */
-export const messages: typeof en = { ...en };
+export const messages = inCurrentLanguage(messageTables);

@@ -3,10 +3,10 @@ import { COLOR } from '@/constants/theme';
 import { INK } from './colors';
 import { Drawing } from './Drawing';
 
-type PaymentMarkProps = { method: keyof typeof marks; size?: number };
+export type PaymentMarkName = keyof typeof marks;
 
 /** A sign for a way to pay. Its name stands beside it as text. */
-export function PaymentMark({ method, size = 40 }: PaymentMarkProps) {
+export function PaymentMark({ method, size = 40 }: { method: PaymentMarkName; size?: number }) {
   const { color, glyph } = marks[method];
   return (
     <Drawing space={[40, 40]} height={size}>

@@ -11,11 +11,12 @@ test.each([
   ['150', { min: 10, max: 85.5 }, '85.5'],
   ['150', {}, '150'],
   ['abc', limits, '10'],
-  ['1,5', limits, '10'],
+  ['12,5', limits, '12.5'],
   ['1.2.3', limits, '10'],
   ['-', limits, '10'],
   ['x', {}, ''],
-  ['12.7', { ...limits, isWhole: true }, '12'],
+  ['12.7', { ...limits, isWhole: true }, '12.'],
+  ['12.', { ...limits, isWhole: true }, '12.'],
   ['90', { min: 10, max: 85.5, isWhole: true }, '85'],
 ])('typing "%s" within %j gives "%s"', (text, within, shown) => expect(typedPrice(text, within)).toBe(shown));
 
@@ -31,7 +32,7 @@ test.each([
   [0, { ...limits, canBeZero: true }, '0.00'],
   ['', { ...limits, canBeZero: true }, '10.00'],
   ['5', { ...limits, canBeZero: true }, '10.00'],
-  ['12', { ...limits, isWhole: true }, '12'],
+  ['12.', { ...limits, isWhole: true }, '12'],
   ['', {}, ''],
   ['7', {}, '7.00'],
 ])('leaving %j within %j gives "%s"', (price, within, shown) => expect(finishedPrice(price, within)).toBe(shown));

@@ -5,10 +5,14 @@ const number = /^\s*[+-]?(\d+\.?\d*|\.\d+)\s*$/;
 const cut = (text: string, isWhole?: boolean) => isWhole && text ? String(Math.trunc(parseFloat(text))) : text;
 
 /** The amount while it is typed: held below the highest one, and anything but a number becomes the lowest one. */
-export function typedPrice(text: string, { min, max, isWhole }: Limits) {
+export function typedPrice(typed: string, { min, max, isWhole }: Limits) {
+  // Many regions' keypads have a comma in place of the point.
+  const text = typed.replace(',', '.');
   if (!text) return '';
   if (!number.test(text)) return cut(String(min ?? ''), isWhole);
-  return cut(max !== undefined && Number(text) > max ? String(max) : text, isWhole);
+  if (max !== undefined && Number(text) > max) return cut(String(max), isWhole);
+  // The point stays, or the digits after it would make 127 of 12.7.
+  return cut(text, isWhole) + (isWhole && text.includes('.') ? '.' : '');
 }
 
 /** The amount once its field is left: within the limits, with two decimals. */

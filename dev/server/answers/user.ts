@@ -37,7 +37,7 @@ answer(api.saveUserProfile, ({ world, user, fields, files, lang }) => {
   }
   saveForm(world, user, fields, files);
   record.dob = dob;
-  if (fields.privateStudioId) record.privateStudioId = fields.privateStudioId;
+  record.privateStudioId = fields.privateStudioId ?? null;
   if (isTeacher) {
     const { qualification, institutionType: teachLocation, institutionAddress: teachAddress } = fields;
     Object.assign(record, { qualification, teachLocation, teachAddress: teachAddress ?? '', ...(gst !== undefined && { abn, gst: gst === 'true' }) });

@@ -6,9 +6,11 @@ Pod::Spec.new do |s|
   s.homepage = 'https://www.lumaris.example'
   s.license = { :type => 'Proprietary' }
   s.platforms = { :ios => '16.4' }
+  s.swift_version = '5.9'
   s.source = { :git => '' }
   s.static_framework = true
   s.dependency 'ExpoModulesCore'
   s.dependency 'AlipaySDK-iOS'
-  s.source_files = '**/*.swift'
+  s.source_files = '**/*.{h,m,swift}'
+  s.pod_target_xcconfig = { 'DEFINES_MODULE' => 'YES' }
 end

@@ -1,4 +1,3 @@
-import AlipaySDK
 import ExpoModulesCore
 
 public class AlipayModule: Module {
@@ -6,21 +5,15 @@ public class AlipayModule: Module {
     Name("Alipay")
 
     AsyncFunction("pay") { (order: String, scheme: String, _: Bool, promise: Promise) in
-      AlipaySDK.defaultService().payOrder(order, fromScheme: scheme) { answer in
-        promise.resolve([
-          "resultStatus": "\(answer?["resultStatus"] ?? "")",
-          "result": "\(answer?["result"] ?? "")",
-        ])
-      }
+      AlipayBridge.pay(order, scheme: scheme) { promise.resolve($0) }
     }.runOnQueue(.main)
   }
 }
 
-/// Takes the Alipay app's answer out of the link by which it comes back.
 public class AlipayDelegate: ExpoAppDelegateSubscriber {
   public func application(_ app: UIApplication, open url: URL, options: [UIApplication.OpenURLOptionsKey: Any] = [:]) -> Bool {
     guard url.host == "safepay" else { return false }
-    AlipaySDK.defaultService().processOrder(withPaymentResult: url, standbyCallback: nil)
+    AlipayBridge.receive(url)
     return true
   }
 }

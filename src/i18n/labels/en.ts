@@ -935,4 +935,7 @@ export const en = {
 
   // Names of the staff's homes, beside `admin`.
   support: 'Support',
+
+  // Where a withdrawal goes. Chinese has another word for it than for paying.
+  receivingMethod: 'Payment Method',
 } as const;

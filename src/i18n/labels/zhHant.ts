@@ -937,4 +937,7 @@ export const zhHant = translation(en, {
 
   // Names of the staff's homes, beside `admin`.
   support: '客服',
+
+  // Where a withdrawal goes. Chinese has another word for it than for paying.
+  receivingMethod: '收款方式',
 });

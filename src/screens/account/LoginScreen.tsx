@@ -27,6 +27,8 @@ export function LoginScreen() {
   useEffect(() => { dispatch(launchWaiting()); }, [dispatch]);
 
   const login = () => { void dispatch(validateAndLoginUser()); };
+  // A window that opens takes the keyboard's focus, and a refusal has emptied the fields: neither is the person's doing.
+  const check = (prop: 'email' | 'password') => { if (!loginError.modal.visible) dispatch(validateLoginField(prop)); };
   const order = useFieldOrder(2, login);
 
   return (
@@ -45,7 +47,7 @@ export function LoginScreen() {
         value={email}
         error={error.email}
         onChange={text => dispatch(emailChanged(text))}
-        onBlur={() => dispatch(validateLoginField('email'))}
+        onBlur={() => check('email')}
       />
       <LabelledInput
         {...order(2)}
@@ -56,7 +58,7 @@ export function LoginScreen() {
         value={password}
         error={error.password}
         onChange={text => dispatch(passwordChanged(text))}
-        onBlur={() => dispatch(validateLoginField('password'))}
+        onBlur={() => check('password')}
       />
       <View style={styles.ways}>
         <SocialSignIn />

@@ -9,6 +9,7 @@ import { CheckBoxWithText } from '@/components/CheckBoxWithText';
 import { Choice } from '@/components/Choice';
 import { DatePickerWithLabel } from '@/components/DatePickerWithLabel';
 import { HeaderButton } from '@/components/Header';
+import { LabelledInput } from '@/components/LabelledInput';
 import { Text } from '@/components/Text';
 import { TextDisplayWithLabel } from '@/components/TextDisplayWithLabel';
 import { useTask } from '@/components/useTask';
@@ -48,6 +49,7 @@ export function ProfileScreen({ route: { params: { message } } }: SceneProps<'ca
     };
   }, [dispatch]);
 
+  const teacherId = form.field('privateStudioId');
   const { run, frame } = useTask(() => {
     if (wasBasic) dispatch(enterHome(user));
     else if (!isTeacher) back();
@@ -75,6 +77,8 @@ export function ProfileScreen({ route: { params: { message } } }: SceneProps<'ca
       )}
     >
       {isTeacher ? <TeachingFields {...form} /> : null}
+      {/* The teacher of a student; it needs a field only once it has been refused. */}
+      {teacherId.error === undefined ? null : <LabelledInput {...teacherId} label={labels.teacherId} />}
       {isBasic && !form.profile.hasFilledReferralCode ? <ReferralCodeField value={form.profile.referralCode} onChange={code => form.change('referralCode', code)} /> : null}
       {needsConsent ? (
         <Choice kind="checkbox" isChosen={Boolean(form.profile.permitted)} label={messages.atLeastThirteenYearsOld} onPress={() => form.change('permitted', !form.profile.permitted)}>

@@ -16,7 +16,7 @@ import { useRegistration } from './useRegistration';
 /** Makes a basic account. Whether it becomes a student's or a teacher's is settled later. */
 export function QuickRegisterScreen() {
   const agreement = useRef<Opening>(null);
-  const { form, check, unchecked, field, submit, frame } = useRegistration(validateFieldsAndRegisterBasicAccount);
+  const { form, unchecked, field, submit, frame } = useRegistration(validateFieldsAndRegisterBasicAccount);
   const { email, password, confirmPassword, firstName, lastName, mobile } = form;
   const isReady = Boolean(firstName && lastName && mobile) && !(getEmailError(email) || getPasswordError(password) || getConfirmationError(confirmPassword, password));
 
@@ -27,16 +27,12 @@ export function QuickRegisterScreen() {
     else void submit();
   };
   const order = useFieldOrder(6, register);
-  const checkPasswords = () => {
-    check('password');
-    if (confirmPassword) check('confirmPassword');
-  };
 
   return (
     <Screen isWhite title={labels.register} {...frame} overlay={<AgreementModal ref={agreement} onAcceptPress={submit} />}>
       <EmailInput {...field('email')} {...order(1)} label={labels.email} isRequired maxLength={100} />
       <LabelledInput {...field('mobile')} {...order(2)} label={labels.mobile} isRequired maxLength={20} keyboardType="phone-pad" autoComplete="tel" />
-      <LabelledInput {...field('password')} {...order(3)} onBlur={checkPasswords} label={labels.password} isRequired maxLength={20} isSecret autoComplete="new-password" />
+      <LabelledInput {...field('password')} {...order(3)} label={labels.password} isRequired maxLength={20} isSecret autoComplete="new-password" />
       <LabelledInput {...field('confirmPassword')} {...order(4)} label={labels.confirmPassword} isRequired maxLength={20} isSecret autoComplete="new-password" />
       <LabelledInput {...field('firstName')} {...order(5)} label={labels.firstName} isRequired maxLength={64} autoCapitalize="words" autoComplete="given-name" />
       <LabelledInput {...field('lastName')} {...order(6)} label={labels.lastName} isRequired maxLength={64} autoCapitalize="words" autoComplete="family-name" />

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
-import { getCountryList, getTeachLocationList } from '@/actions/common';
+import { getTeachLocationList } from '@/actions/common';
 import { asksForGuardian, asksForInstitution, fieldUpdate, validateMultipleFields, type RegistrationRole } from '@/actions/registration';
 import { Button } from '@/components/Button';
 import { CheckBoxWithText } from '@/components/CheckBoxWithText';
@@ -11,6 +11,7 @@ import { PickerWithLabel } from '@/components/PickerWithLabel';
 import { ProfileImage } from '@/components/ProfileImage';
 import { RadioGroupWithLabel } from '@/components/RadioGroupWithLabel';
 import { Screen } from '@/components/Screen';
+import { useCountries } from '@/components/useCountries';
 import { STRING } from '@/constants/values';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
@@ -27,13 +28,12 @@ export const TeacherRegisterScreen = () => <RegisterScreen role={ROLE.TEACHER} /
 /** Registers a full account in one go. */
 function RegisterScreen({ role }: { role: RegistrationRole }) {
   const dispatch = useAppDispatch();
-  const { countries, countryStates, institutionTypes } = useAppSelector(state => state.common);
+  const countries = useCountries();
+  const { countryStates, institutionTypes } = useAppSelector(state => state.common);
   const { form, unchecked, field, choice, submit, frame } = useRegistration(() => validateMultipleFields(role), role);
   const isTeacher = role === ROLE.TEACHER;
 
-  const hasCountries = countries.length > 0;
   const needsInstitutions = isTeacher && !institutionTypes.length;
-  useEffect(() => { if (!hasCountries) void dispatch(getCountryList()); }, [dispatch, hasCountries]);
   useEffect(() => { if (needsInstitutions) void dispatch(getTeachLocationList()); }, [dispatch, needsInstitutions]);
 
   const name = { isRequired: true, autoCapitalize: 'words' } as const;

@@ -2,8 +2,8 @@ import { useEffect, useState } from 'react';
 import { result } from '@/actions/results';
 import { deleteStudentFromStudentList, getStudentProfileForTeacher, resetStudentProfile, validateAndSaveStudentProfile } from '@/actions/students';
 import { AlertModal } from '@/components/AlertModal';
+import { Await } from '@/components/Await';
 import { Button } from '@/components/Button';
-import { Loading } from '@/components/Loading';
 import { Screen } from '@/components/Screen';
 import { TextDisplayWithLabel } from '@/components/TextDisplayWithLabel';
 import { useTask } from '@/components/useTask';
@@ -26,7 +26,7 @@ export function StudentProfileEditScreen({ route: { params } }: SceneProps<'stud
   useEffect(() => () => { dispatch(resetStudentProfile()); }, [dispatch]);
 
   if (isLoaded) return <StudentEditor {...params} />;
-  return <Screen isWhite title={labels.studentProfile}><Loading load={() => dispatch(getStudentProfileForTeacher({ studentId }))} /></Screen>;
+  return <Screen isWhite title={labels.studentProfile}><Await isThere={false} load={() => dispatch(getStudentProfileForTeacher({ studentId }))} /></Screen>;
 }
 
 function StudentEditor({ studentId, message }: Params) {

@@ -18,7 +18,6 @@ export function useRegistration(register: () => Thunk<Promise<boolean>>, role?: 
   const { message, ...modal } = form.registrationModal;
   return {
     form,
-    check,
     unchecked,
     /** A text field, checked when the person leaves it. */
     field: <Prop extends RegistrationField>(prop: Prop) => ({ ...unchecked(prop), onBlur: () => check(prop) }),

@@ -1,9 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { Avatar } from '@/components/Avatar';
 import { BasicAccountOverlay } from '@/components/BasicAccountOverlay';
+import { Button } from '@/components/Button';
 import { EditButton } from '@/components/EditButton';
 import { Text } from '@/components/Text';
 import { space } from '@/constants/theme';
+import { labels } from '@/i18n/labels';
 import { useAppSelector } from '@/store';
 import { isIncompleteProfileAccount, isVMXTeacher } from '@/store/selectors';
 import { formatName } from '@/utils/names';
@@ -21,6 +23,7 @@ export function MePage() {
       <Avatar uri={avatarUrl} size={120} />
       <Text kind="title" role="heading" aria-level={1} style={styles.name}>{formatName(firstName, lastName)}</Text>
       <EditButton onPress={() => open(isTeacher ? 'teacherProfileScreen' : 'candidateProfileScreen')} />
+      {isTeacher ? <Button kind="outline" icon="group" title={labels.studentList} onPress={() => open('teacherStudentListScreen')} /> : null}
     </View>
   );
 }

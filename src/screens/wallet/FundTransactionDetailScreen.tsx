@@ -1,13 +1,14 @@
 import { useEffect } from 'react';
-import { Image, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { LinearGradient } from 'expo-linear-gradient';
 import { getFundTransactionDetail, resetFundTxnDetailState } from '@/actions/fund';
 import type { FundTxnDetailRow } from '@/api/fund';
 import { Header } from '@/components/Header';
 import { Icon } from '@/components/Icon';
+import { MaybeTouchable } from '@/components/MaybeTouchable';
+import { Picture } from '@/components/Picture';
 import { Screen } from '@/components/Screen';
 import { Text } from '@/components/Text';
-import { TouchableOpacityDebounce } from '@/components/TouchableOpacityDebounce';
 import { moneyColor } from '@/components/TransactionRow';
 import { COLOR, radius, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
@@ -15,7 +16,7 @@ import { useAppDispatch, useAppSelector } from '@/store';
 import { isVMXTeacher } from '@/store/selectors';
 import { formatUTCToLocalNaturalDateTime } from '@/utils/dates';
 import { formatSignedAmount } from '@/utils/money';
-import { canOpen, open, type SceneProps } from '@/utils/navigation';
+import { wayTo, type SceneProps } from '@/utils/navigation';
 import { formatStringWithISODateSubstring } from '@/utils/notifications';
 
 export function FundTransactionDetailScreen({ route: { params: { fundTxnId } } }: SceneProps<'fundTransactionDetailScreen'>) {
@@ -53,10 +54,10 @@ function DetailRow({ row }: { row: FundTxnDetailRow }) {
   const isTeacher = useAppSelector(isVMXTeacher);
   const { key, value, header: isHeading, imageUrl } = row;
   const follow = wayOn(row, isTeacher);
-  const picture = imageUrl ? <Image source={{ uri: imageUrl }} style={styles.picture} /> : null;
+  const picture = imageUrl ? <Picture uri={imageUrl} style={styles.picture} /> : null;
 
   return (
-    <TouchableOpacityDebounce role={follow ? 'button' : undefined} disabled={!follow} onPress={follow} style={styles.row}>
+    <MaybeTouchable onPress={follow} style={styles.row}>
       {isHeading ? <>{picture}<Text kind="strong" style={styles.heading}>{key}</Text></> : (
         <>
           <Text kind="note" style={styles.key}>{key}</Text>
@@ -64,18 +65,16 @@ function DetailRow({ row }: { row: FundTxnDetailRow }) {
         </>
       )}
       {follow ? <Icon name="chevron-right" size={20} color={COLOR.QUIET_TEXT} /> : null}
-    </TouchableOpacityDebounce>
+    </MaybeTouchable>
   );
 }
 
 /** Opens what the row is about: a lesson, a meet or a person. */
 function wayOn({ bookingSlotId, meetId, teachId, learnId }: FundTxnDetailRow, isTeacher: boolean) {
-  const booking = isTeacher ? 'teacherLessonBookingDetailScreen' : 'studentLessonBookingDetailScreen';
-  if (bookingSlotId) return canOpen(booking) ? () => open(booking, { id: bookingSlotId }) : undefined;
-  if (meetId) return canOpen('scheduledMeetDetailScreen') ? () => open('scheduledMeetDetailScreen', { meetId }) : undefined;
-  if (!canOpen('profilePreviewScreen')) return undefined;
-  if (teachId) return () => open('profilePreviewScreen', { teachId });
-  if (learnId) return () => open('profilePreviewScreen', { learnId });
+  if (bookingSlotId) return wayTo(isTeacher ? 'teacherLessonBookingDetailScreen' : 'studentLessonBookingDetailScreen', { id: bookingSlotId });
+  if (meetId) return wayTo('scheduledMeetDetailScreen', { meetId });
+  if (teachId) return wayTo('profilePreviewScreen', { teachId });
+  if (learnId) return wayTo('profilePreviewScreen', { learnId });
 }
 
 const styles = StyleSheet.create({

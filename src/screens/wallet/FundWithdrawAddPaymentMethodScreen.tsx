@@ -1,26 +1,21 @@
 import { useEffect, useState, type ComponentProps } from 'react';
-import { getCountryList } from '@/actions/common';
 import { resetNewPaymentMethodState, saveNewPaymentMethodDetailV2, updateNewPaymentMethodState, validateAddNewPaymentMethodField } from '@/actions/withdrawal';
 import { Button } from '@/components/Button';
 import { CheckBoxWithText } from '@/components/CheckBoxWithText';
+import { LabelledField } from '@/components/LabelledField';
 import { LabelledInput } from '@/components/LabelledInput';
-import { PickerWithLabel } from '@/components/PickerWithLabel';
-import { RadioGroupWithLabel } from '@/components/RadioGroupWithLabel';
+import { LocationField } from '@/components/LocationField';
+import { PaymentChoices } from '@/components/PaymentChoices';
 import { Screen } from '@/components/Screen';
 import { SolidItemContainer } from '@/components/SolidItemContainer';
 import { Text } from '@/components/Text';
+import { useTask } from '@/components/useTask';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
-import type { Modal } from '@/reducers/slice';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { back } from '@/utils/navigation';
 import { checkPaymentMethodField, getPaymentMethodFields, isFieldRequired, isPaymentMethodComplete, type PaymentMethodField } from '@/utils/paymentMethod';
-
-const channels = [
-  { key: 1, label: labels.alipay },
-  { key: 2, label: labels.paypal },
-  { key: 3, label: labels.bankTransfer },
-] as const;
+import { receivingChannels } from './receivingChannels';
 
 const inputs: Record<PaymentMethodField, ComponentProps<typeof LabelledInput>> = {
   name: { label: labels.fullNameRegistered, maxLength: 100, autoCapitalize: 'words' },
@@ -40,30 +35,34 @@ export function FundWithdrawAddPaymentMethodScreen() {
   const allowed = useAppSelector(state => state.fund.fundWithdrawParam.allowedPaymentMethodTypes);
   const ownCountry = useAppSelector(state => state.user.user.countryId);
   const [isConditionAgreed, setConditionAgreed] = useState(false);
-  const [result, setResult] = useState<Modal | null>(null);
+  const { run, frame } = useTask(back);
 
   useEffect(() => {
     dispatch(updateNewPaymentMethodState({ prop: 'bankCountryId', value: ownCountry || null }));
     return () => { dispatch(resetNewPaymentMethodState()); };
   }, [dispatch, ownCountry]);
 
-  const closeResult = () => {
-    setResult(null);
-    if (result?.mode === 'success') back();
-  };
-
   return (
-    <Screen title={labels.addPaymentMethod} modal={result ?? undefined} onModalOk={closeResult}>
+    <Screen {...frame} title={labels.addPaymentMethod}>
       <Text>{messages.addPaymentMethodInfo}</Text>
       <SolidItemContainer>
-        <RadioGroupWithLabel
-          label={labels.paymentChannel}
-          isRequired
-          options={channels.filter(({ key }) => !allowed.length || allowed.includes(key))}
-          value={form.paymentMethodTypeId}
-          onChange={value => dispatch(updateNewPaymentMethodState({ prop: 'paymentMethodTypeId', value }))}
-        />
-        {form.paymentMethodTypeId === 3 && ownCountry !== 'AU' ? <BankCountry /> : null}
+        <LabelledField label={labels.paymentChannel} isRequired>
+          <PaymentChoices
+            label={labels.paymentChannel}
+            options={receivingChannels.filter(({ key }) => !allowed.length || allowed.includes(key))}
+            value={form.paymentMethodTypeId}
+            onChange={value => dispatch(updateNewPaymentMethodState({ prop: 'paymentMethodTypeId', value }))}
+          />
+        </LabelledField>
+        {form.paymentMethodTypeId === 3 && ownCountry !== 'AU' ? (
+          <LocationField
+            label={labels.bankCountry}
+            isRequired
+            isCountryOnly
+            value={{ countryId: form.bankCountryId }}
+            onChange={({ countryId }) => dispatch(updateNewPaymentMethodState({ prop: 'bankCountryId', value: countryId ?? null }))}
+          />
+        ) : null}
         {getPaymentMethodFields(form).map(field => (
           <LabelledInput
             key={field}
@@ -79,29 +78,9 @@ export function FundWithdrawAddPaymentMethodScreen() {
       {form.paymentMethodTypeId ? (
         <SolidItemContainer>
           <CheckBoxWithText label={messages.confirmAllInfoAreCorrect} value={isConditionAgreed} onChange={setConditionAgreed} />
-          <Button title={labels.save} isDisabled={!isConditionAgreed || !isPaymentMethodComplete(form)} onPress={async () => setResult(await dispatch(saveNewPaymentMethodDetailV2()))} />
+          <Button title={labels.save} isDisabled={!isConditionAgreed || !isPaymentMethodComplete(form)} onPress={() => run(saveNewPaymentMethodDetailV2())} canRepeat />
         </SolidItemContainer>
       ) : null}
     </Screen>
-  );
-}
-
-function BankCountry() {
-  const dispatch = useAppDispatch();
-  const countries = useAppSelector(state => state.common.countries);
-  const countryId = useAppSelector(state => state.fund.newPaymentMethod.bankCountryId);
-  const isMissing = countries.length === 0;
-  useEffect(() => { if (isMissing) void dispatch(getCountryList()); }, [dispatch, isMissing]);
-
-  return (
-    <PickerWithLabel
-      label={labels.bankCountry}
-      isRequired
-      canSearch
-      placeholder={labels.selectCountry}
-      options={countries.map(({ key, label, country_en }) => ({ key, label, searchKey: country_en }))}
-      value={countryId}
-      onChange={value => dispatch(updateNewPaymentMethodState({ prop: 'bankCountryId', value }))}
-    />
   );
 }

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { refreshWallet, getExchangeRate } from '@/actions/fund';
 import { payFundDepositByAlipayCN, payFundDepositByBraintree, payFundDepositByWechatCN } from '@/actions/topUp';
 import { Button } from '@/components/Button';
@@ -6,11 +6,11 @@ import { PaymentMethodPicker, type PaymentGateway } from '@/components/PaymentMe
 import { Screen } from '@/components/Screen';
 import { SolidItemContainer } from '@/components/SolidItemContainer';
 import { Text } from '@/components/Text';
+import { useTask } from '@/components/useTask';
 import { settings } from '@/constants/settings';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { fillIn } from '@/i18n/table';
-import type { Modal } from '@/reducers/slice';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { exchange, feeOn, isWithin } from '@/utils/fees';
 import { formatPrice } from '@/utils/money';
@@ -26,8 +26,11 @@ export function TopUpPaymentMethodScreen({ route: { params: { amount, currencyCo
   const isWXInstalled = useAppSelector(state => state.common.isWXInstalled);
   const [gateway, setGateway] = useState<PaymentGateway>();
   const [yuanRate, setYuanRate] = useState(currencyCode === YUAN ? 1 : null);
-  const [isPaying, setPaying] = useState(false);
-  const [result, setResult] = useState<Modal | null>(null);
+  const { run, isRunning, frame } = useTask(() => {
+    void dispatch(refreshWallet());
+    back();
+    back();
+  });
 
   const isCard = gateway === 'BT' || gateway === 'BTCN';
   const currency = isCard ? currencyCode : YUAN;
@@ -44,38 +47,23 @@ export function TopUpPaymentMethodScreen({ route: { params: { amount, currencyCo
     if ((chosen === 'AP' || chosen === 'WX') && !yuanRate) void getRate();
   };
 
-  // The second of two quick presses may come before the button is off.
-  const isBusy = useRef(false);
-  const pay = async () => {
-    if (!price || isBusy.current) return;
-    isBusy.current = true;
-    setPaying(true);
+  const pay = () => {
+    if (!price) return;
     const payInYuan = gateway === 'WX' ? payFundDepositByWechatCN : payFundDepositByAlipayCN;
-    const end = await dispatch(isCard
+    void run(isCard
       ? payFundDepositByBraintree({ currencyCode, amount, surchargeAmount: fee, totalAmount: total })
       : payInYuan({ currencyCode, amount, cnyAmount: price, surchargeAmount: fee, totalCnyAmount: total }));
-    setResult(end);
-    isBusy.current = end !== null && end.mode !== 'error';
-    setPaying(isBusy.current);
-  };
-  const closeResult = () => {
-    setResult(null);
-    if (result?.mode === 'error') return;
-    void dispatch(refreshWallet());
-    back();
-    back();
   };
 
   return (
     <Screen
+      {...frame}
       title={labels.studyCreditDeposit}
-      modal={result ?? undefined}
-      onModalOk={closeResult}
       footer={gateway && price ? (
         <>
           {isCard ? <Text kind="note">{fillIn(labels.paymentWillBeMadeToAccount, settings.merchantName)}</Text> : null}
           <PriceRow isTotal label={labels.paymentAmount} value={formatPrice(currency, total)} />
-          <Button title={labels.pay} isDisabled={isPaying || !isWithin(amount, minTopUpAmt, maxTopUpAmt)} onPress={pay} canRepeat />
+          <Button title={labels.pay} isDisabled={isRunning || !isWithin(amount, minTopUpAmt, maxTopUpAmt)} onPress={pay} canRepeat />
         </>
       ) : null}
     >

@@ -7,9 +7,9 @@ import { Screen } from '@/components/Screen';
 import { SolidItemContainer } from '@/components/SolidItemContainer';
 import { Text } from '@/components/Text';
 import type { Opening } from '@/components/useOpening';
+import { useTask } from '@/components/useTask';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
-import type { Modal } from '@/reducers/slice';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { isVMXTeacher } from '@/store/selectors';
 import { isABN } from '@/utils/checks';
@@ -18,13 +18,8 @@ import { getCurrencySignByCurrencyCode } from '@/utils/money';
 import { backTo, type SceneProps } from '@/utils/navigation';
 import { PaymentMethod } from './PaymentMethod';
 import { PriceRow } from './PriceRow';
+import { getReceivingChannel } from './receivingChannels';
 import { WithdrawModal } from './WithdrawModal';
-
-const channels = {
-  1: { rate: 'alipay', fee: () => labels.alipayProcessingFee },
-  2: { rate: 'paypal', fee: () => labels.thirdPartyProcessingFee },
-  3: { rate: 'bank_xfer', fee: () => labels.thirdPartyProcessingFee },
-} as const;
 
 export function WithdrawalSummaryScreen({ route: { params: { amount, paymentMethod } } }: SceneProps<'withdrawalSummaryScreen'>) {
   const dispatch = useAppDispatch();
@@ -37,34 +32,30 @@ export function WithdrawalSummaryScreen({ route: { params: { amount, paymentMeth
   const [gst, setGst] = useState(Boolean(user.gst));
   const [isTyping, setTyping] = useState(false);
   const [isConditionAgreed, setConditionAgreed] = useState(false);
-  const [result, setResult] = useState<Modal | null>(null);
   const dialog = useRef<Opening>(null);
+  const { run, isRunning, frame } = useTask(() => backTo('landingScreen'));
 
-  const channel = channels[paymentMethod.payment_method_type_id];
-  const fee = feeOn(amount, rates[channel.rate]);
+  const channel = getReceivingChannel(paymentMethod);
+  const fee = feeOn(amount, channel ? rates[channel.rate] : 0);
   const sign = getCurrencySignByCurrencyCode(currencyCode);
   const prices = (
     <>
       <PriceRow label={labels.amount} value={`${sign}${amount}`} />
-      {fee.fee > 0 ? <PriceRow label={`${channel.fee()} (${fee.percentage}%)`} value={`- ${sign}${fee.fee.toFixed(2)}`} /> : null}
+      {fee.fee > 0 ? <PriceRow label={`${channel?.feeLabel} (${fee.percentage}%)`} value={`- ${sign}${fee.fee.toFixed(2)}`} /> : null}
       <PriceRow isTotal label={labels.receivableAmount} value={`${sign}${fee.withoutFee}`} />
     </>
   );
   const abnError = abn ? (isABN(abn) ? '' : messages.abnWrongFormat) : gst ? messages.abnMustBeFilledForGST : '';
 
-  const withdraw = async (pw: string) => {
+  const withdraw = (pw: string) => {
     dialog.current?.close();
-    setResult(await dispatch(createNewWithdrawalV2({ pw, amount, paymentMethodDetailId: paymentMethod.id, serviceFee: fee.exact, ...hasTaxDetails ? { abn, gst } : {} })));
-  };
-  const closeResult = () => {
-    setResult(null);
-    if (result?.mode !== 'error') backTo('landingScreen');
+    void run(createNewWithdrawalV2({ pw, amount, paymentMethodDetailId: paymentMethod.id, serviceFee: fee.exact, ...hasTaxDetails ? { abn, gst } : {} }));
   };
 
   return (
-    <Screen title={labels.withdrawalSummary} modal={result ?? undefined} onModalOk={closeResult}>
+    <Screen {...frame} title={labels.withdrawalSummary}>
       <SolidItemContainer>
-        <Text kind="subtitle" role="heading" aria-level={2}>{labels.paymentMethod}</Text>
+        <Text kind="subtitle" role="heading" aria-level={2}>{labels.receivingMethod}</Text>
         <PaymentMethod method={paymentMethod} />
       </SolidItemContainer>
       <SolidItemContainer>
@@ -89,7 +80,7 @@ export function WithdrawalSummaryScreen({ route: { params: { amount, paymentMeth
       ) : null}
       <SolidItemContainer>
         <CheckBoxWithText label={messages.confirmAllInfoAreCorrect} value={isConditionAgreed} onChange={setConditionAgreed} />
-        <Button title={labels.withdraw} isDisabled={!isConditionAgreed || (hasTaxDetails && abnError !== '')} onPress={() => dialog.current?.open()} canRepeat />
+        <Button title={labels.withdraw} isDisabled={isRunning || !isConditionAgreed || (hasTaxDetails && abnError !== '')} onPress={() => dialog.current?.open()} canRepeat />
       </SolidItemContainer>
       <WithdrawModal ref={dialog} percentage={fee.percentage} onSubmit={withdraw}>{prices}</WithdrawModal>
     </Screen>

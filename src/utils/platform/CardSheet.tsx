@@ -1,5 +1,5 @@
 import { useRef, useState, useSyncExternalStore } from 'react';
-import { ActivityIndicator, Modal, Pressable, StyleSheet, Text, View } from 'react-native';
+import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { settings } from '@/constants/settings';
 import { COLOR, fontSize, space, TOUCH_SIZE } from '@/constants/theme';
@@ -8,6 +8,7 @@ import { labels } from '@/i18n/labels';
 import { getCardPage } from './cardPage';
 import { WebPage } from './WebPage';
 import type { PageHandle, PageMessage } from './webPageTypes';
+import { Window } from './Window';
 
 type Payment = { clientToken: string; finish: (nonce: string | null) => void; fail: (reason: Error) => void };
 
@@ -58,7 +59,7 @@ function CardForm({ clientToken, finish, fail }: Payment) {
   };
 
   return (
-    <Modal visible animationType="slide" onRequestClose={() => close(() => finish(null))}>
+    <Window animationType="slide" onRequestClose={() => close(() => finish(null))}>
       <View style={[styles.sheet, { paddingTop: top, paddingBottom: bottom }]}>
         <View style={styles.bar}>
           <Pressable role="button" style={styles.cancel} onPress={() => close(() => finish(null))}><Text style={styles.cancelText}>{labels.cancel}</Text></Pressable>
@@ -67,7 +68,7 @@ function CardForm({ clientToken, finish, fail }: Payment) {
         <WebPage ref={page} title={labels.paymentDetail} source={{ html: getCardPage(clientToken, returnLink), baseUrl: settings.webUrl }} onMessage={receive} />
         {isReady ? null : <ActivityIndicator size="large" color={COLOR.LUMARIS_RED} style={styles.waiting} />}
       </View>
-    </Modal>
+    </Window>
   );
 }
 

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Keyboard, Modal, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Keyboard, Pressable, StyleSheet, Text, View } from 'react-native';
 import DateTimeWheel from '@react-native-community/datetimepicker';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { COLOR, fontSize, radius, space, TOUCH_SIZE } from '@/constants/theme';
@@ -7,6 +7,7 @@ import { labels } from '@/i18n/labels';
 import { getLanguage } from '@/i18n/language';
 import { day } from '../day';
 import { getStart, type DateTimePickerProps } from './dateTimeTypes';
+import { Window } from './Window';
 
 /** Its content opens a sheet with the phone's wheel. */
 export function DateTimePicker({ label, value, mode, minimum, maximum, minuteInterval, isDisabled, onChange, onClose, children }: DateTimePickerProps) {
@@ -28,27 +29,29 @@ export function DateTimePicker({ label, value, mode, minimum, maximum, minuteInt
   return (
     <>
       <Pressable role="button" aria-label={label} disabled={isDisabled} onPress={open}>{children}</Pressable>
-      <Modal transparent visible={isOpen} animationType="slide" supportedOrientations={['portrait', 'landscape']} onRequestClose={() => close()}>
-        <Pressable aria-hidden style={styles.outside} onPress={() => close()} />
-        <View style={[styles.sheet, { paddingBottom: bottom }]}>
-          <View style={styles.bar}>
-            <Pressable role="button" style={styles.button} onPress={() => close()}><Text style={styles.cancel}>{labels.cancel}</Text></Pressable>
-            {mode === 'date' ? <Text aria-live="polite" style={styles.weekday}>{day(draft).format('dddd')}</Text> : null}
-            <Pressable role="button" style={styles.button} onPress={() => close(draft)}><Text style={styles.confirm}>{labels.confirm}</Text></Pressable>
+      {isOpen ? (
+        <Window transparent animationType="slide" onRequestClose={() => close()}>
+          <Pressable aria-hidden style={styles.outside} onPress={() => close()} />
+          <View style={[styles.sheet, { paddingBottom: bottom }]}>
+            <View style={styles.bar}>
+              <Pressable role="button" style={styles.button} onPress={() => close()}><Text style={styles.cancel}>{labels.cancel}</Text></Pressable>
+              {mode === 'date' ? <Text aria-live="polite" style={styles.weekday}>{day(draft).format('dddd')}</Text> : null}
+              <Pressable role="button" style={styles.button} onPress={() => close(draft)}><Text style={styles.confirm}>{labels.confirm}</Text></Pressable>
+            </View>
+            <DateTimeWheel
+              value={draft}
+              mode={mode}
+              display="spinner"
+              themeVariant="light"
+              locale={getLanguage()}
+              minimumDate={minimum}
+              maximumDate={maximum}
+              minuteInterval={minuteInterval}
+              onValueChange={(_, chosen) => setDraft(chosen)}
+            />
           </View>
-          <DateTimeWheel
-            value={draft}
-            mode={mode}
-            display="spinner"
-            themeVariant="light"
-            locale={getLanguage()}
-            minimumDate={minimum}
-            maximumDate={maximum}
-            minuteInterval={minuteInterval}
-            onValueChange={(_, chosen) => setDraft(chosen)}
-          />
-        </View>
-      </Modal>
+        </Window>
+      ) : null}
     </>
   );
 }

@@ -28,19 +28,11 @@ export async function addEvent({ title, startDate, endDate }: Event) {
 
 /** Shows the event in the calendar and tells whether it was deleted there. Fails as above, or if there is no such event. */
 export async function openEvent(id: string) {
-  const { getEventAsync, getEventsAsync, openEventInCalendarAsync } = await openCalendar();
-
-  // Android still finds a deleted event by its id for a while, but no longer lists it.
-  const find = async () => {
-    const { calendarId, startDate, endDate } = await getEventAsync(id);
-    const listed = os === 'ios' || (await getEventsAsync([calendarId], new Date(startDate), new Date(endDate))).some(event => event.id === id);
-    if (!listed) throw new Error('The event was deleted.');
-  };
-
-  await find();
+  const { getEventAsync, openEventInCalendarAsync } = await openCalendar();
+  await getEventAsync(id);
   const { action } = await openEventInCalendarAsync({ id }, { startNewActivityTask: false });
   if (os === 'ios') return action === 'deleted';
-  return find().then(() => false, () => true);
+  return getEventAsync(id).then(() => false, () => true);
 }
 
 async function openCalendar() {

@@ -1,8 +1,17 @@
 import { labels } from '@/i18n/labels';
+import { delay } from '@/utils/durations';
 import { getFileNameWithExtension } from '@/utils/files';
 import { alert } from './alert';
+import { os } from './device';
 import type { PickedFile, PictureOptions } from './pickTypes';
 import { openSettingsPage } from './settingsPage';
+
+/** An iPhone's picker answers while it is still leaving. A window below it that closed meanwhile would stay for good. */
+async function untilGone<Answer>(answer: Promise<Answer>) {
+  const chosen = await answer;
+  if (os === 'ios') await delay(600);
+  return chosen;
+}
 
 /** A picture from the camera or the album, or null if the person gave up. */
 export async function pickPicture(from: 'camera' | 'album', { side }: PictureOptions = {}): Promise<PickedFile | null> {
@@ -15,7 +24,7 @@ export async function pickPicture(from: 'camera' | 'album', { side }: PictureOpt
     return null;
   }
   const launch = from === 'camera' ? launchCameraAsync : launchImageLibraryAsync;
-  const { assets } = await launch({ mediaTypes: ['images'], allowsEditing: !!side, aspect: [1, 1] });
+  const { assets } = await untilGone(launch({ mediaTypes: ['images'], allowsEditing: !!side, aspect: [1, 1] }));
   if (!assets) return null;
 
   const [{ uri, width, height, mimeType }] = assets;
@@ -34,20 +43,20 @@ export async function pickPicture(from: 'camera' | 'album', { side }: PictureOpt
 /** Several pictures from the album in the order chosen; none if the person gave up. */
 export async function pickPictures(most: number): Promise<PickedFile[]> {
   const { launchImageLibraryAsync } = await import('expo-image-picker');
-  const { assets } = await launchImageLibraryAsync({ mediaTypes: ['images'], allowsMultipleSelection: true, orderedSelection: true, selectionLimit: most });
+  const { assets } = await untilGone(launchImageLibraryAsync({ mediaTypes: ['images'], allowsMultipleSelection: true, orderedSelection: true, selectionLimit: most }));
   return (assets ?? []).map(({ uri, mimeType }) => ({ path: uri, mime: mimeType ?? 'image/jpeg', name: getFileNameWithExtension(uri) }));
 }
 
 /** A video from the album, or null if the person gave up. */
 export async function pickVideo(): Promise<PickedFile | null> {
   const { launchImageLibraryAsync } = await import('expo-image-picker');
-  const { assets } = await launchImageLibraryAsync({ mediaTypes: ['videos'] });
+  const { assets } = await untilGone(launchImageLibraryAsync({ mediaTypes: ['videos'] }));
   return assets && { path: assets[0].uri, mime: assets[0].mimeType ?? 'video/mp4', name: getFileNameWithExtension(assets[0].uri) };
 }
 
 /** PDF files; none if the person gave up. */
 export async function pickPdfs({ isMultiple = false } = {}): Promise<PickedFile[]> {
   const { getDocumentAsync } = await import('expo-document-picker');
-  const { assets } = await getDocumentAsync({ type: 'application/pdf', multiple: isMultiple });
+  const { assets } = await untilGone(getDocumentAsync({ type: 'application/pdf', multiple: isMultiple }));
   return (assets ?? []).map(({ uri, name }) => ({ path: uri, mime: 'application/pdf', name }));
 }

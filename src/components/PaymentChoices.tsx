@@ -1,0 +1,32 @@
+import { StyleSheet, View } from 'react-native';
+import { COLOR, radius, space } from '@/constants/theme';
+import { PaymentMark, type PaymentMarkName } from '@/img/PaymentMark';
+import { Choice } from './Choice';
+import { Text } from './Text';
+
+type PaymentChoicesProps<Key> = {
+  label: string;
+  options: readonly { key: Key; label: string; marks: readonly PaymentMarkName[] }[];
+  value?: Key | null;
+  onChange: (key: Key) => void;
+};
+
+/** Ways to pay or to be paid, of which one is chosen. */
+export function PaymentChoices<Key extends string | number>({ label, options, value, onChange }: PaymentChoicesProps<Key>) {
+  return (
+    <View role="radiogroup" aria-label={label} style={styles.list}>
+      {options.map(({ key, label, marks }) => (
+        <Choice key={key} kind="radio" label={label} isChosen={key === value} onPress={() => onChange(key)} style={styles.method}>
+          {marks.map(mark => <PaymentMark key={mark} method={mark} size={36} />)}
+          <View style={styles.name}><Text kind="strong">{label}</Text></View>
+        </Choice>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { alignSelf: 'stretch', gap: space.s },
+  method: { minHeight: 60, gap: space.m, paddingHorizontal: space.m, borderWidth: 1, borderColor: COLOR.SYSTEM_LIGHT_MID_GRAY, borderRadius: radius.m, backgroundColor: COLOR.WHITE },
+  name: { flexShrink: 1 },
+});
