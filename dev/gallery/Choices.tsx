@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { BottomPickerWithLabel } from '@/components/BottomPickerWithLabel';
-import { CheckBox } from '@/components/CheckBox';
 import { CheckBoxWithText } from '@/components/CheckBoxWithText';
 import { ImageRadioGroupWithLabel } from '@/components/ImageRadioGroupWithLabel';
 import { PaymentMethodPicker, type PaymentGateway } from '@/components/PaymentMethodPicker';
+import { PersonCheckBox } from '@/components/PersonCheckBox';
 import { PriceTextInput } from '@/components/PriceTextInput';
 import { RadioGroupWithLabel } from '@/components/RadioGroupWithLabel';
 import { ResponsiveOutlineButton } from '@/components/ResponsiveOutlineButton';
@@ -25,7 +25,7 @@ export function Choices() {
     <Screen title={labels.paymentMethod}>
       <RadioGroupWithLabel label={labels.gender} isRequired options={[{ key: 'male', label: labels.male }, { key: 'female', label: labels.female }]} value={gender} onChange={setGender} error={gender === 'male' ? '' : messages.unsavedChangesWillBeLost} />
       <CheckBoxWithText label={messages.unsavedChangesWillBeLost} value={isChosen} onChange={setChosen} />
-      <CheckBox item={{ FirstName: 'Mei', LastName: 'Lindqvist', avatarUrl: image.uri }} isChecked={isChosen} onPress={() => setChosen(!isChosen)} />
+      <PersonCheckBox item={{ FirstName: 'Mei', LastName: 'Lindqvist', avatarUrl: image.uri }} isChecked={isChosen} onPress={() => setChosen(!isChosen)} />
       <ResponsiveOutlineButton title={labels.iWantToTeachBannerTagline} isSelected={isChosen} onPress={() => setChosen(!isChosen)} />
       <ResponsiveOutlineButton title={labels.male} isSelected={!isChosen} onPress={() => setChosen(!isChosen)} />
       <PriceTextInput label={labels.lessonFee} currencySign="$" min={10} max={100} value={price} onChange={setPrice} />

@@ -4,6 +4,7 @@ import { CollapsibleCard } from '@/components/CollapsibleCard';
 import { EditButton } from '@/components/EditButton';
 import { HeaderButton } from '@/components/Header';
 import { Icon } from '@/components/Icon';
+import { LinkGroups } from '@/components/LinkGroups';
 import { Notice } from '@/components/Notice';
 import { Popover } from '@/components/Popover';
 import { ProfileImage } from '@/components/ProfileImage';
@@ -12,7 +13,6 @@ import { RoundSocialMediaButton } from '@/components/RoundSocialMediaButton';
 import { Screen } from '@/components/Screen';
 import { SearchBar } from '@/components/SearchBar';
 import { SectionHeader } from '@/components/SectionHeader';
-import { SectionList } from '@/components/SectionList';
 import { SeparatorWithLabel } from '@/components/SeparatorWithLabel';
 import { Skeleton } from '@/components/Skeleton';
 import { SolidItemContainer } from '@/components/SolidItemContainer';
@@ -47,7 +47,7 @@ export function Containers() {
       </View>
       <View style={{ flexDirection: 'row', gap: 8 }}>{(['facebook', 'googlePlus', 'weChat', 'apple'] as const).map(media => <RoundSocialMediaButton key={media} socialMedia={media} onPress={nothing} />)}</View>
       <CollapsibleCard title={messages.giftReceived}><Skeleton width="60%" /><Skeleton /><Skeleton width={44} height={44} isRound /></CollapsibleCard>
-      <SectionList sections={[[{ title: labels.termsAndConditions, icon: 'article', onPress: nothing }, { title: labels.licenses, onPress: nothing }], [{ title: labels.copyright }]]} />
+      <LinkGroups groups={[[{ title: labels.termsAndConditions, icon: 'article', onPress: nothing }, { title: labels.licenses, onPress: nothing }], [{ title: labels.copyright }]]} />
       <Notice icon="cloud-off" text={messages.unableToLoadContent} action={labels.retry} onPress={nothing} />
     </Screen>
   );

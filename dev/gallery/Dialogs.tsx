@@ -80,7 +80,7 @@ export function Dialogs() {
       </Screen>
       <AboutModal ref={aboutWindow} fullProfile={profile} />
       <AboutEditModal ref={aboutEdit} />
-      <AgreementModal ref={agreement} onAcceptPress={() => {}} />
+      <AgreementModal ref={agreement} onAccept={() => {}} />
       <LessonRequestModal ref={lessonRequest} fullProfile={profile} />
       <LessonRequestPreviewModal isVisible={isPreviewing} onClose={() => setPreviewing(false)} lessonRequest={shown} />
       <LessonCompleteModal />

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { updateGiftState } from '@/actions/gift';
 import { Button } from '@/components/Button';
-import { Gift } from '@/components/Gift';
+import { GiftLayer } from '@/components/GiftLayer';
 import { GiftReceived } from '@/components/GiftReceived';
 import { Screen } from '@/components/Screen';
 import { labels } from '@/i18n/labels';
@@ -25,7 +25,7 @@ export function Gifts() {
         <Button kind="outline" title="in a meet" onPress={() => choose(true)} canRepeat />
         {isReady ? [71, 706, 999].map(id => <GiftReceived key={id} bookingSlotId={id} />) : null}
       </Screen>
-      <Gift meet={isMeet ? { meetId: 1, roomId: 'room' } : undefined} />
+      <GiftLayer meet={isMeet ? { meetId: 1, roomId: 'room' } : undefined} />
     </View>
   );
 }

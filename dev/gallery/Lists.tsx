@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { FLOATING_MENU_ROOM, FloatingMenu } from '@/components/FloatingMenu';
 import { PagedList } from '@/components/PagedList';
 import { Screen } from '@/components/Screen';
 import { Text } from '@/components/Text';
@@ -19,7 +20,8 @@ export function Lists() {
   };
   return (
     <Screen title={labels.txnHistory} canScroll={false}>
-      <PagedList data={items} load={load} maxPage={4} emptyText={labels.noRecordFound} renderItem={({ item }) => <Text style={{ padding: 16 }}>{item}</Text>} />
+      <PagedList data={items} load={load} maxPage={4} emptyText={labels.noRecordFound} renderItem={({ item }) => <Text style={{ padding: 16 }}>{item}</Text>} contentContainerStyle={{ paddingBottom: FLOATING_MENU_ROOM }} />
+      <FloatingMenu options={[{ key: 'add', icon: 'add', label: labels.deposit, onSelect: () => load(1) }]} />
     </Screen>
   );
 }

@@ -7,6 +7,7 @@ import { DatePickerWithLabel } from '@/components/DatePickerWithLabel';
 import { FilePicker, type FilePickerHandle } from '@/components/FilePicker';
 import { PhotoPickerModal } from '@/components/PhotoPickerModal';
 import { PhotoPickerWithLabel } from '@/components/PhotoPickerWithLabel';
+import { PickerValue } from '@/components/PickerValue';
 import { Screen } from '@/components/Screen';
 import { Text } from '@/components/Text';
 import { TimePicker } from '@/components/TimePicker';
@@ -29,17 +30,17 @@ export function Pickers() {
   const [files, setFiles] = useState('');
   const [video, setVideo] = useState<PickedVideo>();
   const filePicker = useRef<FilePickerHandle>(null);
-  const videoField = { label: labels.performanceVideo, headerText: labels.selectPerformanceVideo, onSelect: setVideo, onRemovePress: () => setVideo(undefined), filePath: video?.filePath, thumbnailPath: video?.thumbnailPath };
+  const videoField = { label: labels.performanceVideo, headerText: labels.selectPerformanceVideo, onSelect: setVideo, onRemove: () => setVideo(undefined), filePath: video?.filePath, thumbnailPath: video?.thumbnailPath };
   return (
     <Screen title={labels.candidateRegistration}>
       <DatePickerWithLabel label={labels.dateOfBirth} isRequired placeholder={labels.selectDateOfBirth} maxDate={today} value={dob} onChange={setDob} />
       <DatePickerWithLabel label={labels.dateOfBirth} value="2001-05-12" onChange={setDob} error={messages.unsavedChangesWillBeLost} />
-      <DatePicker label={labels.startDate} minDate={today} value={date} onChange={setDate}><Text>{labels.startDate}: {formatShortDateNaturalSpace(date)}</Text></DatePicker>
+      <DatePicker label={labels.startDate} minDate={today} value={date} onChange={setDate}><PickerValue text={formatShortDateNaturalSpace(date)} placeholder={labels.startDate} /></DatePicker>
       <TimePicker label={labels.slotStart} minTime={earliest} minuteInterval={5} value={time} onChange={setTime} tooEarlyMessage={fillIn(messages.pleasePickTimeBetweenAAndBOnly, '09:30am', '11:55pm')}>
-        <Text>{labels.slotStart}: {formateShortTime(time)}</Text>
+        <PickerValue text={formateShortTime(time)} placeholder={labels.slotStart} />
       </TimePicker>
-      <CustomTimeIntervalModalPicker label={labels.slotEnd} minTime={earliest} value={time} onChange={setTime}><Text>{labels.slotEnd}: {formateShortTime(time)}</Text></CustomTimeIntervalModalPicker>
-      <CustomDurationModalPicker label={labels.tDuration} startTime={earliest} minDuration={30} onChange={setMinutes}><Text>{labels.tDuration}: {minutes}</Text></CustomDurationModalPicker>
+      <CustomTimeIntervalModalPicker label={labels.slotEnd} minTime={earliest} value={time} onChange={setTime}><PickerValue text={formateShortTime(time)} placeholder={labels.slotEnd} /></CustomTimeIntervalModalPicker>
+      <CustomDurationModalPicker label={labels.tDuration} startTime={earliest} minDuration={30} onChange={setMinutes}><PickerValue text={minutes ? fillIn(labels.nMinutes, minutes) : undefined} placeholder={labels.tDuration} /></CustomDurationModalPicker>
       <PhotoPickerModal side={1200} onImageSelect={({ path }) => setPhoto(path)}>
         {pick => <Button kind="outline" title={labels.uploadProfilePhoto} onPress={pick} canRepeat />}
       </PhotoPickerModal>

@@ -36,8 +36,8 @@ export function Referrals() {
         <Button kind="outline" title="network test" onPress={() => setTesting(true)} canRepeat />
       </Screen>
       <ReferralCodeModal ref={code} code={used} onCodeConfirmed={confirmed => setUsed(confirmed.code)} />
-      <ShareFlyerModal isVisible={isSharing} hideModal={() => setSharing(false)} />
-      <NetworkTestingModal visible={isTesting} dismiss={() => setTesting(false)} />
+      <ShareFlyerModal isVisible={isSharing} onClose={() => setSharing(false)} />
+      <NetworkTestingModal isVisible={isTesting} onClose={() => setTesting(false)} />
     </>
   );
 }

@@ -1,12 +1,14 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { AutoFadeButton } from '@/components/AutoFadeButton';
+import { Badge } from '@/components/Badge';
 import { CountdownTimer } from '@/components/CountdownTimer';
 import { Icon } from '@/components/Icon';
 import { Screen } from '@/components/Screen';
 import { SimpleCounter } from '@/components/SimpleCounter';
 import { SingleReview } from '@/components/SingleReview';
 import { SolidItemContainer } from '@/components/SolidItemContainer';
+import { StarPicker } from '@/components/StarPicker';
 import { COLOR } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 
@@ -20,6 +22,11 @@ export function Widgets() {
       {ends.map((end, place) => <CountdownTimer key={place} timestamp={end} onCountdownEnd={() => console.log('ended', place)} />)}
       <SolidItemContainer>
         <SimpleCounter label={labels.maxStudent} value={count} min={1} max={3} onChange={setCount} />
+        <StarPicker label={labels.rateTeacher} value={count} onChange={setCount} />
+        <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 8 }}>
+          {Object.entries(COLOR.LESSON_STATUS_COLOR).map(([status, color]) => <Badge key={status} text={status} color={color} />)}
+          <Badge text={labels.awaitingApproval} color={COLOR.FAINT_WARNING} icon="schedule" />
+        </View>
         <SingleReview isLoading />
         <SingleReview review={{ rating: 4.25, review_text: 'Lovely playing. The left hand is much calmer than last week.' }} />
         <SingleReview review={{ rating: 3, review_text: '   ' }} />

@@ -1,7 +1,9 @@
 import { useRef, useState } from 'react';
 import { AlertModal } from '@/components/AlertModal';
 import { Button } from '@/components/Button';
+import { InputDialogModal } from '@/components/InputDialogModal';
 import { LabelledInput } from '@/components/LabelledInput';
+import { LoadingModal } from '@/components/LoadingModal';
 import { Modal } from '@/components/Modal';
 import { OptionSheet } from '@/components/OptionSheet';
 import { Screen } from '@/components/Screen';
@@ -21,6 +23,8 @@ export function Windows() {
   const page = useRef<Opening>(null);
   const options = useRef<Opening>(null);
   const [mode, setMode] = useState<typeof modes[number]>();
+  const [isAsking, setAsking] = useState(false);
+  const [isWaiting, setWaiting] = useState(false);
   const wait = () => {
     dispatch(common.actions.appStartsLoading());
     setTimeout(() => dispatch(common.actions.appDoneLoading()), 2000);
@@ -32,7 +36,9 @@ export function Windows() {
         <Button kind="outline" title="sheet" onPress={() => sheet.current?.open()} canRepeat />
         <Button kind="outline" title="page" onPress={() => page.current?.open()} canRepeat />
         <Button kind="outline" title="options" onPress={() => options.current?.open()} canRepeat />
+        <Button kind="outline" title="input" onPress={() => setAsking(true)} canRepeat />
         <Button kind="outline" title="loading" onPress={wait} canRepeat />
+        <Button kind="outline" title="long wait" onPress={() => setWaiting(true)} canRepeat />
         {modes.map(each => <Button key={each} kind="outline" title={each} onPress={() => setMode(each)} canRepeat />)}
       </Screen>
       <Modal ref={card} title={labels.withdraw}>
@@ -43,6 +49,8 @@ export function Windows() {
       <Modal ref={sheet} kind="sheet" title={labels.withdraw}><Text>{messages.unsavedChangesWillBeLost}</Text></Modal>
       <Modal ref={page} kind="page"><Screen title={labels.myStudents} onLeave={() => page.current?.close()}><Text>{messages.unsavedChangesWillBeLost}</Text></Screen></Modal>
       <OptionSheet ref={options} title={labels.uploadPhoto} options={[{ key: 1, label: labels.camera, icon: 'photo-camera' }, { key: 2, label: labels.album, icon: 'photo-library' }]} onSelect={console.log} />
+      <InputDialogModal isVisible={isAsking} title={labels.enterReferralCode} message={messages.lessonUrlHint} onSubmit={() => setAsking(false)} onClose={() => setAsking(false)} />
+      <LoadingModal isVisible={isWaiting} text={labels.uploading} onClose={() => setWaiting(false)} />
       <AlertModal isVisible={Boolean(mode)} mode={mode} title={labels.unsavedChanges} content={messages.unsavedChangesWillBeLost} onOk={() => setMode(undefined)} cancelText={mode === 'alert' ? labels.cancel : ''} onCancel={() => setMode(undefined)} />
     </>
   );

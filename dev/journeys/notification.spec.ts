@@ -5,14 +5,14 @@ test('reads one notification, deletes another and marks the rest as read', async
   // The bell swings, so it never stands still for the press.
   await page.getByRole('button', { name: 'Notifications, Unread' }).click({ force: true });
 
-  const paid = page.getByRole('button', { name: /Gift: AUD 2.00/ });
+  const paid = page.getByRole('button', { name: /^(Unread, )?Gift: AUD 2.00/ });
   await expect(paid).toHaveAccessibleName(/^Unread/);
   await paid.click();
   await expect(page.getByRole('heading', { name: 'My Wallet' })).toBeVisible();
   await page.getByRole('button', { name: 'Back' }).click();
   await expect(paid).not.toHaveAccessibleName(/^Unread/);
 
-  const message = page.getByRole('button', { name: /sent you a message/ });
+  const message = page.getByRole('button', { name: /^(Unread, )?Daniel Okafor sent you a message/ });
   const { x, y, width } = (await message.boundingBox())!;
   await page.mouse.move(x + width - 40, y + 20);
   await page.mouse.down();

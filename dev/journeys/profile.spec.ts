@@ -60,3 +60,26 @@ test('completes a basic account into a young student\'s', async ({ app: { page, 
   await page.getByRole('tab', { name: 'Me', exact: true }).click();
   await expect(page.getByRole('heading', { name: 'Sam Taylor' })).toBeVisible();
 });
+
+test('a teacher corrects a student\'s profile and takes another student off the list', async ({ app: { page, openAs, trials } }) => {
+  await openAs('teacher@example.com');
+  await page.getByRole('tab', { name: 'Me', exact: true }).click();
+  await press(page, 'Student List');
+
+  await page.getByRole('button', { name: 'NOAH WILLIAMS' }).click();
+  await page.getByRole('textbox', { name: 'First Name' }).fill('Noa');
+  await trials({ path: 'teacher/student', status: 500 });
+  for (const answer of ['Failed to update your student\'s profile.', 'You have successfully updated your student\'s profile.']) {
+    await press(page, 'Update Profile');
+    await expect(page.getByRole('alertdialog')).toContainText(answer);
+    await press(page, 'OK');
+  }
+
+  await expect(page.getByRole('button', { name: 'NOA WILLIAMS' })).toBeVisible();
+  await page.getByRole('button', { name: 'AVA NGUYEN' }).click();
+  await press(page, 'Remove This Student');
+  await press(page, 'Confirm');
+  await press(page, 'OK');
+  await expect(page.getByRole('button', { name: 'NOA WILLIAMS' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'AVA NGUYEN' })).toHaveCount(0);
+});

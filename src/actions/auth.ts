@@ -3,7 +3,6 @@ import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { fillIn } from '@/i18n/table';
 import { auth } from '@/reducers/auth';
-import type { Modal } from '@/reducers/slice';
 import type { Thunk } from '@/store';
 import { getConfirmationError, getEmailError, getNewPasswordError, getTextError } from '@/utils/fieldErrors';
 import { open } from '@/utils/navigation';
@@ -11,12 +10,13 @@ import { alert } from '@/utils/platform/alert';
 import { canSignInWithApple, getAppleAccount, getFacebookToken, getGoogleToken } from '@/utils/platform/social';
 import { getWeChatCode } from '@/utils/platform/wechat';
 import { describe, wait } from './request';
+import { endWith, inSteps, result } from './results';
 import { deviceOf, loginUserAndSaveTokenV2, type Device } from './session';
 
 const { updateLoginFieldError, updateResetPasswordTokenError } = auth.actions;
 export const {
   emailChanged, passwordChanged, showLoginErrorModal, hideLoginErrorModal,
-  updateAuthModalState, resetAuthModalState, updateResetPasswordStates, updateResetPasswordTokenState, resetResetPasswordTokenStates,
+  updateResetPasswordStates, resetResetPasswordStates, updateResetPasswordTokenState, resetResetPasswordTokenStates,
 } = auth.actions;
 
 type LoginField = 'email' | 'password';
@@ -88,31 +88,19 @@ export const signInWithApple = (): Thunk<Promise<void>> => async dispatch => {
   await dispatch(signInWith(getAppleAccount, (data, device) => api.getTokenByAppleSignIn({ data, ...device })));
 };
 
-const showAuthModal = (mode: Modal['mode'], content: string): Thunk => dispatch => {
-  dispatch(updateAuthModalState({ prop: 'mode', value: mode }));
-  dispatch(updateAuthModalState({ prop: 'title', value: labels.passwordReset }));
-  dispatch(updateAuthModalState({ prop: 'content', value: content }));
-  dispatch(updateAuthModalState({ prop: 'visible', value: true }));
-};
-
 export const validateResetFields = (): Thunk<boolean> => (dispatch, getState) => {
   const error = getEmailError(getState().auth.passwordReset.email);
   dispatch(updateResetPasswordStates({ prop: 'error', value: error }));
   return !error;
 };
 
-/** Has a mail sent with the link that opens the reset. */
-export const sendResetPasswordLinkEmail = (): Thunk<Promise<void>> => async (dispatch, getState) => {
-  if (!dispatch(validateResetFields())) return;
+/** Has a mail sent with the link that opens the reset. Gives null when the address has to be mended first. */
+export const sendResetPasswordLinkEmail = () => inSteps(async (dispatch, getState) => {
+  if (!dispatch(validateResetFields())) return null;
   const { email } = getState().auth.passwordReset;
-  try {
-    await dispatch(wait(api.sendResetPasswordEmail({ email })));
-    dispatch(showAuthModal('success', fillIn(messages.sendPasswordResetEmailSuccess, email)));
-  } catch (error) {
-    console.warn('password reset:', describe(error));
-    dispatch(showAuthModal('error', fillIn(messages.sendPasswordResetEmailFail, email)));
-  }
-};
+  await dispatch(wait(api.sendResetPasswordEmail({ email }))).catch(endWith(labels.passwordReset, fillIn(messages.sendPasswordResetEmailFail, email)));
+  return result('success', labels.passwordReset, fillIn(messages.sendPasswordResetEmailSuccess, email));
+});
 
 type ResetField = 'email' | 'password' | 'confirmPassword';
 
@@ -128,18 +116,12 @@ export const validateResetPasswordTokenField = (prop: ResetField): Thunk<boolean
   return !error;
 };
 
-/** Sets the new password with the token of a reset link. Gives whether the fields were good enough to try. */
-export const validateAndResetPassword = (): Thunk<Promise<boolean>> => async (dispatch, getState) => {
-  const areGood = (['email', 'password', 'confirmPassword'] as const).map(prop => dispatch(validateResetPasswordTokenField(prop))).every(Boolean);
-  if (!areGood) return false;
+/** Sets the new password with the token of a reset link. Gives null when there is something to mend first. */
+export const validateAndResetPassword = () => inSteps(async (dispatch, getState) => {
+  const areGood = (['email', 'password', 'confirmPassword'] as const).map(prop => dispatch(validateResetPasswordTokenField(prop)));
+  if (!areGood.every(Boolean)) return null;
   const { email, password, token } = getState().auth.passwordResetToken;
-  try {
-    const answer = await dispatch(wait(api.resetPassword({ email, password, token })));
-    dispatch(updateResetPasswordTokenState({ prop: 'authToken', value: answer.token }));
-    dispatch(showAuthModal('success', messages.resetPasswordSuccess));
-  } catch (error) {
-    console.warn('password reset:', describe(error));
-    dispatch(showAuthModal('error', messages.resetPasswordFail));
-  }
-  return true;
-};
+  const answer = await dispatch(wait(api.resetPassword({ email, password, token }))).catch(endWith(labels.passwordReset, messages.resetPasswordFail));
+  dispatch(updateResetPasswordTokenState({ prop: 'authToken', value: answer.token }));
+  return result('success', labels.passwordReset, messages.resetPasswordSuccess);
+});

@@ -41,9 +41,10 @@ test.each([
   ['Teacher', { ...teacher, institutionType: 'Others', qualification: ' ' }, { teachAddress: messages.fieldCannotEmpty, qualification: messages.fieldCannotEmpty }],
 ] as const)('%s with %j: %j', async (role, form, expected) => {
   fill(form);
-  const isGood = await store.dispatch(validateMultipleFields(role));
+  const end = await store.dispatch(validateMultipleFields(role));
   expect(Object.fromEntries(Object.entries(errors()).filter(([, error]) => error))).toEqual(expected);
-  expect(isGood).toBe(!Object.keys(expected).length);
+  const isGood = !Object.keys(expected).length;
+  expect(end?.mode).toBe(isGood ? 'success' : undefined);
   expect(sent).toHaveLength(isGood ? 1 : 0);
 });
 

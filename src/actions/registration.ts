@@ -5,6 +5,7 @@ import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { fillIn } from '@/i18n/table';
 import { registration, type RegistrationField } from '@/reducers/registration';
+import type { Modal } from '@/reducers/slice';
 import type { State, Thunk } from '@/store';
 import { calculateAge } from '@/utils/ages';
 import { getConfirmationError, getEmailError, getPasswordError, getTextError } from '@/utils/fieldErrors';
@@ -13,11 +14,12 @@ import { getFacebookToken } from '@/utils/platform/social';
 import { enterWith, reportLoginFailure, showLoginErrorModal } from './auth';
 import { askAboutEmail, askAboutTeacherId } from './fieldQuestions';
 import { describe, wait } from './request';
+import { endWith, inSteps, result } from './results';
 import { loginUserAndSaveTokenV2 } from './session';
 
 const { ROLE } = STRING;
 const { fieldErrorUpdate, updateMultipleFieldError } = registration.actions;
-export const { fieldUpdate, resetField, updateRegistrationModalState } = registration.actions;
+export const { fieldUpdate, resetField } = registration.actions;
 
 type Form = State['registration'];
 
@@ -80,13 +82,6 @@ const checkForm = (fields: readonly RegistrationField[], role?: RegistrationRole
   return !Object.values(error).some(Boolean);
 };
 
-const showResult = (mode: Form['registrationModal']['mode'], title: string, message: string): Thunk => dispatch => {
-  dispatch(updateRegistrationModalState({ prop: 'message', value: message }));
-  dispatch(updateRegistrationModalState({ prop: 'title', value: title }));
-  dispatch(updateRegistrationModalState({ prop: 'mode', value: mode }));
-  dispatch(updateRegistrationModalState({ prop: 'visible', value: true }));
-};
-
 type Registration = {
   fields: readonly RegistrationField[];
   role?: RegistrationRole;
@@ -95,21 +90,15 @@ type Registration = {
   success: (email: string) => string;
 };
 
-/** Registers the account if its form is in order. Gives whether it was. */
-const register = ({ fields, role, send, title, success }: Registration): Thunk<Promise<boolean>> => (dispatch, getState) => {
-  const run = async () => {
-    if (!await dispatch(checkForm(fields, role))) return false;
+/** Registers the account. Gives null when there is something to mend first. */
+const register = ({ fields, role, send, title, success }: Registration): Thunk<Promise<Modal | null>> => dispatch => {
+  const steps = inSteps(async (_, getState) => {
+    if (!await dispatch(checkForm(fields, role))) return null;
     const form = getState().registration;
-    try {
-      await send(form);
-      dispatch(showResult('success', title, success(form.email)));
-    } catch (error) {
-      console.warn('registration:', describe(error));
-      dispatch(showResult('error', title, messages.accountRegistrationFail));
-    }
-    return true;
-  };
-  return dispatch(wait(run()));
+    await send(form).catch(endWith(title, messages.accountRegistrationFail));
+    return result('success', title, success(form.email));
+  });
+  return dispatch(wait(dispatch(steps)));
 };
 
 const basicFields = ['email', 'mobile', 'password', 'confirmPassword', 'firstName', 'lastName'] as const;

@@ -10,6 +10,7 @@ test.each([
   ['a refusal', 500, false, true],
   ['a refusal while another request has lost the connection', 500, true, true],
   ['a lost connection that its window tells of', new TypeError('Failed to fetch'), true, false],
+  ['the end of the session, which the client tells,', 401, false, false],
   ['a failure that has no window', new TypeError('Failed to upload'), false, true],
 ])('%s is told once', async (_, failure, hasWindow, hasAlert) => {
   jest.spyOn(console, 'warn').mockImplementation();

@@ -1,5 +1,6 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import type { Dispatch, State, Thunk } from '@/store';
+import { ERROR } from '@/constants/values';
 import { common } from '@/reducers/common';
 import { labels } from '@/i18n/labels';
 import { back } from '@/utils/navigation';
@@ -19,7 +20,8 @@ export const request = (failure: string | null, work: (dispatch: Dispatch, getSt
       return true;
     } catch (error) {
       console.warn('request failed:', describe(error));
-      if (isTold(error, getState())) {
+      // A 401 here means that the session has ended, which the client has told.
+      if (error === ERROR.UNAUTHORIZED || isTold(error, getState())) {
         if (isNeeded) back();
       } else if (failure && isNeeded) alert(labels.error, failure, [{ text: labels.ok, onPress: back }], { cancelable: false });
       else if (failure) alert(labels.error, failure);

@@ -28,7 +28,7 @@ export const getPaymentMethodDetailList = () => paymentMethods(api.getPaymentMet
 });
 
 export const deletePaymentMethod = ({ paymentMethodDetailId }: { paymentMethodDetailId: number }) => request(messages.somethingWrong, async dispatch => {
-  // Until the list is there anew, it offers to delete the method again.
+  // The wait lasts until the list is there anew: the old one still offers what is gone.
   await api.deletePaymentMethodDetail({ paymentMethodDetailId }).finally(() => dispatch(getPaymentMethodDetailList()));
 });
 

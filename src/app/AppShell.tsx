@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { retrieveDeviceInfo, updateCommonStates } from '@/actions/common';
 import { describe } from '@/actions/request';
@@ -32,7 +32,8 @@ export function AppShell() {
 
   return (
     <Provider store={store}>
-      <SafeAreaProvider>
+      {/* Without them nothing is drawn until the phone has measured its edges: a flash after the splash. */}
+      <SafeAreaProvider initialMetrics={initialWindowMetrics}>
         <KeyboardProvider>
           <AppRouter />
           <Windows />

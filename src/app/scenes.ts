@@ -19,8 +19,8 @@ import type { Achievement, Endorsement, OtherProfile, ProfileKeys, Review } from
 import type { ReferralLinks } from '@/api/referral';
 import type { Faq, Instrument } from '@/api/startUp';
 import type { AnswerOption, ProfileOption, TeachingSubject, UserLocation } from '@/api/user';
+import type { LinkGroups } from '@/components/LinkGroups';
 import type { PaymentGateway } from '@/components/PaymentMethodPicker';
-import type { SectionList } from '@/components/SectionList';
 
 /** All parameters may be left out. */
 type Optional<Params> = Partial<Params> | undefined;
@@ -225,7 +225,7 @@ type Scenes = {
   aboutLumarisScreen: undefined;
   testimonialScreen: undefined;
   webAccessScreen: undefined;
-  sectionListScreen: { centerLabel: string; list: ComponentProps<typeof SectionList>['sections']; footer?: string };
+  sectionListScreen: { centerLabel: string; list: ComponentProps<typeof LinkGroups>['groups']; footer?: string };
   fAQListScreen: undefined;
   fAQAccordionScreen: { centerLabel: string; dataArray: Faq['data'] };
   acknowledgementScreen: undefined;

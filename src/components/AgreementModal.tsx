@@ -8,10 +8,10 @@ import { Modal } from './Modal';
 import { Text } from './Text';
 import type { Opening } from './useOpening';
 
-type AgreementModalProps = { ref: Ref<Opening>; onAcceptPress: () => void; onCancelPress?: () => void };
+type AgreementModalProps = { ref: Ref<Opening>; onAccept: () => void; onCancel?: () => void };
 
 /** Asks whoever signs up to accept the platform's terms and privacy policy. */
-export function AgreementModal({ ref, onAcceptPress, onCancelPress }: AgreementModalProps) {
+export function AgreementModal({ ref, onAccept, onCancel }: AgreementModalProps) {
   const link = (text: string) => <Text kind="link" role="link" onPress={() => openURL(getEndpointUrlWithLang('policies'))}>{text}</Text>;
   return (
     <Modal ref={ref} title={labels.privacyPolicy}>
@@ -20,8 +20,8 @@ export function AgreementModal({ ref, onAcceptPress, onCancelPress }: AgreementM
           <Text>
             {messages.agreeDescription1} {link(messages.agreeDescription2)} {messages.and} {link(messages.agreeDescription3)}{messages.agreeDescription4}
           </Text>
-          <Button title={labels.agree} onPress={() => { close(); onAcceptPress(); }} />
-          <Button kind="plain" title={labels.cancel} onPress={() => { close(); onCancelPress?.(); }} />
+          <Button title={labels.agree} onPress={() => { close(); onAccept(); }} />
+          <Button kind="plain" title={labels.cancel} onPress={() => { close(); onCancel?.(); }} />
         </>
       )}
     </Modal>

@@ -1,5 +1,5 @@
-import { useEffect } from 'react';
-import { Animated, Keyboard, ScrollView, StyleSheet, View } from 'react-native';
+import { useEffect, useEffectEvent } from 'react';
+import { AccessibilityInfo, Animated, Keyboard, ScrollView, StyleSheet, View } from 'react-native';
 import { COLOR, radius, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { AlertSign } from '@/img/AlertSign';
@@ -25,7 +25,12 @@ type AlertModalProps = {
 
 /** A result or a question over the screen. It stays until its owner hides it. */
 export function AlertModal({ isVisible, mode = 'alert', title, content, okText = labels.ok, onOk, cancelText, onCancel, isSelectable = false }: AlertModalProps) {
-  useEffect(() => { if (isVisible) Keyboard.dismiss(); }, [isVisible]);
+  const appear = useEffectEvent(() => {
+    Keyboard.dismiss();
+    // Browsers read out a dialog that opens, phones don't.
+    AccessibilityInfo.announceForAccessibility([title, content].filter(Boolean).join('. '));
+  });
+  useEffect(() => { if (isVisible) appear(); }, [isVisible]);
 
   return (
     <Overlay isVisible={isVisible}>

@@ -1,13 +1,11 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { COLOR, space } from '@/constants/theme';
+import { space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { Button } from './Button';
-import { Icon } from './Icon';
-import { controlStyles, LabelledField, type LabelledFieldProps } from './LabelledField';
+import { LabelledField, type LabelledFieldProps } from './LabelledField';
 import { Modal } from './Modal';
-import { Text } from './Text';
-import { Touchable } from './Touchable';
+import { PickerControl } from './PickerControl';
 import type { Opening } from './useOpening';
 import { Wheel } from './Wheel';
 
@@ -28,10 +26,7 @@ export function BottomPickerWithLabel<Value extends string | number>({ options, 
 
   return (
     <LabelledField {...frame}>
-      <Touchable aria-label={[frame.label, value].filter(Boolean).join(', ')} onPress={open} style={[controlStyles.control, frame.error ? controlStyles.wrong : null]}>
-        <Text style={styles.text}>{value}</Text>
-        <Icon name="unfold-more" size={20} color={COLOR.QUIET_TEXT} />
-      </Touchable>
+      <PickerControl label={frame.label} text={value} hasError={Boolean(frame.error)} onPress={open} />
       <Modal ref={sheet} kind="sheet" title={frame.label} canScroll={false}>
         {close => (
           <View style={styles.sheet}>
@@ -46,7 +41,6 @@ export function BottomPickerWithLabel<Value extends string | number>({ options, 
 }
 
 const styles = StyleSheet.create({
-  text: { flex: 1 },
   sheet: { paddingHorizontal: space.m, gap: space.s },
   wheel: { flexDirection: 'row' },
 });

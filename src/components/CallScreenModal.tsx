@@ -12,12 +12,12 @@ import { Touchable } from './Touchable';
 type CallScreenModalProps = {
   isVisible: boolean;
   callerInfo?: { user?: { name: string; avatar?: string | null } | null } | null;
-  onAnswerCallPress: () => void;
-  onRejectCallPress: () => void;
+  onAnswer: () => void;
+  onReject: () => void;
 };
 
 /** Rings over the whole screen until its owner hides it. */
-export function CallScreenModal({ isVisible, callerInfo, onAnswerCallPress, onRejectCallPress }: CallScreenModalProps) {
+export function CallScreenModal({ isVisible, callerInfo, onAnswer, onReject }: CallScreenModalProps) {
   const insets = useSafeAreaInsets();
   const caller = callerInfo?.user;
   return (
@@ -34,8 +34,8 @@ export function CallScreenModal({ isVisible, callerInfo, onAnswerCallPress, onRe
           </View>
         ) : null}
         <View style={styles.buttons}>
-          <CallButton name={labels.answerCall} icon="call" color="#15b76d" onPress={onAnswerCallPress} />
-          <CallButton name={labels.reject} icon="call-end" color="#f64141" onPress={onRejectCallPress} />
+          <CallButton name={labels.answerCall} icon="call" color={COLOR.SUCCESS_TEXT} onPress={onAnswer} />
+          <CallButton name={labels.reject} icon="call-end" color={COLOR.ERROR_TEXT} onPress={onReject} />
         </View>
       </LinearGradient>
     </Modal>

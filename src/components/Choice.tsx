@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Keyboard, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { COLOR, INPUT, space, TOUCH_SIZE } from '@/constants/theme';
 import { Icon } from './Icon';
 import { Text } from './Text';
@@ -26,8 +26,13 @@ const marks = {
 
 /** A mark that can be set, and what it stands for. */
 export function Choice({ kind, isChosen, label, onPress, isBarred = false, children, style }: ChoiceProps) {
+  const press = () => {
+    // The text field before it is left, and so tells what is wrong with it.
+    Keyboard.dismiss();
+    onPress();
+  };
   return (
-    <Touchable role={kind === 'radio' ? 'radio' : 'checkbox'} aria-checked={isChosen} aria-disabled={isBarred} aria-label={label} onPress={onPress} style={[styles.row, isBarred && styles.barred, style]}>
+    <Touchable role={kind === 'radio' ? 'radio' : 'checkbox'} aria-checked={isChosen} aria-disabled={isBarred} aria-label={label} onPress={press} style={[styles.row, isBarred && styles.barred, style]}>
       <Icon name={isBarred ? 'block' : marks[kind][isChosen ? 1 : 0]} color={isChosen ? INPUT.EDIT_BLUE : COLOR.QUIET_TEXT} />
       {children ?? <View style={styles.text}><Text>{label}</Text></View>}
     </Touchable>

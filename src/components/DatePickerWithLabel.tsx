@@ -1,11 +1,8 @@
-import { StyleSheet, View } from 'react-native';
-import { COLOR } from '@/constants/theme';
 import { getLocalDateOnlyForCalendar } from '@/utils/dates';
 import { day } from '@/utils/day';
 import { DateTimePicker } from '@/utils/platform/DateTimePicker';
-import { Icon } from './Icon';
-import { controlStyles, LabelledField, type LabelledFieldProps } from './LabelledField';
-import { Text } from './Text';
+import { LabelledField, type LabelledFieldProps } from './LabelledField';
+import { PickerValue } from './PickerValue';
 
 type DatePickerWithLabelProps = LabelledFieldProps & {
   /** The day as text, "2001-05-12". */
@@ -28,16 +25,8 @@ export function DatePickerWithLabel({ value, onChange, placeholder = '', minDate
         maximum={maxDate}
         onChange={chosen => onChange(getLocalDateOnlyForCalendar(chosen))}
       >
-        <View style={[controlStyles.control, frame.error ? controlStyles.wrong : null]}>
-          <Text style={[styles.text, !value && styles.placeholder]}>{value || placeholder}</Text>
-          <Icon name="arrow-drop-down" color={COLOR.QUIET_TEXT} />
-        </View>
+        <PickerValue text={value} placeholder={placeholder} hasError={Boolean(frame.error)} />
       </DateTimePicker>
     </LabelledField>
   );
 }
-
-const styles = StyleSheet.create({
-  text: { flex: 1 },
-  placeholder: { color: COLOR.QUIET_TEXT },
-});

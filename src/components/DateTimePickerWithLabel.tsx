@@ -2,9 +2,8 @@ import { day } from '@/utils/day';
 import { getDateTimePattern } from '@/utils/dates';
 import { DateTimePicker } from '@/utils/platform/DateTimePicker';
 import type { DateTimePickerProps } from '@/utils/platform/dateTimeTypes';
-import { DownCaretContainer } from './DownCaretContainer';
 import { LabelledField, type LabelledFieldProps } from './LabelledField';
-import { Text } from './Text';
+import { PickerValue } from './PickerValue';
 
 type DateTimePickerWithLabelProps = LabelledFieldProps & Pick<DateTimePickerProps, 'minimum' | 'minuteInterval' | 'onChange'> & { value: Date };
 
@@ -14,7 +13,7 @@ export function DateTimePickerWithLabel({ value, minimum, minuteInterval, onChan
   return (
     <LabelledField {...frame}>
       <DateTimePicker mode="datetime" label={[frame.label, text].filter(Boolean).join(', ')} value={value} minimum={minimum} minuteInterval={minuteInterval} onChange={onChange}>
-        <DownCaretContainer><Text>{text}</Text></DownCaretContainer>
+        <PickerValue text={text} hasError={Boolean(frame.error)} />
       </DateTimePicker>
     </LabelledField>
   );

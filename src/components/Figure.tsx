@@ -18,7 +18,7 @@ type FigureProps = {
 export function Figure({ picture, label, value, onPress }: FigureProps) {
   return (
     <MaybeTouchable onPress={onPress} style={styles.column}>
-      <View style={styles.picture}>{typeof picture === 'string' ? <Icon name={picture} size={32} color={COLOR.WHITE} /> : picture}</View>
+      <View aria-hidden style={styles.picture}>{typeof picture === 'string' ? <Icon name={picture} size={32} color={COLOR.WHITE} /> : picture}</View>
       <Text kind="caption" style={styles.label}>{label}</Text>
       <Text style={styles.value}>{value || '-'}</Text>
     </MaybeTouchable>

@@ -35,5 +35,5 @@ export function FullScreenVideo({ uri, poster, onClose }: FullScreenVideoProps) 
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: 'black' },
-  close: { position: 'absolute', width: TOUCH_SIZE, height: TOUCH_SIZE, alignItems: 'center', justifyContent: 'center', borderRadius: radius.round, backgroundColor: 'rgba(0, 0, 0, 0.5)' },
+  close: { position: 'absolute', width: TOUCH_SIZE, height: TOUCH_SIZE, alignItems: 'center', justifyContent: 'center', borderRadius: radius.round, backgroundColor: COLOR.SHADE },
 });

@@ -6,6 +6,7 @@ import { COLOR, radius, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { useAppDispatch } from '@/store';
+import { Badge } from './Badge';
 import { Button } from './Button';
 import { CollapsibleCard } from './CollapsibleCard';
 import { Picture } from './Picture';
@@ -42,7 +43,7 @@ export function GiftReceived({ bookingSlotId, meetId }: GiftReceivedProps) {
 const Received = ({ name, imgUrl, count }: ReceivedGift) => (
   <View style={styles.gift}>
     <Picture uri={imgUrl} style={styles.picture} />
-    <View style={styles.badge}><Text kind="caption" style={styles.count}>{Number(count) > 99 ? '99+' : count}</Text></View>
+    <View style={styles.count}><Badge text={Number(count) > 99 ? '99+' : count} color={COLOR.LUMARIS_RED} /></View>
     <Text kind="caption" style={styles.name}>{name}</Text>
   </View>
 );
@@ -53,7 +54,6 @@ const styles = StyleSheet.create({
   gifts: { gap: space.s },
   gift: { width: 84, alignItems: 'center', gap: space.xs, paddingTop: space.xs },
   picture: { width: PICTURE, height: PICTURE, borderRadius: radius.round },
-  badge: { position: 'absolute', top: 0, right: 0, minWidth: 24, paddingHorizontal: space.xs, paddingVertical: 2, borderRadius: radius.round, backgroundColor: COLOR.LUMARIS_RED },
-  count: { textAlign: 'center', fontWeight: '600', color: COLOR.WHITE },
+  count: { position: 'absolute', top: 0, right: 0 },
   name: { textAlign: 'center' },
 });

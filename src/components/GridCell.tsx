@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { COLOR, radius, space } from '@/constants/theme';
 import { LevelBadge } from '@/img/LevelBadge';
 import { Avatar } from './Avatar';
+import { Badge } from './Badge';
 import { MaybeTouchable } from './MaybeTouchable';
 import { Picture } from './Picture';
 import { Text } from './Text';
@@ -12,7 +13,7 @@ type GridCellProps = {
   /** A picture that lies blurred behind everything. */
   background?: string | null;
   /** What the cell is, in its upper corner. */
-  badge?: { text: string; color: string };
+  badge?: ComponentProps<typeof Badge>;
   children: ReactNode;
 };
 
@@ -22,7 +23,7 @@ export function GridCell({ onPress, background, badge, children }: GridCellProps
     <MaybeTouchable onPress={onPress} style={styles.cell}>
       {background ? <Picture uri={background} blurRadius={6} fallback={null} style={styles.background} /> : null}
       {children}
-      {badge ? <View style={[styles.badge, { backgroundColor: badge.color }]}><Text kind="caption" style={styles.badgeText}>{badge.text}</Text></View> : null}
+      {badge ? <View style={styles.badge}><Badge {...badge} /></View> : null}
     </MaybeTouchable>
   );
 }
@@ -51,8 +52,7 @@ const styles = StyleSheet.create({
   cell: { flexGrow: 1, minHeight: 240, margin: space.xs, padding: space.s, paddingTop: 20, alignItems: 'center', gap: 6, borderRadius: radius.s, overflow: 'hidden', backgroundColor: COLOR.WHITE },
   background: { ...StyleSheet.absoluteFill, opacity: 0.25 },
   level: { position: 'absolute', right: -6, bottom: -2, borderRadius: radius.round, backgroundColor: COLOR.WHITE },
-  badge: { position: 'absolute', top: space.xs, right: 0, paddingHorizontal: space.s, paddingVertical: 2, borderTopLeftRadius: radius.s, borderBottomLeftRadius: radius.s },
-  badgeText: { fontWeight: '600', color: COLOR.WHITE },
+  badge: { position: 'absolute', top: space.xs, right: space.xs },
   action: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: space.m },
   actionText: { textAlign: 'center' },
 });

@@ -1,5 +1,4 @@
-import type { ReactNode } from 'react';
-import { Animated, StatusBar, StyleSheet, View } from 'react-native';
+import { StatusBar, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { askToCompleteProfile } from '@/actions/askToCompleteProfile';
 import { launchMyQrCodeScreen } from '@/actions/help';
@@ -9,10 +8,10 @@ import { labels } from '@/i18n/labels';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { isIncompleteProfileAccount, isVMXAdmin, isVMXSupport, isVMXTeacher } from '@/store/selectors';
 import { canOpen, open } from '@/utils/navigation';
-import { useLoop } from '@/utils/useLoop';
 import { HeaderButton } from './Header';
 import { Icon } from './Icon';
 import { Popover } from './Popover';
+import { Ringing } from './Ringing';
 import { Text } from './Text';
 import { Touchable } from './Touchable';
 
@@ -87,17 +86,6 @@ function ShareMenu() {
   const possible = options.filter(({ needs }) => canOpen(needs));
   if (!possible.length) return null;
   return <Popover label={labels.share} trigger={<Icon name="share" />} options={possible} onSelect={({ onSelect }) => onSelect()} width={220} />;
-}
-
-/** When a movement that starts fast and slows down has done each fifth of its way. */
-const fifths = [0, 0.2, 0.4, 0.6, 0.8, 1].map(done => 1 - Math.sqrt(1 - done));
-
-/** Shakes and swings like a bell, again and again. */
-function Ringing({ children }: { children: ReactNode }) {
-  const time = useLoop(1500);
-  const shake = time.interpolate({ inputRange: fifths, outputRange: [0, -2, 2, -2, 2, 0] });
-  const swing = time.interpolate({ inputRange: fifths, outputRange: ['0deg', '15deg', '-10deg', '5deg', '-5deg', '0deg'] });
-  return <Animated.View style={{ transform: [{ translateX: shake }, { rotate: swing }] }}>{children}</Animated.View>;
 }
 
 const styles = StyleSheet.create({

@@ -53,6 +53,6 @@ const Pill = ({ onPress }: { onPress: () => void }) => (
 
 const styles = StyleSheet.create({
   area: { alignSelf: 'center', minHeight: TOUCH_SIZE, justifyContent: 'center' },
-  pill: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: space.xs, minWidth: 90, minHeight: 24, paddingHorizontal: space.s, borderRadius: radius.round, borderWidth: 1, borderColor: COLOR.WHITE, backgroundColor: 'rgba(0, 0, 0, 0.5)' },
+  pill: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: space.xs, minWidth: 90, minHeight: 24, paddingHorizontal: space.s, borderRadius: radius.round, borderWidth: 1, borderColor: COLOR.WHITE, backgroundColor: COLOR.SHADE },
   text: { color: COLOR.WHITE },
 });

@@ -14,6 +14,7 @@ import { getFullname } from '@/utils/names';
 import { canOpen, open, type SceneKey } from '@/utils/navigation';
 import { isTablet } from '@/utils/platform/device';
 import { Avatar } from './Avatar';
+import { Badge } from './Badge';
 import { Button } from './Button';
 import { Icon, type IconName } from './Icon';
 import { LabelledInput } from './LabelledInput';
@@ -93,7 +94,7 @@ function Booked({ host, status, scene, go, close }: BodyProps & NonNullable<Invi
   return (
     <View style={styles.body}>
       <Host host={host} />
-      {status ? <Text kind="small" style={[styles.badge, isRequested && styles.warning]}>{getLessonStatuses(false)[status]}</Text> : null}
+      {status ? <Badge text={getLessonStatuses(false)[status]} color={isRequested ? COLOR.FAINT_WARNING : COLOR.FAINT_SUCCESS} /> : null}
       <Greeting />
       <Text style={styles.centred}>{isCompleted ? messages.lessonCompletedC : isRequested ? messages.lessonAwaitingApprovalC : messages.lessonAcceptedC}</Text>
       <ButtonOn title={isCompleted ? labels.viewLesson : labels.enterLesson} scene={scene} go={go} close={close} />
@@ -173,8 +174,6 @@ const styles = StyleSheet.create({
   body: { alignItems: 'center', gap: space.m },
   centred: { textAlign: 'center' },
   wide: { alignSelf: 'stretch' },
-  badge: { paddingHorizontal: space.m, paddingVertical: space.xs, borderRadius: radius.m, overflow: 'hidden', textAlign: 'center', backgroundColor: COLOR.FAINT_SUCCESS },
-  warning: { backgroundColor: COLOR.FAINT_WARNING },
   box: { alignSelf: 'stretch', padding: space.m, gap: space.s, borderRadius: radius.m, backgroundColor: COLOR.SYSTEM_EXTRA_LIGHT_GRAY },
   row: { flexDirection: 'row', alignItems: 'center', gap: space.m },
   text: { flex: 1 },

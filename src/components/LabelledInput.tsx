@@ -62,6 +62,8 @@ export function LabelledInput({
           underlineColorAndroid="transparent"
           placeholderTextColor={COLOR.QUIET_TEXT}
           aria-label={label || rest.placeholder}
+          aria-required={isRequired}
+          aria-invalid={Boolean(error)}
           {...rest}
           value={text}
           onChangeText={onChange}

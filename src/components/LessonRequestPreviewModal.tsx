@@ -1,6 +1,6 @@
 import { Animated, StyleSheet, View } from 'react-native';
 import type { LessonRequest } from '@/api/lesson';
-import { COLOR, radius, space } from '@/constants/theme';
+import { COLOR, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { useAppSelector } from '@/store';
 import { isVMXTeacher } from '@/store/selectors';
@@ -10,6 +10,7 @@ import { getFullname } from '@/utils/names';
 import { wayTo } from '@/utils/navigation';
 import { useAppearing } from '@/utils/useAppearing';
 import { Avatar } from './Avatar';
+import { Badge } from './Badge';
 import { Button } from './Button';
 import { Icon } from './Icon';
 import { Modal } from './Modal';
@@ -35,7 +36,7 @@ function Preview({ request, close }: { request: LessonRequest; close: () => void
         <Arrow />
         <Person name={getFullname(request.firstName, request.lastName)} avatarUrl={request.avatarUrl} />
       </View>
-      {status ? <Text kind="small" style={[styles.badge, { backgroundColor: badgeColors[status] }]}>{labels[status]}</Text> : null}
+      {status ? <View style={styles.status}><Badge text={labels[status]} color={badgeColors[status]} /></View> : null}
       <TextDisplayWithLabel label={labels.startDate} value={formateShortTimeWithTime(request.start_date_time)} />
       <TextDisplayWithLabel label={labels.endDate} value={formateShortTimeWithTime(request.end_date_time)} />
       <TextDisplayWithLabel label={labels.description} value={request.description || labels.na} />
@@ -65,5 +66,5 @@ const styles = StyleSheet.create({
   person: { flex: 1, alignItems: 'center', gap: space.xs },
   arrow: { height: 60, justifyContent: 'center' },
   name: { alignSelf: 'stretch', textAlign: 'center' },
-  badge: { alignSelf: 'center', paddingHorizontal: space.m, paddingVertical: space.xs, borderRadius: radius.m, overflow: 'hidden', textAlign: 'center' },
+  status: { alignItems: 'center' },
 });

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { COLOR, TOUCH_SIZE } from '@/constants/theme';
+import { COLOR, space, TOUCH_SIZE } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { Logo } from '@/img/Logo';
 import { backTo } from '@/utils/navigation';
@@ -39,8 +39,8 @@ export function LogoHeader({ title, left, right, isHome = false }: LogoHeaderPro
 
 const styles = StyleSheet.create({
   bar: { backgroundColor: COLOR.LUMARIS_RED, borderBottomWidth: 0 },
-  middle: { alignItems: 'center' },
+  middle: { alignItems: 'center', paddingVertical: space.xs },
   home: { minHeight: TOUCH_SIZE, justifyContent: 'center' },
-  aboveTitle: { marginBottom: -8 },
+  aboveTitle: { marginBottom: -space.s },
   title: { color: COLOR.WHITE, textAlign: 'center' },
 });

@@ -91,7 +91,7 @@ const DRAWER_WIDTH = 340;
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  shade: { backgroundColor: 'rgba(0, 0, 0, 0.5)' },
+  shade: { backgroundColor: COLOR.SHADE },
   middle: { justifyContent: 'center', alignItems: 'center', paddingHorizontal: space.m },
   bottom: { justifyContent: 'flex-end', alignItems: 'center' },
   title: { paddingHorizontal: space.l, textAlign: 'center' },

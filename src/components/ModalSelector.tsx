@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useRef, type ReactNode } from 'react';
+import { Keyboard } from 'react-native';
 import type { Option } from './OptionRow';
 import { OptionSheet } from './OptionSheet';
 import { Touchable } from './Touchable';
@@ -22,10 +23,14 @@ export function ModalSelector<Key, Item extends Option<Key>>({ label, options, s
   const keys = options.map(({ key }) => key).join();
   const report = useEffectEvent(() => onOptionsChanged?.(options));
   useEffect(() => { report(); }, [keys]);
+  const open = () => {
+    Keyboard.dismiss();
+    sheet.current?.open();
+  };
 
   return (
     <>
-      <Touchable aria-label={label} aria-haspopup="listbox" onPress={() => sheet.current?.open()}>{children}</Touchable>
+      <Touchable aria-label={label} aria-haspopup="dialog" onPress={open}>{children}</Touchable>
       <OptionSheet ref={sheet} title={label} canSearch options={options} selectedKey={selectedKey} onSelect={onSelect} />
     </>
   );

@@ -20,12 +20,12 @@ import { SolidItemContainer } from './SolidItemContainer';
 import { Text } from './Text';
 import { TouchableOpacityDebounce } from './TouchableOpacityDebounce';
 
-type NetworkTestingModalProps = { visible: boolean; dismiss: () => void };
+type NetworkTestingModalProps = { isVisible: boolean; onClose: () => void };
 
 /** Finds out whether the connection is good enough for lessons. */
-export const NetworkTestingModal = ({ visible, dismiss }: NetworkTestingModalProps) => (
-  <Modal kind="page" isVisible={visible} onClose={dismiss}>
-    <NetworkTest close={dismiss} />
+export const NetworkTestingModal = ({ isVisible, onClose }: NetworkTestingModalProps) => (
+  <Modal kind="page" isVisible={isVisible} onClose={onClose}>
+    <NetworkTest close={onClose} />
   </Modal>
 );
 

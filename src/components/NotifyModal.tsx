@@ -8,11 +8,11 @@ import { messages } from '@/i18n/messages';
 import { fillIn } from '@/i18n/table';
 import { useAppDispatch } from '@/store';
 import { alert } from '@/utils/platform/alert';
-import { CheckBox } from './CheckBox';
 import { Choice } from './Choice';
 import { ContactsPage, type Invited } from './ContactsPage';
 import { HeaderButton } from './Header';
 import { Modal } from './Modal';
+import { PersonCheckBox } from './PersonCheckBox';
 import type { Opening } from './useOpening';
 
 type NotifyModalProps = {
@@ -82,7 +82,7 @@ function Chooser({ contacts, value, onChange, isFree = false, maxSelected, retry
       contacts={contacts}
       invited={chosen}
       top={canTakeAll ? <Choice kind="person" label={areAllChosen ? labels.unselectAll : labels.selectAll} isChosen={areAllChosen} onPress={() => setChosen(areAllChosen ? [] : free)} style={styles.all} /> : null}
-      renderContact={contact => <CheckBox item={contact} isChecked={isChosen(contact)} isBarred={isBarred(contact)} onPress={() => toggle(contact)} />}
+      renderContact={contact => <PersonCheckBox item={contact} isChecked={isChosen(contact)} isBarred={isBarred(contact)} onPress={() => toggle(contact)} />}
       right={<HeaderButton title={labels.save} onPress={save} canRepeat />}
       retry={retry}
       onLeave={close}

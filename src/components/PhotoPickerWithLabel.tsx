@@ -66,5 +66,5 @@ const styles = StyleSheet.create({
   // Leaves the face free.
   stored: { minHeight: 240, alignItems: 'flex-end' },
   source: { minWidth: 96, alignItems: 'center', gap: space.xs, padding: space.m - 4, borderRadius: radius.m, backgroundColor: COLOR.WHITE },
-  enlarge: { position: 'absolute', right: space.xs, top: space.xs, width: TOUCH_SIZE, height: TOUCH_SIZE, alignItems: 'center', justifyContent: 'center', borderRadius: radius.round, backgroundColor: 'rgba(0, 0, 0, 0.5)' },
+  enlarge: { position: 'absolute', right: space.xs, top: space.xs, width: TOUCH_SIZE, height: TOUCH_SIZE, alignItems: 'center', justifyContent: 'center', borderRadius: radius.round, backgroundColor: COLOR.SHADE },
 });

@@ -1,30 +1,18 @@
-import { StyleSheet } from 'react-native';
-import { COLOR } from '@/constants/theme';
-import { Icon } from './Icon';
-import { controlStyles } from './LabelledField';
-import { Text } from './Text';
-import { Touchable, type TouchableProps } from './Touchable';
+import { Keyboard } from 'react-native';
+import { PickerValue, type PickerValueProps } from './PickerValue';
+import { Touchable } from './Touchable';
 
-type PickerControlProps = Omit<TouchableProps, 'style' | 'children'> & {
-  /** Of the field, for screen readers. */
-  label?: string;
-  text?: string;
-  /** Shown while there is no text. */
-  placeholder?: string;
-  hasError?: boolean;
-};
+type PickerControlProps = PickerValueProps & { /** Of the field, for screen readers. */ label?: string; onPress: () => void };
 
-/** The control of a field whose value is chosen from a list. */
-export function PickerControl({ label, text, placeholder = '', hasError = false, ...touchable }: PickerControlProps) {
+/** The control of a field whose value is chosen elsewhere: in a list, on a wheel, on another screen. */
+export function PickerControl({ label, onPress, ...value }: PickerControlProps) {
+  const press = () => {
+    Keyboard.dismiss();
+    onPress();
+  };
   return (
-    <Touchable aria-label={[label, text ?? placeholder].filter(Boolean).join(', ')} {...touchable} style={[controlStyles.control, hasError && controlStyles.wrong]}>
-      <Text style={[styles.text, text === undefined && styles.placeholder]}>{text ?? placeholder}</Text>
-      <Icon name="arrow-drop-down" color={COLOR.QUIET_TEXT} />
+    <Touchable aria-haspopup="dialog" aria-label={[label, value.text || value.placeholder].filter(Boolean).join(', ')} onPress={press}>
+      <PickerValue {...value} />
     </Touchable>
   );
 }
-
-const styles = StyleSheet.create({
-  text: { flex: 1 },
-  placeholder: { color: COLOR.QUIET_TEXT },
-});

@@ -26,7 +26,7 @@ export function PickerWithLabel<Key, Item extends Option<Key>>({ options, value,
 
   return (
     <LabelledField {...frame}>
-      <PickerControl label={frame.label} text={selected?.label} placeholder={placeholder} hasError={Boolean(frame.error)} aria-haspopup="listbox" onPress={() => sheet.current?.open()} />
+      <PickerControl label={frame.label} text={selected?.label} placeholder={placeholder} hasError={Boolean(frame.error)} onPress={() => sheet.current?.open()} />
       <OptionSheet
         ref={sheet}
         title={frame.label || placeholder}

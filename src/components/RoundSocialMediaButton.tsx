@@ -12,7 +12,7 @@ const media = {
   facebook: { icon: 'facebook', color: '#3b5998', name: () => labels.connectWithFb },
   googlePlus: { icon: null, color: '#dd483a', name: () => labels.signInWithGoogle },
   weChat: { icon: 'wechat', color: '#5cc928', name: () => labels.connectWithWX },
-  apple: { icon: 'apple', color: '#000000', name: () => 'Apple' },
+  apple: { icon: 'apple', color: '#000000', name: () => labels.signInWithApple },
 } as const;
 
 /** Signs in with another service. */

@@ -13,7 +13,7 @@ test.each([
   { what: 'a flyer bears the texts of the server', flyers: [flyer], titles: { flyerTitleFrom: 'Use', flyerTitleTo: 'today' }, text: 'Use MIA0001 today', isWaiting: true },
 ])('$what', ({ flyers, titles, text, isWaiting }) => {
   act(() => { store.dispatch(user.actions.setUserState({ prop: 'referralCode', value: { code: 'MIA0001', flyers, ...titles } })); });
-  renderInApp(<ShareFlyerModal isVisible hideModal={() => {}} />);
+  renderInApp(<ShareFlyerModal isVisible onClose={() => {}} />);
   expect(document.body.textContent).toContain(text);
   expect(Boolean(screen.queryByRole('progressbar'))).toBe(isWaiting);
 });

@@ -21,12 +21,12 @@ import { SheetHeader } from './SheetHeader';
 import { Text } from './Text';
 import { Touchable } from './Touchable';
 
-type ShareFlyerModalProps = { isVisible: boolean; hideModal: () => void };
+type ShareFlyerModalProps = { isVisible: boolean; onClose: () => void };
 
 /** The user's referral flyers, to be saved or passed on with the user's code on them. */
-export const ShareFlyerModal = ({ isVisible, hideModal }: ShareFlyerModalProps) => (
-  <Modal isVisible={isVisible} onClose={hideModal}>
-    <SheetHeader title={labels.shareFlyer} left={null} right={<HeaderButton icon="close" title={labels.close} onPress={hideModal} canRepeat />} />
+export const ShareFlyerModal = ({ isVisible, onClose }: ShareFlyerModalProps) => (
+  <Modal isVisible={isVisible} onClose={onClose}>
+    <SheetHeader title={labels.shareFlyer} left={null} right={<HeaderButton icon="close" title={labels.close} onPress={onClose} canRepeat />} />
     <Flyers />
   </Modal>
 );

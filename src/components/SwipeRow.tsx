@@ -33,9 +33,10 @@ export function SwipeRow({ label, onPress, actions, style, children }: SwipeRowP
           {actions.map(({ icon, title, color, onPress: act }) => (
             <Touchable
               key={title}
-              aria-label={title}
+              aria-label={`${title}: ${label}`}
               // A keyboard gets here too.
               onFocus={() => row.current?.openRight()}
+              onBlur={() => row.current?.close()}
               onPress={() => { row.current?.close(); act(); }}
               style={[styles.action, { backgroundColor: color }]}
             >

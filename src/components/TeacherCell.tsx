@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { launchAdminChatRoomScreen } from '@/actions/help';
 import type { FoundSchool, FoundTeacher } from '@/api/findTeacher';
-import { COLOR, radius, space } from '@/constants/theme';
+import { COLOR, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { PeoplePicture } from '@/img/PeoplePicture';
@@ -9,6 +9,7 @@ import type { Card } from '@/reducers/findTeacher';
 import { useAppSelector } from '@/store';
 import { isVMXTeacher } from '@/store/selectors';
 import { canOpen, wayTo } from '@/utils/navigation';
+import { Badge } from './Badge';
 import { ActionCell, CellPicture, GridCell } from './GridCell';
 import { Icon } from './Icon';
 import { Picture } from './Picture';
@@ -72,7 +73,7 @@ function School({ school, onPress }: { school: FoundSchool; onPress?: () => void
         <Text kind="note">{labels.teacher}: {active_teach_profiles_count}</Text>
       </View>
       <Subjects pictures={subjects} />
-      {membership ? <View style={[styles.membership, { backgroundColor: membership.color }]}><Text kind="caption" style={styles.membershipText}>{membership.text}</Text></View> : null}
+      {membership ? <Badge {...membership} /> : null}
     </GridCell>
   );
 }
@@ -95,6 +96,4 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
   languages: { textAlign: 'center' },
   subject: { width: 24, height: 24, borderRadius: 12 },
-  membership: { paddingHorizontal: space.s, paddingVertical: 2, borderRadius: radius.round },
-  membershipText: { fontWeight: '600', textTransform: 'uppercase', color: COLOR.WHITE },
 });

@@ -1,8 +1,10 @@
 import { fireEvent, render, screen } from '@testing-library/react';
+import { common } from '@/reducers/common';
+import { store } from '@/store';
 import { Text } from './Text';
 import { TouchableOpacityDebounce } from './TouchableOpacityDebounce';
 
-test('a press counts after two seconds without one, for each control by itself', () => {
+test('a press counts after two seconds without one, for each control by itself, and never while a request runs', () => {
   jest.useFakeTimers();
   const presses: string[] = [];
   const area = (name: string) => <TouchableOpacityDebounce onPress={() => presses.push(name)}><Text>{name}</Text></TouchableOpacityDebounce>;
@@ -20,4 +22,11 @@ test('a press counts after two seconds without one, for each control by itself',
   expect(presses).toEqual(['pay', 'cancel']);
   press('pay', 2000);
   expect(presses).toEqual(['pay', 'cancel', 'pay']);
+
+  store.dispatch(common.actions.appStartsLoading());
+  press('pay', 5000);
+  expect(presses).toHaveLength(3);
+  store.dispatch(common.actions.appDoneLoading());
+  press('pay', 0);
+  expect(presses).toHaveLength(4);
 });

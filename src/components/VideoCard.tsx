@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { Video } from '@/api/video';
-import { COLOR, MAX_CONTENT_WIDTH, radius, space } from '@/constants/theme';
+import { COLOR, MAX_CONTENT_WIDTH, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { fillIn } from '@/i18n/table';
 import { LevelBadge } from '@/img/LevelBadge';
@@ -16,6 +16,7 @@ import { Avatar } from './Avatar';
 import { Icon, type IconName } from './Icon';
 import { MaybeTouchable } from './MaybeTouchable';
 import { Picture } from './Picture';
+import { PlaySign } from './PlaySign';
 import { PostBar } from './PostBar';
 import { Text } from './Text';
 import { Touchable } from './Touchable';
@@ -52,7 +53,7 @@ export function VideoCard({ video, onPress, onLike, onUnlike, onPlay, onEnd }: V
       {shown.isPlaying ? <Player key={video_id} uri={video_url} poster={thumbnail} onEnd={onEnd} /> : (
         <Touchable aria-label={`${labels.play}: ${video_title}`} onPress={play} style={styles.preview}>
           <Picture uri={thumbnail} fallback={null} style={StyleSheet.absoluteFill} />
-          <View style={styles.sign}><Icon name="play-arrow" size={32} color={COLOR.WHITE} /></View>
+          <PlaySign />
         </Touchable>
       )}
       <PostBar video={video} onLike={onLike} onUnlike={onUnlike} onShare={shareVideo} />
@@ -134,5 +135,4 @@ const styles = StyleSheet.create({
   noteText: { flexShrink: 1 },
   level: { alignItems: 'center', alignSelf: 'center' },
   preview: { aspectRatio: 2, alignItems: 'center', justifyContent: 'center' },
-  sign: { width: 56, height: 56, alignItems: 'center', justifyContent: 'center', borderRadius: radius.round, backgroundColor: 'rgba(0, 0, 0, 0.5)' },
 });

@@ -13,6 +13,7 @@ import { getThumbnailPath, getVideoHash, getVideoPath } from '@/utils/videos';
 import { Icon } from './Icon';
 import { LabelledField, type LabelledFieldProps } from './LabelledField';
 import { PickedPicture } from './PickedPicture';
+import { PlaySign } from './PlaySign';
 import { SourceSheet } from './SourceSheet';
 import { Text } from './Text';
 import { TextDisplayWithLabel } from './TextDisplayWithLabel';
@@ -32,13 +33,13 @@ type VideoPickerWithLabelProps = LabelledFieldProps & {
   filePath?: string | null;
   thumbnailPath?: string | null;
   onSelect: (video: PickedVideo) => void;
-  onRemovePress: () => void;
-  onRemoveUploadPress?: () => void;
+  onRemove: () => void;
+  onRemoveUpload?: () => void;
 };
 
 /** The field for one video in forms. */
 export function VideoPickerWithLabel({
-  source = 'app', headerText, pieceNum, uploadedLink, filePath, thumbnailPath, onSelect, onRemovePress, onRemoveUploadPress, error, ...frame
+  source = 'app', headerText, pieceNum, uploadedLink, filePath, thumbnailPath, onSelect, onRemove, onRemoveUpload, error, ...frame
 }: VideoPickerWithLabelProps) {
   const user = useAppSelector(state => state.user.user);
   const [isAsking, setAsking] = useState(false);
@@ -68,7 +69,7 @@ export function VideoPickerWithLabel({
       <LabelledField {...frame}>
         <View style={styles.uploaded}>
           <TextDisplayWithLabel label={labels.uploadedLink} value={uploadedLink} link={uploadedLink} isSelectable style={styles.link} />
-          <TouchableOpacityDebounce aria-label={labels.remove} onPress={onRemoveUploadPress} style={styles.remove}>
+          <TouchableOpacityDebounce aria-label={labels.remove} onPress={onRemoveUpload} style={styles.remove}>
             <Icon name="cancel" color={COLOR.LUMARIS_RED} />
           </TouchableOpacityDebounce>
         </View>
@@ -86,9 +87,9 @@ export function VideoPickerWithLabel({
           aspectRatio={2}
           label={labels.play}
           onPress={() => open('videoPlayerScreen', { videoPath: filePath, thumbnailPath })}
-          onRemove={onRemovePress}
+          onRemove={onRemove}
         >
-          <View style={styles.play}><Icon name="play-arrow" size={32} color={COLOR.WHITE} /></View>
+          <PlaySign />
         </PickedPicture>
       ) : (
         <TouchableOpacityDebounce disabled={isPreparing} onPress={() => source === 'app' ? openGallery() : setAsking(true)} style={styles.box}>
@@ -109,7 +110,6 @@ async function prepare(path: string, owner: UserRecord): Promise<PickedVideo> {
 const styles = StyleSheet.create({
   box: { aspectRatio: 2, alignItems: 'center', justifyContent: 'center', gap: space.xs, padding: space.m, borderRadius: radius.m, backgroundColor: COLOR.SYSTEM_LIGHT_GRAY },
   prompt: { textAlign: 'center', color: COLOR.QUIET_TEXT },
-  play: { width: 56, height: 56, alignItems: 'center', justifyContent: 'center', borderRadius: radius.round, backgroundColor: 'rgba(0, 0, 0, 0.5)' },
   uploaded: { flexDirection: 'row', alignItems: 'center', gap: space.s },
   link: { flex: 1 },
   remove: { width: TOUCH_SIZE, height: TOUCH_SIZE, alignItems: 'center', justifyContent: 'center' },

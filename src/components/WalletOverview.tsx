@@ -1,7 +1,7 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { LinearGradient } from 'expo-linear-gradient';
 import { refreshWallet } from '@/actions/fund';
-import { COLOR, radius, space, TOUCH_SIZE } from '@/constants/theme';
+import { COLOR, space, TOUCH_SIZE } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { useAppDispatch, useAppSelector } from '@/store';
@@ -10,9 +10,9 @@ import { getCurrencySignByCurrencyCode } from '@/utils/money';
 import { open } from '@/utils/navigation';
 import { alert } from '@/utils/platform/alert';
 import { Button } from './Button';
+import { FLOATING_MENU_ROOM, FloatingMenu } from './FloatingMenu';
 import { Icon } from './Icon';
 import { PagedList } from './PagedList';
-import { Popover } from './Popover';
 import { SectionHeader } from './SectionHeader';
 import { Text } from './Text';
 import { Touchable } from './Touchable';
@@ -73,28 +73,15 @@ function Menu() {
     { key: 'history', icon: 'swap-horiz', label: labels.txnHistory, onSelect: () => open('fundTransactionListScreen') },
   ] as const;
 
-  return (
-    <View style={styles.menu}>
-      <Popover
-        label={labels.more}
-        trigger={<View style={styles.button}><Icon name="add" size={28} color={COLOR.WHITE} /></View>}
-        options={isTeacher ? options.slice(1) : options}
-        onSelect={({ onSelect }) => onSelect()}
-      />
-    </View>
-  );
+  return <FloatingMenu options={isTeacher ? options.slice(1) : options} />;
 }
-
-const BUTTON = 56;
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  list: { paddingBottom: BUTTON + space.l },
+  list: { paddingBottom: FLOATING_MENU_ROOM },
   balance: { minHeight: 160, padding: space.m, gap: space.xs, alignItems: 'center', justifyContent: 'center' },
   line: { flexDirection: 'row', alignItems: 'center', gap: space.s },
   refresh: { width: TOUCH_SIZE, height: TOUCH_SIZE, alignItems: 'center', justifyContent: 'center' },
   white: { color: COLOR.WHITE },
   capitals: { textTransform: 'uppercase' },
-  menu: { position: 'absolute', right: space.m, bottom: space.m },
-  button: { width: BUTTON, height: BUTTON, alignItems: 'center', justifyContent: 'center', borderRadius: radius.round, backgroundColor: COLOR.LUMARIS_RED, boxShadow: '0 2px 8px rgba(0, 0, 0, 0.3)' },
 });

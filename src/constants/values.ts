@@ -31,6 +31,9 @@ export const INTEGER = {
   LESSON_NOTIF_HOUR_OFFSET: 24,
 } as const;
 
+/** How many characters a new password needs. */
+export const MIN_PASSWORD_LENGTH = 8;
+
 /** HTTP statuses that actions tell apart. */
 export const ERROR = { UNAUTHORIZED: 401, NOT_FOUND: 404 } as const;
 

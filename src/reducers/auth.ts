@@ -1,5 +1,5 @@
 import * as types from '@/constants/actionTypes';
-import { slice, type Modal } from './slice';
+import { slice } from './slice';
 
 const initialState = {
   email: '',
@@ -10,7 +10,6 @@ const initialState = {
   showLoginErrorModal: false,
   loginErrorMessage: '',
   passwordReset: { email: '', error: '' },
-  authModal: { visible: false, title: '', content: '', mode: 'success' } as Modal,
   passwordResetToken: {
     email: '',
     password: '',
@@ -33,9 +32,8 @@ export const auth = slice(initialState, ({ on, replace, setIn, errorIn, reset })
   updateLoginFieldError: on<{ prop: 'email' | 'password'; error: string }>(types.UPDATE_LOGIN_FIELD_ERROR, (state, { prop, error }) => { state.error[prop] = error; }),
   showLoginErrorModal: on<string>(types.SHOW_ERROR_LOGIN_MODAL, (state, message) => { state.showLoginErrorModal = true; state.loginErrorMessage = message; }),
   hideLoginErrorModal: on(types.HIDE_ERROR_LOGIN_MODAL, state => { state.showLoginErrorModal = false; state.loginErrorMessage = ''; }),
-  updateAuthModalState: setIn('authModal', types.UPDATE_AUTH_MODAL_STATE),
-  resetAuthModalState: reset(types.RESET_AUTH_MODAL_STATE, 'authModal', 'passwordReset'),
   updateResetPasswordStates: setIn('passwordReset', types.UPDATE_RESET_PASSWORD_STATES),
+  resetResetPasswordStates: reset(types.RESET_AUTH_MODAL_STATE, 'passwordReset'),
   updateResetPasswordTokenState: setIn('passwordResetToken', types.UPDATE_RESET_PASSWORD_TOKEN_STATES),
   updateResetPasswordTokenError: errorIn('passwordResetToken', types.UPDATE_RESET_PASSWORD_TOKEN_ERROR),
   resetResetPasswordTokenStates: reset(types.RESET_RESET_PASSWORD_TOKEN_STATES, 'passwordResetToken'),

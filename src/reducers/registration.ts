@@ -32,18 +32,16 @@ const initialState = {
   ...fields,
   subscribed: false,
   error: {} as Partial<Record<keyof typeof fields, string>>,
-  registrationModal: { mode: 'success' as 'success' | 'error', message: '', title: '', visible: false },
   hasRegistrationChanged: false,
 };
 
 export type RegistrationField = keyof typeof fields;
 
-export const registration = slice(initialState, ({ on, setIn, reset }) => ({
+export const registration = slice(initialState, ({ on, reset }) => ({
   fieldUpdate: on<{ prop: RegistrationField | 'subscribed'; value: string | number | boolean }>(types.UPDATE_FIELD, (state, { prop, value }) => {
     Object.assign(state, { [prop]: value, hasRegistrationChanged: true });
   }),
   fieldErrorUpdate: on<{ prop: RegistrationField; error: string }>(types.UPDATE_FIELD_ERROR, (state, { prop, error }) => { state.error[prop] = error; }),
   updateMultipleFieldError: on<typeof initialState.error>(types.UPDATE_MULTIPLE_FIELD_ERROR, (state, error) => { state.error = error; }),
-  updateRegistrationModalState: setIn('registrationModal', types.UPDATE_REGISTRATION_MODAL_STATE),
   resetField: reset(types.RESET_REGISTRATION_FIELD),
 }), { survivesLogout: true });

@@ -1,3 +1,4 @@
+import { MIN_PASSWORD_LENGTH } from '@/constants/values';
 import { messages } from '@/i18n/messages';
 import { isAlphabeticAndNumeric, isEmail, isEmptyOrWhiteSpace } from './checks';
 
@@ -6,9 +7,7 @@ export const getTextError = (text: string | number) => isEmptyOrWhiteSpace(text)
 
 export const getEmailError = (email: string) => getTextError(email) || (isEmail(email) ? '' : messages.enterValidEmail);
 
-const SHORTEST_PASSWORD = 8;
-
-export const getPasswordError = (password: string) => getTextError(password) || (password.length < SHORTEST_PASSWORD ? messages.passwordMustBeAtLeast8Chars : '');
+export const getPasswordError = (password: string) => getTextError(password) || (password.length < MIN_PASSWORD_LENGTH ? messages.passwordMustBeAtLeast8Chars : '');
 
 /** The rule for a reset is stricter than the one for a registration. */
 export const getNewPasswordError = (password: string) =>

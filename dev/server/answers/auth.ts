@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import * as api from '@/api';
-import { STRING } from '@/constants/values';
+import { MIN_PASSWORD_LENGTH, STRING } from '@/constants/values';
 import { holdsRole } from '@/utils/roles';
 import { answer, refuse } from '../answer';
 import { newPerson, type Person } from '../world/people';
@@ -95,4 +95,4 @@ answer(api.resetPassword, ({ world, body }) => {
   return { token: world.signIn(person.record.id) };
 });
 
-export const isGoodPassword = (password: string | undefined) => (password ?? '').length >= 7;
+export const isGoodPassword = (password: string | undefined) => (password ?? '').length >= MIN_PASSWORD_LENGTH;

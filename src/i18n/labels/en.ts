@@ -22,6 +22,7 @@ export const en = {
   connectWithFb: 'Connect with Facebook',
   connectWithWX: 'Connect with WeChat',
   signInWithGoogle: 'Sign in with Google',
+  signInWithApple: 'Sign in with Apple',
   copyToClipBoard: 'Copied to Clip Board',
   registerAccount: 'Register Account',
   asTeacher: 'As Teacher',

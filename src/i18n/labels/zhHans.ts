@@ -24,6 +24,7 @@ export const zhHans = translation(en, {
   connectWithFb: '使用Facebook登录',
   connectWithWX: '使用微信登录',
   signInWithGoogle: '使用Google登录',
+  signInWithApple: '使用Apple登录',
   copyToClipBoard: '已复制到剪贴板',
   registerAccount: '注册帐号',
   asTeacher: '我是老师',

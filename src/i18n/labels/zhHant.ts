@@ -24,6 +24,7 @@ export const zhHant = translation(en, {
   connectWithFb: '使用Facebook登錄',
   connectWithWX: '使用微信登錄',
   signInWithGoogle: '使用Google登錄',
+  signInWithApple: '使用Apple登錄',
   copyToClipBoard: '已複製到剪貼板',
   registerAccount: '註冊帳號',
   asTeacher: '我是老師',

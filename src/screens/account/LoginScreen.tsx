@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { StatusBar, StyleSheet, View } from 'react-native';
+import { StatusBar, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { emailChanged, passwordChanged, validateAndLoginUser, validateLoginField } from '@/actions/auth';
 import { launchWaiting } from '@/actions/launcher';
@@ -22,6 +22,7 @@ import { useLoginError } from './useLoginError';
 export function LoginScreen() {
   const dispatch = useAppDispatch();
   const { top } = useSafeAreaInsets();
+  const { height } = useWindowDimensions();
   const { email, password, error } = useAppSelector(state => state.auth);
   const loginError = useLoginError();
   useEffect(() => { dispatch(launchWaiting()); }, [dispatch]);
@@ -38,7 +39,7 @@ export function LoginScreen() {
         <Text kind="caption">v{appVersion}</Text>
         {Environment.environment === 'dev' ? <Text kind="caption">DEV</Text> : null}
       </View>
-      <View style={styles.logo}><Logo size={180} withName /></View>
+      <View style={styles.logo}><Logo size={Math.min(180, height * 0.18)} withName /></View>
       <EmailInput
         {...order(1)}
         placeholder={labels.email.toUpperCase()}

@@ -1,24 +1,24 @@
 import { useEffect } from 'react';
-import { resetAuthModalState, sendResetPasswordLinkEmail, updateResetPasswordStates, validateResetFields } from '@/actions/auth';
+import { resetResetPasswordStates, sendResetPasswordLinkEmail, updateResetPasswordStates, validateResetFields } from '@/actions/auth';
 import { Button } from '@/components/Button';
 import { Screen } from '@/components/Screen';
+import { useTask } from '@/components/useTask';
 import { labels } from '@/i18n/labels';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { back } from '@/utils/navigation';
 import { EmailInput } from './EmailInput';
-import { useAuthModal } from './useAuthModal';
 
 /** Has a link sent by mail that opens `ResetPasswordTokenScreen`. */
 export function ResetPasswordScreen() {
   const dispatch = useAppDispatch();
   const { email, error } = useAppSelector(state => state.auth.passwordReset);
-  const result = useAuthModal(back);
-  useEffect(() => () => { dispatch(resetAuthModalState()); }, [dispatch]);
+  const { run, frame } = useTask(back);
+  useEffect(() => () => { dispatch(resetResetPasswordStates()); }, [dispatch]);
 
-  const send = () => { void dispatch(sendResetPasswordLinkEmail()); };
+  const send = () => run(sendResetPasswordLinkEmail());
 
   return (
-    <Screen isWhite title={labels.resetPassword} {...result}>
+    <Screen isWhite title={labels.resetPassword} {...frame}>
       <EmailInput
         label={labels.email}
         maxLength={100}

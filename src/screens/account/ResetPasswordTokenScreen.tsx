@@ -1,39 +1,34 @@
-import { useEffect, useRef } from 'react';
-import { resetAuthModalState, resetResetPasswordTokenStates, updateResetPasswordTokenState, validateAndResetPassword, validateResetPasswordTokenField } from '@/actions/auth';
+import { useEffect } from 'react';
+import { resetResetPasswordTokenStates, updateResetPasswordTokenState, validateAndResetPassword, validateResetPasswordTokenField } from '@/actions/auth';
 import { loginUserAndSaveTokenV2 } from '@/actions/session';
 import { Button } from '@/components/Button';
 import { LabelledInput } from '@/components/LabelledInput';
 import { Screen } from '@/components/Screen';
 import { useFieldOrder } from '@/components/useFieldOrder';
-import type { ScreenRef } from '@/components/useFaults';
 import { useFields } from '@/components/useFields';
+import { useTask } from '@/components/useTask';
 import { labels } from '@/i18n/labels';
 import { useAppDispatch, useAppSelector } from '@/store';
 import type { SceneProps } from '@/utils/navigation';
 import { EmailInput } from './EmailInput';
-import { useAuthModal } from './useAuthModal';
 
 /** Opened by the link of a reset mail: takes the new password and signs in. */
 export function ResetPasswordTokenScreen({ route: { params: { token } } }: SceneProps<'resetPasswordTokenScreen'>) {
   const dispatch = useAppDispatch();
-  const screen = useRef<ScreenRef>(null);
   const authToken = useAppSelector(state => state.auth.passwordResetToken.authToken);
-  const result = useAuthModal(() => { void dispatch(loginUserAndSaveTokenV2(authToken)); });
+  const { run, frame } = useTask(() => { void dispatch(loginUserAndSaveTokenV2(authToken)); });
   useEffect(() => {
     dispatch(updateResetPasswordTokenState({ prop: 'token', value: token }));
-    return () => {
-      dispatch(resetAuthModalState());
-      dispatch(resetResetPasswordTokenStates());
-    };
+    return () => { dispatch(resetResetPasswordTokenStates()); };
   }, [dispatch, token]);
 
-  const reset = async () => { if (!await dispatch(validateAndResetPassword())) screen.current?.showFault(); };
+  const reset = () => run(validateAndResetPassword());
   const order = useFieldOrder(3, reset);
   const value = useFields(state => state.auth.passwordResetToken, updateResetPasswordTokenState);
   const field = (prop: 'email' | 'password' | 'confirmPassword') => ({ ...value(prop), onBlur: () => dispatch(validateResetPasswordTokenField(prop)) });
 
   return (
-    <Screen ref={screen} isWhite title={labels.resetPassword} {...result}>
+    <Screen isWhite title={labels.resetPassword} {...frame}>
       <EmailInput {...field('email')} {...order(1)} label={labels.email} onChange={email => value('email').onChange(email.toLowerCase())} />
       <LabelledInput {...field('password')} {...order(2)} label={labels.password} isSecret autoComplete="new-password" />
       <LabelledInput {...field('confirmPassword')} {...order(3)} label={labels.confirmPassword} isSecret autoComplete="new-password" />

@@ -1,21 +1,21 @@
-import { useEffect, useRef } from 'react';
-import { fieldUpdate, resetField, updateRegistrationModalState, validateField, type RegistrationRole } from '@/actions/registration';
-import type { ScreenRef } from '@/components/useFaults';
+import { useEffect } from 'react';
+import { fieldUpdate, resetField, validateField, type RegistrationRole } from '@/actions/registration';
 import { useFields } from '@/components/useFields';
+import { useTask } from '@/components/useTask';
 import type { RegistrationField } from '@/reducers/registration';
+import type { Modal } from '@/reducers/slice';
 import { useAppDispatch, useAppSelector, type Thunk } from '@/store';
 import { backTo } from '@/utils/navigation';
 
-/** What the registration forms have in common. `register` gives false when it found errors. */
-export function useRegistration(register: () => Thunk<Promise<boolean>>, role?: RegistrationRole) {
+/** What the registration forms have in common. */
+export function useRegistration(register: () => Thunk<Promise<Modal | null>>, role?: RegistrationRole) {
   const dispatch = useAppDispatch();
-  const screen = useRef<ScreenRef>(null);
   const form = useAppSelector(state => state.registration);
   const unchecked = useFields(state => state.registration, fieldUpdate);
+  const { run, frame } = useTask(() => backTo('loginScreen'));
   useEffect(() => () => { dispatch(resetField()); }, [dispatch]);
 
   const check = (prop: RegistrationField) => { void dispatch(validateField(prop, role)); };
-  const { message, ...modal } = form.registrationModal;
   return {
     form,
     unchecked,
@@ -30,16 +30,8 @@ export function useRegistration(register: () => Thunk<Promise<boolean>>, role?: 
         check(prop);
       },
     }),
-    submit: async () => { if (!await dispatch(register())) screen.current?.showFault(); },
+    submit: () => run(register()),
     /** For the `Screen`. */
-    frame: {
-      ref: screen,
-      hasChanges: form.hasRegistrationChanged,
-      modal: { ...modal, content: message },
-      onModalOk: () => {
-        if (modal.mode === 'success') backTo('loginScreen');
-        else dispatch(updateRegistrationModalState({ prop: 'visible', value: false }));
-      },
-    },
+    frame: { ...frame, hasChanges: form.hasRegistrationChanged },
   };
 }

@@ -5,12 +5,11 @@ import { LabelledInput } from '@/components/LabelledInput';
 import { Screen } from '@/components/Screen';
 import { Text } from '@/components/Text';
 import { useFieldOrder } from '@/components/useFieldOrder';
+import { MIN_PASSWORD_LENGTH } from '@/constants/values';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { alert } from '@/utils/platform/alert';
-
-const MIN_LENGTH = 8;
 
 /** Changes the password, or sets the first one of an account that came from a social sign-in. */
 export function ChangePasswordScreen() {
@@ -20,7 +19,8 @@ export function ChangePasswordScreen() {
   const [isFirst] = useState(noPassword);
   const [passwords, setPasswords] = useState({ oldPassword: '', newPassword: '', newPasswordConfirm: '' });
   const { oldPassword, newPassword, newPasswordConfirm } = passwords;
-  const isComplete = [...isFirst ? [] : [oldPassword], newPassword, newPasswordConfirm].every(({ length }) => length >= MIN_LENGTH);
+  // An old password may be shorter than today's rule asks.
+  const isComplete = (isFirst || oldPassword !== '') && newPassword.length >= MIN_PASSWORD_LENGTH && newPasswordConfirm.length >= MIN_PASSWORD_LENGTH;
 
   const save = () => {
     if (!isComplete) return;

@@ -10,7 +10,7 @@ import type { Opening } from '@/components/useOpening';
 import { useTask } from '@/components/useTask';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
-import { useAppDispatch, useAppSelector } from '@/store';
+import { useAppSelector } from '@/store';
 import { isVMXTeacher } from '@/store/selectors';
 import { isABN } from '@/utils/checks';
 import { feeOn } from '@/utils/fees';
@@ -22,7 +22,6 @@ import { getReceivingChannel } from './receivingChannels';
 import { WithdrawModal } from './WithdrawModal';
 
 export function WithdrawalSummaryScreen({ route: { params: { amount, paymentMethod } } }: SceneProps<'withdrawalSummaryScreen'>) {
-  const dispatch = useAppDispatch();
   const currencyCode = useAppSelector(state => state.fund.fundSummary.currencyCode);
   const rates = useAppSelector(state => state.fund.fundWithdrawParam.withdrawalSurchargeRate);
   const user = useAppSelector(state => state.user.user);

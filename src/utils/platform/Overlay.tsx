@@ -1,5 +1,6 @@
 import { useEffect, type ReactNode } from 'react';
 import { Animated, StyleSheet } from 'react-native';
+import { COLOR } from '@/constants/theme';
 import { useAppearing } from '../useAppearing';
 import { onBack } from './back';
 
@@ -21,5 +22,5 @@ export function Overlay({ isVisible, children }: OverlayProps) {
 }
 
 const styles = StyleSheet.create({
-  overlay: { ...StyleSheet.absoluteFill, zIndex: 20, justifyContent: 'center', alignItems: 'center', padding: 16, backgroundColor: 'rgba(0, 0, 0, 0.5)' },
+  overlay: { ...StyleSheet.absoluteFill, zIndex: 20, justifyContent: 'center', alignItems: 'center', padding: 16, backgroundColor: COLOR.SHADE },
 });

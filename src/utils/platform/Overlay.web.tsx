@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { Modal, StyleSheet, View } from 'react-native';
+import { COLOR } from '@/constants/theme';
 
 type OverlayProps = { isVisible: boolean; children: ReactNode };
 
@@ -13,5 +14,5 @@ export function Overlay({ isVisible, children }: OverlayProps) {
 }
 
 const styles = StyleSheet.create({
-  overlay: { flex: 1, justifyContent: 'center', alignItems: 'center', padding: 16, backgroundColor: 'rgba(0, 0, 0, 0.5)' },
+  overlay: { flex: 1, justifyContent: 'center', alignItems: 'center', padding: 16, backgroundColor: COLOR.SHADE },
 });

@@ -6,7 +6,7 @@ import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { store } from '@/store';
 import { annotationSocket } from '@/utils/annotationSocket';
-import { Gift } from './Gift';
+import { GiftLayer } from './GiftLayer';
 import { GiftReceived } from './GiftReceived';
 import { renderInApp } from './renderInApp';
 
@@ -29,7 +29,7 @@ beforeEach(() => {
 
 const openInMeet = async (recipients: GiftRecipient[]) => {
   connect(async ({ path }) => path === 'gifts' ? { gifts: [rose] } : path === 'gift-recipients' ? { recipients } : { gift: rose });
-  renderInApp(<Gift meet={{ meetId: 7, roomId: 'room' }} />);
+  renderInApp(<GiftLayer meet={{ meetId: 7, roomId: 'room' }} />);
   await act(async () => { store.dispatch(updateGiftState({ prop: 'giftSelectionModalVisible', value: true })); });
   await act(async () => { fireEvent.click(screen.getByText('Rose')); });
 };
@@ -48,7 +48,7 @@ test('with more people it goes to one or to everyone', async () => {
 });
 
 test('a gift leaves after 3.5 seconds, however long its animation is', async () => {
-  renderInApp(<Gift />);
+  renderInApp(<GiftLayer />);
   act(() => { store.dispatch(updateGiftState({ prop: 'openGift', value: rose })); });
   act(() => jest.advanceTimersByTime(3499));
   expect(screen.getByLabelText('Rose')).toBeTruthy();

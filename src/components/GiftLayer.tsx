@@ -6,13 +6,13 @@ import { GiftRecipientSelectionModal, type MeetCall } from './GiftRecipientSelec
 import { GiftSelectionModal } from './GiftSelectionModal';
 import { useFreeOrientation } from './useFreeOrientation';
 
-type GiftProps = {
+type GiftLayerProps = {
   /** The meet whose people can get gifts; without it the call is one between two. */
   meet?: MeetCall;
 };
 
 /** Lies over a call: the gift that is being opened, else the choice of one to send. Comes last in the view that fills the screen. */
-export function Gift({ meet }: GiftProps) {
+export function GiftLayer({ meet }: GiftLayerProps) {
   const dispatch = useAppDispatch();
   useFreeOrientation();
   useEffect(() => () => { dispatch(updateGiftState({ prop: 'giftRecipients', value: [] })); }, [dispatch]);

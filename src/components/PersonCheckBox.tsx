@@ -5,7 +5,7 @@ import { Avatar } from './Avatar';
 import { Choice } from './Choice';
 import { Text } from './Text';
 
-type CheckBoxProps = {
+type PersonCheckBoxProps = {
   item: { avatarUrl?: string | null; FirstName?: string | null; LastName?: string | null };
   isChecked: boolean;
   /** It can't be chosen, and a press tells why. */
@@ -14,7 +14,7 @@ type CheckBoxProps = {
 };
 
 /** A person of a list who can be chosen. */
-export function CheckBox({ item, isChecked, isBarred, onPress }: CheckBoxProps) {
+export function PersonCheckBox({ item, isChecked, isBarred, onPress }: PersonCheckBoxProps) {
   const name = formatName(item.FirstName, item.LastName);
   return (
     <Choice kind="person" label={name} isChosen={isChecked} isBarred={isBarred} onPress={onPress} style={styles.row}>

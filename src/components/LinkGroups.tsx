@@ -7,10 +7,10 @@ import { Touchable } from './Touchable';
 type Row = { title: string; icon?: IconName; image?: ImageSourcePropType; onPress?: () => void };
 
 /** Groups of rows that lead on to somewhere. */
-export function SectionList({ sections }: { sections: readonly (readonly Row[])[] }) {
+export function LinkGroups({ groups }: { groups: readonly (readonly Row[])[] }) {
   return (
-    <View style={styles.sections}>
-      {sections.map((rows, group) => (
+    <View style={styles.groups}>
+      {groups.map((rows, group) => (
         <View key={group} style={styles.group}>
           {rows.map(({ title, icon, image, onPress }, place) => (
             <Touchable key={title} role={onPress ? 'button' : undefined} disabled={!onPress} onPress={onPress} style={[styles.row, place > 0 && styles.rule]}>
@@ -27,7 +27,7 @@ export function SectionList({ sections }: { sections: readonly (readonly Row[])[
 }
 
 const styles = StyleSheet.create({
-  sections: { alignSelf: 'stretch', gap: space.m },
+  groups: { alignSelf: 'stretch', gap: space.m },
   group: { borderRadius: radius.m, backgroundColor: COLOR.WHITE, overflow: 'hidden' },
   row: { flexDirection: 'row', alignItems: 'center', gap: space.m, minHeight: 52, paddingHorizontal: space.m, paddingVertical: space.s },
   rule: { borderTopWidth: StyleSheet.hairlineWidth, borderColor: COLOR.SYSTEM_MID_GRAY },
