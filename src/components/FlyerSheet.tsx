@@ -1,9 +1,10 @@
 import type { ComponentRef, Ref } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { COLOR, radius, space } from '@/constants/theme';
 import { messages } from '@/i18n/messages';
 import { Logo } from '@/img/Logo';
 import { useAppSelector } from '@/store';
+import { CapturedPicture } from '@/utils/platform/CapturedPicture';
 import { Text } from './Text';
 
 type FlyerSheetProps = {
@@ -22,7 +23,7 @@ export function FlyerSheet({ ref, fileUrl, width, height, onLoaded }: FlyerSheet
   const { code, flyerTitleFrom, flyerTitleTo } = useAppSelector(state => state.user.referralCode);
   return (
     <View ref={ref} collapsable={false} style={[styles.sheet, { width, height }]}>
-      {fileUrl ? <Image source={{ uri: fileUrl }} resizeMode="cover" onLoad={onLoaded} onError={onLoaded} style={StyleSheet.absoluteFill} /> : <View style={styles.logo}><Logo size={width * 0.7} withName /></View>}
+      {fileUrl ? <CapturedPicture uri={fileUrl} onLoaded={onLoaded} /> : <View style={styles.logo}><Logo size={width * 0.7} withName /></View>}
       <Text kind="small" allowFontScaling={false} style={styles.banner}>
         {flyerTitleFrom || messages.flyerTitleFrom} <Text kind="strong" allowFontScaling={false} style={styles.code}>{code}</Text> {flyerTitleTo || messages.flyerTitleTo}
       </Text>
