@@ -17,7 +17,7 @@ type LocationFieldProps = LabelledFieldProps & {
 };
 
 /** The field for where somebody is: a country, in Australia with the state, in China with province and city. */
-export function LocationField({ label = `${labels.country}/${labels.region}`, value, onChange, isCountryOnly, ...frame }: LocationFieldProps) {
+export function LocationField({ label = labels.countryOrRegion, value, onChange, isCountryOnly, ...frame }: LocationFieldProps) {
   const choose = () => open('countryScreen', { selectedLocation: value, isCountryOnly, popToKey: currentScene()!, onLocationSelect: onChange });
   return (
     <LabelledField label={label} {...frame}>

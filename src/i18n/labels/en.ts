@@ -939,4 +939,7 @@ export const en = {
 
   // Where a withdrawal goes. Chinese has another word for it than for paying.
   receivingMethod: 'Payment Method',
+
+  // The caption of a whole place. Chinese has this pair for a country alone too.
+  countryOrRegion: 'Country/Region',
 } as const;

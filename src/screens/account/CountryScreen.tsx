@@ -27,7 +27,7 @@ export function CountryScreen({ route: { params: { selectedLocation, isCountryOn
   };
 
   return (
-    <Screen title={isCountryOnly ? labels.country : `${labels.country}/${labels.region}`} canScroll={false} isWhite>
+    <Screen title={isCountryOnly ? labels.country : labels.countryOrRegion} canScroll={false} isWhite>
       <SearchBar value={term} onChange={setTerm} style={{ padding: space.m }} />
       <PagedList
         data={found}
