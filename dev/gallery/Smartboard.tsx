@@ -1,5 +1,5 @@
-import { useState } from 'react';
-import { useWindowDimensions, View } from 'react-native';
+import { useEffect, useState } from 'react';
+import { View } from 'react-native';
 import { AnnotationTabBar } from '@/components/AnnotationTabBar';
 import { MovableView } from '@/components/MovableView';
 import { Screen } from '@/components/Screen';
@@ -16,20 +16,22 @@ type Page = { id: number; image?: string };
 
 const sheet = `data:image/svg+xml;base64,${btoa(drawing('sheet-1'))}`;
 
+/** Two tabs of a browser, one with &user=8, draw on the same boards. */
+const others = new BroadcastChannel('smartboard');
+const user = new URLSearchParams(location.search).get('user') ?? '7';
+
 /** A lesson's smartboard: the first board has a picture, the others are blank. */
 export function Smartboard() {
   const dispatch = useAppDispatch();
   const tools = useAppSelector(state => state.lessonSession.smartboardTool);
-  const { width, height } = useWindowDimensions();
-  const [size] = useState(() => {
-    const length = Math.min(width * 4 / 3, height * 0.8);
-    return { width: length * 3 / 4, height: length, backgroundColor: 'white' };
-  });
   const [pages, setPages] = useState<Page[]>([{ id: 1, image: sheet }, { id: 2 }]);
   const [isMinimized, setMinimized] = useState(true);
   const add = (image?: string) => setPages([...pages, { id: pages[pages.length - 1].id + 1, image }]);
   // Measurements and trials draw through these.
   const boards: Record<number, SketchCanvas | null> = Object.assign(window, { boards: {} }).boards;
+  useEffect(() => {
+    others.onmessage = ({ data: { board, operation, data } }: MessageEvent<{ board: number; operation: 'addPath' | 'deletePath' | 'clear'; data: object }>) => boards[board]?.[operation](data);
+  });
 
   return (
     <View style={{ flex: 1 }}>
@@ -51,8 +53,10 @@ export function Smartboard() {
             page: (
               <SketchCanvasWithUI
                 ref={board => { boards[id] = board; }}
-                canvasStyle={size}
-                user={7}
+                user={user}
+                onStrokeEnd={data => others.postMessage({ board: id, operation: 'addPath', data })}
+                onUndoPressed={data => others.postMessage({ board: id, operation: 'deletePath', data })}
+                onClearPressed={() => others.postMessage({ board: id, operation: 'clear' })}
                 image={image}
                 texts={id === 2 ? [{ text: 'Dolce,\ncantabile', fontSize: 24, fontColor: '#447AD0', overlay: 'SketchOnText', coordinate: 'Ratio', position: { x: 0.5, y: 0.1 }, anchor: { x: 0.5, y: 0 }, alignment: 'Center' }] : undefined}
                 tools={tools}
@@ -69,14 +73,7 @@ export function Smartboard() {
       </Screen>
       <View pointerEvents="box-none" style={{ position: 'absolute', inset: 0 }}>
         {location.search.includes('call') ? (
-          <MovableView
-            isMinimized={isMinimized}
-            disabled={!isMinimized}
-            selfWidth={isMinimized ? Math.min(width / 4, 250) : undefined}
-            selfHeight={isMinimized ? Math.min(width / 4, 250) * 4 / 3 : undefined}
-            label={labels.backToVideoCall}
-            onPress={() => setMinimized(false)}
-          >
+          <MovableView isMinimized={isMinimized} onPress={() => setMinimized(false)}>
             <Text onPress={() => setMinimized(true)} style={{ color: 'white', padding: 24 }}>{labels.teacher}</Text>
           </MovableView>
         ) : null}

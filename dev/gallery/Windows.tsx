@@ -51,7 +51,7 @@ export function Windows() {
       <OptionSheet ref={options} title={labels.uploadPhoto} options={[{ key: 1, label: labels.camera, icon: 'photo-camera' }, { key: 2, label: labels.album, icon: 'photo-library' }]} onSelect={console.log} />
       <InputDialogModal isVisible={isAsking} title={labels.enterReferralCode} message={messages.lessonUrlHint} onSubmit={() => setAsking(false)} onClose={() => setAsking(false)} />
       <LoadingModal isVisible={isWaiting} text={labels.uploading} onClose={() => setWaiting(false)} />
-      <AlertModal isVisible={Boolean(mode)} mode={mode} title={labels.unsavedChanges} content={messages.unsavedChangesWillBeLost} onOk={() => setMode(undefined)} cancelText={mode === 'alert' ? labels.cancel : ''} onCancel={() => setMode(undefined)} />
+      <AlertModal isVisible={Boolean(mode)} mode={mode} title={labels.unsavedChanges} content={messages.unsavedChangesWillBeLost} onOk={() => setMode(undefined)} />
     </>
   );
 }

@@ -1,10 +1,6 @@
-import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
+import { confirm } from '@/utils/confirm';
 import { open } from '@/utils/navigation';
-import { alert } from '@/utils/platform/alert';
 
 /** Tells a basic account that what it has pressed needs a full one, and leads there. */
-export const askToCompleteProfile = (title = '') => alert(title, messages.completeProfile, [
-  { text: labels.cancel, style: 'cancel' },
-  { text: labels.ok, onPress: () => open('accountUpgradeChooseRoleScreen') },
-]);
+export const askToCompleteProfile = (title = '') => confirm(title, messages.completeProfile, () => open('accountUpgradeChooseRoleScreen'));

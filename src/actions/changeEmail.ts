@@ -3,14 +3,13 @@ import { ERROR } from '@/constants/values';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { fillIn } from '@/i18n/table';
-import type { Modal } from '@/reducers/slice';
 import { user as userSlice } from '@/reducers/user';
 import type { State, Thunk } from '@/store';
 import { getEmailError, getTextError } from '@/utils/fieldErrors';
 import { askAboutEmail } from './fieldQuestions';
 import { keepUserProfile } from './keepUserProfile';
-import { describe, wait } from './request';
-import { result } from './results';
+import { wait } from './request';
+import { endWith, inSteps, result, type Result } from './results';
 
 const { updateEditEmailFieldError } = userSlice.actions;
 export const { updateEditEmailField, resetEditEmailField } = userSlice.actions;
@@ -41,20 +40,16 @@ export const validateEditEmailFields = (prop: EmailField): Thunk<Promise<boolean
 };
 
 /** Gives null when there is something to mend first. */
-export const validateFieldsAndChangeEmail = (): Thunk<Promise<Modal | null>> => (dispatch, getState) => {
-  const change = async () => {
+export const validateFieldsAndChangeEmail = (): Thunk<Promise<Result | null>> => dispatch => {
+  const steps = inSteps(async (_, getState) => {
     const areGood = await Promise.all((['newEmail', 'retypeNewEmail', 'password'] as const).map(prop => dispatch(validateEditEmailFields(prop))));
     if (!areGood.every(Boolean)) return null;
     const { user, editEmailFields: { newEmail, password } } = getState().user;
-    try {
-      const { success } = await changeUserEmail({ newEmail, oldEmail: user.email, password });
-      if (!success) return result('error', labels.changeEmail, messages.emailChangeFail);
-    } catch (error) {
-      console.warn('e-mail change:', describe(error));
-      return result('error', labels.changeEmail, error === ERROR.UNAUTHORIZED ? messages.incorrectLoginCredentials : messages.emailChangeFail);
-    }
+    const { success } = await changeUserEmail({ newEmail, oldEmail: user.email, password })
+      .catch(error => endWith(labels.changeEmail, error === ERROR.UNAUTHORIZED ? messages.incorrectLoginCredentials : messages.emailChangeFail)(error));
+    if (!success) return result('error', labels.changeEmail, messages.emailChangeFail);
     dispatch(keepUserProfile({ ...getState().user.user, email: newEmail }));
     return result('success', labels.changeEmail, fillIn(messages.emailChangeSuccess, newEmail));
-  };
-  return dispatch(wait(change()));
+  });
+  return dispatch(wait(dispatch(steps)));
 };

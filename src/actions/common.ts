@@ -3,7 +3,7 @@ import { getTeachLocations } from '@/api/registration';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { common, type Listed } from '@/reducers/common';
-import type { Thunk } from '@/store';
+import { confirm } from '@/utils/confirm';
 import { back } from '@/utils/navigation';
 import { getDeviceInfo, isTablet } from '@/utils/platform/device';
 import { load, request } from './request';
@@ -12,13 +12,10 @@ export const {
   openDrawer, closeDrawer, appStartsLoading, appDoneLoading, updateCommonStates, updateCommonModalState, resetCommonModalState, logoutUserSuccess,
 } = common.actions;
 
-/** Goes back, but asks first when that would lose changes. */
-export const checkForUnsavedData = ({ hasChanges }: { hasChanges: boolean }): Thunk => dispatch => {
-  if (!hasChanges) return back();
-  dispatch(updateCommonModalState({ prop: 'title', value: labels.unsavedChanges }));
-  dispatch(updateCommonModalState({ prop: 'mode', value: 'alert' }));
-  dispatch(updateCommonModalState({ prop: 'content', value: messages.unsavedChangesWillBeLost }));
-  dispatch(updateCommonModalState({ prop: 'visible', value: true }));
+/** Leaves the scene, but asks first when that would lose changes. */
+export const checkForUnsavedData = ({ hasChanges, leave = back }: { hasChanges: boolean; leave?: () => void }) => {
+  if (hasChanges) confirm(labels.unsavedChanges, messages.unsavedChangesWillBeLost, leave, { yes: labels.confirm });
+  else leave();
 };
 
 /** Records with the key and the label that the pickers show. */

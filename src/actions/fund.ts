@@ -3,7 +3,7 @@ import { messages } from '@/i18n/messages';
 import { fund } from '@/reducers/fund';
 import type { Thunk } from '@/store';
 import { withPage } from '@/utils/lists';
-import { describe, loader, request, wait } from './request';
+import { loader, orNull, request, wait } from './request';
 
 const { updateFundState, updateFundSummaryState, updateFundTxnHistoryState } = fund.actions;
 export const { resetFundTxnDetailState } = fund.actions;
@@ -42,11 +42,7 @@ export const getFundTransactionDetail = ({ fundTxnId }: { fundTxnId: number }) =
 
 /** Gives null when the rate can't be had. */
 export const getExchangeRate = (currencies: { fromCurrency: string; toCurrency: string }): Thunk<Promise<number | null>> => async dispatch => {
-  try {
-    const { rate } = await dispatch(wait(api.getLumarisExchangeRate(currencies)));
-    return Number(rate) > 0 ? Number(rate) : null;
-  } catch (error) {
-    console.warn('exchange rate:', describe(error));
-    return null;
-  }
+  const answer = await dispatch(wait(api.getLumarisExchangeRate(currencies))).catch(orNull);
+  const rate = Number(answer?.rate);
+  return rate > 0 ? rate : null;
 };

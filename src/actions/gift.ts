@@ -4,7 +4,7 @@ import { gift } from '@/reducers/gift';
 import type { Thunk } from '@/store';
 import { annotationSocket } from '@/utils/annotationSocket';
 import { readItem, saveItem } from '@/utils/platform/storage';
-import { load, loader } from './request';
+import { load, loader, orNull } from './request';
 
 export const { updateGiftState, resetGiftState } = gift.actions;
 
@@ -19,10 +19,9 @@ export const getGiftRecipientList = (call: { meetId?: number | null; lessonSessi
   latestRecipients(() => api.getGiftRecipients(call), ({ recipients }, dispatch) => dispatch(updateGiftState({ prop: 'giftRecipients', value: recipients })));
 
 /** What the user got in a lesson or a meet, or null if it can't be loaded. */
-export const getReceivedGifts = (call: { bookingSlotId?: number | null; meetId?: number | null }): Thunk<Promise<api.ReceivedGift[] | null>> => async dispatch => {
-  let received: api.ReceivedGift[] = [];
-  const isLoaded = await dispatch(load(async () => { received = (await api.giftReceived(call)).gifts ?? []; }));
-  return isLoaded ? received : null;
+export const getReceivedGifts = (call: { bookingSlotId?: number | null; meetId?: number | null }): Thunk<Promise<api.ReceivedGift[] | null>> => async () => {
+  const answer = await api.giftReceived(call).catch(orNull);
+  return answer && (answer.gifts ?? []);
 };
 
 /** Plays a gift here. Its animation is fetched once and then kept on the phone. */

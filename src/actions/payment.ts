@@ -3,13 +3,12 @@ import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { fillIn } from '@/i18n/table';
 import { payment } from '@/reducers/payment';
-import type { Modal } from '@/reducers/slice';
 import type { Thunk } from '@/store';
 import { getOutTradeNoV2 } from '@/utils/money';
 import { payWithAlipay } from '@/utils/platform/alipay';
 import { askForCard } from '@/utils/platform/CardSheet';
 import { loader, wait } from './request';
-import { endWith, result } from './results';
+import { endWith, result, type Result } from './results';
 
 const { updatePaymentHistoryList, updatePaymentHistoryLoading } = payment.actions;
 
@@ -38,7 +37,7 @@ export const getPaymentHistoryList = () => history(getPaymentHistories, ({ payme
 type Paid = { paymentId: number; examId?: number | null; pieceEvaId?: number | null; eventEnrolmentId?: number | null };
 
 /** Sends the receipt to the user's e-mail address. */
-export const requestForPaymentReceiptToEmail = ({ paymentId, examId, pieceEvaId, eventEnrolmentId }: Paid): Thunk<Promise<Modal | null>> => async (dispatch, getState) => {
+export const requestForPaymentReceiptToEmail = ({ paymentId, examId, pieceEvaId, eventEnrolmentId }: Paid): Thunk<Promise<Result | null>> => async (dispatch, getState) => {
   const send = eventEnrolmentId ? sendLumarisPaymentReceiptToEmail : examId || pieceEvaId ? sendPaymentReceiptToEmail : null;
   if (!send) return null;
   const { email } = getState().user.user;

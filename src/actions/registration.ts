@@ -1,11 +1,9 @@
-import { verifyReferralCode } from '@/api/referral';
 import * as api from '@/api/registration';
 import { STRING } from '@/constants/values';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { fillIn } from '@/i18n/table';
 import { registration, type RegistrationField } from '@/reducers/registration';
-import type { Modal } from '@/reducers/slice';
 import type { State, Thunk } from '@/store';
 import { calculateAge } from '@/utils/ages';
 import { getConfirmationError, getEmailError, getPasswordError, getTextError } from '@/utils/fieldErrors';
@@ -14,7 +12,7 @@ import { getFacebookToken } from '@/utils/platform/social';
 import { enterWith, reportLoginFailure, showLoginErrorModal } from './auth';
 import { askAboutEmail, askAboutTeacherId } from './fieldQuestions';
 import { describe, wait } from './request';
-import { endWith, inSteps, result } from './results';
+import { endWith, inSteps, result, type Result } from './results';
 import { loginUserAndSaveTokenV2 } from './session';
 
 const { ROLE } = STRING;
@@ -91,7 +89,7 @@ type Registration = {
 };
 
 /** Registers the account. Gives null when there is something to mend first. */
-const register = ({ fields, role, send, title, success }: Registration): Thunk<Promise<Modal | null>> => dispatch => {
+const register = ({ fields, role, send, title, success }: Registration): Thunk<Promise<Result | null>> => dispatch => {
   const steps = inSteps(async (_, getState) => {
     if (!await dispatch(checkForm(fields, role))) return null;
     const form = getState().registration;
@@ -159,12 +157,4 @@ export const tryLinkFBAccountWithCrendentials = ({ email, password }: { email: s
   } catch (error) {
     dispatch(reportLoginFailure(error));
   }
-};
-
-type ReferralCheck = { res: Awaited<ReturnType<typeof verifyReferralCode>> } | { error: unknown };
-
-/** Tells whether a referral code can be used; an `error` that is a number means that nobody knows. */
-export const checkReferralCode = ({ code, callback }: { code: string; callback?: (check: ReferralCheck) => void }): Thunk<Promise<void>> => async () => {
-  const check = await verifyReferralCode({ code }).then<ReferralCheck, ReferralCheck>(res => res.referralCode ? { res } : { error: res.error }, error => ({ error }));
-  callback?.(check);
 };

@@ -12,18 +12,18 @@ const { appStartsLoading, appDoneLoading } = common.actions;
  * Runs `work` under the loading sign. Its failure ends here: as an alert with the text `failure`, or quietly with `null`.
  * With `isNeeded` the scene is of no use without it and is left after the alert. Gives whether the work succeeded.
  */
-export const request = (failure: string | null, work: (dispatch: Dispatch, getState: () => State) => Promise<unknown>, { isNeeded = false } = {}): Thunk<Promise<boolean>> =>
+export const request = (failure: string | null, work: Thunk<Promise<unknown>>, { isNeeded = false } = {}): Thunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     dispatch(appStartsLoading());
     try {
-      await work(dispatch as Dispatch, getState);
+      await dispatch(work);
       return true;
     } catch (error) {
       console.warn('request failed:', describe(error));
       // A 401 here means that the session has ended, which the client has told.
       if (error === ERROR.UNAUTHORIZED || isTold(error, getState())) {
         if (isNeeded) back();
-      } else if (failure && isNeeded) alert(labels.error, failure, [{ text: labels.ok, onPress: back }], { cancelable: false });
+      } else if (failure && isNeeded) alert(labels.error, failure, [{ text: labels.ok, onPress: back }]);
       else if (failure) alert(labels.error, failure);
       return false;
     } finally {
@@ -45,10 +45,10 @@ export const wait = <Answer>(answer: Promise<Answer>): Thunk<Promise<Answer>> =>
 };
 
 /** Loads something in the background: no loading sign, and a failure leaves what is there. */
-export const load = (work: (dispatch: Dispatch, getState: () => State) => Promise<unknown>): Thunk<Promise<boolean>> =>
-  async (dispatch, getState) => {
+export const load = (work: Thunk<Promise<unknown>>): Thunk<Promise<boolean>> =>
+  async dispatch => {
     try {
-      await work(dispatch as Dispatch, getState);
+      await dispatch(work);
       return true;
     } catch (error) {
       console.warn('not loaded:', describe(error));
@@ -58,6 +58,12 @@ export const load = (work: (dispatch: Dispatch, getState: () => State) => Promis
 
 /** A failure as the logs may show it: a status or an error's message. */
 export const describe = (error: unknown) => error instanceof Error ? error.message : String(error);
+
+/** Goes on without what can't be had: `await ask().catch(orNull)`. */
+export const orNull = (error: unknown) => {
+  console.warn('not loaded:', describe(error));
+  return null;
+};
 
 /**
  * For what is loaded again and again: only the answer to the latest question is kept. One that comes late, or after
@@ -73,7 +79,7 @@ export const loader = (mark?: (isLoading: boolean) => UnknownAction) => {
       if (mark) dispatch(mark(true));
       const isLoaded = await dispatch(load(async () => {
         const answer = await ask();
-        if (isAwaited()) keep(answer, dispatch as Dispatch, getState);
+        if (isAwaited()) keep(answer, dispatch, getState);
       }));
       if (mark && question === latest) dispatch(mark(false));
       return isLoaded;

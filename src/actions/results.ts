@@ -1,18 +1,20 @@
 import { messages } from '@/i18n/messages';
 import type { Modal } from '@/reducers/slice';
-import type { Dispatch, State, Thunk } from '@/store';
+import type { Thunk } from '@/store';
 import { describe } from './request';
 
 /** How a task ended, for the screen that began it to show. */
-export const result = (mode: Modal['mode'], title: string, content: string): Modal => ({ mode, title, content, visible: true });
+export type Result = Modal;
+
+export const result = (mode: Result['mode'], title: string, content: string): Result => ({ mode, title, content, visible: true });
 
 /** Goes through the steps of a task. Gives its result, or null when the person gave up. */
-export const inSteps = <End extends Modal | null>(steps: (dispatch: Dispatch, getState: () => State) => Promise<End>): Thunk<Promise<End | Modal>> => async (dispatch, getState) => {
+export const inSteps = <End extends Result | null>(steps: Thunk<Promise<End>>): Thunk<Promise<End | Result>> => async dispatch => {
   try {
-    return await steps(dispatch as Dispatch, getState);
+    return await dispatch(steps);
   } catch (end) {
     if (end instanceof Error) throw end;
-    return end as Modal;
+    return end as Result;
   }
 };
 

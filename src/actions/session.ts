@@ -131,7 +131,7 @@ export const storeNewToken = ({ token }: { token: string }): Thunk => dispatch =
 };
 
 /** Ends the session here at once and asks the server to forget its token. */
-export const revokeSession = (): Thunk<Promise<void>> => async (dispatch, getState) => {
+const revokeSession = (): Thunk<Promise<void>> => async (dispatch, getState) => {
   const request = revokeToken(deviceOf(getState()));
   dispatch(resetToken(getState().auth.token));
   await request.catch(error => console.warn('revoke:', describe(error)));
@@ -170,10 +170,10 @@ export const changeAccount = (ask: (device: Device) => Promise<{ token: string }
 /** From the user's own account to the staff account that belongs to it. */
 export const loginAsAdmin = ({ isLoginAsSupport = false } = {}) => changeAccount(getAdminToken, () => {
   const [title, text] = isLoginAsSupport ? [labels.loginAsSupport, messages.loginAsSupportFail] : [labels.loginAsAdmin, messages.loginAsAdminFail];
-  alert(title, text, [{ text: labels.ok }], { cancelable: false });
+  alert(title, text);
 });
 
 /** Back to the account that the staff account was entered from. */
 export const loginBackPreviousUser = () => changeAccount(getPreviousToken, () => {
-  alert(labels.backToTeacher, messages.backToTeacherFail, [{ text: labels.ok }], { cancelable: false });
+  alert(labels.backToTeacher, messages.backToTeacherFail);
 }, { isRevoked: false });

@@ -6,6 +6,7 @@ import { messages } from '@/i18n/messages';
 import { auth } from '@/reducers/auth';
 import type { Thunk } from '@/store';
 import { shouldUserConnectToCNServer } from '@/store/selectors';
+import { delay } from '@/utils/durations';
 import { currentGroup, enterGroup } from '@/utils/navigation';
 import { alert } from '@/utils/platform/alert';
 import { exitApp } from '@/utils/platform/back';
@@ -15,7 +16,7 @@ import { signOutOfSocialAccounts } from '@/utils/platform/social';
 import { readItem, saveItem } from '@/utils/platform/storage';
 import { storePage } from '@/utils/platform/storePage';
 import { updateCommonStates } from './common';
-import { describe } from './request';
+import { describe, orNull } from './request';
 import { enterHome, storeInitData } from './session';
 
 const { AS_KEY, RN_KEYCHAIN_DOWNGRADE_FIXED } = STRING;
@@ -25,8 +26,8 @@ const SPLASH_TIME = 2000;
 /** Gives the splash its time and starts up, unless the intro comes first. Answers whether it does. */
 export const showSplash = (): Thunk<Promise<boolean>> => async dispatch => {
   await forgetFormerInstallation();
-  await new Promise(resolve => setTimeout(resolve, SPLASH_TIME));
-  const isFirstLaunch = await orNothing(readItem(ALREADY_LAUNCHED)) !== 'true';
+  await delay(SPLASH_TIME);
+  const isFirstLaunch = await readItem(ALREADY_LAUNCHED).catch(orNull) !== 'true';
   if (isFirstLaunch) void save(ALREADY_LAUNCHED, 'true');
   else void dispatch(initializeAppV2());
   return isFirstLaunch;
@@ -43,20 +44,14 @@ async function forgetFormerInstallation() {
   }
 }
 
-/** What was stored, or nothing where the phone's storage can't be read. */
-const orNothing = (read: Promise<string | null>) => read.catch(error => {
-  console.warn('storage:', describe(error));
-  return null;
-});
-
 const save = (key: string, value: string) => saveItem(key, value).catch(error => console.warn('storage:', describe(error)));
 
 /** Asks the server for the start-up data and opens the home of the user's role or the login. */
 export const initializeAppV2 = (): Thunk<Promise<void>> => async (dispatch, getState) => {
-  const country = await orNothing(readItem(AS_KEY.PHYSICAL_COUNTRY));
+  const country = await readItem(AS_KEY.PHYSICAL_COUNTRY).catch(orNull);
   if (country) dispatch(updateCommonStates({ prop: 'physicalCountryCode', value: country }));
 
-  const token = (await orNothing(readToken()))?.trim();
+  const token = (await readToken().catch(orNull))?.trim();
   if (!token) {
     void signOutOfSocialAccounts();
     return dispatch(openLogin());
@@ -91,7 +86,7 @@ const openLogin = (failure?: unknown): Thunk<Promise<void>> => async dispatch =>
   } catch (error) {
     console.warn('start-up:', describe(error));
     await dispatch(setOfflineUnauthInitData());
-    alert(labels.versionCheckError, messages.versionCheckFail, [{ text: labels.ok, onPress: exitApp }], { cancelable: false });
+    alert(labels.versionCheckError, messages.versionCheckFail, [{ text: labels.ok, onPress: exitApp }]);
   }
 };
 
@@ -100,7 +95,7 @@ const leaveSplash = () => { if (currentGroup() === 'splash') enterGroup('preLogg
 
 /** Opens the login with the data of an earlier start. */
 const setOfflineUnauthInitData = (): Thunk<Promise<void>> => async (dispatch, getState) => {
-  const cached = parse(await orNothing(readItem(AS_KEY.UNAUTH_INIT_DATA)));
+  const cached = parse(await readItem(AS_KEY.UNAUTH_INIT_DATA).catch(orNull));
   dispatch(updateCommonStates({ prop: 'isRefreshCountryFail', value: true }));
   if (cached?.location?.country_code) dispatch(updateCommonStates({ prop: 'physicalCountryCode', value: cached.location.country_code }));
   if (cached?.initData?.lumarisUrl) dispatch(updateCommonStates({ prop: 'lumarisUrl', value: cached.initData.lumarisUrl }));
@@ -126,7 +121,7 @@ function mustUpdate(version: VersionData) {
       void openURL(storePage(version));
       ask();
     },
-  }], { cancelable: false });
+  }]);
   ask();
   return true;
 }

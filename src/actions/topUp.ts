@@ -2,14 +2,13 @@ import * as api from '@/api/fund';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { fillIn } from '@/i18n/table';
-import type { Modal } from '@/reducers/slice';
 import type { Thunk } from '@/store';
 import { getCurrencySignByCurrencyCode } from '@/utils/money';
 import { payWithWeChat } from '@/utils/platform/wechat';
 import { refreshWallet } from './fund';
 import { chooseCard, payOrder } from './payment';
 import { wait } from './request';
-import { endUnlessDone, endWith, inSteps, result } from './results';
+import { endUnlessDone, endWith, inSteps, result, type Result } from './results';
 
 /** What reaches the wallet, in its own currency. */
 type TopUp = { currencyCode: string; amount: number };
@@ -22,7 +21,7 @@ const arrived = ({ currencyCode, amount }: TopUp) =>
 const underWay = () => result('alert', labels.studyCredit, messages.topUpPaymentProcessing);
 
 /** However a top-up ends, the wallet then shows what the server has. */
-const topUp = (steps: Parameters<typeof inSteps<Modal | null>>[0]): Thunk<Promise<Modal | null>> => async dispatch => {
+const topUp = (steps: Thunk<Promise<Result | null>>): Thunk<Promise<Result | null>> => async dispatch => {
   const end = await dispatch(inSteps(steps));
   void dispatch(refreshWallet());
   return end;

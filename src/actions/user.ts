@@ -4,7 +4,6 @@ import type { EditedUser } from '@/api/user';
 import { STRING } from '@/constants/values';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
-import type { Modal } from '@/reducers/slice';
 import { user as userSlice } from '@/reducers/user';
 import type { State, Thunk } from '@/store';
 import { isIncompleteProfileAccount, isVMXTeacher } from '@/store/selectors';
@@ -16,7 +15,7 @@ import { validateEditEmailFields } from './changeEmail';
 import { askAboutTeacherId } from './fieldQuestions';
 import { keepUserProfile } from './keepUserProfile';
 import { loader, request, wait } from './request';
-import { result } from './results';
+import { result, type Result } from './results';
 
 const { ROLE } = STRING;
 const { setUserProfile, updateUserProfileFieldError } = userSlice.actions;
@@ -87,14 +86,14 @@ function fieldsOf(state: State) {
 }
 
 /** Saves the profile, and with it what a basic account becomes. Gives null when there is something to mend first. */
-export const validateAndSaveUserProfile = (): Thunk<Promise<Modal | null>> => (dispatch, getState) => {
+export const validateAndSaveUserProfile = (): Thunk<Promise<Result | null>> => (dispatch, getState) => {
   const save = async () => {
     const { userToBeEdited: edited, upgradeAccountRole: role, editEmailFields: { newEmail } } = getState().user;
     const areGood = fieldsOf(getState()).map(prop => dispatch(validateUserProfileFields(prop)));
     if (asksForEmail(getState())) areGood.push(...await Promise.all([dispatch(validateEditEmailFields('newEmail')), dispatch(validateEditEmailFields('retypeNewEmail'))]));
     if (!areGood.every(Boolean)) return null;
     if (asksForConsent(getState()) && !edited.permitted) {
-      alert('', messages.pleaseCheckPermission, [{ text: labels.ok }]);
+      alert('', messages.pleaseCheckPermission);
       return null;
     }
     const error = edited.privateStudioId ? await askAboutTeacherId(edited.privateStudioId) : '';
@@ -103,6 +102,7 @@ export const validateAndSaveUserProfile = (): Thunk<Promise<Modal | null>> => (d
       return null;
     }
 
+    // With the loader of above, so that no earlier answer takes the place of what is saved.
     const isSaved = await dispatch(profile(() => api.saveUserProfile({ profile: { ...edited, newEmail }, role }), ({ data }) => dispatch(setUserProfile(data))));
     if (!isSaved) return result('error', labels.profileUpdate, messages.updateProfileFail);
     // The administrators' greeting to a new student or teacher joins here with the chat.

@@ -7,6 +7,7 @@ const windows = [
   lazily(() => import('@/components/NetworkErrorModal'), 'NetworkErrorModal'),
   lazily(() => import('@/components/ShareLessonModal'), 'ShareLessonModal'),
   lazily(() => import('@/components/MeetDisplayModal'), 'MeetDisplayModal'),
+  lazily(() => import('@/components/CommonModal'), 'CommonModal'),
   lazily(() => import('@/utils/platform/CardSheet'), 'CardSheet'),
 ];
 

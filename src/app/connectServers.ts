@@ -35,5 +35,5 @@ function askToSignInAgain() {
       isAsking = false;
       void store.dispatch(logoutUser());
     },
-  }], { cancelable: false });
+  }]);
 }

@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent } from 'react';
 import { AccessibilityInfo, Animated, Keyboard, ScrollView, StyleSheet, View } from 'react-native';
+import type { Result } from '@/actions/results';
 import { COLOR, radius, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { AlertSign } from '@/img/AlertSign';
-import type { Modal } from '@/reducers/slice';
 import { Overlay } from '@/utils/platform/Overlay';
 import { useAppearing } from '@/utils/useAppearing';
 import { Button } from './Button';
@@ -11,20 +11,14 @@ import { Text } from './Text';
 
 type AlertModalProps = {
   isVisible: boolean;
-  mode?: Modal['mode'];
+  mode?: Result['mode'];
   title?: string;
   content?: string;
-  okText?: string;
   onOk?: () => void;
-  /** With a text there is a second button. */
-  cancelText?: string;
-  onCancel?: () => void;
-  /** The texts can be selected and copied. */
-  isSelectable?: boolean;
 };
 
-/** A result or a question over the screen. It stays until its owner hides it. */
-export function AlertModal({ isVisible, mode = 'alert', title, content, okText = labels.ok, onOk, cancelText, onCancel, isSelectable = false }: AlertModalProps) {
+/** A result over the screen. It stays until its owner hides it. */
+export function AlertModal({ isVisible, mode = 'alert', title, content, onOk }: AlertModalProps) {
   const appear = useEffectEvent(() => {
     Keyboard.dismiss();
     // Browsers read out a dialog that opens, phones don't.
@@ -37,17 +31,16 @@ export function AlertModal({ isVisible, mode = 'alert', title, content, okText =
       <View role="alertdialog" aria-label={title || content} style={styles.card}>
         <ScrollView alwaysBounceVertical={false} style={styles.texts} contentContainerStyle={styles.content}>
           <Sign mode={mode} />
-          {title ? <Text kind="subtitle" role="heading" aria-level={1} selectable={isSelectable} style={styles.text}>{title}</Text> : null}
-          {content ? <Text selectable={isSelectable} style={styles.text}>{content}</Text> : null}
+          {title ? <Text kind="subtitle" role="heading" aria-level={1} style={styles.text}>{title}</Text> : null}
+          {content ? <Text style={styles.text}>{content}</Text> : null}
         </ScrollView>
-        <Button title={okText} onPress={onOk} canRepeat />
-        {cancelText ? <Button kind="plain" title={cancelText} onPress={onCancel} canRepeat /> : null}
+        <Button title={labels.ok} onPress={onOk} canRepeat />
       </View>
     </Overlay>
   );
 }
 
-function Sign({ mode }: { mode: Modal['mode'] }) {
+function Sign({ mode }: { mode: Result['mode'] }) {
   const { shown } = useAppearing(true, 80);
   const scale = shown.interpolate({ inputRange: [0, 0.7, 1], outputRange: [0.4, 1.12, 1] });
   return <Animated.View style={{ opacity: shown, transform: [{ scale }] }}><AlertSign mode={mode} size={64} /></Animated.View>;

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { logoutUser } from '@/actions/session';
@@ -7,8 +6,8 @@ import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { Logo } from '@/img/Logo';
 import { useAppDispatch } from '@/store';
+import { confirm } from '@/utils/confirm';
 import { canOpen, type SceneKey } from '@/utils/navigation';
-import { AlertModal } from './AlertModal';
 import { Icon, type IconName } from './Icon';
 import { Modal } from './Modal';
 import { Text } from './Text';
@@ -29,40 +28,29 @@ type HomeDrawerProps = OpeningProps & {
   isStaff?: boolean;
 };
 
-/** The menu beside a home. Its last row signs out, after a question. It belongs into the `overlay` of the home's `Screen`. */
+/** The menu beside a home. Its last row signs out, after a question. */
 export function HomeDrawer({ rows = [], isStaff = false, ...opening }: HomeDrawerProps) {
   const dispatch = useAppDispatch();
   const { top, bottom, left } = useSafeAreaInsets();
-  const [isLeaving, setLeaving] = useState(false);
-  const all = [...rows.filter(({ needs }) => !needs || canOpen(needs)), { icon: 'logout', label: labels.logout, onPress: () => setLeaving(true) } satisfies Row];
+  const askToLeave = () => confirm(labels.logout, messages.logoutConfirmation, () => dispatch(logoutUser()), { yes: labels.confirm });
+  const all = [...rows.filter(({ needs }) => !needs || canOpen(needs)), { icon: 'logout', label: labels.logout, onPress: askToLeave } satisfies Row];
 
   return (
-    <>
-      <Modal {...opening} kind="drawer" title={labels.menu} style={styles.drawer}>
-        {close => (
-          <>
-            <View style={[styles.logo, isStaff && styles.red, { paddingTop: top }]}><Logo size={44} withName="beside" color={isStaff ? COLOR.WHITE : undefined} /></View>
-            <ScrollView alwaysBounceVertical={false} contentContainerStyle={{ paddingLeft: left, paddingBottom: bottom }}>
-              {all.map(({ icon, label, onPress }) => (
-                <TouchableOpacityDebounce key={label} onPress={() => { close(); onPress(); }} style={styles.row}>
-                  <Icon name={icon} color={COLOR.WHITE} />
-                  <Text style={styles.label}>{label}</Text>
-                </TouchableOpacityDebounce>
-              ))}
-            </ScrollView>
-          </>
-        )}
-      </Modal>
-      <AlertModal
-        isVisible={isLeaving}
-        title={labels.logout}
-        content={messages.logoutConfirmation}
-        okText={labels.confirm}
-        onOk={() => dispatch(logoutUser())}
-        cancelText={labels.cancel}
-        onCancel={() => setLeaving(false)}
-      />
-    </>
+    <Modal {...opening} kind="drawer" title={labels.menu} style={styles.drawer}>
+      {close => (
+        <>
+          <View style={[styles.logo, isStaff && styles.red, { paddingTop: top }]}><Logo size={44} withName="beside" color={isStaff ? COLOR.WHITE : undefined} /></View>
+          <ScrollView alwaysBounceVertical={false} contentContainerStyle={{ paddingLeft: left, paddingBottom: bottom }}>
+            {all.map(({ icon, label, onPress }) => (
+              <TouchableOpacityDebounce key={label} onPress={() => { close(); onPress(); }} style={styles.row}>
+                <Icon name={icon} color={COLOR.WHITE} />
+                <Text style={styles.label}>{label}</Text>
+              </TouchableOpacityDebounce>
+            ))}
+          </ScrollView>
+        </>
+      )}
+    </Modal>
   );
 }
 

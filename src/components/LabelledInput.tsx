@@ -37,6 +37,7 @@ export function LabelledInput({
   const [isFocused, setFocused] = useState(false);
   const text = value ? String(value) : '';
   const limit = hasCounter === true ? rest.maxLength : hasCounter;
+  const isDigits = rest.keyboardType === 'number-pad';
 
   // The clipboard answers later; what was typed meanwhile stays.
   const latest = useRef({ text, onChange, onBlur });
@@ -66,7 +67,9 @@ export function LabelledInput({
           aria-invalid={Boolean(error)}
           {...rest}
           value={text}
-          onChangeText={onChange}
+          // Numbers are often copied in groups, such as 51 824 753 556 or 063-000: only their digits count.
+          maxLength={isDigits ? undefined : rest.maxLength}
+          onChangeText={isDigits ? typed => onChange?.(typed.replace(/\D/g, '').slice(0, rest.maxLength)) : onChange}
           onFocus={event => { setFocused(true); onFocus?.(event); }}
           onBlur={() => { setFocused(false); onBlur?.(); }}
           secureTextEntry={isSecret}

@@ -2,8 +2,8 @@ import { teacherCompleteLesson, updateLessonState } from '@/actions/lesson';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { useAppDispatch, useAppSelector } from '@/store';
+import { confirm } from '@/utils/confirm';
 import { back } from '@/utils/navigation';
-import { alert } from '@/utils/platform/alert';
 import { Button } from './Button';
 import { GiftReceived } from './GiftReceived';
 import { Modal } from './Modal';
@@ -19,10 +19,7 @@ export function LessonCompleteModal() {
     close();
     if (id) void dispatch(teacherCompleteLesson({ id }));
   };
-  const askToComplete = () => alert(labels.completeLessonBooking, messages.areYouSureCompleteLesson, [
-    { text: labels.cancel, style: 'cancel' },
-    { text: labels.ok, onPress: complete },
-  ], { cancelable: false });
+  const askToComplete = () => confirm(labels.completeLessonBooking, messages.areYouSureCompleteLesson, complete);
   const goHome = () => {
     close();
     back();

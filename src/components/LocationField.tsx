@@ -21,7 +21,8 @@ export function LocationField({ label = labels.countryOrRegion, value, onChange,
   const choose = () => open('countryScreen', { selectedLocation: value, isCountryOnly, popToKey: currentScene()!, onLocationSelect: onChange });
   return (
     <LabelledField label={label} {...frame}>
-      <PickerControl label={label} text={useLocationName(value)} placeholder={labels.selectCountry} hasError={Boolean(frame.error)} onPress={choose} />
+      {/* Until the names are there, the country's code shows that one is chosen. */}
+      <PickerControl label={label} text={useLocationName(value)} placeholder={value?.countryId || labels.selectCountry} hasError={Boolean(frame.error)} onPress={choose} />
     </LabelledField>
   );
 }

@@ -96,7 +96,8 @@ const styles = StyleSheet.create({
   bottom: { justifyContent: 'flex-end', alignItems: 'center' },
   title: { paddingHorizontal: space.l, textAlign: 'center' },
   scroll: { flexGrow: 0 },
-  content: { paddingHorizontal: space.l, gap: space.m },
+  // The point above and below keeps the ring around a focused field whole.
+  content: { paddingHorizontal: space.l, paddingVertical: 1, gap: space.m },
   card: { width: '100%', maxWidth: 400, maxHeight: '100%', paddingVertical: space.l, gap: space.m, borderRadius: radius.l, backgroundColor: COLOR.WHITE },
   sheet: { flexShrink: 1, width: '100%', maxWidth: MAX_CONTENT_WIDTH, borderTopLeftRadius: radius.l, borderTopRightRadius: radius.l, backgroundColor: COLOR.WHITE },
   drawer: { flex: 1, width: '80%', maxWidth: DRAWER_WIDTH, backgroundColor: COLOR.WHITE },

@@ -1,35 +1,26 @@
-import { useEffect, type ReactNode } from 'react';
-import { StyleSheet, useWindowDimensions, type StyleProp, type ViewStyle } from 'react-native';
+import { useEffect, useState, type ReactNode } from 'react';
+import { StyleSheet, useWindowDimensions } from 'react-native';
 import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
+import { labels } from '@/i18n/labels';
 import { snapPoints } from './snapPoints';
 import { Touchable } from './Touchable';
 
 type MovableViewProps = {
-  /** With a size it is a box that can be dragged to the sides; without one it fills its parent. */
-  selfWidth?: number;
-  selfHeight?: number;
-  /** The area that the box moves in, if it isn't the window. */
-  parentWidth?: number;
-  parentHeight?: number;
-  xMargin?: number;
-  yMargin?: number;
-  /** The box begins at the top right, otherwise at the top left. */
-  isMinimized?: boolean;
-  disabled?: boolean;
-  /** What a press on the box does. Its content gets no touches then. */
-  label?: string;
-  onPress?: () => void;
-  style?: StyleProp<ViewStyle>;
+  isMinimized: boolean;
+  /** A press on the box. Its content gets no touches while it is one. */
+  onPress: () => void;
   children?: ReactNode;
 };
 
-/** Holds something that goes on while it changes between the full size and a floating box: a call, for example. */
-export function MovableView({ selfWidth = 0, selfHeight = 0, parentWidth, parentHeight, xMargin = 0, yMargin = 0, isMinimized = false, disabled = false, label, onPress, style, children }: MovableViewProps) {
+/** Holds a call that goes on while it changes between the full size and a box, which can be dragged along the sides. */
+export function MovableView({ isMinimized, onPress, children }: MovableViewProps) {
   const screen = useWindowDimensions();
-  const points = snapPoints({ width: parentWidth ?? screen.width, height: parentHeight ?? screen.height }, { width: selfWidth, height: selfHeight }, xMargin, yMargin);
-  const home = points[isMinimized ? 1 : 0];
-  const isBox = Boolean(selfWidth && selfHeight);
+  // The box keeps its size when the phone is turned.
+  const [width] = useState(() => Math.min(screen.width / 4, 250));
+  const box = { width, height: width * 4 / 3 };
+  const points = snapPoints(screen, box);
+  const home = isMinimized ? points[1] : points[0];
 
   const x = useSharedValue(home.x), y = useSharedValue(home.y);
   const start = useSharedValue(home);
@@ -38,10 +29,10 @@ export function MovableView({ selfWidth = 0, selfHeight = 0, parentWidth, parent
   useEffect(() => {
     x.set(withSpring(home.x, spring));
     y.set(withSpring(home.y, spring));
-  }, [home.x, home.y, selfWidth, selfHeight, x, y]);
+  }, [home.x, home.y, screen.height, x, y]);
 
   const pan = usePanGesture({
-    enabled: isBox && !disabled,
+    enabled: isMinimized,
     minDistance: 5,
     onBegin: () => {
       'worklet';
@@ -68,13 +59,13 @@ export function MovableView({ selfWidth = 0, selfHeight = 0, parentWidth, parent
   const place = useAnimatedStyle(() => ({ transform: [{ translateX: x.get() }, { translateY: y.get() }] }));
 
   // A browser counts the end of a drag as a press.
-  const press = () => { if (!wasDragged.get()) onPress?.(); };
+  const press = () => { if (!wasDragged.get()) onPress(); };
 
   return (
     <GestureDetector gesture={pan}>
-      <Animated.View style={[styles.view, isBox ? { width: selfWidth, height: selfHeight } : styles.full, style, place]}>
+      <Animated.View style={[styles.view, isMinimized ? box : styles.full, place]}>
         {children}
-        {isBox && onPress && !disabled ? <Touchable aria-label={label} onPress={press} style={StyleSheet.absoluteFill} /> : null}
+        {isMinimized ? <Touchable aria-label={labels.backToVideoCall} onPress={press} style={StyleSheet.absoluteFill} /> : null}
       </Animated.View>
     </GestureDetector>
   );

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { getNetworkTestUrls } from '@/actions/networkTest';
+import { describe } from '@/actions/request';
 import { sendRequest } from '@/actions/userRequest';
 import { COLOR, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
@@ -48,7 +49,7 @@ function NetworkTest({ close }: { close: () => void }) {
       const results = await testNetwork(endpoints, signal, done => { if (!signal.aborted) setTest({ state: 'running', done }); });
       if (results) setTest({ state: 'done', results });
     } catch (error) {
-      console.warn('network test:', error instanceof Error ? error.message : error);
+      console.warn('network test:', describe(error));
       setTest({ state: 'ready' });
       alert(labels.error, messages.somethingWrong);
     }
@@ -60,7 +61,7 @@ function NetworkTest({ close }: { close: () => void }) {
 
   const requestCall = (results: NetworkResults) => {
     close();
-    void dispatch(sendRequest({ subjects: 'Demo Call', selectedIndex: 2, description: describe(endpoints.ping_host, results) }));
+    void dispatch(sendRequest({ subjects: 'Demo Call', selectedIndex: 2, description: reportOf(endpoints.ping_host, results) }));
   };
 
   return (
@@ -121,7 +122,7 @@ function Verdict({ results, onRequest, onDone }: { results: NetworkResults; onRe
 const inMegabits = (speed: number) => (speed * 8 / 1e6).toFixed(3);
 
 /** For the administrators, who read English. */
-const describe = (host: string, { downloadSpeed, downloadDuration, uploadSpeed, uploadDuration, averagePing, successfulPingCount }: NetworkResults) => [
+const reportOf = (host: string, { downloadSpeed, downloadDuration, uploadSpeed, uploadDuration, averagePing, successfulPingCount }: NetworkResults) => [
   `Host: ${host}`,
   `Average Download Speed: ${inMegabits(downloadSpeed)}Mbps\nDownload Duration: ${downloadDuration.toFixed(3)}s`,
   `Average Upload Speed: ${inMegabits(uploadSpeed)}Mbps\nUpload Duration: ${uploadDuration.toFixed(3)}s`,

@@ -6,8 +6,8 @@ import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { Logo } from '@/img/Logo';
 import { useAppDispatch } from '@/store';
+import { confirm } from '@/utils/confirm';
 import { formatStringWithISODateSubstring } from '@/utils/notifications';
-import { alert } from '@/utils/platform/alert';
 import { formatNotificationDateTime } from '@/utils/relativeTimes';
 import { Picture } from './Picture';
 import { SwipeRow } from './SwipeRow';
@@ -21,10 +21,7 @@ export function NotificationRow({ notification, onPress }: { notification: AppNo
   const text = formatStringWithISODateSubstring(parsed_message);
   const time = formatNotificationDateTime(created_at);
 
-  const askToDelete = () => alert(labels.deleteNotification, messages.areYouSureToDeleteNotification, [
-    { text: labels.cancel, style: 'cancel' },
-    { text: labels.ok, style: 'destructive', onPress: () => dispatch(deleteNotification({ notificationId })) },
-  ]);
+  const askToDelete = () => confirm(labels.deleteNotification, messages.areYouSureToDeleteNotification, () => dispatch(deleteNotification({ notificationId })), { isDestructive: true });
 
   return (
     <SwipeRow

@@ -27,6 +27,7 @@ export function PaymentChoices<Key extends string | number>({ label, options, va
 
 const styles = StyleSheet.create({
   list: { alignSelf: 'stretch', gap: space.s },
-  method: { minHeight: 60, gap: space.m, paddingHorizontal: space.m, borderWidth: 1, borderColor: COLOR.SYSTEM_LIGHT_MID_GRAY, borderRadius: radius.m, backgroundColor: COLOR.WHITE },
-  name: { flexShrink: 1 },
+  method: { flexWrap: 'wrap', alignContent: 'center', minHeight: 60, paddingHorizontal: space.m, paddingVertical: space.s, borderWidth: 1, borderColor: COLOR.SYSTEM_LIGHT_MID_GRAY, borderRadius: radius.m, backgroundColor: COLOR.WHITE },
+  // With large text it goes below the marks.
+  name: { flexGrow: 1, flexShrink: 1, flexBasis: 80 },
 });

@@ -1,9 +1,8 @@
 import { useEffect, useEffectEvent, useRef, useState, type Ref } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { checkReferralCode } from '@/actions/registration';
+import { checkReferralCode, type ReferralCheck } from '@/actions/fieldQuestions';
 import { COLOR, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
-import { useAppDispatch } from '@/store';
 import { Button } from './Button';
 import { Icon } from './Icon';
 import { LabelledInput } from './LabelledInput';
@@ -28,19 +27,20 @@ export function ReferralCodeModal({ ref, code, onCodeConfirmed }: ReferralCodeMo
   );
 }
 
-/** `unknown`: nobody could tell, so it can be asked again. */
-type Check = { state: 'none' | 'running' | 'valid' } | { state: 'invalid' | 'unknown'; text: string };
+type Check = ReferralCheck | { state: 'none' | 'running' };
 
 /** The code is checked once the typing has paused for so long. */
 const PAUSE = 1250;
 
 function CodeForm({ code: first = '', close, onCodeConfirmed }: Omit<ReferralCodeModalProps, 'ref'> & { close: () => void }) {
-  const dispatch = useAppDispatch();
   const [code, setCode] = useState(first);
   const [check, setCheck] = useState<Check>({ state: first ? 'running' : 'none' });
   const latest = useRef({ code: first, timer: undefined as ReturnType<typeof setTimeout> | undefined });
 
-  const ask = (asked: string) => dispatch(checkReferralCode({ code: asked, callback: answer => { if (asked === latest.current.code) setCheck(read(answer)); } }));
+  const ask = async (asked: string) => {
+    const answer = await checkReferralCode(asked);
+    if (asked === latest.current.code) setCheck(answer);
+  };
   const verify = (asked: string) => {
     setCheck({ state: 'running' });
     void ask(asked);
@@ -74,14 +74,6 @@ function CodeForm({ code: first = '', close, onCodeConfirmed }: Omit<ReferralCod
       <Button kind="plain" title={labels.cancel} onPress={close} canRepeat />
     </>
   );
-}
-
-function read(answer: Parameters<NonNullable<Parameters<typeof checkReferralCode>[0]['callback']>>[0]): Check {
-  if ('res' in answer) return { state: 'valid' };
-  const { error } = answer;
-  // A number is a status of the server, an error a lost connection.
-  if (typeof error === 'number' || error instanceof Error) return { state: 'unknown', text: labels.unableToVerifyCode };
-  return { state: 'invalid', text: (error as { message?: string } | undefined)?.message || labels.invalidCode };
 }
 
 function Status({ check }: { check: Check }) {

@@ -3,11 +3,15 @@ import { createNavigationContainerRef, NavigationContainer } from '@react-naviga
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { Provider } from 'react-redux';
+import { messages } from '@/i18n/messages';
 import { store } from '@/store';
+import { AlertHost } from '@/utils/platform/alert';
 import { LabelledInput } from './LabelledInput';
 import { Screen } from './Screen';
 
 jest.mock('expo-font', () => ({ isLoaded: () => true }));
+// jsdom knows dialogs, but not how to open them.
+HTMLDialogElement.prototype.showModal = function showModal() { this.open = true; };
 globalThis.ResizeObserver = class { observe() {} unobserve() {} disconnect() {} };
 
 const Stack = createNativeStackNavigator();
@@ -36,6 +40,7 @@ test('a screen with changes asks before it is left, and only while it is in fron
           <Stack.Screen name="help" component={Help} />
         </Stack.Navigator>
       </NavigationContainer>
+      <AlertHost />
     </Provider>,
   );
   pressBack();
@@ -45,11 +50,11 @@ test('a screen with changes asks before it is left, and only while it is in fron
   fireEvent.click(screen.getByLabelText('Back'));
   expect(leave).toHaveBeenCalledTimes(1);
   fireEvent.click(screen.getByText('Cancel'));
-  expect(store.getState().common.commonModal.visible).toBe(false);
+  expect(screen.queryByText(messages.unsavedChangesWillBeLost)).toBeNull();
 
   await act(async () => navigation.navigate('help'));
   pressBack();
-  expect(store.getState().common.commonModal.visible).toBe(false);
+  expect(screen.queryByText(messages.unsavedChangesWillBeLost)).toBeNull();
   await act(async () => navigation.goBack());
 
   pressBack();

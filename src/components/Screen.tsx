@@ -2,11 +2,10 @@ import { useEffect, useEffectEvent, type ReactNode, type Ref } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useIsFocused } from '@react-navigation/native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { checkForUnsavedData, resetCommonModalState } from '@/actions/common';
+import { checkForUnsavedData } from '@/actions/common';
+import type { Result } from '@/actions/results';
 import { COLOR, MAX_CONTENT_WIDTH, space } from '@/constants/theme';
-import { labels } from '@/i18n/labels';
-import type { Modal } from '@/reducers/slice';
-import { useAppDispatch, useAppSelector } from '@/store';
+import { useAppSelector } from '@/store';
 import { back } from '@/utils/navigation';
 import { onBack } from '@/utils/platform/back';
 import { KeyboardAwareScrollView } from '@/utils/platform/keyboard';
@@ -30,35 +29,28 @@ type ScreenProps = Omit<HeaderProps, 'onBack' | 'style'> & {
   canScroll?: boolean;
   /** Pulling the content down runs it. */
   onRefresh?: () => Promise<unknown>;
-  /** A result that the store holds, and what its button does. */
-  modal?: Modal;
+  /** How a task ended, and what the button does: both come from `useTask`. */
+  modal?: Result;
   onModalOk?: () => void;
   /** Stays below the scrolling content. */
   footer?: ReactNode;
-  /** Lies over all of it: an `AlertModal` of the screen's own. */
-  overlay?: ReactNode;
   /** Of the content. */
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 };
 
 /** The frame of every screen: header, content, the wait while a request runs, results and the question before changes are lost. */
-export function Screen({ ref, header, onLeave, hasChanges = false, isWhite = false, canScroll = true, onRefresh, modal, onModalOk, footer, overlay, style, children, ...bar }: ScreenProps) {
+export function Screen({ ref, header, onLeave, hasChanges = false, isWhite = false, canScroll = true, onRefresh, modal, onModalOk, footer, style, children, ...bar }: ScreenProps) {
   const insets = useSafeAreaInsets();
   const isFocused = useIsFocused();
-  const dispatch = useAppDispatch();
   const isLoading = useAppSelector(state => state.common.loading);
   const loadingText = useAppSelector(state => state.common.loadingText);
   const isNetworkErrorShown = useAppSelector(state => state.common.isShowNetworkErrorModal);
-  const question = useAppSelector(state => state.common.commonModal);
   const refreshControl = useRefresh(onRefresh);
   const { scroll, faults } = useFaults(ref);
 
   const leave = () => onLeave ? onLeave() : back();
-  const tryToLeave = () => {
-    if (hasChanges) dispatch(checkForUnsavedData({ hasChanges }));
-    else leave();
-  };
+  const tryToLeave = () => checkForUnsavedData({ hasChanges, leave });
   const isGuarded = isFocused && (hasChanges || Boolean(onLeave));
   const goBack = useEffectEvent(tryToLeave);
   useEffect(() => isGuarded
@@ -91,19 +83,6 @@ export function Screen({ ref, header, onLeave, hasChanges = false, isWhite = fal
       {footer ? <View style={[styles.footer, { paddingBottom: Math.max(insets.bottom, space.m) }]}><View style={styles.footerContent}>{footer}</View></View> : null}
       <LoadingModal isVisible={isLoading && isFocused} text={loadingText} />
       {modal ? <AlertModal isVisible={modal.visible && isFocused && !isLoading && !isNetworkErrorShown} mode={modal.mode} title={modal.title} content={modal.content} onOk={onModalOk} /> : null}
-      {hasChanges ? (
-        <AlertModal
-          isVisible={question.visible && isFocused}
-          mode={question.mode}
-          title={question.title}
-          content={question.content}
-          okText={labels.confirm}
-          onOk={() => { dispatch(resetCommonModalState()); leave(); }}
-          cancelText={labels.cancel}
-          onCancel={() => dispatch(resetCommonModalState())}
-        />
-      ) : null}
-      {overlay}
     </View>
   );
 }

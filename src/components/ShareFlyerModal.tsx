@@ -1,15 +1,16 @@
 import { useEffect, useRef, useState, type ComponentRef } from 'react';
 import { Animated, ScrollView, StyleSheet, useWindowDimensions, View, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
 import { Image } from 'expo-image';
+import { describe } from '@/actions/request';
 import type { ReferralCode } from '@/api/referral';
 import { COLOR, radius, space, TOUCH_SIZE } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { useAppSelector } from '@/store';
+import { offerSettings } from '@/utils/offerSettings';
 import { alert } from '@/utils/platform/alert';
 import { capture } from '@/utils/platform/capture';
 import { saveToAlbum } from '@/utils/platform/files';
-import { openSettingsPage } from '@/utils/platform/settingsPage';
 import { canSharePictures, shareFile } from '@/utils/platform/share';
 import { shareImageOnWeChat } from '@/utils/platform/wechat';
 import { useNativeDriver } from '@/utils/useAppearing';
@@ -111,13 +112,13 @@ function Ways({ getView, name }: { getView: () => ComponentRef<typeof View> | nu
     try {
       await on(await capture(view, name));
     } catch (error) {
-      console.warn('flyer:', error instanceof Error ? error.message : error);
+      console.warn('flyer:', describe(error));
       alert(labels.error, messages.somethingWrong);
     }
   };
   const save = async (uri: string) => {
     if (await saveToAlbum(uri)) alert('', messages.savedToAlbums);
-    else alert('', messages.savePermission, [{ text: labels.ok }, { text: labels.openSettings, onPress: () => void openSettingsPage() }]);
+    else offerSettings('', messages.savePermission);
   };
 
   return (

@@ -1,9 +1,9 @@
 import { useEffect, useImperativeHandle, useRef, useState, useSyncExternalStore, type ComponentRef, type Ref } from 'react';
-import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Dimensions, StyleSheet, View } from 'react-native';
 import { COLOR, radius, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
-import { alert } from '@/utils/platform/alert';
+import { confirm } from '@/utils/confirm';
 import { requestSingleAndroidPermission } from '@/utils/platform/permissions';
 import { createDrawing } from './board/createDrawing';
 import { LazyCanvas } from './board/LazyCanvas';
@@ -30,9 +30,6 @@ export type SketchCanvas = {
 
 type SketchCanvasWithUIProps = {
   ref?: Ref<SketchCanvas>;
-  /** Size and ground of the board. */
-  canvasStyle?: StyleProp<ViewStyle>;
-  containerStyle?: StyleProp<ViewStyle>;
   /** Marks the user's own strokes: only these can be taken back. */
   user?: number | string;
   /** The picture under the strokes, fitted into the board. */
@@ -63,14 +60,14 @@ type SketchCanvasWithUIProps = {
 
 /** A board that several people draw on, with its tools. What is on it stays as long as the component does. */
 export function SketchCanvasWithUI({
-  ref, canvasStyle, containerStyle, user = '', image, texts, strokeColors, defaultStrokeIndex = 0, defaultStrokeWidth = 1,
+  ref, user = '', image, texts, strokeColors, defaultStrokeIndex = 0, defaultStrokeWidth = 1,
   minStrokeWidth = 1, maxStrokeWidth = 28, strokeWidthStep = 3, tools, onToolChange, isViewSmartboardOnly = false,
   onStrokeEnd, onUndoPressed, onClearPressed, onClosePressed, onRefreshPress, savePreference, onSketchSaved,
 }: SketchCanvasWithUIProps) {
   const owner = String(user);
   const [drawing] = useState(createDrawing);
-  const canUndo = useSyncExternalStore(drawing.subscribe, () => drawing.getStrokes().some(stroke => stroke.user === owner));
-  const [size, setSize] = useState({ width: 0, height: 0 });
+  const canUndo = useSyncExternalStore(drawing.subscribe, () => drawing.canUndo(owner));
+  const [size] = useState(sheetSize);
   const [zoom, setZoom] = useState({ scale: 1, offsetX: 0, offsetY: 0 });
   const zoomable = useRef<ComponentRef<typeof ZoomableView>>(null);
   const [isSaving, setSaving] = useState(false);
@@ -99,7 +96,7 @@ export function SketchCanvasWithUI({
     hand.takePen();
     onClearPressed?.();
   };
-  const askToEraseAll = () => alert(labels.eraseAll, messages.confirmClearSmartboard, [{ text: labels.cancel, style: 'cancel' }, { text: labels.ok, onPress: eraseAll }], { cancelable: false });
+  const askToEraseAll = () => confirm(labels.eraseAll, messages.confirmClearSmartboard, eraseAll);
 
   const drawingTools: BoardTool[] = [
     { icon: 'pen', label: labels.pen, color: lastPenColor, isChosen: !isErasing && !isScalable, onPress: hand.takePen },
@@ -121,12 +118,9 @@ export function SketchCanvasWithUI({
   ];
 
   return (
-    <View style={[styles.container, containerStyle]}>
-      <ZoomableView ref={zoomable} minScale={1} maxScale={5} scalable={isScalable || isViewSmartboardOnly || 'twoFingers'} onScaleChange={setZoom}>
-        <View
-          style={[styles.board, canvasStyle]}
-          onLayout={({ nativeEvent: { layout: { width, height } } }) => setSize(former => former.width === width && former.height === height ? former : { width, height })}
-        >
+    <View style={styles.container}>
+      <ZoomableView ref={zoomable} minScale={1} maxScale={5} scalable={isScalable || isViewSmartboardOnly} onScaleChange={setZoom}>
+        <View style={[styles.board, size]}>
           <LazyCanvas
             drawing={drawing}
             size={size}
@@ -167,9 +161,16 @@ export function SketchCanvasWithUI({
   );
 }
 
+/** An upright sheet as large as the window lets it be. It stays so when the phone is turned. */
+function sheetSize() {
+  const { width, height } = Dimensions.get('window');
+  const length = Math.min(width * 4 / 3, height * 0.8);
+  return { width: length * 3 / 4, height: length };
+}
+
 const styles = StyleSheet.create({
   container: { flex: 1 },
-  board: { width: '100%', height: '100%', alignSelf: 'center', overflow: 'hidden' },
+  board: { alignSelf: 'center', overflow: 'hidden', backgroundColor: COLOR.WHITE },
   tools: { position: 'absolute', left: 0, right: 0, bottom: 0, alignItems: 'center' },
   reset: { alignSelf: 'flex-end', width: 40, height: 40, margin: space.s, alignItems: 'center', justifyContent: 'center', borderRadius: radius.round, backgroundColor: 'rgba(0, 0, 0, 0.5)' },
 });

@@ -1,7 +1,7 @@
 import { COLOR } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
-import { alert } from '@/utils/platform/alert';
+import { confirm } from '@/utils/confirm';
 import { HeaderButton } from './Header';
 import { LogoHeader } from './LogoHeader';
 
@@ -16,10 +16,7 @@ type StaffHeaderProps = {
 
 /** The bar of an administrator's or a support person's home. */
 export function StaffHeader({ role, onMenu, onNotifications, hasNewNotification, onSwitchBack }: StaffHeaderProps) {
-  const askToSwitchBack = () => alert(labels.backToTeacher, messages.confirmBackToTeacher, [
-    { text: labels.cancel, style: 'cancel' },
-    { text: labels.ok, onPress: onSwitchBack },
-  ], { cancelable: false });
+  const askToSwitchBack = () => confirm(labels.backToTeacher, messages.confirmBackToTeacher, onSwitchBack);
 
   return (
     <LogoHeader

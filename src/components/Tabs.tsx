@@ -24,13 +24,17 @@ const keyOf = ({ key, name }: Tab) => String(key ?? name);
 
 /** Pages side by side with a bar to change between them. A page is made when it is first shown. */
 export function Tabs({ ref, tabs, kind = 'top', initialPage = 0, isLocked = false, onChange, renderTabBar = bar => <TabBar {...bar} /> }: TabsProps) {
-  const [wanted, setIndex] = useState(initialPage);
+  const [shown, setShown] = useState({ index: initialPage, key: '' });
   const { width } = useWindowDimensions();
-  const activeTab = Math.max(0, Math.min(wanted, tabs.length - 1));
+  // A page stays in view when others come, go or change places. When it goes itself, the one that takes its place follows.
+  const place = tabs.findIndex(tab => keyOf(tab) === shown.key);
+  const activeTab = place < 0 ? Math.max(0, Math.min(shown.index, tabs.length - 1)) : place;
+  const key = tabs[activeTab] ? keyOf(tabs[activeTab]) : '';
+  if (activeTab !== shown.index || key !== shown.key) setShown({ index: activeTab, key });
 
   const goToPage = (index: number) => {
     if (index === activeTab || !tabs[index]) return;
-    setIndex(index);
+    setShown({ index, key: keyOf(tabs[index]) });
     onChange?.(index);
   };
   useImperativeHandle(ref, () => ({ goToPage }));

@@ -1,7 +1,7 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { LinearGradient } from 'expo-linear-gradient';
 import { refreshWallet } from '@/actions/fund';
-import { COLOR, space, TOUCH_SIZE } from '@/constants/theme';
+import { COLOR, radius, space, TOUCH_SIZE } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { useAppDispatch, useAppSelector } from '@/store';
@@ -79,7 +79,7 @@ function Menu() {
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   list: { paddingBottom: FLOATING_MENU_ROOM },
-  balance: { minHeight: 160, padding: space.m, gap: space.xs, alignItems: 'center', justifyContent: 'center' },
+  balance: { minHeight: 160, margin: space.m, marginBottom: space.s, padding: space.m, borderRadius: radius.m, gap: space.xs, alignItems: 'center', justifyContent: 'center' },
   line: { flexDirection: 'row', alignItems: 'center', gap: space.s },
   refresh: { width: TOUCH_SIZE, height: TOUCH_SIZE, alignItems: 'center', justifyContent: 'center' },
   white: { color: COLOR.WHITE },

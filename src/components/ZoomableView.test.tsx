@@ -17,13 +17,12 @@ function gesture(...steps: Finger[][]) {
   }
 }
 
-test.each<[string, boolean | 'twoFingers', Finger[][][], Zoom]>([
+test.each<[string, boolean, Finger[][][], Zoom]>([
   ['one finger moves', true, [[[[10, 10]], [[30, 50]]]], { scale: 1, offsetX: 20, offsetY: 40 }],
   ['two fingers scale and move nothing', true, [[[[100, 100], [200, 100]], [[80, 150], [280, 150]]]], { scale: 2, offsetX: 0, offsetY: 0 }],
   ['the content follows the finger at any scale', true, [[[[100, 0], [200, 0]], [[50, 0], [250, 0]]], [[[0, 0]], [[100, 0]]]], { scale: 2, offsetX: 50, offsetY: 0 }],
   ['a scale beyond the bounds is refused, not cut', true, [[[[100, 0], [200, 0]], [[100, 0], [400, 0]], [[100, 0], [900, 0]]]], { scale: 3, offsetX: 0, offsetY: 0 }],
   ['lifting one finger does not make it jump', true, [[[[100, 0], [200, 0]], [[50, 0], [250, 0]], [[250, 0]], [[260, 0]], [[270, 0]]]], { scale: 2, offsetX: 5, offsetY: 0 }],
-  ['two fingers do both where one draws', 'twoFingers', [[[[0, 0]], [[50, 50]]], [[[100, 0], [200, 0]], [[100, 40], [300, 40]]]], { scale: 2, offsetX: 25, offsetY: 20 }],
   ['nothing moves while it is off', false, [[[[10, 10]], [[30, 50]]]], { scale: 1, offsetX: 0, offsetY: 0 }],
 ])('%s', (_, scalable, gestures, expected) => {
   const onScaleChange = jest.fn();

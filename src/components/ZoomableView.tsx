@@ -6,8 +6,8 @@ export type Zoom = { scale: number; offsetX: number; offsetY: number };
 
 type ZoomableViewProps = {
   ref?: Ref<{ resetView: () => void }>;
-  /** One finger moves the content and two scale it. With `twoFingers` two do both, and one is left to the content. */
-  scalable?: boolean | 'twoFingers';
+  /** One finger moves the content and two scale it. */
+  scalable?: boolean;
   /** The scale stays between these two and reaches neither. */
   minScale?: number;
   maxScale?: number;
@@ -41,9 +41,8 @@ export function ZoomableView({ ref, scalable = true, minScale = 0.5, maxScale = 
   }));
 
   const claims = ({ nativeEvent: { touches } }: GestureResponderEvent) => {
-    if (touches.length === 2) return scalable !== false;
-    const { x, y } = measure(touches);
-    return scalable === true && (Math.abs(x - start.current.x) > 2 || Math.abs(y - start.current.y) > 2);
+    const { fingers, x, y } = measure(touches);
+    return scalable && (fingers === 2 || Math.abs(x - start.current.x) > 2 || Math.abs(y - start.current.y) > 2);
   };
 
   const move = ({ nativeEvent: { touches } }: GestureResponderEvent) => {
@@ -53,7 +52,7 @@ export function ZoomableView({ ref, scalable = true, minScale = 0.5, maxScale = 
     const from = start.current;
     const wanted = from.zoom.scale * gap / from.gap;
     const scale = fingers === 2 && wanted > minScale && wanted < maxScale ? wanted : latest.current.scale;
-    const canMove = fingers === (scalable === 'twoFingers' ? 2 : 1);
+    const canMove = fingers === 1;
     show({
       scale,
       offsetX: canMove ? from.zoom.offsetX + (x - from.x) / scale : latest.current.offsetX,

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import type { Modal } from '@/reducers/slice';
+import type { Result } from '@/actions/results';
 import { useAppDispatch, type Thunk } from '@/store';
 import type { ScreenRef } from './useFaults';
 
@@ -7,7 +7,7 @@ import type { ScreenRef } from './useFaults';
  * Runs the tasks of a form, one at a time. `frame` is for its `Screen`, which shows how they end, or else the first
  * field to mend. `onDone` follows on a result that isn't an error: after one, the person can try again.
  */
-export function useTask(onDone: () => void, firstNotice: Modal | null = null) {
+export function useTask(onDone: () => void, firstNotice: Result | null = null) {
   const dispatch = useAppDispatch();
   const screen = useRef<ScreenRef>(null);
   const [result, setResult] = useState(firstNotice);
@@ -17,7 +17,7 @@ export function useTask(onDone: () => void, firstNotice: Modal | null = null) {
 
   return {
     isRunning,
-    run: async (task: Thunk<Promise<Modal | null>>) => {
+    run: async (task: Thunk<Promise<Result | null>>) => {
       if (isBusy.current) return;
       isBusy.current = true;
       setRunning(true);

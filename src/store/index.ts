@@ -1,4 +1,4 @@
-import { combineReducers, configureStore, type ThunkAction, type UnknownAction } from '@reduxjs/toolkit';
+import { combineReducers, configureStore, type ThunkAction, type ThunkDispatch, type UnknownAction } from '@reduxjs/toolkit';
 import { useDispatch, useSelector } from 'react-redux';
 import { article } from '@/reducers/article';
 import { auth } from '@/reducers/auth';
@@ -59,7 +59,7 @@ export const store = configureStore({
 });
 
 export type State = ReturnType<typeof rootReducer>;
-export type Dispatch = typeof store.dispatch;
+export type Dispatch = ThunkDispatch<State, unknown, UnknownAction>;
 export type Thunk<Result = void> = ThunkAction<Result, State, unknown, UnknownAction>;
 export const useAppDispatch = useDispatch.withTypes<Dispatch>();
 export const useAppSelector = useSelector.withTypes<State>();

@@ -1,12 +1,12 @@
 import { STRING } from '@/constants/values';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
+import { confirm } from './confirm';
 import { utcDay } from './day';
 import { formatName } from './names';
+import { offerSettings } from './offerSettings';
 import { alert } from './platform/alert';
 import { addEvent, openEvent } from './platform/calendar';
-import { os } from './platform/device';
-import { openSettingsPage } from './platform/settingsPage';
 import { readItem, removeItem, saveItem } from './platform/storage';
 
 /** A lesson with the name of the other person. */
@@ -18,12 +18,9 @@ export async function addToCalendar(lesson: Lesson, isTeacher: boolean) {
   try {
     const eventId = await readItem(key);
     if (!eventId) return await createEvent(lesson, isTeacher, key);
-    alert(labels.editCalendar, messages.editLessonEventCalendar, [
-      { text: labels.cancel, style: 'cancel' },
-      { text: labels.edit, onPress: () => void editEvent(eventId, key) },
-    ]);
+    confirm(labels.editCalendar, messages.editLessonEventCalendar, () => void editEvent(eventId, key), { yes: labels.edit });
   } catch (failure) {
-    if (isRefused(failure)) askForAccess();
+    if (isRefused(failure)) offerSettings('', messages.enableCalendar);
     else console.warn('addToCalendar:', failure);
   }
 }
@@ -43,15 +40,10 @@ async function editEvent(eventId: string, key: string) {
   try {
     if (await openEvent(eventId)) await removeItem(key);
   } catch (failure) {
-    if (isRefused(failure)) return askForAccess();
+    if (isRefused(failure)) return offerSettings('', messages.enableCalendar);
     alert(labels.cannotBeFound, messages.lessonEventLost);
     await removeItem(key);
   }
 }
 
 const isRefused = (failure: unknown) => failure instanceof Error && failure.message === 'permissionNotGranted';
-
-const askForAccess = () => alert('', messages.enableCalendar, os !== 'ios' ? undefined : [
-  { text: labels.openSettings, onPress: () => void openSettingsPage() },
-  { text: labels.cancel, style: 'cancel' },
-]);

@@ -28,12 +28,14 @@ export type BoardCanvasProps = {
 /** So many pixels a board may have at most when it is drawn larger, so as to be sharp under the zoom. */
 const MOST_PIXELS = 4_000_000;
 
-/** A second finger means to zoom if the first hasn't drawn farther than this. Later it is a resting hand. */
-const START_LENGTH = 12;
+/** A touch that hasn't drawn farther than this may be a resting hand: the next one takes over. */
+const RESTING = 12;
 
 export function BoardCanvas({ drawing, size, user, color, strokeWidth, image, texts, scale, isLocked, onStrokeEnd }: BoardCanvasProps) {
   const canvas = useRef<ComponentRef<typeof SkiaPictureView>>(null);
   const live = useRef<Stroke>(undefined);
+  const finger = useRef<unknown>(undefined);
+  const picture = useRef<SkPicture>(undefined);
   const paint = useRef(() => {});
   const layer = useRef<ReturnType<ReturnType<typeof createPainter>['end']>>(undefined);
 
@@ -41,17 +43,15 @@ export function BoardCanvas({ drawing, size, user, color, strokeWidth, image, te
   const detail = Math.max(1, Math.min(scale, Math.sqrt(MOST_PIXELS / pixels)));
 
   useEffect(() => {
-    if (!size.width || !size.height) return;
     const painter = createPainter({ ...size, texts, detail, former: layer.current });
     let frame = 0;
-    let picture: SkPicture | undefined;
     const show = () => {
       cancelAnimationFrame(frame);
       frame = 0;
       const strokes = drawing.getStrokes();
-      const former = picture;
-      picture = painter.paint(strokes, live.current);
-      if (canvas.current) showPicture(canvas.current, picture);
+      const former = picture.current;
+      picture.current = painter.paint(strokes, live.current);
+      if (canvas.current) showPicture(canvas.current, picture.current);
       former?.dispose();
       if (painter.isBehind(strokes)) showSoon();
     };
@@ -67,27 +67,31 @@ export function BoardCanvas({ drawing, size, user, color, strokeWidth, image, te
     };
   }, [drawing, size, detail, texts]);
 
+  // A browser's engine would keep these megabytes after the board is gone.
+  useEffect(() => () => {
+    picture.current?.dispose();
+    layer.current?.image.dispose();
+    picture.current = layer.current = undefined;
+  }, []);
+
   const begin = (event: GestureResponderEvent) => {
-    live.current = { id: `${user}-${Date.now()}`, user, color, width: strokeWidth, size: [size.width, size.height], points: penPoints(event).slice(-2).map(round) };
+    const [x, y, ...rest] = live.current?.points ?? [];
+    if (rest.some((value, at) => Math.abs(value - (at % 2 ? y : x)) > RESTING)) return;
+    finger.current = event.nativeEvent.changedTouches[0].identifier;
+    live.current = { id: `${user}-${Date.now()}`, user, color, width: strokeWidth, size: [size.width, size.height], points: penPoints(event, finger.current).slice(-2).map(round) };
     paint.current();
-    // No list or drawer around the board may take the touch away.
-    return true;
   };
   const draw = (event: GestureResponderEvent) => {
     if (!live.current) return;
-    addPoints(live.current.points, penPoints(event), 1 / scale);
+    addPoints(live.current.points, penPoints(event, finger.current), 1 / scale);
     paint.current();
   };
-  const end = () => {
+  const finish = () => {
     const stroke = live.current;
     live.current = undefined;
     if (!stroke) return;
     drawing.add(stroke);
     onStrokeEnd(stroke);
-  };
-  const isPinch = ({ nativeEvent: { touches } }: GestureResponderEvent) => {
-    const [x, y, ...rest] = live.current?.points ?? [];
-    return touches.length === 2 && rest.every((value, at) => Math.abs(value - (at % 2 ? y : x)) < START_LENGTH);
   };
 
   return (
@@ -95,15 +99,13 @@ export function BoardCanvas({ drawing, size, user, color, strokeWidth, image, te
       style={StyleSheet.absoluteFill}
       pointerEvents={isLocked ? 'none' : 'box-only'}
       onStartShouldSetResponder={() => true}
-      onResponderGrant={begin}
+      // No list or drawer around the board may take the touch away.
+      onResponderGrant={() => true}
+      onResponderTerminationRequest={() => false}
+      onResponderStart={begin}
       onResponderMove={draw}
-      onResponderRelease={end}
-      onResponderTerminationRequest={isPinch}
-      onResponderTerminate={event => {
-        if (isPinch(event)) live.current = undefined;
-        end();
-        paint.current();
-      }}
+      onResponderEnd={({ nativeEvent }) => { if (nativeEvent.changedTouches.some(({ identifier }) => identifier === finger.current)) finish(); }}
+      onResponderTerminate={finish}
     >
       <View style={[styles.sharp, { width: size.width * detail, height: size.height * detail, transform: [{ scale: 1 / detail }] }]}>
         {image ? <Image source={{ uri: image }} resizeMode="contain" style={StyleSheet.absoluteFill} /> : null}

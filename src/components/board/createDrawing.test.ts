@@ -11,11 +11,19 @@ test('a stroke that went over the network is drawn as it was, and only once', ()
   expect(drawing.getStrokes()).toEqual([received]);
 });
 
+test('history that arrives after the latest stroke leaves everybody the same order', () => {
+  const drawing = createDrawing();
+  const [former, latest] = [stroke('a'), stroke('b')];
+  [latest, former, { ...latest }].forEach(drawing.add);
+  expect(drawing.getStrokes()).toEqual([former, latest]);
+});
+
 test.each([
   ['without points', { points: undefined }],
   ['with half a point', { points: [1, 2, 3] }],
   ['with a point that is no number', { points: [1, null] }],
   ['from a board without a width', { size: [0, 520] }],
+  ['without a width', { width: 0 }],
   ['in a colour that is none', { color: 'red' }],
 ])('a record %s is left out', (_, fault) => {
   const drawing = createDrawing();

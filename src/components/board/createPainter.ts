@@ -1,7 +1,7 @@
 import { PixelRatio } from 'react-native';
 import { BlendMode, ClipOp, createPicture, PaintStyle, Skia, StrokeCap, StrokeJoin, type SkCanvas, type SkImage } from '@shopify/react-native-skia';
 import { placeTexts, type BoardText } from './placeTexts';
-import { areaOn, isEraser, overlap, scaleOn, type Stroke } from './strokes';
+import { areaOn, isEraser, overlap, scaleOn, unite, type Stroke } from './strokes';
 
 /** So many strokes are drawn anew for each frame; older ones lie in one image. */
 const LOOSE = 4;
@@ -41,13 +41,15 @@ export function createPainter({ width, height, texts, detail, former }: Options)
   /** Whether strokes wait that the last frame had no time for. */
   const isBehind = (strokes: readonly Stroke[]) => strokes.length - burnt.length >= most;
 
-  /** Draws anew what lay under and over a stroke that is gone. */
-  const mend = (target: SkCanvas, gone: Stroke) => {
-    const area = areaOn(width, gone);
-    const left = Math.floor(area.left * density) / density, top = Math.floor(area.top * density) / density;
-    const right = Math.ceil(area.right * density) / density, bottom = Math.ceil(area.bottom * density) / density;
+  /** Takes strokes that are gone, or lie higher now, out of the image and draws anew what was under and over them. */
+  const mend = (target: SkCanvas, strokes: readonly Stroke[]) => {
+    const gone: Stroke[] = [];
+    for (const stroke of burnt.splice(0)) (stroke === strokes[burnt.length] ? burnt : gone).push(stroke);
+    // Whole pixels, and one more for lines thinner than a pixel.
+    const { left, top, right, bottom } = gone.map(stroke => areaOn(width, stroke)).reduce(unite);
+    const area = { left: Math.floor(left * density - 1) / density, top: Math.floor(top * density - 1) / density, right: Math.ceil(right * density + 1) / density, bottom: Math.ceil(bottom * density + 1) / density };
     target.save();
-    target.clipRect(Skia.XYWHRect(left, top, right - left, bottom - top), ClipOp.Intersect, false);
+    target.clipRect(Skia.XYWHRect(area.left, area.top, area.right - area.left, area.bottom - area.top), ClipOp.Intersect, false);
     target.clear(nothing);
     for (const stroke of burnt) if (overlap(areaOn(width, stroke), area)) drawStroke(target, stroke, width);
     target.restore();
@@ -55,23 +57,15 @@ export function createPainter({ width, height, texts, detail, former }: Options)
 
   /** Brings the image up to the strokes. */
   const burn = (target: SkCanvas, strokes: readonly Stroke[]) => {
+    const isRight = burnt.every((stroke, place) => stroke === strokes[place]);
+    if (!isRight) mend(target, strokes);
     const isFull = isBehind(strokes);
-    let hasChanged = isFull;
-    for (let place = 0; place < burnt.length; place++) {
-      if (burnt[place] === strokes[place]) continue;
-      hasChanged = true;
-      if (burnt[place + 1] === strokes[place]) mend(target, burnt.splice(place--, 1)[0]);
-      else {
-        burnt.length = 0;
-        target.clear(nothing);
-      }
-    }
     const end = performance.now() + PATIENCE;
     while (isFull && burnt.length < strokes.length && performance.now() < end) {
       drawStroke(target, strokes[burnt.length], width);
       burnt.push(strokes[burnt.length]);
     }
-    if (!hasChanged) return;
+    if (isRight && !isFull) return;
     layer?.image.dispose();
     layer = takeLayer();
   };
@@ -104,6 +98,7 @@ export function createPainter({ width, height, texts, detail, former }: Options)
     /** Gives back the memory, but for the layer, which a following painter may show for a while. */
     end() {
       surface?.dispose();
+      if (former) layer?.image.dispose();
       return former ?? layer;
     },
   };

@@ -40,7 +40,11 @@ export async function encodePicture({ strokes, size, image, texts, imageType = '
     canvas.restore();
   });
   surface.flush();
-  return surface.makeImageSnapshot().encodeToBytes(imageType === 'png' ? ImageFormat.PNG : ImageFormat.JPEG, 90) as Uint8Array<ArrayBuffer>;
+  const sheet = surface.makeImageSnapshot();
+  const bytes = sheet.encodeToBytes(imageType === 'png' ? ImageFormat.PNG : ImageFormat.JPEG, 90) as Uint8Array<ArrayBuffer>;
+  // Some ten megabytes each, which a browser's engine would keep.
+  [sheet, surface, picture].forEach(used => used?.dispose());
+  return bytes;
 }
 
 /** Where a picture lies that is fitted into the board. */

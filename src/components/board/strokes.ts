@@ -1,13 +1,19 @@
-/** What one person drew in one go. It is sent as it is: phones and browsers all write and read this one layout. */
+/**
+ * What one person drew in one go. It is sent and stored as it is: phones and browsers all write and read this one layout,
+ * and older apps and lessons hold it too. Whoever passes it on may add fields.
+ */
 export type Stroke = {
+  /** Unique among all strokes of a board. */
   id: string;
+  /** Who drew it, and so who can take it back. */
   user: string;
   /** "#RRGGBBAA"; a fully transparent stroke erases. */
   color: string;
+  /** The line's, measured on the board it was drawn on. */
   width: number;
-  /** Width and height of the board it was drawn on. */
+  /** That board's, in points. */
   size: [width: number, height: number];
-  /** x and y in turns, measured on that board. */
+  /** x and y in turns, from the top left of that board. */
   points: number[];
 };
 
@@ -18,7 +24,7 @@ const areNumbers = (list: unknown): list is number[] => Array.isArray(list) && l
 /** Strokes come in from outside, and one that can't be painted would stop the whole board. */
 export const isStroke = (record: Partial<Stroke>): record is Stroke =>
   typeof record.id === 'string' && typeof record.color === 'string' && /^#[\da-f]{8}$/i.test(record.color)
-  && Number.isFinite(record.width) && areNumbers(record.size) && record.size[0] > 0 && areNumbers(record.points) && record.points.length % 2 === 0;
+  && Number.isFinite(record.width) && record.width! > 0 && areNumbers(record.size) && record.size[0] > 0 && areNumbers(record.points) && record.points.length % 2 === 0;
 
 export const isEraser = ({ color }: Stroke) => color.endsWith('00');
 
@@ -39,6 +45,10 @@ export function areaOn(width: number, stroke: Stroke): Area {
   }
   return { left: (left - edge) * scale, top: (top - edge) * scale, right: (right + edge) * scale, bottom: (bottom + edge) * scale };
 }
+
+/** The area around two others. */
+export const unite = (one: Area, other: Area): Area =>
+  ({ left: Math.min(one.left, other.left), top: Math.min(one.top, other.top), right: Math.max(one.right, other.right), bottom: Math.max(one.bottom, other.bottom) });
 
 export const overlap = (one: Area, other: Area) => one.left < other.right && other.left < one.right && one.top < other.bottom && other.top < one.bottom;
 

@@ -1,14 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { setUserState } from '@/actions/user';
 import { Screen } from '@/components/Screen';
 import { space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
-import { user } from '@/reducers/user';
 import { useAppDispatch } from '@/store';
 import { open, type SceneProps } from '@/utils/navigation';
 import { RoleButton } from './RoleButton';
-
-const { setUserState } = user.actions;
 
 /** A basic account becomes a student's or a teacher's. `message` says what that is needed for. */
 export function AccountUpgradeChooseRoleScreen({ route: { params: { message = '' } } }: SceneProps<'accountUpgradeChooseRoleScreen'>) {

@@ -29,7 +29,7 @@ export function QuickRegisterScreen() {
   const order = useFieldOrder(6, register);
 
   return (
-    <Screen isWhite title={labels.register} {...frame} overlay={<AgreementModal ref={agreement} onAccept={submit} />}>
+    <Screen isWhite title={labels.register} {...frame}>
       <EmailInput {...field('email')} {...order(1)} label={labels.email} isRequired maxLength={100} />
       <LabelledInput {...field('mobile')} {...order(2)} label={labels.mobile} isRequired maxLength={20} keyboardType="phone-pad" autoComplete="tel" />
       <LabelledInput {...field('password')} {...order(3)} label={labels.password} isRequired maxLength={20} isSecret autoComplete="new-password" />
@@ -38,6 +38,7 @@ export function QuickRegisterScreen() {
       <LabelledInput {...field('lastName')} {...order(6)} label={labels.lastName} isRequired maxLength={64} autoCapitalize="words" autoComplete="family-name" />
       <ReferralCodeField {...unchecked('referralCode')} />
       <Button title={labels.register} isDisabled={!isReady} onPress={register} />
+      <AgreementModal ref={agreement} onAccept={submit} />
     </Screen>
   );
 }

@@ -16,7 +16,7 @@ export function ReferralCodeField({ value: code = '', onChange }: { value?: stri
   return (
     <LabelledField label={labels.referralCode}>
       <View>
-        <Touchable aria-label={`${labels.referralCode}, ${code || labels.enterReferralCode}`} onPress={() => modal.current?.open()} style={[controlStyles.control, styles.box]}>
+        <Touchable aria-label={`${labels.referralCode}, ${code || labels.enterReferralCode}`} onPress={() => modal.current?.open()} style={controlStyles.control}>
           <Text style={!code && styles.hint}>{code || labels.enterReferralCode}</Text>
         </Touchable>
         {code ? <Touchable aria-label={labels.clear} onPress={() => onChange('')} style={styles.clear}><Icon name="close" size={20} color={COLOR.QUIET_TEXT} /></Touchable> : null}
@@ -27,7 +27,6 @@ export function ReferralCodeField({ value: code = '', onChange }: { value?: stri
 }
 
 const styles = StyleSheet.create({
-  box: { justifyContent: 'center' },
   hint: { color: COLOR.QUIET_TEXT },
   clear: { position: 'absolute', right: 0, top: 0, bottom: 0, width: TOUCH_SIZE, alignItems: 'center', justifyContent: 'center' },
 });

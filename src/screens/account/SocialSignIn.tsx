@@ -22,4 +22,4 @@ export function SocialSignIn() {
   );
 }
 
-const styles = StyleSheet.create({ row: { flexDirection: 'row', gap: space.s, minHeight: 50 } });
+const styles = StyleSheet.create({ row: { flexDirection: 'row', flexWrap: 'wrap', gap: space.s, minHeight: 50 } });

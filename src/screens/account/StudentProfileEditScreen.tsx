@@ -1,7 +1,6 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { result } from '@/actions/results';
 import { deleteStudentFromStudentList, getStudentProfileForTeacher, resetStudentProfile, validateAndSaveStudentProfile } from '@/actions/students';
-import { AlertModal } from '@/components/AlertModal';
 import { Await } from '@/components/Await';
 import { Button } from '@/components/Button';
 import { Screen } from '@/components/Screen';
@@ -12,6 +11,7 @@ import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { checkEmail } from '@/utils/checks';
+import { confirm } from '@/utils/confirm';
 import { back, type SceneProps } from '@/utils/navigation';
 import { ProfileEditor } from './ProfileEditor';
 import { useProfileForm } from './useProfileForm';
@@ -32,13 +32,10 @@ export function StudentProfileEditScreen({ route: { params } }: SceneProps<'stud
 function StudentEditor({ studentId, message }: Params) {
   const form = useProfileForm('student');
   const hasChanges = useAppSelector(state => state.user.hasUserChanged);
-  const [isRemoving, setRemoving] = useState(false);
 
   const { run, frame } = useTask(back, message ? result('error', labels.uploadProfilePhoto, message) : null);
-  const remove = () => {
-    setRemoving(false);
-    void run(deleteStudentFromStudentList(studentId));
-  };
+  const askToRemove = () =>
+    confirm(labels.removeStudent, messages.confirmRemoveStudentFromList, () => run(deleteStudentFromStudentList(studentId)), { yes: labels.confirm, isDestructive: true });
 
   const { email, dob, privateStudioId } = form.profile;
   return (
@@ -52,20 +49,8 @@ function StudentEditor({ studentId, message }: Params) {
       end={(
         <>
           <Button title={labels.updateProfile} onPress={() => run(validateAndSaveStudentProfile())} canRepeat />
-          <Button kind="outline" color={COLOR.ERROR_TEXT} title={labels.removeThisStudent} onPress={() => setRemoving(true)} canRepeat />
+          <Button kind="outline" color={COLOR.ERROR_TEXT} title={labels.removeThisStudent} onPress={askToRemove} canRepeat />
         </>
-      )}
-      overlay={(
-        <AlertModal
-          isVisible={isRemoving}
-          mode="error"
-          title={labels.removeStudent}
-          content={messages.confirmRemoveStudentFromList}
-          okText={labels.confirm}
-          onOk={remove}
-          cancelText={labels.cancel}
-          onCancel={() => setRemoving(false)}
-        />
       )}
     >
       <TextDisplayWithLabel label={labels.teacherId} value={privateStudioId ?? ''} />

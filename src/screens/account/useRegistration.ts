@@ -1,14 +1,14 @@
 import { useEffect } from 'react';
 import { fieldUpdate, resetField, validateField, type RegistrationRole } from '@/actions/registration';
+import type { Result } from '@/actions/results';
 import { useFields } from '@/components/useFields';
 import { useTask } from '@/components/useTask';
 import type { RegistrationField } from '@/reducers/registration';
-import type { Modal } from '@/reducers/slice';
 import { useAppDispatch, useAppSelector, type Thunk } from '@/store';
 import { backTo } from '@/utils/navigation';
 
 /** What the registration forms have in common. */
-export function useRegistration(register: () => Thunk<Promise<Modal | null>>, role?: RegistrationRole) {
+export function useRegistration(register: () => Thunk<Promise<Result | null>>, role?: RegistrationRole) {
   const dispatch = useAppDispatch();
   const form = useAppSelector(state => state.registration);
   const unchecked = useFields(state => state.registration, fieldUpdate);

@@ -13,8 +13,8 @@ import { messages } from '@/i18n/messages';
 import { Logo } from '@/img/Logo';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { isIncompleteProfileAccount } from '@/store/selectors';
+import { confirm } from '@/utils/confirm';
 import type { SceneProps } from '@/utils/navigation';
-import { alert } from '@/utils/platform/alert';
 import { LandingDrawer } from './LandingDrawer';
 import { MePage } from './MePage';
 import { PlainPage } from './PlainPage';
@@ -32,10 +32,7 @@ export function LandingScreen({ route: { params: { isNewLaunch = false } } }: Sc
   const drawer = useRef<Opening>(null);
   const [page, setPage] = useState(0);
 
-  const askToSwitch = (title: string, text: string, role?: Parameters<typeof loginAsAdmin>[0]) => alert(title, text, [
-    { text: labels.cancel, style: 'cancel' },
-    { text: labels.ok, onPress: () => dispatch(loginAsAdmin(role)) },
-  ], { cancelable: false });
+  const askToSwitch = (title: string, text: string, role?: Parameters<typeof loginAsAdmin>[0]) => confirm(title, text, () => dispatch(loginAsAdmin(role)));
 
   return (
     <Screen
@@ -49,7 +46,6 @@ export function LandingScreen({ route: { params: { isNewLaunch = false } } }: Sc
           isHidden={page === EXPLORE}
         />
       )}
-      overlay={<LandingDrawer ref={drawer} />}
       // The bar below the pages keeps clear of the phone's edge itself.
       style={styles.pages}
     >
@@ -66,6 +62,7 @@ export function LandingScreen({ route: { params: { isNewLaunch = false } } }: Sc
           { name: labels.me, icon: 'person', page: <MePage /> },
         ]}
       />
+      <LandingDrawer ref={drawer} />
       <StartAlerts isNewLaunch={isNewLaunch} onUploadCertificate={() => pages.current?.goToPage(ME)} />
     </Screen>
   );

@@ -6,6 +6,7 @@ import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { getSetting, isIncompleteProfileAccount, isVMXTeacher } from '@/store/selectors';
+import { confirm } from '@/utils/confirm';
 import { canOpen, open } from '@/utils/navigation';
 import { alert } from '@/utils/platform/alert';
 
@@ -67,5 +68,5 @@ export function StartAlerts({ isNewLaunch, onUploadCertificate }: StartAlertsPro
 
 /** Asks whether to go on to the scene, if there is one. */
 function propose(scene: 'uploadCertificateScreen' | 'accountUpgradeChooseRoleScreen' | 'changePasswordScreen', title: string, text: string, no: string, onYes = () => open(scene)) {
-  if (canOpen(scene)) alert(title, text, [{ text: no, style: 'cancel' }, { text: labels.ok, onPress: onYes }]);
+  if (canOpen(scene)) confirm(title, text, onYes, { no });
 }

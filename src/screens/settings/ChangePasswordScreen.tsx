@@ -5,26 +5,28 @@ import { LabelledInput } from '@/components/LabelledInput';
 import { Screen } from '@/components/Screen';
 import { Text } from '@/components/Text';
 import { useFieldOrder } from '@/components/useFieldOrder';
+import { useTask } from '@/components/useTask';
 import { MIN_PASSWORD_LENGTH } from '@/constants/values';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
-import { useAppDispatch, useAppSelector } from '@/store';
+import { useAppSelector } from '@/store';
+import { back } from '@/utils/navigation';
 import { alert } from '@/utils/platform/alert';
 
 /** Changes the password, or sets the first one of an account that came from a social sign-in. */
 export function ChangePasswordScreen() {
-  const dispatch = useAppDispatch();
   const noPassword = useAppSelector(state => state.user.user.noPassword);
   // The account has one as soon as it is saved; the form stays as it is until the screen closes.
   const [isFirst] = useState(noPassword);
   const [passwords, setPasswords] = useState({ oldPassword: '', newPassword: '', newPasswordConfirm: '' });
   const { oldPassword, newPassword, newPasswordConfirm } = passwords;
+  const { run, frame } = useTask(back);
   // An old password may be shorter than today's rule asks.
   const isComplete = (isFirst || oldPassword !== '') && newPassword.length >= MIN_PASSWORD_LENGTH && newPasswordConfirm.length >= MIN_PASSWORD_LENGTH;
 
   const save = () => {
     if (!isComplete) return;
-    if (newPassword === newPasswordConfirm) void dispatch(updatePassword(passwords));
+    if (newPassword === newPasswordConfirm) void run(updatePassword(passwords));
     else alert('', messages.passwordDontMatch);
   };
   const order = useFieldOrder(3, save);
@@ -38,7 +40,7 @@ export function ChangePasswordScreen() {
   });
 
   return (
-    <Screen isWhite title={labels.changePassword} right={<HeaderButton title={labels.save} onPress={save} isDisabled={!isComplete} />}>
+    <Screen isWhite {...frame} title={labels.changePassword} right={<HeaderButton title={labels.save} onPress={save} isDisabled={!isComplete} />}>
       <Text kind="note">{messages.passwordMustBeAtLeast8Chars}</Text>
       {isFirst ? null : <LabelledInput {...field(1, 'oldPassword')} label={labels.oldPassword} autoComplete="current-password" />}
       <LabelledInput {...field(2, 'newPassword')} label={labels.newPassword} autoComplete="new-password" />

@@ -9,6 +9,7 @@ import { COLOR, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { fillIn } from '@/i18n/table';
 import { useAppDispatch } from '@/store';
+import { confirm } from '@/utils/confirm';
 import { getFullname } from '@/utils/names';
 import { canOpen } from '@/utils/navigation';
 import { alert } from '@/utils/platform/alert';
@@ -20,10 +21,9 @@ export function FoundUserRow({ user }: { user: FoundUser }) {
   const { ID: uid, firstName, lastName, avatarUrl, VMXRole, email } = user;
   const link = user.teach_profile || user.learn_profile ? user.teach_profile_url || user.learn_profile_url : null;
 
-  const ask = (question: typeof labels.confirmLoginAs | typeof labels.confirmChatWith, onYes: () => void) =>
-    alert('', fillIn(question, `${firstName} ${lastName}`), [{ text: labels.cancel, style: 'cancel' }, { text: labels.ok, onPress: onYes }]);
-  const askToLogin = () => ask(labels.confirmLoginAs, () => dispatch(loginAs({ uid })));
-  const askToChat = () => ask(labels.confirmChatWith, () => dispatch(adminChatTo({ uid })));
+  const name = `${firstName} ${lastName}`;
+  const askToLogin = () => confirm('', fillIn(labels.confirmLoginAs, name), () => dispatch(loginAs({ uid })));
+  const askToChat = () => confirm('', fillIn(labels.confirmChatWith, name), () => dispatch(adminChatTo({ uid })));
   const share = async (address: string) => {
     await copyText(address);
     alert('', labels.copyToClipBoard);
@@ -46,7 +46,7 @@ export function FoundUserRow({ user }: { user: FoundUser }) {
 }
 
 const styles = StyleSheet.create({
-  row: { minHeight: 100, flexDirection: 'row', alignItems: 'center', gap: space.s, padding: space.s, borderBottomWidth: StyleSheet.hairlineWidth, borderColor: COLOR.SYSTEM_MID_GRAY, backgroundColor: COLOR.WHITE },
+  row: { minHeight: 100, flexDirection: 'row', alignItems: 'center', gap: space.s, paddingVertical: space.s, paddingHorizontal: space.m, borderBottomWidth: StyleSheet.hairlineWidth, borderColor: COLOR.SYSTEM_MID_GRAY, backgroundColor: COLOR.WHITE },
   texts: { flex: 1 },
   actions: { width: 80, gap: space.s },
   action: { paddingHorizontal: space.xs },

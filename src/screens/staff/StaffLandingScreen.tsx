@@ -26,12 +26,10 @@ export function StaffLandingScreen() {
   useEffect(() => { dispatch(launchWaiting()); }, [dispatch]);
 
   return (
-    <Screen
-      header={<StaffHeader {...bell} role={isSupport ? 'support' : 'admin'} onMenu={() => drawer.current?.open()} onSwitchBack={() => dispatch(loginBackPreviousUser())} />}
-      overlay={<HomeDrawer ref={drawer} isStaff />}
-    >
+    <Screen header={<StaffHeader {...bell} role={isSupport ? 'support' : 'admin'} onMenu={() => drawer.current?.open()} onSwitchBack={() => dispatch(loginBackPreviousUser())} />}>
       <Tile icon="search" label={labels.search} color={COLOR.LUMARIS_RED} onPress={wayTo('loginAsScreen')} />
       <Tile icon="forum" label={labels.chat} color={COLOR.COBALT_BLUE} onPress={wayTo('chatListScreen', { isLoggedInAsAdmin: true })} />
+      <HomeDrawer ref={drawer} isStaff />
     </Screen>
   );
 }

@@ -6,7 +6,7 @@ import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { fillIn } from '@/i18n/table';
 import { useAppDispatch, useAppSelector } from '@/store';
-import { alert } from '@/utils/platform/alert';
+import { confirm } from '@/utils/confirm';
 import { PaymentMethod } from './PaymentMethod';
 import { PaymentMethodList } from './PaymentMethodList';
 
@@ -14,10 +14,8 @@ export function FundWithdrawPaymentMethodListScreen() {
   const dispatch = useAppDispatch();
   const maxPaymentMethod = useAppSelector(state => state.fund.fundWithdrawParam.maxPaymentMethod);
 
-  const askAndDelete = (paymentMethodDetailId: number) => alert(labels.delete, messages.areYouSureYouWantToDeleteThis, [
-    { text: labels.cancel, style: 'cancel' },
-    { text: labels.delete, style: 'destructive', onPress: () => dispatch(deletePaymentMethod({ paymentMethodDetailId })) },
-  ], { cancelable: false });
+  const askToDelete = (paymentMethodDetailId: number) =>
+    confirm(labels.delete, messages.areYouSureYouWantToDeleteThis, () => dispatch(deletePaymentMethod({ paymentMethodDetailId })), { yes: labels.delete, isDestructive: true });
 
   return (
     <Screen title={labels.myPaymentMethods} canScroll={false}>
@@ -26,7 +24,7 @@ export function FundWithdrawPaymentMethodListScreen() {
         renderMethod={method => (
           <SolidItemContainer>
             <PaymentMethod method={method}>
-              <HeaderButton icon="delete-outline" title={`${labels.delete}, ${method.beneficiary_name}`} onPress={() => askAndDelete(method.id)} />
+              <HeaderButton icon="delete-outline" title={`${labels.delete}, ${method.beneficiary_name}`} onPress={() => askToDelete(method.id)} />
             </PaymentMethod>
           </SolidItemContainer>
         )}

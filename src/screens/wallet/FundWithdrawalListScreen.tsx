@@ -12,10 +12,10 @@ import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { isIncompleteProfileAccount } from '@/store/selectors';
+import { confirm } from '@/utils/confirm';
 import { formatUTCToLocalMonthYear, formatUTCToLocalNaturalDateTime } from '@/utils/dates';
 import { getCurrencySignByCurrencyCode } from '@/utils/money';
 import { back, open } from '@/utils/navigation';
-import { alert } from '@/utils/platform/alert';
 import { AwaitWallet } from './AwaitWallet';
 import { PaymentMethod } from './PaymentMethod';
 
@@ -26,7 +26,7 @@ export function FundWithdrawalListScreen() {
 
   const start = useEffectEvent(() => {
     void dispatch(getFundWithdrawConfigV2());
-    if (needsPassword) alert('', messages.passwordSetup, [{ text: labels.later, style: 'cancel', onPress: back }, { text: labels.ok, onPress: () => open('changePasswordScreen') }], { cancelable: false });
+    if (needsPassword) confirm('', messages.passwordSetup, () => open('changePasswordScreen'), { no: labels.later, onNo: back });
   });
   useEffect(() => { start(); }, []);
 

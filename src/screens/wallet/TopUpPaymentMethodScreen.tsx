@@ -12,10 +12,10 @@ import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { fillIn } from '@/i18n/table';
 import { useAppDispatch, useAppSelector } from '@/store';
+import { confirm } from '@/utils/confirm';
 import { exchange, feeOn, isWithin } from '@/utils/fees';
 import { formatPrice } from '@/utils/money';
 import { back, type SceneProps } from '@/utils/navigation';
-import { alert } from '@/utils/platform/alert';
 import { PriceRow } from './PriceRow';
 
 const YUAN = 'CNY';
@@ -40,7 +40,7 @@ export function TopUpPaymentMethodScreen({ route: { params: { amount, currencyCo
   const getRate = async () => {
     const rate = await dispatch(getExchangeRate({ fromCurrency: currencyCode, toCurrency: YUAN }));
     if (rate) return setYuanRate(rate);
-    alert('', messages.unableToGetExchangeRate, [{ text: labels.cancel, style: 'cancel', onPress: back }, { text: labels.retry, onPress: getRate }], { cancelable: false });
+    confirm('', messages.unableToGetExchangeRate, getRate, { yes: labels.retry, onNo: back });
   };
   const choose = (chosen: PaymentGateway) => {
     setGateway(chosen);

@@ -3,10 +3,9 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { COLOR, fontSize, radius, space, TOUCH_SIZE } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 
-export type AlertButton = { text: string; onPress?: () => void; style?: 'default' | 'cancel' | 'destructive' };
-export type AlertOptions = { cancelable?: boolean };
+type AlertButton = { text: string; onPress?: () => void; style?: 'default' | 'cancel' | 'destructive' };
 
-type Item = { id: number; title: string; text?: string; buttons: AlertButton[]; cancelable?: boolean };
+type Item = { id: number; title: string; text?: string; buttons: AlertButton[] };
 
 let waiting: Item[] = [];
 let lastId = 0;
@@ -23,8 +22,8 @@ function subscribe(listener: () => void) {
 }
 
 /** Shows the alert once those before it are closed. */
-export function alert(title: string, text?: string, buttons?: AlertButton[], options?: AlertOptions) {
-  update([...waiting, { id: ++lastId, title, text, buttons: buttons?.length ? buttons : [{ text: labels.ok }], ...options }]);
+export function alert(title: string, text?: string, buttons?: AlertButton[]) {
+  update([...waiting, { id: ++lastId, title, text, buttons: buttons?.length ? buttons : [{ text: labels.ok }] }]);
 }
 
 export function AlertHost() {
@@ -32,20 +31,19 @@ export function AlertHost() {
   return item ? <AlertDialog key={item.id} {...item} /> : null;
 }
 
-function AlertDialog({ title, text, buttons, cancelable }: Item) {
+function AlertDialog({ title, text, buttons }: Item) {
   const dialog = useRef<HTMLDialogElement>(null);
   const isStacked = buttons.length > 2 || buttons.some(button => button.text.length > 14);
 
   useEffect(() => { dialog.current?.showModal(); }, []);
 
-  const close = (button?: AlertButton) => {
+  const close = (button: AlertButton) => {
     update(waiting.slice(1));
-    button?.onPress?.();
+    button.onPress?.();
   };
   const goBack = () => {
     const way = buttons.length === 1 ? buttons[0] : buttons.find(button => button.style === 'cancel');
-    if (cancelable) close();
-    else if (way) close(way);
+    if (way) close(way);
   };
   // Both halves of the key press stay here: the screen below listens for Escape too.
   const onKey = (event: KeyboardEvent) => {
@@ -67,7 +65,6 @@ function AlertDialog({ title, text, buttons, cancelable }: Item) {
       onKeyDown={onKey}
       onKeyUp={onKey}
       onCancel={event => { event.preventDefault(); goBack(); }}
-      onClick={event => { if (cancelable && event.target === dialog.current) close(); }}
     >
       <View style={styles.card}>
         <View style={styles.texts}>

@@ -1,10 +1,9 @@
 import { labels } from '@/i18n/labels';
 import { delay } from '@/utils/durations';
 import { getFileNameWithExtension } from '@/utils/files';
-import { alert } from './alert';
+import { offerSettings } from '@/utils/offerSettings';
 import { os } from './device';
 import type { PickedFile, PictureOptions } from './pickTypes';
-import { openSettingsPage } from './settingsPage';
 
 /** An iPhone's picker answers while it is still leaving. A window below it that closed meanwhile would stay for good. */
 async function untilGone<Answer>(answer: Promise<Answer>) {
@@ -17,10 +16,7 @@ async function untilGone<Answer>(answer: Promise<Answer>) {
 export async function pickPicture(from: 'camera' | 'album', { side }: PictureOptions = {}): Promise<PickedFile | null> {
   const { launchCameraAsync, launchImageLibraryAsync, requestCameraPermissionsAsync } = await import('expo-image-picker');
   if (from === 'camera' && !(await requestCameraPermissionsAsync()).granted) {
-    alert(labels.cameraPermission, undefined, [
-      { text: labels.cancel, style: 'cancel' },
-      { text: labels.openSettings, onPress: () => { void openSettingsPage(); } },
-    ]);
+    offerSettings(labels.cameraPermission, '');
     return null;
   }
   const launch = from === 'camera' ? launchCameraAsync : launchImageLibraryAsync;
