@@ -7,6 +7,7 @@ import { SceneLoading } from '@/components/SceneLoading';
 import { labels } from '@/i18n/labels';
 import { useAppDispatch } from '@/store';
 import { currentGroup, currentScene, navigation, startNavigation, type GroupKey, type SceneKey } from '@/utils/navigation';
+import { SceneFrame, sceneOptions } from '@/utils/platform/SceneFrame';
 import { groups } from './groups';
 import { SceneBoundary } from './SceneBoundary';
 
@@ -40,7 +41,7 @@ export function AppRouter() {
 
   return (
     <NavigationContainer ref={navigation} onReady={mirrorScene} onStateChange={mirrorScene} documentTitle={{ formatter: () => labels.lumaris }}>
-      <Stack.Navigator initialRouteName="splashScreen" screenOptions={({ route }) => ({ headerShown: false, gestureEnabled: false, ...transitions[route.name] })}>
+      <Stack.Navigator initialRouteName="splashScreen" screenOptions={({ route }) => ({ headerShown: false, gestureEnabled: false, ...sceneOptions, ...transitions[route.name] })}>
         {scenes}
       </Stack.Navigator>
     </NavigationContainer>
@@ -51,10 +52,12 @@ function Scene({ route }: { route: Route }) {
   const [Screen] = useState(() => componentOf(currentGroup(), route.name as SceneKey));
   if (!Screen) return null;
   return (
-    <SceneBoundary>
-      <Suspense fallback={<SceneLoading />}>
-        <Screen route={{ ...route, params: route.params ?? {} }} />
-      </Suspense>
-    </SceneBoundary>
+    <SceneFrame>
+      <SceneBoundary>
+        <Suspense fallback={<SceneLoading />}>
+          <Screen route={{ ...route, params: route.params ?? {} }} />
+        </Suspense>
+      </SceneBoundary>
+    </SceneFrame>
   );
 }

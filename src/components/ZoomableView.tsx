@@ -52,12 +52,7 @@ export function ZoomableView({ ref, scalable = true, minScale = 0.5, maxScale = 
     const from = start.current;
     const wanted = from.zoom.scale * gap / from.gap;
     const scale = fingers === 2 && wanted > minScale && wanted < maxScale ? wanted : latest.current.scale;
-    const canMove = fingers === 1;
-    show({
-      scale,
-      offsetX: canMove ? from.zoom.offsetX + (x - from.x) / scale : latest.current.offsetX,
-      offsetY: canMove ? from.zoom.offsetY + (y - from.y) / scale : latest.current.offsetY,
-    });
+    show(fingers === 2 ? { ...latest.current, scale } : { scale, offsetX: from.zoom.offsetX + (x - from.x) / scale, offsetY: from.zoom.offsetY + (y - from.y) / scale });
   };
 
   return (

@@ -119,7 +119,7 @@ export const provinces: { readonly [countryId: string]: readonly Province[] } = 
       ],
     },
     {
-      id: '150000000000', en: 'NaMengGuZiZhi', cn: '内蒙古自治', cn_tw: '內蒙古自治', cities: [
+      id: '150000000000', en: 'NaMengGuZiZhi', cn: '内蒙古自治区', cn_tw: '內蒙古自治區', cities: [
         { id: 'HuHeHaoTe', cn: '呼和浩特', cn_tw: '呼和浩特' },
         { id: 'BaoTou', cn: '包头', cn_tw: '包頭' },
         { id: 'WuHai', cn: '乌海', cn_tw: '烏海' },
@@ -179,7 +179,7 @@ export const provinces: { readonly [countryId: string]: readonly Province[] } = 
         { id: 'MuDanJiang', cn: '牡丹江', cn_tw: '牡丹江' },
         { id: 'HeiHe', cn: '黑河', cn_tw: '黑河' },
         { id: 'SuiHua', cn: '绥化', cn_tw: '綏化' },
-        { id: 'DaXingAnLingDi', cn: '大兴安岭地', cn_tw: '大興安嶺地' },
+        { id: 'DaXingAnLingDi', cn: '大兴安岭地区', cn_tw: '大興安嶺地區' },
       ],
     },
     {
@@ -372,7 +372,7 @@ export const provinces: { readonly [countryId: string]: readonly Province[] } = 
       ],
     },
     {
-      id: '450000000000', en: 'GuangXiZhuangZuZiZhi', cn: '广西壮族自治', cn_tw: '廣西壯族自治', cities: [
+      id: '450000000000', en: 'GuangXiZhuangZuZiZhi', cn: '广西壮族自治区', cn_tw: '廣西壯族自治區', cities: [
         { id: 'NanNing', cn: '南宁', cn_tw: '南寧' },
         { id: 'LiuZhou', cn: '柳州', cn_tw: '柳州' },
         { id: 'GuiLin', cn: '桂林', cn_tw: '桂林' },
@@ -463,14 +463,14 @@ export const provinces: { readonly [countryId: string]: readonly Province[] } = 
       ],
     },
     {
-      id: '540000000000', en: 'XiCangZiZhi', cn: '西藏自治', cn_tw: '西藏自治', cities: [
+      id: '540000000000', en: 'XiCangZiZhi', cn: '西藏自治区', cn_tw: '西藏自治區', cities: [
         { id: 'LaSa', cn: '拉萨', cn_tw: '拉薩' },
         { id: 'RiKaZe', cn: '日喀则', cn_tw: '日喀則' },
         { id: 'ChangDu', cn: '昌都', cn_tw: '昌都' },
         { id: 'LinZhi', cn: '林芝', cn_tw: '林芝' },
         { id: 'ShanNan', cn: '山南', cn_tw: '山南' },
         { id: 'NaQu', cn: '那曲', cn_tw: '那曲' },
-        { id: 'ALiDi', cn: '阿里地', cn_tw: '阿裡地' },
+        { id: 'ALiDi', cn: '阿里地区', cn_tw: '阿里地區' },
       ],
     },
     {
@@ -518,7 +518,7 @@ export const provinces: { readonly [countryId: string]: readonly Province[] } = 
       ],
     },
     {
-      id: '640000000000', en: 'NingXiaHuiZuZiZhi', cn: '宁夏回族自治', cn_tw: '寧夏回族自治', cities: [
+      id: '640000000000', en: 'NingXiaHuiZuZiZhi', cn: '宁夏回族自治区', cn_tw: '寧夏回族自治區', cities: [
         { id: 'YinChuan', cn: '银川', cn_tw: '銀川' },
         { id: 'ShiZuiShan', cn: '石嘴山', cn_tw: '石嘴山' },
         { id: 'WuZhong', cn: '吴忠', cn_tw: '吳忠' },
@@ -527,7 +527,7 @@ export const provinces: { readonly [countryId: string]: readonly Province[] } = 
       ],
     },
     {
-      id: '650000000000', en: 'XinJiangWeiWuErZiZhi', cn: '新疆维吾尔自治', cn_tw: '新疆維吾爾自治', cities: [
+      id: '650000000000', en: 'XinJiangWeiWuErZiZhi', cn: '新疆维吾尔自治区', cn_tw: '新疆維吾爾自治區', cities: [
         { id: 'WuLuMuQi', cn: '乌鲁木齐', cn_tw: '烏魯木齊' },
         { id: 'KeLaMaYi', cn: '克拉玛依', cn_tw: '克拉瑪依' },
         { id: 'TuLuFan', cn: '吐鲁番', cn_tw: '吐魯番' },
@@ -535,13 +535,13 @@ export const provinces: { readonly [countryId: string]: readonly Province[] } = 
         { id: 'ChangJiHuiZuZiZhiZhou', cn: '昌吉回族自治州', cn_tw: '昌吉回族自治州' },
         { id: 'BoErTaLaMengGuZiZhiZhou', cn: '博尔塔拉蒙古自治州', cn_tw: '博爾塔拉蒙古自治州' },
         { id: 'BaYinGuoLengMengGuZiZhiZhou', cn: '巴音郭楞蒙古自治州', cn_tw: '巴音郭楞蒙古自治州' },
-        { id: 'AKeSuDi', cn: '阿克苏地', cn_tw: '阿克蘇地' },
+        { id: 'AKeSuDi', cn: '阿克苏地区', cn_tw: '阿克蘇地區' },
         { id: 'KeZiLeSuKeErKeZiZiZhiZhou', cn: '克孜勒苏柯尔克孜自治州', cn_tw: '克孜勒蘇柯爾克孜自治州' },
-        { id: 'KaShiDi', cn: '喀什地', cn_tw: '喀什地' },
-        { id: 'HeTianDi', cn: '和田地', cn_tw: '和田地' },
+        { id: 'KaShiDi', cn: '喀什地区', cn_tw: '喀什地區' },
+        { id: 'HeTianDi', cn: '和田地区', cn_tw: '和田地區' },
         { id: 'YiLiHaSaKeZiZhiZhou', cn: '伊犁哈萨克自治州', cn_tw: '伊犁哈薩克自治州' },
-        { id: 'TaChengDi', cn: '塔城地', cn_tw: '塔城地' },
-        { id: 'ALeTaiDi', cn: '阿勒泰地', cn_tw: '阿勒泰地' },
+        { id: 'TaChengDi', cn: '塔城地区', cn_tw: '塔城地區' },
+        { id: 'ALeTaiDi', cn: '阿勒泰地区', cn_tw: '阿勒泰地區' },
         { id: 'ZiZhiQuZhiXiaXianJiXingZhengQuHua', cn: '自治区直辖县级行政区划', cn_tw: '自治區直轄縣級行政區劃' },
       ],
     },

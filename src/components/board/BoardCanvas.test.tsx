@@ -36,11 +36,32 @@ test.each<[string, Step[], number[][]]>([
     ['touchmove', [0, 120, 10], [[0, 120, 10]]],
     ['touchend', [0, 120, 10], []],
   ], [[10, 10, 50, 10, 90, 10, 120, 10]]],
+  ['a hand that comes down just after the pen', [
+    ['touchstart', [0, 10, 10], [[0, 10, 10]]],
+    ['touchmove', [0, 15, 10], [[0, 15, 10]]],
+    ['touchstart', [1, 200, 300], [[0, 15, 10], [1, 200, 300]]],
+    ['touchmove', [0, 50, 10], [[0, 50, 10], [1, 200, 300]]],
+    ['touchend', [0, 50, 10], [[1, 200, 300]]],
+    ['touchend', [1, 200, 300], []],
+  ], [[10, 10, 15, 10, 50, 10]]],
+  ['a dot beside a resting hand', [
+    ['touchstart', hand, [hand]],
+    ['touchstart', [1, 10, 10], [hand, [1, 10, 10]]],
+    ['touchend', [1, 10, 10], [hand]],
+    ['touchend', hand, []],
+  ], [[10, 10]]],
   ['a stroke that a phone call cuts off', [
     ['touchstart', [0, 10, 10], [[0, 10, 10]]],
     ['touchmove', [0, 50, 10], [[0, 50, 10]]],
     ['touchcancel', [0, 50, 10], []],
   ], [[10, 10, 50, 10]]],
+  ['a stroke whose end was never told', [
+    ['touchstart', [5, 10, 10], [[5, 10, 10]]],
+    ['touchmove', [5, 50, 10], [[5, 50, 10]]],
+    ['touchstart', [6, 10, 20], [[6, 10, 20]]],
+    ['touchmove', [6, 50, 20], [[6, 50, 20]]],
+    ['touchend', [6, 50, 20], []],
+  ], [[10, 10, 50, 10], [10, 20, 50, 20]]],
 ])('%s', (_, steps, expected) => {
   const ended: Stroke[] = [];
   const { container } = render(

@@ -28,13 +28,13 @@ export type BoardCanvasProps = {
 /** So many pixels a board may have at most when it is drawn larger, so as to be sharp under the zoom. */
 const MOST_PIXELS = 4_000_000;
 
-/** A touch that hasn't drawn farther than this may be a resting hand: the next one takes over. */
-const RESTING = 12;
+/** Whether a touch has drawn farther than a resting hand slips. */
+const isLine = ({ points: [x, y, ...rest] }: Stroke) => rest.some((value, at) => Math.abs(value - (at % 2 ? y : x)) > 12);
 
 export function BoardCanvas({ drawing, size, user, color, strokeWidth, image, texts, scale, isLocked, onStrokeEnd }: BoardCanvasProps) {
   const canvas = useRef<ComponentRef<typeof SkiaPictureView>>(null);
-  const live = useRef<Stroke>(undefined);
-  const finger = useRef<unknown>(undefined);
+  /** Of several fingers the first that draws a line or is lifted is the pen. The others are the hand, which draws nothing. */
+  const live = useRef<Map<unknown, Stroke>>(new Map());
   const picture = useRef<SkPicture>(undefined);
   const paint = useRef(() => {});
   const layer = useRef<ReturnType<ReturnType<typeof createPainter>['end']>>(undefined);
@@ -50,7 +50,7 @@ export function BoardCanvas({ drawing, size, user, color, strokeWidth, image, te
       frame = 0;
       const strokes = drawing.getStrokes();
       const former = picture.current;
-      picture.current = painter.paint(strokes, live.current);
+      picture.current = painter.paint(strokes, [...live.current.values()].at(-1));
       if (canvas.current) showPicture(canvas.current, picture.current);
       former?.dispose();
       if (painter.isBehind(strokes)) showSoon();
@@ -74,24 +74,30 @@ export function BoardCanvas({ drawing, size, user, color, strokeWidth, image, te
     picture.current = layer.current = undefined;
   }, []);
 
-  const begin = (event: GestureResponderEvent) => {
-    const [x, y, ...rest] = live.current?.points ?? [];
-    if (rest.some((value, at) => Math.abs(value - (at % 2 ? y : x)) > RESTING)) return;
-    finger.current = event.nativeEvent.changedTouches[0].identifier;
-    live.current = { id: `${user}-${Date.now()}`, user, color, width: strokeWidth, size: [size.width, size.height], points: penPoints(event, finger.current).slice(-2).map(round) };
-    paint.current();
-  };
-  const draw = (event: GestureResponderEvent) => {
-    if (!live.current) return;
-    addPoints(live.current.points, penPoints(event, finger.current), 1 / scale);
-    paint.current();
-  };
-  const finish = () => {
-    const stroke = live.current;
-    live.current = undefined;
+  const finish = (stroke = [...live.current.values()].at(-1)) => {
+    live.current.clear();
     if (!stroke) return;
     drawing.add(stroke);
     onStrokeEnd(stroke);
+  };
+  const begin = (event: GestureResponderEvent) => {
+    // A browser doesn't tell of a mouse that is released outside its window.
+    if (event.nativeEvent.touches.length === 1) finish();
+    if ([...live.current.values()].some(isLine)) return;
+    const { identifier } = event.nativeEvent.changedTouches[0];
+    live.current.set(identifier, { id: `${user}-${Date.now()}`, user, color, width: strokeWidth, size: [size.width, size.height], points: penPoints(event, identifier).slice(-2).map(round) });
+    paint.current();
+  };
+  const draw = (event: GestureResponderEvent) => {
+    if (!live.current.size) return;
+    live.current.forEach(({ points }, finger) => addPoints(points, penPoints(event, finger), 1 / scale));
+    const pen = live.current.size > 1 && [...live.current].find(([, stroke]) => isLine(stroke));
+    if (pen) live.current = new Map([pen]);
+    paint.current();
+  };
+  const end = ({ nativeEvent }: GestureResponderEvent) => {
+    const stroke = nativeEvent.changedTouches.map(({ identifier }) => live.current.get(identifier)).find(Boolean);
+    if (stroke) finish(stroke);
   };
 
   return (
@@ -104,8 +110,8 @@ export function BoardCanvas({ drawing, size, user, color, strokeWidth, image, te
       onResponderTerminationRequest={() => false}
       onResponderStart={begin}
       onResponderMove={draw}
-      onResponderEnd={({ nativeEvent }) => { if (nativeEvent.changedTouches.some(({ identifier }) => identifier === finger.current)) finish(); }}
-      onResponderTerminate={finish}
+      onResponderEnd={end}
+      onResponderTerminate={() => finish()}
     >
       <View style={[styles.sharp, { width: size.width * detail, height: size.height * detail, transform: [{ scale: 1 / detail }] }]}>
         {image ? <Image source={{ uri: image }} resizeMode="contain" style={StyleSheet.absoluteFill} /> : null}

@@ -1,6 +1,6 @@
 /**
- * What one person drew in one go. It is sent and stored as it is: phones and browsers all write and read this one layout,
- * and older apps and lessons hold it too. Whoever passes it on may add fields.
+ * What one person drew in one go. It is sent and stored as it is: phones and browsers all write and read this one layout.
+ * Whoever passes it on may add fields; a new layout must leave the strokes of stored boards readable.
  */
 export type Stroke = {
   /** Unique among all strokes of a board. */

@@ -46,7 +46,7 @@ export function FoundUserRow({ user }: { user: FoundUser }) {
 }
 
 const styles = StyleSheet.create({
-  row: { minHeight: 100, flexDirection: 'row', alignItems: 'center', gap: space.s, paddingVertical: space.s, paddingHorizontal: space.m, borderBottomWidth: StyleSheet.hairlineWidth, borderColor: COLOR.SYSTEM_MID_GRAY, backgroundColor: COLOR.WHITE },
+  row: { minHeight: 100, flexDirection: 'row', alignItems: 'center', gap: space.s, padding: space.s, borderBottomWidth: StyleSheet.hairlineWidth, borderColor: COLOR.SYSTEM_MID_GRAY, backgroundColor: COLOR.WHITE },
   texts: { flex: 1 },
   actions: { width: 80, gap: space.s },
   action: { paddingHorizontal: space.xs },

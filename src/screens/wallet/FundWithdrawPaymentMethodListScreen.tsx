@@ -1,4 +1,5 @@
 import { deletePaymentMethod } from '@/actions/withdrawal';
+import type { PaymentMethodDetail } from '@/api/fund';
 import { HeaderButton } from '@/components/Header';
 import { Screen } from '@/components/Screen';
 import { SolidItemContainer } from '@/components/SolidItemContainer';
@@ -9,13 +10,14 @@ import { useAppDispatch, useAppSelector } from '@/store';
 import { confirm } from '@/utils/confirm';
 import { PaymentMethod } from './PaymentMethod';
 import { PaymentMethodList } from './PaymentMethodList';
+import { getReceivingChannel } from './receivingChannels';
 
 export function FundWithdrawPaymentMethodListScreen() {
   const dispatch = useAppDispatch();
   const maxPaymentMethod = useAppSelector(state => state.fund.fundWithdrawParam.maxPaymentMethod);
 
-  const askToDelete = (paymentMethodDetailId: number) =>
-    confirm(labels.delete, messages.areYouSureYouWantToDeleteThis, () => dispatch(deletePaymentMethod({ paymentMethodDetailId })), { yes: labels.delete, isDestructive: true });
+  const askToDelete = (method: PaymentMethodDetail) =>
+    confirm(labels.delete, `${messages.areYouSureYouWantToDeleteThis}\n${describe(method)}`, () => dispatch(deletePaymentMethod({ paymentMethodDetailId: method.id })), { yes: labels.delete, isDestructive: true });
 
   return (
     <Screen title={labels.myPaymentMethods} canScroll={false}>
@@ -24,11 +26,17 @@ export function FundWithdrawPaymentMethodListScreen() {
         renderMethod={method => (
           <SolidItemContainer>
             <PaymentMethod method={method}>
-              <HeaderButton icon="delete-outline" title={`${labels.delete}, ${method.beneficiary_name}`} onPress={() => askToDelete(method.id)} />
+              <HeaderButton icon="delete-outline" title={`${labels.delete}, ${describe(method)}`} onPress={() => askToDelete(method)} />
             </PaymentMethod>
           </SolidItemContainer>
         )}
       />
     </Screen>
   );
+}
+
+/** Tells the accounts apart: most are in the same person's name. */
+function describe(method: PaymentMethodDetail) {
+  const channel = getReceivingChannel(method);
+  return channel ? [channel.label, ...channel.linesOf(method)].filter(Boolean).join(', ') : method.beneficiary_name;
 }

@@ -1,0 +1,17 @@
+import { fireEvent, render, screen } from '@testing-library/react';
+import { LabelledInput } from './LabelledInput';
+
+jest.mock('expo-font', () => ({ isLoaded: () => true }));
+
+test.each([
+  ['51 824 753 556', 11, '51824753556'],
+  ['063-000', 6, '063000'],
+  ['063-0001', 6, '063000'],
+])('a number pasted as "%s" keeps its digits, at most %i', (pasted, maxLength, kept) => {
+  const onChange = jest.fn();
+  render(<LabelledInput label="Number" keyboardType="number-pad" maxLength={maxLength} onChange={onChange} />);
+  const input = screen.getByRole<HTMLInputElement>('textbox', { name: 'Number' });
+  expect(input.maxLength).toBe(-1);
+  fireEvent.change(input, { target: { value: pasted } });
+  expect(onChange).toHaveBeenCalledWith(kept);
+});
