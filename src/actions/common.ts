@@ -4,7 +4,7 @@ import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { common, type Listed } from '@/reducers/common';
 import { confirm } from '@/utils/confirm';
-import { back } from '@/utils/navigation';
+import { back, currentScene } from '@/utils/navigation';
 import { getDeviceInfo, isTablet } from '@/utils/platform/device';
 import { load, request } from './request';
 
@@ -14,8 +14,10 @@ export const {
 
 /** Leaves the scene, but asks first when that would lose changes. */
 export const checkForUnsavedData = ({ hasChanges, leave = back }: { hasChanges: boolean; leave?: () => void }) => {
-  if (hasChanges) confirm(labels.unsavedChanges, messages.unsavedChangesWillBeLost, leave, { yes: labels.confirm });
-  else leave();
+  if (!hasChanges) return leave();
+  // iPhones ask twice after two quick presses. The second answer mustn't close the scene below.
+  const scene = currentScene();
+  confirm(labels.unsavedChanges, messages.unsavedChangesWillBeLost, () => { if (currentScene() === scene) leave(); }, { yes: labels.confirm });
 };
 
 /** Records with the key and the label that the pickers show. */

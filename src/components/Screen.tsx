@@ -65,22 +65,30 @@ export function Screen({ ref, header, onLeave, hasChanges = false, isWhite = fal
   useEffect(() => { if (modal?.visible) skipRepetition(); }, [modal?.visible]);
 
   const bottom = { paddingBottom: footer ? 0 : insets.bottom };
+  const isCovered = isLoading || isNetworkErrorShown || modal?.visible;
   return (
-    <View style={[styles.screen, isWhite && styles.white, { paddingLeft: insets.left, paddingRight: insets.right }]}>
-      {header === undefined ? <Header {...bar} onBack={tryToLeave} style={bar.isTransparent && styles.over} /> : header}
-      {canScroll ? (
-        <KeyboardAwareScrollView
-          ref={scroll}
-          bottomOffset={space.xl}
-          keyboardShouldPersistTaps="handled"
-          refreshControl={refreshControl}
-          style={styles.fill}
-          contentContainerStyle={[styles.content, { paddingBottom: bottom.paddingBottom + space.l }, style]}
-        >
-          <Faults value={faults}>{children}</Faults>
-        </KeyboardAwareScrollView>
-      ) : <View style={[styles.fill, bottom, style]}>{children}</View>}
-      {footer ? <View style={[styles.footer, { paddingBottom: Math.max(insets.bottom, space.m) }]}><View style={styles.footerContent}>{footer}</View></View> : null}
+    <View style={styles.fill}>
+      {/* Android's screen reader would reach what is covered. Not collapsable: to begin hiding would take the keyboard from its field. */}
+      <View
+        collapsable={false}
+        importantForAccessibility={isCovered ? 'no-hide-descendants' : 'auto'}
+        style={[styles.screen, isWhite && styles.white, { paddingLeft: insets.left, paddingRight: insets.right }]}
+      >
+        {header === undefined ? <Header {...bar} onBack={tryToLeave} style={bar.isTransparent && styles.over} /> : header}
+        {canScroll ? (
+          <KeyboardAwareScrollView
+            ref={scroll}
+            bottomOffset={space.xl}
+            keyboardShouldPersistTaps="handled"
+            refreshControl={refreshControl}
+            style={styles.fill}
+            contentContainerStyle={[styles.content, { paddingBottom: bottom.paddingBottom + space.l }, style]}
+          >
+            <Faults value={faults}>{children}</Faults>
+          </KeyboardAwareScrollView>
+        ) : <View style={[styles.fill, bottom, style]}>{children}</View>}
+        {footer ? <View style={[styles.footer, { paddingBottom: Math.max(insets.bottom, space.m) }]}><View style={styles.footerContent}>{footer}</View></View> : null}
+      </View>
       <LoadingModal isVisible={isLoading && isFocused} text={loadingText} />
       {modal ? <AlertModal isVisible={modal.visible && isFocused && !isLoading && !isNetworkErrorShown} mode={modal.mode} title={modal.title} content={modal.content} onOk={onModalOk} /> : null}
     </View>

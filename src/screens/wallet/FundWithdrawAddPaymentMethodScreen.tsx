@@ -22,19 +22,12 @@ const inputs: Record<PaymentMethodField, ComponentProps<typeof LabelledInput>> =
   alipayUsername: { label: labels.alipayEmailOrMobile, maxLength: 100, keyboardType: 'email-address' },
   paypalEmail: { label: labels.paypalEmail, maxLength: 100, keyboardType: 'email-address' },
   bankAccNo: { label: labels.accNo, maxLength: 20 },
-  bsb: { label: labels.bsb, maxLength: 7, keyboardType: 'number-pad' },
+  bsb: { label: labels.bsb, maxLength: 6, keyboardType: 'number-pad' },
   bankIban: { label: labels.iban, maxLength: 39, autoCapitalize: 'characters' },
   bankSwift: { label: labels.bankSwiftCode, maxLength: 11, autoCapitalize: 'characters' },
   bankName: { label: labels.bankName, maxLength: 255 },
   bankAddress: { label: labels.bankAddress, maxLength: 255 },
 };
-
-function tidy(field: PaymentMethodField, text: string) {
-  // Banks print the number as 062-000.
-  if (field === 'bsb') return text.replace(/\D/g, '').slice(0, 6);
-  // Keyboards add a blank after an address that they suggest.
-  return inputs[field].keyboardType === 'email-address' ? text.trim() : text;
-}
 
 export function FundWithdrawAddPaymentMethodScreen() {
   const dispatch = useAppDispatch();
@@ -77,7 +70,8 @@ export function FundWithdrawAddPaymentMethodScreen() {
             isRequired={isFieldRequired(field, form)}
             value={form[field]}
             error={form.error[field as keyof typeof form.error] && checkPaymentMethodField(field, form)}
-            onChange={text => dispatch(updateNewPaymentMethodState({ prop: field, value: tidy(field, text) }))}
+            // Keyboards add a blank after an address that they suggest.
+            onChange={text => dispatch(updateNewPaymentMethodState({ prop: field, value: inputs[field].keyboardType === 'email-address' ? text.trim() : text }))}
             onBlur={() => dispatch(validateAddNewPaymentMethodField(field))}
           />
         ))}
