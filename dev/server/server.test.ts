@@ -2,6 +2,8 @@
 import type { AddressInfo } from 'node:net';
 import * as api from '@/api';
 import { connect } from '@/api/endpoint';
+import { totalOf } from '@/utils/fees';
+import { freeTimes, toChosen } from '@/utils/freeTimes';
 import './answers';
 import { createHttpServer, newStandIn } from './http';
 
@@ -73,6 +75,58 @@ test('money moves, and its owner is told', async () => {
   await withdraw(100);
   expect(await balance()).toBeCloseTo(before - 50);
   expect((await api.getWithdrawals()).withdrawals).toMatchObject([{ amount: '100.00', status_name: 'Processing', paypal_email: 'student@example.com' }]);
+});
+
+const tomorrow = new Date(Date.now() + 86_400_000);
+const freeWithDaniel = async (type: 's' | 'ms') => {
+  const { slots, unavailableSlots } = await api.getMeetSchedulesForBooking({ hostUserId: 2 });
+  return freeTimes(slots.filter(({ slot_type }) => slot_type === type), unavailableSlots, tomorrow);
+};
+
+test('a booking shows on both sides, in lists, wallets and notifications', async () => {
+  await signIn('student@example.com');
+  const before = await balance();
+  const [first, ...others] = await freeWithDaniel('s');
+  const chosen = toChosen(first);
+  const { bookingSlotId: id } = await api.bookLessonV3({ slots: [chosen], lessonGoals: '' });
+  expect([await balance(), await freeWithDaniel('s')]).toEqual([expect.closeTo(before - totalOf([chosen])), others]);
+  await expect(api.bookLessonV3({ slots: [chosen], lessonGoals: '' })).rejects.toBe(409);
+  await expect(api.teacherApproveLessonBookingSlot({ id: id! })).rejects.toBe(422);
+
+  await signIn('teacher@example.com');
+  expect(await latestNotice()).toMatchObject({ notification_type_id: 9, booking_slot_id: id });
+  await api.teacherApproveLessonBookingSlot({ id: id! });
+  const { meets } = await api.getHostUpcomingMeet();
+  expect(meets.find(entry => entry.booking_slot_id === id)).toMatchObject({ booking_slot_status_id: 'CF', studentFirstName: 'Mia' });
+
+  await signIn('student@example.com');
+  expect(await latestNotice()).toMatchObject({ notification_type_id: 4, booking_slot_id: id });
+  await api.studentEarlyCancelLessonBookingSlot({ id: id! });
+  expect([await balance(), await freeWithDaniel('s')]).toEqual([expect.closeTo(before), [first, ...others]]);
+});
+
+test('students share a meet, and get their money back when its host cancels it', async () => {
+  const book = async (email: string) => {
+    await signIn(email);
+    const before = await balance();
+    const slot = toChosen((await freeWithDaniel('ms'))[0]);
+    return { before, meetId: (await api.createMeetBooking({ slot })).meetId! };
+  };
+  const [noah, mia] = [await book('noah@example.com'), await book('student@example.com')];
+  expect(mia.meetId).toBe(noah.meetId);
+  await expect(api.cancelMeet(mia)).rejects.toBe(422);
+  await signIn('teacher@example.com');
+  await api.cancelMeet(mia);
+  await signIn('student@example.com');
+  expect(await balance()).toBeCloseTo(mia.before);
+});
+
+test('a completed lesson pays its teacher', async () => {
+  await signIn('teacher@example.com');
+  const before = await balance();
+  await api.teacherCompleteLessonBookingSlot({ id: 72 });
+  expect(await balance()).toBeCloseTo(before + 40.5);
+  await expect(api.teacherCompleteLessonBookingSlot({ id: 72 })).rejects.toBe(422);
 });
 
 test('an Alipay order counts once it is paid, and once only', async () => {

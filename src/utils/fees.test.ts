@@ -1,4 +1,4 @@
-import { exchange, feeOn, isWithin } from './fees';
+import { exchange, feeOn, isWithin, totalOf } from './fees';
 
 test.each([
   [100, 0, { fee: 0, percentage: '0.00', withFee: '100.00', withoutFee: '100.00' }],
@@ -12,3 +12,12 @@ test.each([[100, 4.7, '470.00'], [201, '4.6925', '943.19'], [10, 0.9035, '9.04']
 
 test.each([['10', true], [5000, true], ['', false], ['9.99', false], [5000.01, false], ['x', false]])('"%s" is between 10 and 5000: %s', (amount, isAllowed) =>
   expect(isWithin(amount, '10', 5000)).toBe(isAllowed));
+
+test.each([
+  [[[40, 30, 60], [40, 30, 60]], 160],
+  [[[35.7, 30, 45]], 53.55],
+  [[[0.004, 30, 30]], 0],
+  [[], 0],
+])('times of %j cost %s', (times, total) => {
+  expect(totalOf(times.map(([totalFee, minDuration, duration]) => ({ price: { totalFee }, minDuration, duration })))).toBe(total);
+});

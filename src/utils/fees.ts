@@ -18,3 +18,8 @@ export function feeOn(amount: Figure, rate: Figure) {
 }
 
 export const isWithin = (amount: Figure, min: Figure, max: Figure) => amount !== '' && Number(amount) >= Number(min) && Number(amount) <= Number(max);
+
+type Priced = { duration: number; minDuration: number; price: { totalFee: number } };
+
+/** What chosen times cost together; the price of each pays for its `minDuration`. */
+export const totalOf = (times: readonly Priced[]) => toCents(times.reduce((sum, { duration, minDuration, price }) => sum + price.totalFee * duration / minDuration, 0));

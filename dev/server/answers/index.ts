@@ -1,4 +1,5 @@
 import './auth';
+import './booking';
 import './chat';
 import './findTeacher';
 import './fund';

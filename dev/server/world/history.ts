@@ -1,4 +1,5 @@
 import type { PaymentMethodDetail } from '@/api/fund';
+import { addCall, heldOf, join, move } from './calls';
 import { lessonOnDay, lessonRequestOf } from './lessons';
 import { notify } from './notices';
 import type { Person } from './people';
@@ -16,29 +17,30 @@ export function addHistory(world: World) {
   /** What is older than ten days has been read. Things happen at different hours. */
   const at = (days: number) => ({ date: daysAgo(days + Math.round(days) * 5 % 9 / 24), isRead: days > 10 });
 
-  const lesson = (student: Person, days: number, cents: number, income: number) => {
-    const slotId = Math.round(days) * 10 + student.record.id;
-    const call = { slotId, start: lessonTime(days), minutes: 45 };
-    book(world, student, 'lessonBooked', -cents, { ...at(days + 4), partnerId: daniel.record.id, call });
-    book(world, daniel, 'lessonCompleted', income, { ...at(days), date: endOf(call), partnerId: student.record.id, call });
+  const lesson = (student: Person, days: number, cents: number) => {
+    const call = addCall(world, daniel, Date.parse(`${lessonTime(days)}Z`));
+    move(world, call, join(world, call, student, cents, at(days + 4)), 'CP', { ...at(days), date: endOf(heldOf(call)) });
+    return call;
   };
   for (let week = 38; week > 0; week--) {
-    if (week % 5 === 3) book(world, mia, 'deposit', 25000, { ...at(week * 7 + 6), rows: card });
-    lesson(mia, week * 7, 4500, 4050);
+    if (week % 5 === 3) book(world, mia, 'deposit', week === 38 ? 38500 : 25000, { ...at(week * 7 + 6), rows: card });
+    lesson(mia, week * 7, 4500);
     if (week % 2) continue;
     if (week % 8 === 6) book(world, noah, 'deposit', 20000, { ...at(week * 7 + 6), rows: card });
-    lesson(noah, week * 7 - 2, 4500, 4050);
+    lesson(noah, week * 7 - 2, 4500);
     if (week > 24) continue;
     if (week % 8 === 0) book(world, xiaoyu, 'deposit', 100000, { ...at(week * 7 + 6), rows: [[['Paid with', '付款方式', '付款方式'], 'Alipay']] });
-    lesson(xiaoyu, week * 7 - 1, 21150, 4050);
+    lesson(xiaoyu, week * 7 - 1, 21150);
   }
 
-  const cancelled = { slotId: 901, start: lessonTime(19), minutes: 45 };
-  book(world, mia, 'lessonRefunded', 4500, { ...at(20), partnerId: daniel.record.id, call: cancelled });
-  const meet = { meetId: 701, start: lessonTime(12), minutes: 60 };
-  book(world, mia, 'meetBooked', -1500, { ...at(15), partnerId: daniel.record.id, call: meet });
-  book(world, daniel, 'meetCompleted', 4500, { ...at(12), date: endOf(meet), call: meet });
-  const lastLesson = { slotId: 71, start: lessonTime(7), minutes: 45 };
+  const cancelled = addCall(world, daniel, Date.parse(`${lessonTime(19)}Z`));
+  move(world, cancelled, join(world, cancelled, mia, 4500, at(24)), 'CSM', at(20));
+  const meet = addCall(world, daniel, Date.parse(`${lessonTime(12)}Z`), { id: 701, scheduleId: 51, minutes: 60, fee: 1500 });
+  for (const [student, cents] of [[mia, 1500], [noah, 1500], [xiaoyu, 7050]] as const) move(world, meet, join(world, meet, student, cents, at(15)), 'CP', { ...at(12), date: endOf(heldOf(meet)) });
+  meet.status = 'CP';
+  addComing(world, { mia, daniel, xiaoyu, noah });
+
+  const lastLesson = heldOf(lesson(mia, 1, 4500));
   book(world, mia, 'gift', -200, { date: endOf(lastLesson), partnerId: daniel.record.id, call: lastLesson, giftId: 3 });
   book(world, daniel, 'gift', 160, { date: endOf(lastLesson), partnerId: mia.record.id, call: lastLesson, giftId: 3 });
   for (const [giftId, days] of [[1, 40], [1, 26], [2, 12]]) book(world, mia, 'gift', 80, { ...at(days), partnerId: daniel.record.id, giftId });
@@ -66,6 +68,27 @@ export function addHistory(world: World) {
   }
 
   addNotices(world, { mia, daniel, grace, tom, xiaoyu });
+}
+
+/** Lessons of these days: one is confirmed, one has just ended, one waits for an answer. */
+function addComing(world: World, { mia, daniel, xiaoyu, noah }: Record<'mia' | 'daniel' | 'xiaoyu' | 'noah', Person>) {
+  const confirmed = addCall(world, daniel, Date.parse(lessonOnDay(2).start_date_time), { id: 71 });
+  move(world, confirmed, join(world, confirmed, mia, 4500, { date: daysAgo(3) }), 'CF', { date: daysAgo(2) });
+  const ended = addCall(world, daniel, Date.now() - 50 * 60_000, { id: 72 });
+  join(world, ended, noah, 4500, { date: daysAgo(3) }).status = 'IP';
+  ended.status = 'IP';
+  join(world, addCall(world, daniel, Date.parse(lessonOnDay(3).start_date_time), { id: 73 }), xiaoyu, 21150, { date: daysAgo(1) });
+
+  const first = lessonOnDay(-10);
+  const offer = {
+    hostId: daniel.record.id, start_date_time: first.start_date_time, end_date_time: lessonOnDay(170).end_date_time, start_time: first.start_date_time, min_duration: 45,
+    price: { fee: 40.5, platformFee: 4.5, gst: 0, totalFee: 45, currencyCode: 'AUD', rate: 1 },
+  };
+  const inHours = (hours: number) => new Date(Date.parse(first.start_date_time) + hours * 3_600_000).toISOString();
+  world.offers.push(
+    { ...offer, slot_type: 's', slot_id: 41, lesson_id: 31, lesson_type_id: 2, meet_schedule_id: null, recurring_day: null, end_time: inHours(3) },
+    { ...offer, slot_type: 'ms', slot_id: null, lesson_id: null, lesson_type_id: null, meet_schedule_id: 51, recurring_day: null, start_time: inHours(4), end_time: inHours(5) },
+  );
 }
 
 type Cast = Record<'mia' | 'daniel' | 'grace' | 'tom' | 'xiaoyu', Person>;

@@ -1,21 +1,11 @@
-import type { BookingStatus, LessonRequest, Period } from '@/api/lesson';
+import type { LessonRequest, Period } from '@/api/lesson';
 import type { Person } from './people';
-
-export type Lesson = Period & { id: number; teacherId: number; studentId: number; booking_slot_status_id: BookingStatus };
 
 const MINUTE = 60_000;
 const from = (start: number, minutes: number): Period => ({ start_date_time: new Date(start).toISOString(), end_date_time: new Date(start + minutes * MINUTE).toISOString() });
 
 /** Three quarters of an hour at the time of day when lessons begin. */
 export const lessonOnDay = (days: number) => from(new Date(Date.now() + days * 1440 * MINUTE).setUTCHours(6, 0, 0, 0), 45);
-
-/** Daniel's lessons of these days. One has just ended. */
-export const startingLessons = (): Lesson[] => [
-  { id: 71, teacherId: 2, studentId: 1, ...lessonOnDay(2), booking_slot_status_id: 'CF' },
-  { id: 72, teacherId: 2, studentId: 6, ...from(Date.now() - 50 * MINUTE, 45), booking_slot_status_id: 'IP' },
-  { id: 73, teacherId: 2, studentId: 5, ...lessonOnDay(3), booking_slot_status_id: 'RQ' },
-  { id: 74, teacherId: 2, studentId: 1, ...lessonOnDay(-5), booking_slot_status_id: 'CP' },
-];
 
 /** A student's wish for a lesson, which waits for the teacher's answer. */
 export const lessonRequestOf = ({ record: student }: Person, { record: teacher }: Person, wish: Period & Pick<LessonRequest, 'id' | 'description'>): LessonRequest => ({

@@ -14,6 +14,7 @@ const kinds = {
   lessonRefunded: { id: 3, notice: 25, name: ['Lesson refund', '课程退款', '課程退款'] },
   lessonCompleted: { id: 4, notice: 23, name: ['Lesson fee', '课程收入', '課程收入'] },
   meetBooked: { id: 5, notice: 10, name: ['Group lesson booking', '小组课预约', '小組課預約'] },
+  meetRefunded: { id: 10, notice: 25, name: ['Group lesson refund', '小组课退款', '小組課退款'] },
   meetCompleted: { id: 6, notice: 23, name: ['Group lesson fee', '小组课收入', '小組課收入'] },
   withdrawal: { id: 7, notice: 13, name: ['Withdrawal', '提现', '提現'] },
   referral: { id: 8, notice: 10, name: ['Referral reward', '推荐奖励', '推薦獎勵'] },

@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import type { StoredFile } from '../answer';
+import type { Call, Offer } from './calls';
 import { addHistory } from './history';
-import { startingLessons } from './lessons';
 import type { Order } from './orders';
 import { startingPeople, type Person } from './people';
 
@@ -38,7 +38,9 @@ export function createWorld() {
     /** What other links in mails bring about, by their tokens. */
     confirmations: new Map<string, () => void>(),
     orders: new Map<string, Order>(),
-    lessons: startingLessons(),
+    /** Every lesson and meet that was booked, and what can be. */
+    calls: [] as Call[],
+    offers: [] as Offer[],
     newId: () => ++lastId,
     personById,
     personByEmail: (email: string) => people.find(({ record }) => record.email.toLowerCase() === email.trim().toLowerCase()),
