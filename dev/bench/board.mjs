@@ -53,7 +53,7 @@ const receive = (page, count) => page.evaluate(count => new Promise(resolve => {
     for (const due = (performance.now() - started) / 1000 * 60; sent < Math.min(due, count); sent++) {
       const x = 20 + sent * 37 % 300, y = 20 + sent * 53 % 420;
       const points = Array.from({ length: 30 }, (_, place) => [x + place * 2, y + 20 * Math.sin(place / 3 + sent)]).flat();
-      window.boards[1].addPath({ id: `${performance.now()}-${sent}`, user: 'other', color: ['#C3262FFF', '#003DFFFF', '#00000000'][sent % 3], width: 1 + sent % 4 * 3, size: [390, 520], points });
+      window.drawingOf(window.ids[0]).change([{ event: 'draw', data: { id: `${performance.now()}-${sent}`, user: 'other', at: Date.now(), color: ['#C3262FFF', '#003DFFFF', '#00000000'][sent % 3], width: 1 + sent % 4 * 3, size: [390, 520], points } }]);
     }
     if (sent < count) return;
     clearInterval(timer);
@@ -96,6 +96,8 @@ async function measure(browser, address, slowdown) {
   const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
   const page = await context.newPage();
   await page.goto(`${address}/?topic=Smartboard`, { timeout: 300_000 });
+  await page.waitForFunction(() => window.add, null, { timeout: 300_000 });
+  await page.evaluate(() => window.add(null));
   await page.waitForSelector('canvas', { timeout: 300_000 });
   await page.waitForTimeout(1000);
   await (await context.newCDPSession(page)).send('Emulation.setCPUThrottlingRate', { rate: slowdown });

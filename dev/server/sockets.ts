@@ -1,5 +1,6 @@
 import type { Server as HttpServer } from 'node:http';
 import { Server } from 'socket.io';
+import { addAnnotation } from './annotation';
 import type { StandIn } from './http';
 
 /** The chat and annotation sockets. Only people with a valid token are let in. */
@@ -11,5 +12,6 @@ export function addSockets(http: HttpServer, standIn: StandIn) {
     socket.data.person = person;
     next(person ? undefined : new Error('unauthorized'));
   });
+  addAnnotation(sockets, standIn);
   return sockets;
 }

@@ -4,12 +4,11 @@ import { COLOR, radius, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { confirm } from '@/utils/confirm';
+import type { Drawing } from '@/utils/createDrawing';
 import { requestSingleAndroidPermission } from '@/utils/platform/permissions';
-import { createDrawing } from './board/createDrawing';
 import { LazyCanvas } from './board/LazyCanvas';
 import type { BoardText } from './board/placeTexts';
 import { savePicture, type SavePreference } from './board/savePicture';
-import type { Stroke } from './board/strokes';
 import { ToolBar, type BoardTool } from './board/ToolBar';
 import { ToolPanel } from './board/ToolPanel';
 import { inkOf, paletteOf, widthsBetween, type ToolChange, type Tools } from './board/tools';
@@ -19,19 +18,12 @@ import { Touchable } from './Touchable';
 import { ZoomableView } from './ZoomableView';
 
 export type SketchCanvas = {
-  /** Draws a stroke that came from somebody else. */
-  addPath: (stroke: object) => void;
-  deletePath: (id: unknown) => void;
-  clear: () => void;
-  /** Takes back the user's own last stroke and answers its id. */
-  undo: () => string | undefined;
   save: () => Promise<void>;
 };
 
 type SketchCanvasWithUIProps = {
   ref?: Ref<SketchCanvas>;
-  /** Marks the user's own strokes: only these can be taken back. */
-  user?: number | string;
+  drawing: Drawing;
   /** The picture under the strokes, fitted into the board. */
   image?: string;
   texts?: readonly BoardText[];
@@ -47,10 +39,6 @@ type SketchCanvasWithUIProps = {
   onToolChange?: (change: ToolChange) => void;
   /** The board can be looked at, enlarged and saved, no more. */
   isViewSmartboardOnly?: boolean;
-  onStrokeEnd?: (stroke: Stroke) => void;
-  /** Gets the id of the stroke that was taken back. */
-  onUndoPressed?: (id: string) => void;
-  onClearPressed?: () => void;
   onClosePressed?: () => void;
   onRefreshPress?: () => void;
   savePreference?: () => SavePreference;
@@ -58,15 +46,13 @@ type SketchCanvasWithUIProps = {
   onSketchSaved?: (isSaved: boolean, path: string) => void;
 };
 
-/** A board that several people draw on, with its tools. What is on it stays as long as the component does. */
+/** A board that several people draw on, with its tools. */
 export function SketchCanvasWithUI({
-  ref, user = '', image, texts, strokeColors, defaultStrokeIndex = 0, defaultStrokeWidth = 1,
+  ref, drawing, image, texts, strokeColors, defaultStrokeIndex = 0, defaultStrokeWidth = 1,
   minStrokeWidth = 1, maxStrokeWidth = 28, strokeWidthStep = 3, tools, onToolChange, isViewSmartboardOnly = false,
-  onStrokeEnd, onUndoPressed, onClearPressed, onClosePressed, onRefreshPress, savePreference, onSketchSaved,
+  onClosePressed, onRefreshPress, savePreference, onSketchSaved,
 }: SketchCanvasWithUIProps) {
-  const owner = String(user);
-  const [drawing] = useState(createDrawing);
-  const canUndo = useSyncExternalStore(drawing.subscribe, () => drawing.canUndo(owner));
+  const canUndo = useSyncExternalStore(drawing.subscribe, drawing.canUndo);
   const [size] = useState(sheetSize);
   const [zoom, setZoom] = useState({ scale: 1, offsetX: 0, offsetY: 0 });
   const zoomable = useRef<ComponentRef<typeof ZoomableView>>(null);
@@ -82,19 +68,17 @@ export function SketchCanvasWithUI({
 
   useEffect(() => { void requestSingleAndroidPermission('WRITE_EXTERNAL_STORAGE', labels.permission, messages.writeExternalPermission); }, []);
 
-  const undo = () => drawing.undo(owner);
   const save = async () => {
     setSaving(true);
     const { isSaved, path } = await savePicture({ strokes: drawing.getStrokes(), size, image, texts, ...savePreference?.() });
     setSaving(false);
     onSketchSaved?.(isSaved, path);
   };
-  useImperativeHandle(ref, () => ({ addPath: drawing.add, deletePath: drawing.remove, clear: drawing.clear, undo, save }));
+  useImperativeHandle(ref, () => ({ save }));
 
   const eraseAll = () => {
     drawing.clear();
     hand.takePen();
-    onClearPressed?.();
   };
   const askToEraseAll = () => confirm(labels.eraseAll, messages.confirmClearSmartboard, eraseAll);
 
@@ -102,13 +86,7 @@ export function SketchCanvasWithUI({
     { icon: 'pen', label: labels.pen, color: lastPenColor, isChosen: !isErasing && !isScalable, onPress: hand.takePen },
     { icon: 'eraser', label: labels.eraser, color: COLOR.LUMARIS_RED, isChosen: isErasing && !isScalable, onPress: hand.takeEraser },
     { icon: 'cursor-pointer', label: labels.moveAndZoom, color: '#6CC4EE', isChosen: isScalable, onPress: hand.takeHand },
-    {
-      icon: 'undo-variant', label: labels.undo, color: '#39579A', isDisabled: !canUndo,
-      onPress: () => {
-        const id = undo();
-        if (id !== undefined) onUndoPressed?.(id);
-      },
-    },
+    { icon: 'undo-variant', label: labels.undo, color: '#39579A', isDisabled: !canUndo, onPress: drawing.undo },
   ];
   const barTools: BoardTool[] = [
     ...isViewSmartboardOnly ? [] : drawingTools,
@@ -124,17 +102,13 @@ export function SketchCanvasWithUI({
           <LazyCanvas
             drawing={drawing}
             size={size}
-            user={owner}
             color={inkOf(selectedPenColor)}
             strokeWidth={strokeWidth}
             image={image}
             texts={texts}
             scale={zoom.scale}
             isLocked={isScalable || isViewSmartboardOnly}
-            onStrokeEnd={stroke => {
-              onStrokeEnd?.(stroke);
-              hand.closePanel();
-            }}
+            onStrokeEnd={hand.closePanel}
           />
         </View>
       </ZoomableView>

@@ -1,38 +1,8 @@
-import { original } from '@reduxjs/toolkit';
 import type { JitsiPreset, JitsiSettingDetail, JitsiSettings, LessonRoom, NetworkTestEndpoints } from '@/api/lessonSession';
 import * as types from '@/constants/actionTypes';
+import type { BoardAction } from '@/utils/boardActions';
+import { changeBoards, newBoard, noBoards, type Board } from '@/utils/boards';
 import { slice, type Change } from './slice';
-
-/** What somebody did on a board, with the record that the annotation server passed on. */
-export type BoardAction = {
-  event: 'draw' | 'undo' | 'clear' | 'image' | 'remove_sub' | 'arrange_sub_session';
-  data: {
-    /** The stroke that is drawn or taken back. */
-    id?: number | string;
-    subSessionId?: string | null;
-    fileUrl?: string | null;
-    noPhoto?: boolean;
-    order?: number | string | string[] | null;
-    [field: string]: unknown;
-  };
-};
-
-/** One page of the smartboard. */
-export type Board = {
-  /** What has arrived and isn't drawn yet, oldest first. */
-  pendingActions: BoardAction[];
-  user: string;
-  subSessionId: string;
-  /** The downloaded background on the phone, and its address on the server. */
-  photoUrl: string;
-  remoteUrl: string;
-  /** A blank page. */
-  noPhoto: boolean;
-  /** Its place; without one, the number before the "_" of its id counts. */
-  order: number | string | null;
-};
-
-const newBoard: Board = { pendingActions: [], user: '', subSessionId: '', photoUrl: '', remoteUrl: '', noPhoto: false, order: null };
 
 const noRoom = {
   id: '',
@@ -53,8 +23,7 @@ const initialState = {
   lessonRoomInfo: noRoom as LessonRoom | typeof noRoom,
   videoCallStream: { peerConnected: false, remoteStreamUrl: '', localStreamUrl: '' },
   liveAnnotation: { annotationSession: { id: '' as number | '', session_id: '', user: '', new: true } },
-  /** By the boards' ids. */
-  annotationSessions: {} as Record<string, Board>,
+  ...noBoards,
   isAnnotationFileDownloading: false,
   lessonSessionLoading: false,
   lessonSessionLoadingText: '',
@@ -83,14 +52,8 @@ export const lessonSession = slice(initialState, ({ on, set, setIn, reset }) => 
   updateAnnotationSessionState: on<OfBoard & Change<Board>>(types.UPDATE_ANNOTATION_SESSION_STATE, (state, { subSessionId, prop, value }) => {
     state.annotationSessions[subSessionId] = { ...newBoard, ...state.annotationSessions[subSessionId], [prop]: value };
   }),
-  /** Takes what a board has drawn from its queue; what arrived meanwhile stays. */
-  dropAppliedActions: on<OfBoard & { applied: BoardAction[] }>(types.DROP_APPLIED_ACTIONS, (state, { subSessionId, applied }) => {
-    const board = state.annotationSessions[subSessionId];
-    if (!board) return;
-    const drawn = new Set(applied);
-    board.pendingActions = original(board)!.pendingActions.filter(action => !drawn.has(action));
-  }),
-  resetAnnotationSessionsState: reset(types.RESET_ANNOTATION_SESSIONS, 'annotationSessions'),
+  changeBoards: on<readonly BoardAction[]>(types.CHANGE_BOARDS, changeBoards),
+  resetAnnotationSessionsState: reset(types.RESET_ANNOTATION_SESSIONS, 'annotationSessions', 'arrangement', 'isLoaded'),
   updateVideoCallStreamState: setIn('videoCallStream', types.UPDATE_VIDEO_CALL_STREAM_STATE),
   resetVideoCallStreamState: reset(types.RESET_VIDEO_CALL_STREAM_STATE, 'videoCallStream'),
   updateSmartboardToolState: setIn('smartboardTool', types.UPDATE_SMARTBOARD_TOOL_STATE),

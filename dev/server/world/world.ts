@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto';
+import type { StoredAction } from '@/utils/boardActions';
 import type { StoredFile } from '../answer';
 import type { Call, Offer } from './calls';
 import { addHistory } from './history';
@@ -41,6 +42,8 @@ export function createWorld() {
     /** Every lesson and meet that was booked, and what can be. */
     calls: [] as Call[],
     offers: [] as Offer[],
+    /** What was done to the boards of all rooms, oldest first. */
+    boardActions: [] as (StoredAction & { room: string })[],
     newId: () => ++lastId,
     personById,
     personByEmail: (email: string) => people.find(({ record }) => record.email.toLowerCase() === email.trim().toLowerCase()),

@@ -1,7 +1,6 @@
 import { act, render } from '@testing-library/react';
+import { createDrawing } from '@/utils/createDrawing';
 import { BoardCanvas } from './BoardCanvas';
-import { createDrawing } from './createDrawing';
-import type { Stroke } from './strokes';
 
 jest.mock('@shopify/react-native-skia', () => ({ SkiaPictureView: () => null }));
 jest.mock('@/utils/platform/boardContent', () => ({}));
@@ -63,14 +62,15 @@ test.each<[string, Step[], number[][]]>([
     ['touchend', [6, 50, 20], []],
   ], [[10, 10, 50, 10], [10, 20, 50, 20]]],
 ])('%s', (_, steps, expected) => {
-  const ended: Stroke[] = [];
+  const drawn: unknown[] = [];
+  const drawing = createDrawing('7', (_, { points }) => { drawn.push(points); });
   const { container } = render(
-    <BoardCanvas drawing={createDrawing()} size={size} user="7" color="#000000FF" strokeWidth={1} scale={1} isLocked={false} onStrokeEnd={stroke => { ended.push(stroke); }} />,
+    <BoardCanvas drawing={drawing} size={size} color="#000000FF" strokeWidth={1} scale={1} isLocked={false} onStrokeEnd={() => {}} />,
   );
   const target = container.firstChild!;
   const touch = ([identifier, x, y]: Touch) => ({ identifier, target, clientX: x, clientY: y, pageX: x, pageY: y });
   for (const [type, changed, down] of steps) {
     act(() => { target.dispatchEvent(Object.assign(new Event(type, { bubbles: true }), { touches: down.map(touch), changedTouches: [touch(changed)] })); });
   }
-  expect(ended.map(({ points }) => points)).toEqual(expected);
+  expect(drawn).toEqual(expected);
 });

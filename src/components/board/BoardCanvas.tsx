@@ -1,19 +1,19 @@
 import { useEffect, useRef, type ComponentRef } from 'react';
 import { Image, PixelRatio, StyleSheet, View, type GestureResponderEvent } from 'react-native';
 import { SkiaPictureView, type SkPicture } from '@shopify/react-native-skia';
+import type { Drawing } from '@/utils/createDrawing';
+import type { Line } from '@/utils/ink';
 import { showPicture } from '@/utils/platform/boardContent';
 import { penPoints } from '@/utils/platform/penPoints';
-import type { Drawing } from './createDrawing';
 import { createPainter } from './createPainter';
 import type { BoardText } from './placeTexts';
-import { addPoints, round, type Stroke } from './strokes';
+import { addPoints, round } from './strokes';
 
 export type BoardSize = { width: number; height: number };
 
 export type BoardCanvasProps = {
   drawing: Drawing;
   size: BoardSize;
-  user: string;
   color: string;
   strokeWidth: number;
   /** The picture under the strokes, fitted into the board. */
@@ -22,19 +22,19 @@ export type BoardCanvasProps = {
   /** How far the board is enlarged. */
   scale: number;
   isLocked: boolean;
-  onStrokeEnd: (stroke: Stroke) => void;
+  onStrokeEnd: () => void;
 };
 
 /** So many pixels a board may have at most when it is drawn larger, so as to be sharp under the zoom. */
 const MOST_PIXELS = 4_000_000;
 
 /** Whether a touch has drawn farther than a resting hand slips. */
-const isLine = ({ points: [x, y, ...rest] }: Stroke) => rest.some((value, at) => Math.abs(value - (at % 2 ? y : x)) > 12);
+const isLine = ({ points: [x, y, ...rest] }: Line) => rest.some((value, at) => Math.abs(value - (at % 2 ? y : x)) > 12);
 
-export function BoardCanvas({ drawing, size, user, color, strokeWidth, image, texts, scale, isLocked, onStrokeEnd }: BoardCanvasProps) {
+export function BoardCanvas({ drawing, size, color, strokeWidth, image, texts, scale, isLocked, onStrokeEnd }: BoardCanvasProps) {
   const canvas = useRef<ComponentRef<typeof SkiaPictureView>>(null);
   /** Of several fingers the first that draws a line or is lifted is the pen. The others are the hand, which draws nothing. */
-  const live = useRef<Map<unknown, Stroke>>(new Map());
+  const live = useRef<Map<unknown, Line>>(new Map());
   const picture = useRef<SkPicture>(undefined);
   const paint = useRef(() => {});
   const layer = useRef<ReturnType<ReturnType<typeof createPainter>['end']>>(undefined);
@@ -77,15 +77,15 @@ export function BoardCanvas({ drawing, size, user, color, strokeWidth, image, te
   const finish = (stroke = [...live.current.values()].at(-1)) => {
     live.current.clear();
     if (!stroke) return;
-    drawing.add(stroke);
-    onStrokeEnd(stroke);
+    drawing.draw(stroke);
+    onStrokeEnd();
   };
   const begin = (event: GestureResponderEvent) => {
     // A browser doesn't tell of a mouse that is released outside its window.
     if (event.nativeEvent.touches.length === 1) finish();
     if ([...live.current.values()].some(isLine)) return;
     const { identifier } = event.nativeEvent.changedTouches[0];
-    live.current.set(identifier, { id: `${user}-${Date.now()}`, user, color, width: strokeWidth, size: [size.width, size.height], points: penPoints(event, identifier).slice(-2).map(round) });
+    live.current.set(identifier, { color, width: strokeWidth, size: [size.width, size.height], points: penPoints(event, identifier).slice(-2).map(round) });
     paint.current();
   };
   const draw = (event: GestureResponderEvent) => {

@@ -1,10 +1,14 @@
 import { PixelRatio } from 'react-native';
 import { BlendMode, ClipOp, createPicture, PaintStyle, Skia, StrokeCap, StrokeJoin, type SkCanvas, type SkImage } from '@shopify/react-native-skia';
+import type { Line, Stroke } from '@/utils/ink';
 import { placeTexts, type BoardText } from './placeTexts';
-import { areaOn, isEraser, overlap, scaleOn, unite, type Stroke } from './strokes';
+import { areaOn, isEraser, overlap, scaleOn, unite } from './strokes';
 
 /** So many strokes are drawn anew for each frame; older ones lie in one image. */
 const LOOSE = 4;
+
+/** Every so many strokes the image is kept, to go back to when a stroke comes late. */
+const STEP = 32;
 
 /** Milliseconds that a frame may spend on moving strokes into the image. A long history takes several frames. */
 const PATIENCE = 12;
@@ -15,7 +19,7 @@ type Options = {
   texts?: readonly BoardText[];
   /** How much finer than the screen it paints, for a board that is shown enlarged. */
   detail: number;
-  /** What an earlier painter made of the same strokes; it is shown until the new one has caught up. */
+  /** What an earlier painter made of the same strokes; it is shown until this one has caught up. */
   former?: Layer;
 };
 
@@ -31,6 +35,8 @@ export function createPainter({ width, height, texts, detail, former }: Options)
   const most = surface ? LOOSE : Infinity;
   const paintBetweenTexts = placeTexts(texts, { width, height });
   const burnt: Stroke[] = [];
+  /** The two latest of the kept images, with the number of their strokes. */
+  const kept: { image: SkImage; count: number }[] = [];
   const takeLayer = (): Layer | undefined => {
     surface?.flush();
     return surface ? { image: surface.makeImageSnapshot(), density } : undefined;
@@ -43,6 +49,15 @@ export function createPainter({ width, height, texts, detail, former }: Options)
 
   /** Takes strokes that are gone, or lie higher now, out of the image and draws anew what was under and over them. */
   const mend = (target: SkCanvas, strokes: readonly Stroke[]) => {
+    const wrong = burnt.findIndex((stroke, place) => stroke !== strokes[place]);
+    while (kept.length && kept[kept.length - 1].count > wrong) kept.pop()!.image.dispose();
+    if (kept.length) {
+      const { image, count } = kept[kept.length - 1];
+      burnt.length = count;
+      target.clear(nothing);
+      drawImage(target, image, density);
+      return;
+    }
     const gone: Stroke[] = [];
     for (const stroke of burnt.splice(0)) (stroke === strokes[burnt.length] ? burnt : gone).push(stroke);
     // Whole pixels, and one more for lines thinner than a pixel.
@@ -58,7 +73,13 @@ export function createPainter({ width, height, texts, detail, former }: Options)
   /** Brings the image up to the strokes. */
   const burn = (target: SkCanvas, strokes: readonly Stroke[]) => {
     const isRight = burnt.every((stroke, place) => stroke === strokes[place]);
-    if (!isRight) mend(target, strokes);
+    if (!isRight) {
+      // What was in sight stays there until all strokes are in the image again.
+      if (former) layer?.image.dispose();
+      else former = layer;
+      layer = undefined;
+      mend(target, strokes);
+    }
     const isFull = isBehind(strokes);
     const end = performance.now() + PATIENCE;
     while (isFull && burnt.length < strokes.length && performance.now() < end) {
@@ -68,12 +89,15 @@ export function createPainter({ width, height, texts, detail, former }: Options)
     if (isRight && !isFull) return;
     layer?.image.dispose();
     layer = takeLayer();
+    if (!layer || burnt.length < (kept[kept.length - 1]?.count ?? 0) + STEP) return;
+    kept.push({ image: surface!.makeImageSnapshot(), count: burnt.length });
+    if (kept.length > 2) kept.shift()!.image.dispose();
   };
 
   return {
     isBehind,
     /** The picture of a frame, with the stroke that is being drawn on top. */
-    paint(strokes: readonly Stroke[], live?: Stroke) {
+    paint(strokes: readonly Stroke[], live?: Line) {
       if (canvas) burn(canvas, strokes);
       if (!isBehind(strokes)) {
         former?.image.dispose();
@@ -86,10 +110,7 @@ export function createPainter({ width, height, texts, detail, former }: Options)
         if (isFirst) warmUp(frame, width);
         isFirst = false;
         paintBetweenTexts(frame, () => {
-          if (shown) {
-            const imageWidth = shown.image.width(), imageHeight = shown.image.height();
-            frame.drawImageRect(shown.image, Skia.XYWHRect(0, 0, imageWidth, imageHeight), Skia.XYWHRect(0, 0, imageWidth / shown.density, imageHeight / shown.density), plain);
-          }
+          if (shown) drawImage(frame, shown.image, shown.density);
           for (const stroke of loose) drawStroke(frame, stroke, width);
           if (live) drawStroke(frame, live, width);
         });
@@ -98,6 +119,7 @@ export function createPainter({ width, height, texts, detail, former }: Options)
     /** Gives back the memory, but for the layer, which a following painter may show for a while. */
     end() {
       surface?.dispose();
+      kept.splice(0).forEach(({ image }) => image.dispose());
       if (former) layer?.image.dispose();
       return former ?? layer;
     },
@@ -106,8 +128,13 @@ export function createPainter({ width, height, texts, detail, former }: Options)
 
 /** Draws thin and thick lines and erases them. What the phone prepares for that would otherwise hold up the first real stroke. */
 function warmUp(canvas: SkCanvas, width: number) {
-  const stroke: Stroke = { id: '', user: '', color: '#000000FF', width: 1, size: [width, width], points: [20, 20, 30, 24, 40, 20, 36, 40] };
+  const stroke: Line = { color: '#000000FF', width: 1, size: [width, width], points: [20, 20, 30, 24, 40, 20, 36, 40] };
   [stroke, { ...stroke, width: 4 }, { ...stroke, width: 28, color: '#00000000' }].forEach(trial => drawStroke(canvas, trial, width));
+}
+
+function drawImage(canvas: SkCanvas, image: SkImage, density: number) {
+  const width = image.width(), height = image.height();
+  canvas.drawImageRect(image, Skia.XYWHRect(0, 0, width, height), Skia.XYWHRect(0, 0, width / density, height / density), plain);
 }
 
 const nothing = Skia.Color('transparent');
@@ -119,7 +146,7 @@ ink.setStrokeCap(StrokeCap.Round);
 ink.setStrokeJoin(StrokeJoin.Round);
 
 /** Draws on a transparent layer, so that an eraser takes away strokes and nothing else. */
-export function drawStroke(canvas: SkCanvas, stroke: Stroke, boardWidth: number) {
+export function drawStroke(canvas: SkCanvas, stroke: Line, boardWidth: number) {
   const { points } = stroke;
   const last = points.length - 2;
   const builder = Skia.PathBuilder.Make();

@@ -1,8 +1,8 @@
 import { ImageFormat, Skia, type SkImage } from '@shopify/react-native-skia';
+import type { Stroke } from '@/utils/ink';
 import { readImage } from '@/utils/platform/boardContent';
 import { drawStroke } from './createPainter';
 import { placeTexts, type BoardText } from './placeTexts';
-import type { Stroke } from './strokes';
 
 type Size = { width: number; height: number };
 export type Board = { strokes: readonly Stroke[]; size: Size; image?: string; texts?: readonly BoardText[] };

@@ -1,6 +1,7 @@
-import { addPoints, areaOn, scaleOn, type Stroke } from './strokes';
+import type { Line } from '@/utils/ink';
+import { addPoints, areaOn, scaleOn } from './strokes';
 
-const stroke: Stroke = { id: 'a', user: '7', color: '#000000FF', width: 10, size: [300, 400], points: [50, 80, 100, 60] };
+const stroke: Line = { color: '#000000FF', width: 10, size: [300, 400], points: [50, 80, 100, 60] };
 
 test('a stroke grows with the board it is shown on', () => {
   expect(scaleOn(600, stroke)).toBe(2);
