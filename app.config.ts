@@ -8,12 +8,34 @@ const isForStores = settings.environment === 'prod';
 const webHosts = [settings.webUrl, settings.webUrlCn].map(url => new URL(url).host);
 
 /** The kinds of web links that open in the app; all other pages of the site stay in the browser. */
-const linkPaths = ['/start', '/video/', '/t/', '/yt/', '/s/', '/ys/', '/school/', '/r/', '/exr/', '/invite/', '/password/reset/'];
+const linkPaths = [
+  '/start',
+  '/video/',
+  '/t/',
+  '/yt/',
+  '/s/',
+  '/ys/',
+  '/school/',
+  '/r/',
+  '/exr/',
+  '/invite/',
+  '/password/reset/',
+];
 
 /** Vendors' packages bring these along; the app needs none of them. */
 const unwantedPermissions = [
-  'ACCESS_BACKGROUND_LOCATION', 'ACCESS_COARSE_LOCATION', 'ACCESS_FINE_LOCATION', 'GET_TASKS', 'QUERY_ALL_PACKAGES', 'READ_MEDIA_AUDIO', 'READ_MEDIA_IMAGES',
-  'READ_MEDIA_VIDEO', 'READ_MEDIA_VISUAL_USER_SELECTED', 'READ_PHONE_STATE', 'SCHEDULE_EXACT_ALARM', 'SYSTEM_ALERT_WINDOW',
+  'ACCESS_BACKGROUND_LOCATION',
+  'ACCESS_COARSE_LOCATION',
+  'ACCESS_FINE_LOCATION',
+  'GET_TASKS',
+  'QUERY_ALL_PACKAGES',
+  'READ_MEDIA_AUDIO',
+  'READ_MEDIA_IMAGES',
+  'READ_MEDIA_VIDEO',
+  'READ_MEDIA_VISUAL_USER_SELECTED',
+  'READ_PHONE_STATE',
+  'SCHEDULE_EXACT_ALARM',
+  'SYSTEM_ALERT_WINDOW',
 ].map(name => `android.permission.${name}`);
 
 const config: ExpoConfig = {
@@ -25,17 +47,22 @@ const config: ExpoConfig = {
   orientation: 'default',
   icon: './src/img/icon.png',
   scheme: ['lumarisapp', `${appId}.payments`, `${appId}.alipay`],
-  locales: Object.fromEntries(Object.entries(permissionReasons).map(([language, reasons]) => [language, {
-    ios: {
-      NSCameraUsageDescription: reasons.camera,
-      NSMicrophoneUsageDescription: reasons.microphone,
-      NSPhotoLibraryUsageDescription: reasons.photos,
-      NSPhotoLibraryAddUsageDescription: reasons.savePhotos,
-      NSCalendarsUsageDescription: reasons.calendar,
-      NSCalendarsFullAccessUsageDescription: reasons.calendar,
-      NSUserTrackingUsageDescription: reasons.tracking,
-    },
-  }])),
+  locales: Object.fromEntries(
+    Object.entries(permissionReasons).map(([language, reasons]) => [
+      language,
+      {
+        ios: {
+          NSCameraUsageDescription: reasons.camera,
+          NSMicrophoneUsageDescription: reasons.microphone,
+          NSPhotoLibraryUsageDescription: reasons.photos,
+          NSPhotoLibraryAddUsageDescription: reasons.savePhotos,
+          NSCalendarsUsageDescription: reasons.calendar,
+          NSCalendarsFullAccessUsageDescription: reasons.calendar,
+          NSUserTrackingUsageDescription: reasons.tracking,
+        },
+      },
+    ]),
+  ),
   ios: {
     bundleIdentifier: appId,
     buildNumber: process.env.BUILD_NUMBER ?? '1',
@@ -47,7 +74,15 @@ const config: ExpoConfig = {
     entitlements: { 'aps-environment': isForStores ? 'production' : 'development' },
     config: { usesNonExemptEncryption: false },
     infoPlist: {
-      LSApplicationQueriesSchemes: ['weixin', 'weixinULAPI', 'weixinURLParamsAPI', 'alipay', 'fbapi', 'fb-messenger-share-api', 'mailto'],
+      LSApplicationQueriesSchemes: [
+        'weixin',
+        'weixinULAPI',
+        'weixinURLParamsAPI',
+        'alipay',
+        'fbapi',
+        'fb-messenger-share-api',
+        'mailto',
+      ],
       UIBackgroundModes: ['remote-notification'],
     },
   },
@@ -55,12 +90,14 @@ const config: ExpoConfig = {
     package: appId,
     versionCode: Number(process.env.BUILD_NUMBER ?? 1),
     adaptiveIcon: { foregroundImage: './src/img/adaptive-icon.png', backgroundColor: '#C3262F' },
-    intentFilters: [{
-      action: 'VIEW',
-      autoVerify: true,
-      category: ['BROWSABLE', 'DEFAULT'],
-      data: webHosts.flatMap(host => linkPaths.map(pathPrefix => ({ scheme: 'https', host, pathPrefix }))),
-    }],
+    intentFilters: [
+      {
+        action: 'VIEW',
+        autoVerify: true,
+        category: ['BROWSABLE', 'DEFAULT'],
+        data: webHosts.flatMap(host => linkPaths.map(pathPrefix => ({ scheme: 'https', host, pathPrefix }))),
+      },
+    ],
     permissions: ['android.permission.MODIFY_AUDIO_SETTINGS'],
     blockedPermissions: unwantedPermissions,
   },
@@ -78,30 +115,46 @@ const config: ExpoConfig = {
     ['expo-camera', { cameraPermission: camera, microphonePermission: microphone, recordAudioAndroid: true }],
     ['expo-media-library', { photosPermission: photos, savePhotosPermission: savePhotos, granularPermissions: [] }],
     ['expo-screen-orientation', { initialOrientation: 'PORTRAIT_UP' }],
-    ['react-native-fbsdk-next', {
-      appID: settings.facebookAppId,
-      clientToken: process.env.FACEBOOK_CLIENT_TOKEN ?? 'none',
-      displayName: 'LUMARIS',
-      scheme: `fb${settings.facebookAppId}`,
-      isAutoInitEnabled: true,
-      iosUserTrackingPermission: tracking,
-    }],
-    ['@react-native-google-signin/google-signin', { iosUrlScheme: (settings.iosGoogleClientId || 'none.apps.googleusercontent.com').split('.').reverse().join('.') }],
+    [
+      'react-native-fbsdk-next',
+      {
+        appID: settings.facebookAppId,
+        clientToken: process.env.FACEBOOK_CLIENT_TOKEN ?? 'none',
+        displayName: 'LUMARIS',
+        scheme: `fb${settings.facebookAppId}`,
+        isAutoInitEnabled: true,
+        iosUserTrackingPermission: tracking,
+      },
+    ],
+    [
+      '@react-native-google-signin/google-signin',
+      {
+        iosUrlScheme: (settings.iosGoogleClientId || 'none.apps.googleusercontent.com').split('.').reverse().join('.'),
+      },
+    ],
     ['expo-splash-screen', { image: './src/img/splash-icon.png', imageWidth: 200, backgroundColor: '#FFFFFF' }],
     ['./plugins/lightTheme', '#C3262F'],
     './plugins/noLocation',
     ['./plugins/notificationIcon', 'src/img/notification-icon.png'],
-    ['./plugins/getui', { appId: process.env.GETUI_APP_ID, appKey: process.env.GETUI_APP_KEY, appSecret: process.env.GETUI_APP_SECRET }],
-    ['expo-build-properties', {
-      android: {
-        // Release builds would throw away what these call by name.
-        extraProguardRules: ['com.tencent', 'com.alipay', 'com.igexin', 'com.getui'].map(name => `-keep class ${name}.** { *; }\n-dontwarn ${name}.**`).join('\n'),
-        manifestQueries: {
-          package: ['com.eg.android.AlipayGphone'],
-          intent: [{ action: 'SENDTO', data: { scheme: 'mailto' } }],
+    [
+      './plugins/getui',
+      { appId: process.env.GETUI_APP_ID, appKey: process.env.GETUI_APP_KEY, appSecret: process.env.GETUI_APP_SECRET },
+    ],
+    [
+      'expo-build-properties',
+      {
+        android: {
+          // Release builds would throw away what these call by name.
+          extraProguardRules: ['com.tencent', 'com.alipay', 'com.igexin', 'com.getui']
+            .map(name => `-keep class ${name}.** { *; }\n-dontwarn ${name}.**`)
+            .join('\n'),
+          manifestQueries: {
+            package: ['com.eg.android.AlipayGphone'],
+            intent: [{ action: 'SENDTO', data: { scheme: 'mailto' } }],
+          },
         },
       },
-    }],
+    ],
   ],
 };
 

@@ -8,9 +8,15 @@ export const root = fileURLToPath(new URL('..', import.meta.url));
 const bin = join(root, 'node_modules', '.bin');
 
 /** The packages' own Node.js comes first, so that every tool runs on the same one. */
-export const env = { ...process.env, PATH: bin + delimiter + process.env.PATH, EXPO_NO_TELEMETRY: '1', EXPO_OFFLINE: '1' };
+export const env = {
+  ...process.env,
+  PATH: bin + delimiter + process.env.PATH,
+  EXPO_NO_TELEMETRY: '1',
+  EXPO_OFFLINE: '1',
+};
 
-export const run = (command, args, options) => spawnSync(command, args, { cwd: root, env, stdio: 'inherit', shell: process.platform === 'win32', ...options });
+export const run = (command, args, options) =>
+  spawnSync(command, args, { cwd: root, env, stdio: 'inherit', shell: process.platform === 'win32', ...options });
 
 export function installPackages() {
   // npm notes here what it has installed last.
@@ -21,18 +27,27 @@ export function installPackages() {
   if (status !== 0) process.exit(status ?? 1);
 }
 
-const onPath = name => (process.env.PATH ?? '').split(delimiter).map(folder => join(folder, name)).find(existsSync);
+const onPath = name =>
+  (process.env.PATH ?? '')
+    .split(delimiter)
+    .map(folder => join(folder, name))
+    .find(existsSync);
 
 /** A Chromium: the one named in CHROMIUM, one that is installed, or one that is installed now. */
 export function findChromium() {
-  const find = () => process.env.CHROMIUM ?? ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'].map(onPath).find(Boolean)
-    ?? ['/Applications/Google Chrome.app/Contents/MacOS/Google Chrome'].find(existsSync);
+  const find = () =>
+    process.env.CHROMIUM ??
+    ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'].map(onPath).find(Boolean) ??
+    ['/Applications/Google Chrome.app/Contents/MacOS/Google Chrome'].find(existsSync);
   const found = find();
   if (found) return found;
   console.log('Installing Chromium for the journeys.');
   if (process.getuid?.() === 0 && onPath('apt-get')) {
     run('apt-get', ['update', '-qq'], { stdio: 'ignore' });
-    run('apt-get', ['install', '-y', '-qq', 'chromium'], { stdio: 'ignore', env: { ...env, DEBIAN_FRONTEND: 'noninteractive' } });
+    run('apt-get', ['install', '-y', '-qq', 'chromium'], {
+      stdio: 'ignore',
+      env: { ...env, DEBIAN_FRONTEND: 'noninteractive' },
+    });
     if (find()) return find();
   }
   // Playwright finds the browser that it has installed by itself.

@@ -7,8 +7,18 @@ installPackages();
 const port = process.env.PORT ?? '8081';
 const serverPort = process.env.STAND_IN_PORT ?? '4180';
 
-const start = (command, args, more) => spawn(command, args, { cwd: root, env: { ...env, ...more }, stdio: ['ignore', 'inherit', 'inherit'], shell: process.platform === 'win32' });
-const server = start('node', ['--import', './dev/resolve.mjs', '--disable-warning=ExperimentalWarning', 'dev/server/index.ts'], { STAND_IN_PORT: serverPort });
+const start = (command, args, more) =>
+  spawn(command, args, {
+    cwd: root,
+    env: { ...env, ...more },
+    stdio: ['ignore', 'inherit', 'inherit'],
+    shell: process.platform === 'win32',
+  });
+const server = start(
+  'node',
+  ['--import', './dev/resolve.mjs', '--disable-warning=ExperimentalWarning', 'dev/server/index.ts'],
+  { STAND_IN_PORT: serverPort },
+);
 const app = start('expo', ['start', '--port', port], { EXPO_PUBLIC_STAND_IN_PORT: serverPort, CI: '' });
 
 const stop = code => {
@@ -22,7 +32,13 @@ process.on('SIGTERM', () => stop());
 
 // Metro answers once it can build; asking for the page also gets the first build going.
 const address = `http://localhost:${port}`;
-while (!(await fetch(address).then(answer => answer.ok, () => false))) await new Promise(resolve => setTimeout(resolve, 500));
+while (
+  !(await fetch(address).then(
+    answer => answer.ok,
+    () => false,
+  ))
+)
+  await new Promise(resolve => setTimeout(resolve, 500));
 console.log(`
 The app runs at ${address}
 

@@ -9,10 +9,19 @@ const FRAME = 1000 / 60;
 
 /** Serves the gallery, which the app's builds don't contain, as it would be built for users. */
 async function serveGallery() {
-  const port = 20_000 + process.pid % 10_000 * 2;
-  const server = spawn('node', ['dev/gallery/serve.mjs', String(port), '--no-dev', '--minify'], { cwd: root, env, stdio: 'ignore' });
+  const port = 20_000 + (process.pid % 10_000) * 2;
+  const server = spawn('node', ['dev/gallery/serve.mjs', String(port), '--no-dev', '--minify'], {
+    cwd: root,
+    env,
+    stdio: 'ignore',
+  });
   const address = `http://localhost:${port}`;
-  while (!await fetch(address).then(({ ok }) => ok, () => false)) {
+  while (
+    !(await fetch(address).then(
+      ({ ok }) => ok,
+      () => false,
+    ))
+  ) {
     if (server.exitCode !== null) throw new Error('The gallery could not be served.');
     await new Promise(resolve => setTimeout(resolve, 500));
   }
@@ -25,7 +34,8 @@ async function trace(browser, page, work) {
   await work();
   const { traceEvents } = JSON.parse(await browser.stopTracing());
   const open = new Map();
-  const lags = [], frames = [];
+  const lags = [],
+    frames = [];
   let isStill = true;
   for (const { name, ph, ts, id2, args } of traceEvents.toSorted((one, other) => one.ts - other.ts)) {
     if (name === 'strokes begin' || name === 'strokes end') isStill = name === 'strokes end';
@@ -40,27 +50,52 @@ async function trace(browser, page, work) {
 async function drawFast(page) {
   await page.mouse.move(300, 200);
   await page.mouse.down();
-  for (let step = 0; step < 150; step++) await page.mouse.move(195 + 105 * Math.cos(step / 4), 200 + 105 * Math.sin(step / 4));
+  for (let step = 0; step < 150; step++)
+    await page.mouse.move(195 + 105 * Math.cos(step / 4), 200 + 105 * Math.sin(step / 4));
   await page.mouse.up();
 }
 
 /** Sixty strokes a second of thirty points each, from somebody else. */
-const receive = (page, count) => page.evaluate(count => new Promise(resolve => {
-  performance.mark('strokes begin');
-  const started = performance.now();
-  let sent = 0;
-  const timer = setInterval(() => {
-    for (const due = (performance.now() - started) / 1000 * 60; sent < Math.min(due, count); sent++) {
-      const x = 20 + sent * 37 % 300, y = 20 + sent * 53 % 420;
-      const points = Array.from({ length: 30 }, (_, place) => [x + place * 2, y + 20 * Math.sin(place / 3 + sent)]).flat();
-      window.drawingOf(window.ids[0]).change([{ event: 'draw', data: { id: `${performance.now()}-${sent}`, user: 'other', at: Date.now(), color: ['#C3262FFF', '#003DFFFF', '#00000000'][sent % 3], width: 1 + sent % 4 * 3, size: [390, 520], points } }]);
-    }
-    if (sent < count) return;
-    clearInterval(timer);
-    performance.mark('strokes end');
-    resolve();
-  }, 4);
-}), count);
+const receive = (page, count) =>
+  page.evaluate(
+    count =>
+      new Promise(resolve => {
+        performance.mark('strokes begin');
+        const started = performance.now();
+        let sent = 0;
+        const timer = setInterval(() => {
+          for (const due = ((performance.now() - started) / 1000) * 60; sent < Math.min(due, count); sent++) {
+            const x = 20 + ((sent * 37) % 300),
+              y = 20 + ((sent * 53) % 420);
+            const points = Array.from({ length: 30 }, (_, place) => [
+              x + place * 2,
+              y + 20 * Math.sin(place / 3 + sent),
+            ]).flat();
+            window
+              .drawingOf(window.ids[0])
+              .change([
+                {
+                  event: 'draw',
+                  data: {
+                    id: `${performance.now()}-${sent}`,
+                    user: 'other',
+                    at: Date.now(),
+                    color: ['#C3262FFF', '#003DFFFF', '#00000000'][sent % 3],
+                    width: 1 + (sent % 4) * 3,
+                    size: [390, 520],
+                    points,
+                  },
+                },
+              ]);
+          }
+          if (sent < count) return;
+          clearInterval(timer);
+          performance.mark('strokes end');
+          resolve();
+        }, 4);
+      }),
+    count,
+  );
 
 const sum = numbers => numbers.reduce((total, number) => total + number, 0);
 const median = numbers => numbers.toSorted((one, other) => one - other)[Math.floor(numbers.length / 2)];
@@ -79,11 +114,13 @@ export async function measureBoard({ address, chromium }) {
       for (let run = 0; run < RUNS; run++) runs.push(await measure(browser, gallery.address, slowdown));
       // Whatever else the machine does only makes a run slower, so the best one is judged.
       const best = name => Math.min(...runs.map(run => run[name]));
-      const isFast = slowdown > 1 || best('lag') <= 2 * FRAME && best('longestFrame') <= 100;
+      const isFast = slowdown > 1 || (best('lag') <= 2 * FRAME && best('longestFrame') <= 100);
       isGood &&= isFast;
       const show = (name, unit) => `${runs.map(run => run[name].toFixed(0)).join(', ')} ${unit}`;
-      console.log(`${isFast ? 'ok    ' : 'FAILED'} drawing board, ${slowdown > 1 ? `processor ${slowdown} times slower` : 'normal speed'}:`
-        + ` pen lag ${show('lag', 'ms')}, worst ${show('worstLag', 'ms')}; 60 strokes a second: ${show('rate', 'frames a second')}, longest frame ${show('longestFrame', 'ms')}`);
+      console.log(
+        `${isFast ? 'ok    ' : 'FAILED'} drawing board, ${slowdown > 1 ? `processor ${slowdown} times slower` : 'normal speed'}:` +
+          ` pen lag ${show('lag', 'ms')}, worst ${show('worstLag', 'ms')}; 60 strokes a second: ${show('rate', 'frames a second')}, longest frame ${show('longestFrame', 'ms')}`,
+      );
     }
     return isGood;
   } finally {
@@ -104,7 +141,13 @@ async function measure(browser, address, slowdown) {
   const { lags } = await trace(browser, page, () => drawFast(page));
   const { gaps } = await trace(browser, page, () => receive(page, STROKES));
   await context.close();
-  return { lag: median(lags), worstLag: Math.max(...lags), rate: gaps.length / sum(gaps) * 1000, longestFrame: Math.max(...gaps) };
+  return {
+    lag: median(lags),
+    worstLag: Math.max(...lags),
+    rate: (gaps.length / sum(gaps)) * 1000,
+    longestFrame: Math.max(...gaps),
+  };
 }
 
-if (process.argv[1] === fileURLToPath(import.meta.url)) process.exit(await measureBoard({ address: process.argv[2], chromium: findChromium() }) ? 0 : 1);
+if (process.argv[1] === fileURLToPath(import.meta.url))
+  process.exit((await measureBoard({ address: process.argv[2], chromium: findChromium() })) ? 0 : 1);

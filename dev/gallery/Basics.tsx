@@ -7,7 +7,18 @@ import { Text, type TextKind } from '@/components/Text';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 
-const kinds: TextKind[] = ['display', 'title', 'subtitle', 'strong', 'body', 'small', 'note', 'caption', 'error', 'link'];
+const kinds: TextKind[] = [
+  'display',
+  'title',
+  'subtitle',
+  'strong',
+  'body',
+  'small',
+  'note',
+  'caption',
+  'error',
+  'link',
+];
 
 export function Basics() {
   const [count, setCount] = useState(0);
@@ -15,7 +26,11 @@ export function Basics() {
   return (
     <Screen title={labels.studyCreditDeposit}>
       <View style={{ backgroundColor: 'white', padding: 16, borderRadius: 10, gap: 4 }}>
-        {kinds.map(kind => <Text key={kind} kind={kind}>{labels.theComprehensiveOnlineTeachingTool}</Text>)}
+        {kinds.map(kind => (
+          <Text key={kind} kind={kind}>
+            {labels.theComprehensiveOnlineTeachingTool}
+          </Text>
+        ))}
       </View>
       <Button title={labels.payAndBookLesson} onPress={press} />
       <Button title={`${count}`} icon="add" onPress={press} canRepeat />
@@ -25,7 +40,9 @@ export function Basics() {
       <Button kind="outline" title={labels.save} isDisabled />
       <Button kind="plain" title={labels.forgotYourPassword} onPress={press} />
       <View style={{ flexDirection: 'row', gap: 12 }}>
-        <Icon name="menu" /><Icon name="account-switch" /><Icon name="notifications" size={40} color="#C3262F" />
+        <Icon name="menu" />
+        <Icon name="account-switch" />
+        <Icon name="notifications" size={40} color="#C3262F" />
       </View>
     </Screen>
   );

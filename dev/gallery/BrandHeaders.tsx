@@ -19,18 +19,40 @@ export function BrandHeaders() {
   const [vmxRole, setRole] = useState(roles[0]);
   const [hasNews, setNews] = useState(false);
   const [basic, setBasic] = useState(0);
-  useEffect(() => { dispatch(user.actions.setUserProfile({ id: 2, email: '', firstName: 'Mia', lastName: 'Chen', vmxRole, basic })); }, [dispatch, vmxRole, basic]);
+  useEffect(() => {
+    dispatch(user.actions.setUserProfile({ id: 2, email: '', firstName: 'Mia', lastName: 'Chen', vmxRole, basic }));
+  }, [dispatch, vmxRole, basic]);
 
   return (
     <ScrollView contentContainerStyle={{ gap: 24 }}>
-      <HomeHeader onMenu={log('menu')} onNotifications={log('notifications')} hasNewNotification={hasNews} onLoginAsAdmin={log('admin')} onLoginAsSupport={log('support')} />
+      <HomeHeader
+        onMenu={log('menu')}
+        onNotifications={log('notifications')}
+        hasNewNotification={hasNews}
+        onLoginAsAdmin={log('admin')}
+        onLoginAsSupport={log('support')}
+      />
       <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 8 }}>
-        {roles.map(each => <Button key={String(each)} kind="outline" title={each.join(' + ')} onPress={() => setRole(each)} canRepeat />)}
+        {roles.map(each => (
+          <Button key={String(each)} kind="outline" title={each.join(' + ')} onPress={() => setRole(each)} canRepeat />
+        ))}
         <Button kind="outline" title={`new: ${hasNews}`} onPress={() => setNews(!hasNews)} canRepeat />
         <Button kind="outline" title={`basic: ${basic}`} onPress={() => setBasic(1 - basic)} canRepeat />
       </View>
-      <StaffHeader role="admin" onMenu={log('menu')} onNotifications={log('notifications')} hasNewNotification={hasNews} onSwitchBack={log('back')} />
-      <StaffHeader role="support" onMenu={log('menu')} onNotifications={log('notifications')} hasNewNotification={!hasNews} onSwitchBack={log('back')} />
+      <StaffHeader
+        role="admin"
+        onMenu={log('menu')}
+        onNotifications={log('notifications')}
+        hasNewNotification={hasNews}
+        onSwitchBack={log('back')}
+      />
+      <StaffHeader
+        role="support"
+        onMenu={log('menu')}
+        onNotifications={log('notifications')}
+        hasNewNotification={!hasNews}
+        onSwitchBack={log('back')}
+      />
       <LogoHeader />
       <LogoHeader title={labels.searchResult} />
     </ScrollView>

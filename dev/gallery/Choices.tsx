@@ -11,7 +11,9 @@ import { Screen } from '@/components/Screen';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 
-const image = { uri: 'data:image/svg+xml;utf8,<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 4 4"><rect width="4" height="4" fill="teal"/><circle cx="2" cy="2" r="1" fill="gold"/></svg>' };
+const image = {
+  uri: 'data:image/svg+xml;utf8,<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 4 4"><rect width="4" height="4" fill="teal"/><circle cx="2" cy="2" r="1" fill="gold"/></svg>',
+};
 const years = Array.from({ length: 40 }, (_, year) => year + 1);
 
 export function Choices() {
@@ -23,14 +25,41 @@ export function Choices() {
   const [instrument, setInstrument] = useState<string>();
   return (
     <Screen title={labels.paymentMethod}>
-      <RadioGroupWithLabel label={labels.gender} isRequired options={[{ key: 'male', label: labels.male }, { key: 'female', label: labels.female }]} value={gender} onChange={setGender} error={gender === 'male' ? '' : messages.unsavedChangesWillBeLost} />
+      <RadioGroupWithLabel
+        label={labels.gender}
+        isRequired
+        options={[
+          { key: 'male', label: labels.male },
+          { key: 'female', label: labels.female },
+        ]}
+        value={gender}
+        onChange={setGender}
+        error={gender === 'male' ? '' : messages.unsavedChangesWillBeLost}
+      />
       <CheckBoxWithText label={messages.unsavedChangesWillBeLost} value={isChosen} onChange={setChosen} />
-      <PersonCheckBox item={{ FirstName: 'Mei', LastName: 'Lindqvist', avatarUrl: image.uri }} isChecked={isChosen} onPress={() => setChosen(!isChosen)} />
-      <ResponsiveOutlineButton title={labels.iWantToTeachBannerTagline} isSelected={isChosen} onPress={() => setChosen(!isChosen)} />
+      <PersonCheckBox
+        item={{ FirstName: 'Mei', LastName: 'Lindqvist', avatarUrl: image.uri }}
+        isChecked={isChosen}
+        onPress={() => setChosen(!isChosen)}
+      />
+      <ResponsiveOutlineButton
+        title={labels.iWantToTeachBannerTagline}
+        isSelected={isChosen}
+        onPress={() => setChosen(!isChosen)}
+      />
       <ResponsiveOutlineButton title={labels.male} isSelected={!isChosen} onPress={() => setChosen(!isChosen)} />
       <PriceTextInput label={labels.lessonFee} currencySign="$" min={10} max={100} value={price} onChange={setPrice} />
       <BottomPickerWithLabel label={labels.experienceTitle} options={years} value={year} onChange={setYear} />
-      <ImageRadioGroupWithLabel label={labels.instrument} options={['Piano', 'Violin', 'Violoncello', 'Electronic organ', 'Flute'].map(label => ({ key: label, label, image }))} value={instrument} onChange={setInstrument} />
+      <ImageRadioGroupWithLabel
+        label={labels.instrument}
+        options={['Piano', 'Violin', 'Violoncello', 'Electronic organ', 'Flute'].map(label => ({
+          key: label,
+          label,
+          image,
+        }))}
+        value={instrument}
+        onChange={setInstrument}
+      />
       <PaymentMethodPicker gateways={['WX', 'BT', 'AP']} value={gateway} onChange={setGateway} />
     </Screen>
   );

@@ -30,7 +30,11 @@ export function Containers() {
       <SectionHeader title={labels.areaOfFocus} right={<EditButton onPress={nothing} />} />
       <SolidItemContainer>
         <TextDisplayWithLabel label={labels.qualification} value={messages.userLevelInfoMessage} />
-        <TextDisplayWithLabel label={labels.sampleVideoLink} value="https://example.com/a-rather-long-address/of-a-video" link="https://example.com/a" />
+        <TextDisplayWithLabel
+          label={labels.sampleVideoLink}
+          value="https://example.com/a-rather-long-address/of-a-video"
+          link="https://example.com/a"
+        />
         <ViewMoreText text={messages.userLevelInfoMessage} />
         <ViewMoreText text={messages.unsavedChangesWillBeLost} />
       </SolidItemContainer>
@@ -38,16 +42,40 @@ export function Containers() {
       <View style={{ flexDirection: 'row', gap: 16, alignItems: 'center' }}>
         <Avatar />
         <ProfileImage />
-        <Popover label={labels.share} trigger={<Icon name="share" />} options={[{ key: 1, label: labels.shareMyProfile, icon: 'share' }, { key: 2, label: labels.scan, icon: 'qr-code-scanner' }]} onSelect={console.log} />
+        <Popover
+          label={labels.share}
+          trigger={<Icon name="share" />}
+          options={[
+            { key: 1, label: labels.shareMyProfile, icon: 'share' },
+            { key: 2, label: labels.scan, icon: 'qr-code-scanner' },
+          ]}
+          onSelect={console.log}
+        />
       </View>
       <View style={{ flexDirection: 'row', gap: 8 }}>
         <RoundButtonWithIcon title={labels.newPerformanceEvaluation} icon="edit" onPress={nothing} />
         <RoundButtonWithIcon title={labels.exams} icon="school" onPress={nothing} />
         <RoundButtonWithIcon title={labels.musicLibrary} icon="library-music" onPress={nothing} />
       </View>
-      <View style={{ flexDirection: 'row', gap: 8 }}>{(['facebook', 'googlePlus', 'weChat', 'apple'] as const).map(media => <RoundSocialMediaButton key={media} socialMedia={media} onPress={nothing} />)}</View>
-      <CollapsibleCard title={messages.giftReceived}><Skeleton width="60%" /><Skeleton /><Skeleton width={44} height={44} isRound /></CollapsibleCard>
-      <LinkGroups groups={[[{ title: labels.termsAndConditions, icon: 'article', onPress: nothing }, { title: labels.licenses, onPress: nothing }], [{ title: labels.copyright }]]} />
+      <View style={{ flexDirection: 'row', gap: 8 }}>
+        {(['facebook', 'googlePlus', 'weChat', 'apple'] as const).map(media => (
+          <RoundSocialMediaButton key={media} socialMedia={media} onPress={nothing} />
+        ))}
+      </View>
+      <CollapsibleCard title={messages.giftReceived}>
+        <Skeleton width="60%" />
+        <Skeleton />
+        <Skeleton width={44} height={44} isRound />
+      </CollapsibleCard>
+      <LinkGroups
+        groups={[
+          [
+            { title: labels.termsAndConditions, icon: 'article', onPress: nothing },
+            { title: labels.licenses, onPress: nothing },
+          ],
+          [{ title: labels.copyright }],
+        ]}
+      />
       <Notice icon="cloud-off" text={messages.unableToLoadContent} action={labels.retry} onPress={nothing} />
     </Screen>
   );

@@ -22,17 +22,56 @@ import { signIn } from './signIn';
 const MINUTE = 60_000;
 const later = (minutes: number) => new Date(Date.now() + minutes * MINUTE).toISOString();
 
-const about = 'I teach beginners of any age and prepare students for grade exams. We start with songs that you like and build technique from there, a little every week.\n\nLessons are in English or Mandarin.';
+const about =
+  'I teach beginners of any age and prepare students for grade exams. We start with songs that you like and build technique from there, a little every week.\n\nLessons are in English or Mandarin.';
 const profile: OtherProfile = {
   role: 'teacher',
-  user: { id: 2, firstName: 'Daniel', lastName: 'Okafor', avatarUrl: null, level: 3, pidHashed: 'p0000002', qualification: 'Bachelor of Music (Piano)' },
-  lumarisRoleProfile: { id: 202, user_id: 2, profile_status_id: 1, average_rating: '4.8', total_rating: 40, rating_count: 9, description: about, focus: 'Classical piano, sight reading, theory' },
-  answers: [{ id: 1, teach_question: 'Languages', answer: [{ id: 1, answer: 'English' }, { id: 2, answer: 'Mandarin' }, { id: 3, answer: 'Igbo' }] }],
+  user: {
+    id: 2,
+    firstName: 'Daniel',
+    lastName: 'Okafor',
+    avatarUrl: null,
+    level: 3,
+    pidHashed: 'p0000002',
+    qualification: 'Bachelor of Music (Piano)',
+  },
+  lumarisRoleProfile: {
+    id: 202,
+    user_id: 2,
+    profile_status_id: 1,
+    average_rating: '4.8',
+    total_rating: 40,
+    rating_count: 9,
+    description: about,
+    focus: 'Classical piano, sight reading, theory',
+  },
+  answers: [
+    {
+      id: 1,
+      teach_question: 'Languages',
+      answer: [
+        { id: 1, answer: 'English' },
+        { id: 2, answer: 'Mandarin' },
+        { id: 3, answer: 'Igbo' },
+      ],
+    },
+  ],
 };
 
 const request: LessonRequest = {
-  id: 1, lesson_request_status_id: 1, description: 'Could we look at the Chopin together?', for_user_id: 1, teach_profile_id: 202, start_date_time: later(3000), end_date_time: later(3045),
-  firstName: 'Daniel', lastName: 'Okafor', avatarUrl: null, studentFirstName: 'Maximiliana', studentLastName: 'Konstantinopolou-Featherstonehaugh', studentAvatarUrl: null,
+  id: 1,
+  lesson_request_status_id: 1,
+  description: 'Could we look at the Chopin together?',
+  for_user_id: 1,
+  teach_profile_id: 202,
+  start_date_time: later(3000),
+  end_date_time: later(3045),
+  firstName: 'Daniel',
+  lastName: 'Okafor',
+  avatarUrl: null,
+  studentFirstName: 'Maximiliana',
+  studentLastName: 'Konstantinopolou-Featherstonehaugh',
+  studentAvatarUrl: null,
 };
 const requests = {
   awaiting: request,
@@ -48,7 +87,12 @@ export function Dialogs() {
   const name = useAppSelector(state => state.user.user.firstName);
   useEffect(() => {
     void signIn(isTeacher ? 'teacher@example.com' : 'student@example.com').then(() => {
-      dispatch(updateUserState({ prop: 'profileAnswers', value: [{ id: 1, teach_question: 'Languages', answer: profile.answers[0].answer }] }));
+      dispatch(
+        updateUserState({
+          prop: 'profileAnswers',
+          value: [{ id: 1, teach_question: 'Languages', answer: profile.answers[0].answer }],
+        }),
+      );
       dispatch(updateUserState({ prop: 'description', value: about }));
       if (isTeacher) void dispatch(getTeacherLessonBookingSlotDetails({ id: 72 }));
       void dispatch(getRefineOptions());
@@ -73,10 +117,37 @@ export function Dialogs() {
         <Open title="about me" onPress={() => aboutEdit.current?.open()} />
         <Open title="agreement" onPress={() => agreement.current?.open()} />
         <Open title="request a lesson" onPress={() => lessonRequest.current?.open()} />
-        {Object.entries(requests).map(([title, each]) => <Open key={title} title={title} onPress={() => { setShown(each); setPreviewing(true); }} />)}
-        <Open title="complete a lesson" onPress={() => dispatch(updateLessonState({ prop: 'completeLessonPopUp', value: true }))} />
-        {[0, 1, 2, 3].map(modalType => <Open key={modalType} title={`refine ${modalType}`} onPress={() => { dispatch(switchRefineModalType({ modalType })); setRefining(true); }} />)}
-        {name && isTeacher ? <><Open title="notify" onPress={() => notify.current?.open()} /><Open title="invite 3" onPress={() => invite.current?.open()} /><Text>{chosen.length}</Text></> : null}
+        {Object.entries(requests).map(([title, each]) => (
+          <Open
+            key={title}
+            title={title}
+            onPress={() => {
+              setShown(each);
+              setPreviewing(true);
+            }}
+          />
+        ))}
+        <Open
+          title="complete a lesson"
+          onPress={() => dispatch(updateLessonState({ prop: 'completeLessonPopUp', value: true }))}
+        />
+        {[0, 1, 2, 3].map(modalType => (
+          <Open
+            key={modalType}
+            title={`refine ${modalType}`}
+            onPress={() => {
+              dispatch(switchRefineModalType({ modalType }));
+              setRefining(true);
+            }}
+          />
+        ))}
+        {name && isTeacher ? (
+          <>
+            <Open title="notify" onPress={() => notify.current?.open()} />
+            <Open title="invite 3" onPress={() => invite.current?.open()} />
+            <Text>{chosen.length}</Text>
+          </>
+        ) : null}
       </Screen>
       <AboutModal ref={aboutWindow} fullProfile={profile} />
       <AboutEditModal ref={aboutEdit} />
@@ -86,7 +157,9 @@ export function Dialogs() {
       <LessonCompleteModal />
       <RefineSelectionModal isVisible={isRefining} onClose={() => setRefining(false)} />
       {name && isTeacher ? <NotifyModal ref={notify} value={chosen} onChange={setChosen} isFree /> : null}
-      {name && isTeacher ? <NotifyModal ref={invite} value={chosen} onChange={setChosen} initial={{ ID: 5 }} maxSelected={3} /> : null}
+      {name && isTeacher ? (
+        <NotifyModal ref={invite} value={chosen} onChange={setChosen} initial={{ ID: 5 }} maxSelected={3} />
+      ) : null}
     </>
   );
 }

@@ -13,7 +13,9 @@ export function Gifts() {
   const dispatch = useAppDispatch();
   const [isMeet, setMeet] = useState(false);
   const [isReady, setReady] = useState(false);
-  useEffect(() => { void signIn('teacher@example.com').then(() => setReady(true)); }, []);
+  useEffect(() => {
+    void signIn('teacher@example.com').then(() => setReady(true));
+  }, []);
   const choose = (isInMeet: boolean) => {
     setMeet(isInMeet);
     dispatch(updateGiftState({ prop: 'giftSelectionModalVisible', value: true }));

@@ -16,7 +16,9 @@ const codes = ['newtime1', 'askedfor', 'accepted', 'finished', 'students', 'unkn
 
 export function Invitations() {
   const dispatch = useAppDispatch();
-  useEffect(() => { void signIn(); }, []);
+  useEffect(() => {
+    void signIn();
+  }, []);
   const type = () => {
     dispatch(updateMeetDetailModalState({ prop: 'mode', value: 3 }));
     dispatch(updateMeetDetailModalState({ prop: 'visible', value: true }));
@@ -30,9 +32,30 @@ export function Invitations() {
       <Screen title={labels.viewLesson}>
         <Button kind="outline" title="type a meet" onPress={type} canRepeat />
         <Button kind="outline" title="type a lesson" onPress={typeLesson} canRepeat />
-        {codes.map(code => <Button key={code} kind="outline" title={`lesson ${code}`} onPress={() => dispatch(openUpShareLesson(code))} canRepeat />)}
-        {codes.map(code => <Button key={code} kind="outline" title={`meet ${code}`} onPress={() => dispatch(getMeetDetailForModal({ query: { u: code } }))} canRepeat />)}
-        <Button kind="outline" title="network error" onPress={() => dispatch(updateCommonStates({ prop: 'isShowNetworkErrorModal', value: true }))} canRepeat />
+        {codes.map(code => (
+          <Button
+            key={code}
+            kind="outline"
+            title={`lesson ${code}`}
+            onPress={() => dispatch(openUpShareLesson(code))}
+            canRepeat
+          />
+        ))}
+        {codes.map(code => (
+          <Button
+            key={code}
+            kind="outline"
+            title={`meet ${code}`}
+            onPress={() => dispatch(getMeetDetailForModal({ query: { u: code } }))}
+            canRepeat
+          />
+        ))}
+        <Button
+          kind="outline"
+          title="network error"
+          onPress={() => dispatch(updateCommonStates({ prop: 'isShowNetworkErrorModal', value: true }))}
+          canRepeat
+        />
       </Screen>
       <ShareLessonModal />
       <MeetDisplayModal />

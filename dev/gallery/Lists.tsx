@@ -5,7 +5,10 @@ import { Screen } from '@/components/Screen';
 import { Text } from '@/components/Text';
 import { labels } from '@/i18n/labels';
 
-const pause = (time: number) => new Promise(resolve => { setTimeout(resolve, time); });
+const pause = (time: number) =>
+  new Promise(resolve => {
+    setTimeout(resolve, time);
+  });
 
 export function Lists() {
   const [items, setItems] = useState<string[]>([]);
@@ -20,7 +23,14 @@ export function Lists() {
   };
   return (
     <Screen title={labels.txnHistory} canScroll={false}>
-      <PagedList data={items} load={load} maxPage={4} emptyText={labels.noRecordFound} renderItem={({ item }) => <Text style={{ padding: 16 }}>{item}</Text>} contentContainerStyle={{ paddingBottom: FLOATING_MENU_ROOM }} />
+      <PagedList
+        data={items}
+        load={load}
+        maxPage={4}
+        emptyText={labels.noRecordFound}
+        renderItem={({ item }) => <Text style={{ padding: 16 }}>{item}</Text>}
+        contentContainerStyle={{ paddingBottom: FLOATING_MENU_ROOM }}
+      />
       <FloatingMenu options={[{ key: 'add', icon: 'add', label: labels.deposit, onSelect: () => load(1) }]} />
     </Screen>
   );

@@ -30,27 +30,84 @@ export function Pickers() {
   const [files, setFiles] = useState('');
   const [video, setVideo] = useState<PickedVideo>();
   const filePicker = useRef<FilePickerHandle>(null);
-  const videoField = { label: labels.performanceVideo, headerText: labels.selectPerformanceVideo, onSelect: setVideo, onRemove: () => setVideo(undefined), filePath: video?.filePath, thumbnailPath: video?.thumbnailPath };
+  const videoField = {
+    label: labels.performanceVideo,
+    headerText: labels.selectPerformanceVideo,
+    onSelect: setVideo,
+    onRemove: () => setVideo(undefined),
+    filePath: video?.filePath,
+    thumbnailPath: video?.thumbnailPath,
+  };
   return (
     <Screen title={labels.candidateRegistration}>
-      <DatePickerWithLabel label={labels.dateOfBirth} isRequired placeholder={labels.selectDateOfBirth} maxDate={today} value={dob} onChange={setDob} />
-      <DatePickerWithLabel label={labels.dateOfBirth} value="2001-05-12" onChange={setDob} error={messages.unsavedChangesWillBeLost} />
-      <DatePicker label={labels.startDate} minDate={today} value={date} onChange={setDate}><PickerValue text={formatShortDateNaturalSpace(date)} placeholder={labels.startDate} /></DatePicker>
-      <TimePicker label={labels.slotStart} minTime={earliest} minuteInterval={5} value={time} onChange={setTime} tooEarlyMessage={fillIn(messages.pleasePickTimeBetweenAAndBOnly, '09:30am', '11:55pm')}>
+      <DatePickerWithLabel
+        label={labels.dateOfBirth}
+        isRequired
+        placeholder={labels.selectDateOfBirth}
+        maxDate={today}
+        value={dob}
+        onChange={setDob}
+      />
+      <DatePickerWithLabel
+        label={labels.dateOfBirth}
+        value="2001-05-12"
+        onChange={setDob}
+        error={messages.unsavedChangesWillBeLost}
+      />
+      <DatePicker label={labels.startDate} minDate={today} value={date} onChange={setDate}>
+        <PickerValue text={formatShortDateNaturalSpace(date)} placeholder={labels.startDate} />
+      </DatePicker>
+      <TimePicker
+        label={labels.slotStart}
+        minTime={earliest}
+        minuteInterval={5}
+        value={time}
+        onChange={setTime}
+        tooEarlyMessage={fillIn(messages.pleasePickTimeBetweenAAndBOnly, '09:30am', '11:55pm')}
+      >
         <PickerValue text={formateShortTime(time)} placeholder={labels.slotStart} />
       </TimePicker>
-      <CustomTimeIntervalModalPicker label={labels.slotEnd} minTime={earliest} value={time} onChange={setTime}><PickerValue text={formateShortTime(time)} placeholder={labels.slotEnd} /></CustomTimeIntervalModalPicker>
-      <CustomDurationModalPicker label={labels.tDuration} startTime={earliest} minDuration={30} onChange={setMinutes}><PickerValue text={minutes ? fillIn(labels.nMinutes, minutes) : undefined} placeholder={labels.tDuration} /></CustomDurationModalPicker>
+      <CustomTimeIntervalModalPicker label={labels.slotEnd} minTime={earliest} value={time} onChange={setTime}>
+        <PickerValue text={formateShortTime(time)} placeholder={labels.slotEnd} />
+      </CustomTimeIntervalModalPicker>
+      <CustomDurationModalPicker label={labels.tDuration} startTime={earliest} minDuration={30} onChange={setMinutes}>
+        <PickerValue text={minutes ? fillIn(labels.nMinutes, minutes) : undefined} placeholder={labels.tDuration} />
+      </CustomDurationModalPicker>
       <PhotoPickerModal side={1200} onImageSelect={({ path }) => setPhoto(path)}>
         {pick => <Button kind="outline" title={labels.uploadProfilePhoto} onPress={pick} canRepeat />}
       </PhotoPickerModal>
-      <Button kind="outline" title={`${labels.photo} / ${labels.pdf}`} onPress={() => filePicker.current?.openPicker()} canRepeat />
+      <Button
+        kind="outline"
+        title={`${labels.photo} / ${labels.pdf}`}
+        onPress={() => filePicker.current?.openPicker()}
+        canRepeat
+      />
       <Text>{files}</Text>
-      <PhotoPickerWithLabel label={labels.photoId} isRequired side={600} value={photo} onChange={setPhoto} error={photo ? '' : messages.unsavedChangesWillBeLost} />
+      <PhotoPickerWithLabel
+        label={labels.photoId}
+        isRequired
+        side={600}
+        value={photo}
+        onChange={setPhoto}
+        error={photo ? '' : messages.unsavedChangesWillBeLost}
+      />
       <PhotoPickerWithLabel label={labels.photoId} value="" onChange={setPhoto} defaultPhotoUri={picture} />
-      <VideoPickerWithLabel {...videoField} isRequired source="all" error={video ? '' : messages.unsavedChangesWillBeLost} />
-      <VideoPickerWithLabel {...videoField} uploadedLink="https://lumaris.example/videos/a-rather-long-name-of-a-video.mp4" />
-      <FilePicker ref={filePicker} maxFiles={3} onImageSelect={picked => setFiles(picked.map(({ name }) => name).join())} onPDFSelect={picked => setFiles(picked.map(({ name }) => name).join())} />
+      <VideoPickerWithLabel
+        {...videoField}
+        isRequired
+        source="all"
+        error={video ? '' : messages.unsavedChangesWillBeLost}
+      />
+      <VideoPickerWithLabel
+        {...videoField}
+        uploadedLink="https://lumaris.example/videos/a-rather-long-name-of-a-video.mp4"
+      />
+      <FilePicker
+        ref={filePicker}
+        maxFiles={3}
+        onImageSelect={picked => setFiles(picked.map(({ name }) => name).join())}
+        onPDFSelect={picked => setFiles(picked.map(({ name }) => name).join())}
+      />
     </Screen>
   );
 }

@@ -24,7 +24,12 @@ export function Players() {
         <Button kind="outline" title="unknown" onPress={() => setCall('unknown')} canRepeat />
       </Screen>
       <VideoPlayerModal ref={video} videoPath="/missing.mp4" thumbnailPath="/favicon.ico" />
-      <CallScreenModal isVisible={Boolean(call)} callerInfo={callers[call ?? 'unknown']} onAnswer={() => setCall(undefined)} onReject={() => setCall(undefined)} />
+      <CallScreenModal
+        isVisible={Boolean(call)}
+        callerInfo={callers[call ?? 'unknown']}
+        onAnswer={() => setCall(undefined)}
+        onReject={() => setCall(undefined)}
+      />
     </>
   );
 }

@@ -28,38 +28,108 @@ startNavigation(() => true);
 const person = { avatarUrl: picture('portrait-female-Mia'), firstName: 'Mia', lastName: 'Chen' };
 const introVideo = { video_url: 'a.mp4', thumbnail: picture('wide-a') };
 const review = (more: Partial<Review>): Review => ({
-  id: 1, rating: 3.5, review_text: messages.topUpSuggestionNotice.repeat(3), updated_at: '2026-11-03 10:00:00', anonymous: 0,
-  avatarUrl: person.avatarUrl, first_name: 'Mia', last_name: 'Chen', learn_profile_id: 1, teach_profile_id: null, ...more,
+  id: 1,
+  rating: 3.5,
+  review_text: messages.topUpSuggestionNotice.repeat(3),
+  updated_at: '2026-11-03 10:00:00',
+  anonymous: 0,
+  avatarUrl: person.avatarUrl,
+  first_name: 'Mia',
+  last_name: 'Chen',
+  learn_profile_id: 1,
+  teach_profile_id: null,
+  ...more,
 });
 const endorsement = (more: Partial<Endorsement>): Endorsement => ({
-  id: 1, rating: 5, comment: messages.topUpSuggestionNotice.repeat(3), updatedAt: '2026-11-03 10:00:00', anonymous: 0, from_user_id: 1, to_user_id: 2,
-  from_user: person, to_user: { avatarUrl: null, firstName: 'Maximiliana', lastName: 'Konstantinopolou-Featherstonehaugh' }, ...more,
+  id: 1,
+  rating: 5,
+  comment: messages.topUpSuggestionNotice.repeat(3),
+  updatedAt: '2026-11-03 10:00:00',
+  anonymous: 0,
+  from_user_id: 1,
+  to_user_id: 2,
+  from_user: person,
+  to_user: { avatarUrl: null, firstName: 'Maximiliana', lastName: 'Konstantinopolou-Featherstonehaugh' },
+  ...more,
 });
-const subjects: TeachingSubject[] = ['Piano', '小提琴', 'Music Theory and Composition', 'Voice', 'Cello', 'Harp'].map((name, opid) => ({ opid, name, imgUrl: opid === 3 ? null : picture(name), subjectProfileId: opid, region: [], level: [] }));
-const achievements: Achievement[] = [1, 2, 3, 4].map(id => ({ id, video_id: id % 2 ? id : null, thumbnail: id === 4 ? 'http://localhost:1/none' : picture(`wide-${id}`), publish_date: '' }));
+const subjects: TeachingSubject[] = ['Piano', '小提琴', 'Music Theory and Composition', 'Voice', 'Cello', 'Harp'].map(
+  (name, opid) => ({
+    opid,
+    name,
+    imgUrl: opid === 3 ? null : picture(name),
+    subjectProfileId: opid,
+    region: [],
+    level: [],
+  }),
+);
+const achievements: Achievement[] = [1, 2, 3, 4].map(id => ({
+  id,
+  video_id: id % 2 ? id : null,
+  thumbnail: id === 4 ? 'http://localhost:1/none' : picture(`wide-${id}`),
+  publish_date: '',
+}));
 
 const dark = { backgroundColor: '#2b2b30', padding: 16, gap: 8, alignItems: 'center' } as const;
 const row = { flexDirection: 'row', alignSelf: 'stretch', justifyContent: 'space-around' } as const;
 
 export function Profiles() {
   const dispatch = useAppDispatch();
-  useEffect(() => { dispatch(user.actions.setUserProfile({ id: 2, email: '', firstName: 'Mia', lastName: 'Chen', vmxRole: ['Teacher'], introVideo })); }, [dispatch]);
+  useEffect(() => {
+    dispatch(
+      user.actions.setUserProfile({
+        id: 2,
+        email: '',
+        firstName: 'Mia',
+        lastName: 'Chen',
+        vmxRole: ['Teacher'],
+        introVideo,
+      }),
+    );
+  }, [dispatch]);
   return (
     <Screen title={labels.myProfile}>
       <View style={dark}>
         <Avatar size={120} uri={person.avatarUrl} isFeatured />
         <UserName isHeading firstName="Maximiliana" lastName="Konstantinopolou-Featherstonehaugh" profileStatusId={1} />
         <MyIntroVideoButton />
-        <View style={row}><LevelFigure level={5} isOwn /><Figure picture="bookmark-border" label={labels.experience} value={`7 ${labels.yr}`} onPress={() => undefined} /><Figure picture="star-border" label={labels.rating} value={0} /></View>
+        <View style={row}>
+          <LevelFigure level={5} isOwn />
+          <Figure
+            picture="bookmark-border"
+            label={labels.experience}
+            value={`7 ${labels.yr}`}
+            onPress={() => undefined}
+          />
+          <Figure picture="star-border" label={labels.rating} value={0} />
+        </View>
       </View>
       <View style={dark}>
         <UserName isHeading firstName="小雨" lastName="王" profileStatusId={1} />
         <IntroVideoButton introVideo={introVideo} />
-        <View style={row}><LevelFigure level={0} /><Figure picture="assignment-ind" label={labels.age} value={12} /></View>
+        <View style={row}>
+          <LevelFigure level={0} />
+          <Figure picture="assignment-ind" label={labels.age} value={12} />
+        </View>
         <LevelRow level={12} color={COLOR.WHITE} />
       </View>
-      <SolidItemContainer><SubjectStrip subjects={subjects} /><AnswerStrip answers={[{ answer: 'English' }, { answer: labels.theComprehensiveOnlineTeachingTool }, { name: 'Piano', avatarUrl: picture('x') }, { avatarUrl: picture('y') }]} /></SolidItemContainer>
-      <View style={{ flexDirection: 'row', flexWrap: 'wrap' }}>{achievements.map((item, index) => <View key={item.id} style={{ width: '33.33%' }}><AchievementItem item={item} index={index} /></View>)}</View>
+      <SolidItemContainer>
+        <SubjectStrip subjects={subjects} />
+        <AnswerStrip
+          answers={[
+            { answer: 'English' },
+            { answer: labels.theComprehensiveOnlineTeachingTool },
+            { name: 'Piano', avatarUrl: picture('x') },
+            { avatarUrl: picture('y') },
+          ]}
+        />
+      </SolidItemContainer>
+      <View style={{ flexDirection: 'row', flexWrap: 'wrap' }}>
+        {achievements.map((item, index) => (
+          <View key={item.id} style={{ width: '33.33%' }}>
+            <AchievementItem item={item} index={index} />
+          </View>
+        ))}
+      </View>
       <SolidItemContainer style={{ padding: 0 }}>
         <ReviewItem item={review({})} />
         <ReviewItem item={review({ anonymous: 1, review_text: 'OK' })} />

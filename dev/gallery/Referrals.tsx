@@ -19,11 +19,18 @@ export function Referrals() {
   const [used, setUsed] = useState('');
   const [isSharing, setSharing] = useState(false);
   const [isTesting, setTesting] = useState(false);
-  useEffect(() => { void signIn(); }, []);
+  useEffect(() => {
+    void signIn();
+  }, []);
   const share = async (hasFlyers: boolean) => {
     const { referralCode } = await getMyReferralCode();
     dispatch(updateCommonStates({ prop: 'isWXInstalled', value: true }));
-    dispatch(user.actions.setUserState({ prop: 'referralCode', value: hasFlyers ? referralCode : { ...referralCode, flyers: [] } }));
+    dispatch(
+      user.actions.setUserState({
+        prop: 'referralCode',
+        value: hasFlyers ? referralCode : { ...referralCode, flyers: [] },
+      }),
+    );
     setSharing(true);
   };
   return (

@@ -26,11 +26,19 @@ export function Smartboard() {
   const ids = shownBoards(boards);
   useEffect(() => {
     dispatch(user.actions.updateUserState({ prop: 'id', value: Number(query.get('user') ?? 7) }));
-    return dispatch(enterRoom({ url: query.get('server') ?? 'http://localhost:4180/annotation', roomId: query.get('room') ?? 'gallery', history: 'serverresumeall' }));
+    return dispatch(
+      enterRoom({
+        url: query.get('server') ?? 'http://localhost:4180/annotation',
+        roomId: query.get('room') ?? 'gallery',
+        history: 'serverresumeall',
+      }),
+    );
   }, [dispatch]);
   const add = (image: string | null) => addBoard(`${ids.length + 1}_${Date.now()}`, image);
   // Measurements and trials draw through these.
-  useEffect(() => { Object.assign(window, { add, ids, drawingOf }); });
+  useEffect(() => {
+    Object.assign(window, { add, ids, drawingOf });
+  });
 
   return (
     <View style={{ flex: 1 }}>
@@ -43,7 +51,10 @@ export function Smartboard() {
               <AnnotationTabBar
                 {...bar}
                 maxTab={9}
-                menuItems={[{ label: labels.uploadAnImage, icon: 'add-photo-alternate', onPress: () => add(sheet) }, { label: labels.blankWhiteboard, icon: 'note-add', onPress: () => add(null) }]}
+                menuItems={[
+                  { label: labels.uploadAnImage, icon: 'add-photo-alternate', onPress: () => add(sheet) },
+                  { label: labels.blankWhiteboard, icon: 'note-add', onPress: () => add(null) },
+                ]}
                 onArrangeTabButtonPress={() => arrangeBoards([...ids].reverse())}
               />
             )}
@@ -59,18 +70,29 @@ export function Smartboard() {
                   isViewSmartboardOnly={query.has('viewOnly')}
                   onClosePressed={() => dispatch(closeBoard(id))}
                   onRefreshPress={() => refreshBoard(id)}
-                  savePreference={() => ({ imageType: 'jpg', transparent: true, folder: 'LUMARIS', filename: `${id}_${Date.now()}` })}
+                  savePreference={() => ({
+                    imageType: 'jpg',
+                    transparent: true,
+                    folder: 'LUMARIS',
+                    filename: `${id}_${Date.now()}`,
+                  })}
                   onSketchSaved={(isSaved, path) => alert(labels.save, isSaved ? path : 'failed')}
                 />
               ),
             }))}
           />
-        ) : <Text onPress={() => add(null)} style={{ padding: 24 }}>{labels.blankWhiteboard}</Text>}
+        ) : (
+          <Text onPress={() => add(null)} style={{ padding: 24 }}>
+            {labels.blankWhiteboard}
+          </Text>
+        )}
       </Screen>
       <View pointerEvents="box-none" style={{ position: 'absolute', inset: 0 }}>
         {query.has('call') ? (
           <MovableView isMinimized={isMinimized} onPress={() => setMinimized(false)}>
-            <Text onPress={() => setMinimized(true)} style={{ color: 'white', padding: 24 }}>{labels.teacher}</Text>
+            <Text onPress={() => setMinimized(true)} style={{ color: 'white', padding: 24 }}>
+              {labels.teacher}
+            </Text>
           </MovableView>
         ) : null}
       </View>

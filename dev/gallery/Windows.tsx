@@ -22,7 +22,7 @@ export function Windows() {
   const sheet = useRef<Opening>(null);
   const page = useRef<Opening>(null);
   const options = useRef<Opening>(null);
-  const [mode, setMode] = useState<typeof modes[number]>();
+  const [mode, setMode] = useState<(typeof modes)[number]>();
   const [isAsking, setAsking] = useState(false);
   const [isWaiting, setWaiting] = useState(false);
   const wait = () => {
@@ -39,19 +39,47 @@ export function Windows() {
         <Button kind="outline" title="input" onPress={() => setAsking(true)} canRepeat />
         <Button kind="outline" title="loading" onPress={wait} canRepeat />
         <Button kind="outline" title="long wait" onPress={() => setWaiting(true)} canRepeat />
-        {modes.map(each => <Button key={each} kind="outline" title={each} onPress={() => setMode(each)} canRepeat />)}
+        {modes.map(each => (
+          <Button key={each} kind="outline" title={each} onPress={() => setMode(each)} canRepeat />
+        ))}
       </Screen>
       <Modal ref={card} title={labels.withdraw}>
         <Text>{messages.unsavedChangesWillBeLost}</Text>
         <LabelledInput label={labels.password} isSecret />
         <Button title={labels.confirm} onPress={() => card.current?.close()} />
       </Modal>
-      <Modal ref={sheet} kind="sheet" title={labels.withdraw}><Text>{messages.unsavedChangesWillBeLost}</Text></Modal>
-      <Modal ref={page} kind="page"><Screen title={labels.myStudents} onLeave={() => page.current?.close()}><Text>{messages.unsavedChangesWillBeLost}</Text></Screen></Modal>
-      <OptionSheet ref={options} title={labels.uploadPhoto} options={[{ key: 1, label: labels.camera, icon: 'photo-camera' }, { key: 2, label: labels.album, icon: 'photo-library' }]} onSelect={console.log} />
-      <InputDialogModal isVisible={isAsking} title={labels.enterReferralCode} message={messages.lessonUrlHint} onSubmit={() => setAsking(false)} onClose={() => setAsking(false)} />
+      <Modal ref={sheet} kind="sheet" title={labels.withdraw}>
+        <Text>{messages.unsavedChangesWillBeLost}</Text>
+      </Modal>
+      <Modal ref={page} kind="page">
+        <Screen title={labels.myStudents} onLeave={() => page.current?.close()}>
+          <Text>{messages.unsavedChangesWillBeLost}</Text>
+        </Screen>
+      </Modal>
+      <OptionSheet
+        ref={options}
+        title={labels.uploadPhoto}
+        options={[
+          { key: 1, label: labels.camera, icon: 'photo-camera' },
+          { key: 2, label: labels.album, icon: 'photo-library' },
+        ]}
+        onSelect={console.log}
+      />
+      <InputDialogModal
+        isVisible={isAsking}
+        title={labels.enterReferralCode}
+        message={messages.lessonUrlHint}
+        onSubmit={() => setAsking(false)}
+        onClose={() => setAsking(false)}
+      />
       <LoadingModal isVisible={isWaiting} text={labels.uploading} onClose={() => setWaiting(false)} />
-      <AlertModal isVisible={Boolean(mode)} mode={mode} title={labels.unsavedChanges} content={messages.unsavedChangesWillBeLost} onOk={() => setMode(undefined)} />
+      <AlertModal
+        isVisible={Boolean(mode)}
+        mode={mode}
+        title={labels.unsavedChanges}
+        content={messages.unsavedChangesWillBeLost}
+        onOk={() => setMode(undefined)}
+      />
     </>
   );
 }

@@ -44,9 +44,13 @@ const Stack = createNativeStackNavigator();
 function Contents() {
   return (
     <View style={styles.contents}>
-      {Object.keys(topics).map(topic => ['en', 'zh-CN', 'zh-TW'].map(code => (
-        <a key={topic + code} href={`?topic=${topic}&lang=${code}`}>{topic} {code}</a>
-      )))}
+      {Object.keys(topics).map(topic =>
+        ['en', 'zh-CN', 'zh-TW'].map(code => (
+          <a key={topic + code} href={`?topic=${topic}&lang=${code}`}>
+            {topic} {code}
+          </a>
+        )),
+      )}
     </View>
   );
 }
@@ -68,7 +72,11 @@ function Gallery() {
   );
 }
 
-const Scene = () => <Suspense><Topic /></Suspense>;
+const Scene = () => (
+  <Suspense>
+    <Topic />
+  </Suspense>
+);
 
 const styles = StyleSheet.create({ contents: { padding: 24, gap: 12 } });
 

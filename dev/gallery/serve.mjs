@@ -7,18 +7,27 @@ import { fileURLToPath } from 'node:url';
 const port = Number(process.argv[2] ?? 8310);
 const inner = port + 1;
 const cwd = fileURLToPath(new URL('../..', import.meta.url));
-const expo = spawn(`${cwd}/node_modules/.bin/expo`, ['start', '--port', String(inner), ...process.argv.slice(3)], { cwd, stdio: ['ignore', 'inherit', 'inherit'], env: { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' } });
+const expo = spawn(`${cwd}/node_modules/.bin/expo`, ['start', '--port', String(inner), ...process.argv.slice(3)], {
+  cwd,
+  stdio: ['ignore', 'inherit', 'inherit'],
+  env: { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' },
+});
 expo.on('exit', code => process.exit(code ?? 0));
 for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => expo.kill());
 
 createServer((incoming, outgoing) => {
   const isPage = /^\/(\?|$)/.test(incoming.url);
   const headers = { ...incoming.headers, host: `localhost:${inner}` };
-  const passed = request({ port: inner, path: incoming.url, method: incoming.method, headers: isPage ? { accept: 'text/html' } : headers }, async answer => {
-    if (!isPage) return answer.pipe(outgoing.writeHead(answer.statusCode, answer.headers));
-    const page = (await answer.toArray()).join('');
-    outgoing.writeHead(answer.statusCode, { 'content-type': 'text/html' }).end(page.replace('/index.ts.bundle', '/dev/gallery/index.bundle'));
-  });
+  const passed = request(
+    { port: inner, path: incoming.url, method: incoming.method, headers: isPage ? { accept: 'text/html' } : headers },
+    async answer => {
+      if (!isPage) return answer.pipe(outgoing.writeHead(answer.statusCode, answer.headers));
+      const page = (await answer.toArray()).join('');
+      outgoing
+        .writeHead(answer.statusCode, { 'content-type': 'text/html' })
+        .end(page.replace('/index.ts.bundle', '/dev/gallery/index.bundle'));
+    },
+  );
   passed.on('error', () => outgoing.writeHead(503).end('Not ready yet, reload in a moment.'));
   incoming.pipe(passed);
 }).listen(port, () => console.log(`Gallery: http://localhost:${port}`));

@@ -21,18 +21,29 @@ export type App = {
 
 export const test = base.extend<{ app: App }, { address: string }>({
   // eslint-disable-next-line no-empty-pattern -- Playwright reads from the pattern what a fixture needs.
-  address: [async ({}, provide) => {
-    const server = spawn('node', ['--import', './dev/resolve.mjs', '--disable-warning=ExperimentalWarning', 'dev/server/index.ts'], {
-      cwd: root, env: { STAND_IN_SITE: `${root}dist/web`, ...process.env, STAND_IN_PORT: '0' },
-    });
-    const port = await new Promise<string>((found, reject) => {
-      server.stdout.on('data', output => { const port = /on port (\d+)/.exec(String(output)); if (port) found(port[1]); });
-      server.stderr.on('data', output => console.error(String(output)));
-      server.on('exit', code => reject(new Error(`The stand-in server ended with ${code}.`)));
-    });
-    await provide(`http://localhost:${port}`);
-    server.kill();
-  }, { scope: 'worker' }],
+  address: [
+    async ({}, provide) => {
+      const server = spawn(
+        'node',
+        ['--import', './dev/resolve.mjs', '--disable-warning=ExperimentalWarning', 'dev/server/index.ts'],
+        {
+          cwd: root,
+          env: { STAND_IN_SITE: `${root}dist/web`, ...process.env, STAND_IN_PORT: '0' },
+        },
+      );
+      const port = await new Promise<string>((found, reject) => {
+        server.stdout.on('data', output => {
+          const port = /on port (\d+)/.exec(String(output));
+          if (port) found(port[1]);
+        });
+        server.stderr.on('data', output => console.error(String(output)));
+        server.on('exit', code => reject(new Error(`The stand-in server ended with ${code}.`)));
+      });
+      await provide(`http://localhost:${port}`);
+      server.kill();
+    },
+    { scope: 'worker' },
+  ],
 
   app: async ({ page, address }, provide) => {
     const post = (path: string, body: unknown) => page.request.post(address + path, { data: body });
@@ -47,13 +58,16 @@ export const test = base.extend<{ app: App }, { address: string }>({
       await page.goto(address + path);
     };
     await provide({
-      page, address,
+      page,
+      address,
       open: path => open(path),
       openAs: async (email, path) => {
         const answer = await post('/lumaris/api/token', { email, password: 'music123' });
         await open(path, (await answer.json()).token);
       },
-      trials: async (...trials) => { await post('/stand-in/trials', trials); },
+      trials: async (...trials) => {
+        await post('/stand-in/trials', trials);
+      },
     });
   },
 });

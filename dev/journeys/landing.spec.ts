@@ -7,7 +7,9 @@ async function signIn(page: Page, email: string) {
   await page.getByRole('button', { name: 'Login' }).click();
 }
 
-test('opens the notification that led here after the sign-in, once, and signs out from the menu', async ({ app: { page, open } }) => {
+test('opens the notification that led here after the sign-in, once, and signs out from the menu', async ({
+  app: { page, open },
+}) => {
   await open(`/?opened=${encodeURIComponent('{"t":10}')}`);
   await signIn(page, 'student@example.com');
   await expect(page.getByRole('heading', { name: 'My Wallet' })).toBeVisible();

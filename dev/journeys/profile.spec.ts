@@ -4,7 +4,9 @@ import { expect, test } from './app';
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 
-test('edits the profile with picture and place, and saves once the connection is back', async ({ app: { page, openAs, trials } }) => {
+test('edits the profile with picture and place, and saves once the connection is back', async ({
+  app: { page, openAs, trials },
+}) => {
   await openAs('student@example.com');
   await page.getByRole('tab', { name: 'Me', exact: true }).click();
   await press(page, 'Edit');
@@ -37,7 +39,7 @@ test('edits the profile with picture and place, and saves once the connection is
   await expect(page.getByRole('button', { name: 'Country/Region, China, GuangZhou' })).toBeVisible();
 });
 
-test('completes a basic account into a young student\'s', async ({ app: { page, openAs } }) => {
+test("completes a basic account into a young student's", async ({ app: { page, openAs } }) => {
   await openAs('new@example.com');
   await press(page, 'OK');
   await press(page, 'As Student');
@@ -61,7 +63,9 @@ test('completes a basic account into a young student\'s', async ({ app: { page, 
   await expect(page.getByRole('heading', { name: 'Sam Taylor' })).toBeVisible();
 });
 
-test('a teacher corrects a student\'s profile and takes another student off the list', async ({ app: { page, openAs, trials } }) => {
+test("a teacher corrects a student's profile and takes another student off the list", async ({
+  app: { page, openAs, trials },
+}) => {
   await openAs('teacher@example.com');
   await page.getByRole('tab', { name: 'Me', exact: true }).click();
   await press(page, 'Student List');
@@ -69,7 +73,10 @@ test('a teacher corrects a student\'s profile and takes another student off the 
   await page.getByRole('button', { name: 'NOAH WILLIAMS' }).click();
   await page.getByRole('textbox', { name: 'First Name' }).fill('Noa');
   await trials({ path: 'teacher/student', status: 500 });
-  for (const answer of ['Failed to update your student\'s profile.', 'You have successfully updated your student\'s profile.']) {
+  for (const answer of [
+    "Failed to update your student's profile.",
+    "You have successfully updated your student's profile.",
+  ]) {
     await press(page, 'Update Profile');
     await expect(page.getByRole('alertdialog')).toContainText(answer);
     await press(page, 'OK');

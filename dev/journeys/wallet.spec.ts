@@ -27,7 +27,10 @@ test('tops up by card: gives up, is refused, pays', async ({ app }) => {
   await expect(page.getByText('AUD $51.50').last()).toBeVisible();
 
   const form = page.frameLocator('iframe');
-  for (const [card, answer] of [['4000111111111115', 'Wallet deposit is not successful.'], ['4111111111111111', 'You have successfully deposited AUD$50']]) {
+  for (const [card, answer] of [
+    ['4000111111111115', 'Wallet deposit is not successful.'],
+    ['4111111111111111', 'You have successfully deposited AUD$50'],
+  ]) {
     await press(page, 'Pay');
     await form.getByLabel('Card Number').fill(card);
     await form.getByLabel('Expiry Date').fill('12/40');
@@ -71,7 +74,10 @@ test('withdraws, with a wrong password first', async ({ app }) => {
   await expect(page.getByText('$147.49')).toBeVisible();
   await page.getByRole('checkbox', { name: /I hereby confirm/ }).click();
 
-  for (const [password, answer] of [['wrong', 'You have entered an incorrect password.'], ['music123', 'Withdrawal application is successful.']]) {
+  for (const [password, answer] of [
+    ['wrong', 'You have entered an incorrect password.'],
+    ['music123', 'Withdrawal application is successful.'],
+  ]) {
     await press(page, 'Withdraw');
     await page.getByPlaceholder('Enter Login Password').fill(password);
     await press(page, 'Confirm');

@@ -6,7 +6,9 @@ import type { World } from './world/world';
 export type StoredFile = { name: string; type: string; bytes: Uint8Array };
 
 /** What arrives: JSON as the row sends it, or the fields and files of a form. */
-type Incoming<Body> = Body extends FormField[] ? { fields: Record<string, string>; files: Record<string, StoredFile> } : { body: Body };
+type Incoming<Body> = Body extends FormField[]
+  ? { fields: Record<string, string>; files: Record<string, StoredFile> }
+  : { body: Body };
 
 export type Request<Args = object, Body = unknown> = {
   world: World;
@@ -53,11 +55,17 @@ export function refuse(status: number): never {
 
 /** The route for a request: of several on one path the one that shares most of its query fields. */
 export function findRoute(server: Row['server'], method: string, path: string, query: URLSearchParams) {
-  const fits = routes.filter(({ row, pattern }) => row.server === server && row.method === method && pattern.test(path));
-  const shared = (route: Route) => route.query.filter(field => query.has(field.split('=')[0])).length - route.query.filter(field => !query.has(field.split('=')[0]) && !field.includes('?}')).length;
+  const fits = routes.filter(
+    ({ row, pattern }) => row.server === server && row.method === method && pattern.test(path),
+  );
+  const shared = (route: Route) =>
+    route.query.filter(field => query.has(field.split('=')[0])).length -
+    route.query.filter(field => !query.has(field.split('=')[0]) && !field.includes('?}')).length;
   const [best] = fits.sort((one, other) => shared(other) - shared(one));
   if (!best) return;
-  const args = Object.fromEntries(Object.entries(best.pattern.exec(path)?.groups ?? {}).map(([name, value]) => [name, decodeURIComponent(value)]));
+  const args = Object.fromEntries(
+    Object.entries(best.pattern.exec(path)?.groups ?? {}).map(([name, value]) => [name, decodeURIComponent(value)]),
+  );
   for (const field of best.query) {
     const [name, blank] = field.split('=');
     const value = query.get(name);
@@ -66,4 +74,9 @@ export function findRoute(server: Row['server'], method: string, path: string, q
   return { ...best, args: { ...Object.fromEntries(query), ...args } };
 }
 
-export const isAnswered = (row: Row) => routes.some(route => route.row === row || (route.row.server === row.server && route.row.method === row.method && route.row.path === row.path));
+export const isAnswered = (row: Row) =>
+  routes.some(
+    route =>
+      route.row === row ||
+      (route.row.server === row.server && route.row.method === row.method && route.row.path === row.path),
+  );

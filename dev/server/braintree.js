@@ -5,24 +5,32 @@
  */
 (() => {
   const nonces = {
-    '4111111111111111': 'fake-valid-visa-nonce',
-    '5555555555554444': 'fake-valid-mastercard-nonce',
-    '4000111111111115': 'fake-processor-declined-visa-nonce',
+    4111111111111111: 'fake-valid-visa-nonce',
+    5555555555554444: 'fake-valid-mastercard-nonce',
+    4000111111111115: 'fake-processor-declined-visa-nonce',
   };
 
   const failure = (code, message) => Object.assign(new Error(message), { name: 'BraintreeError', code });
 
-  const isCardNumber = digits => /^\d{12,19}$/.test(digits) && [...digits].reverse().reduce((sum, digit, place) => {
-    const value = Number(digit) * (place % 2 + 1);
-    return sum + (value > 9 ? value - 9 : value);
-  }, 0) % 10 === 0;
+  const isCardNumber = digits =>
+    /^\d{12,19}$/.test(digits) &&
+    [...digits].reverse().reduce((sum, digit, place) => {
+      const value = Number(digit) * ((place % 2) + 1);
+      return sum + (value > 9 ? value - 9 : value);
+    }, 0) %
+      10 ===
+      0;
 
   function isFuture(expiry) {
     const [, month, year] = /^(\d\d?)\s*\/?\s*(?:20)?(\d\d)$/.exec(expiry) ?? [];
     return month >= 1 && month <= 12 && new Date(2000 + Number(year), Number(month)) > new Date();
   }
 
-  const checks = { number: value => isCardNumber(value.replace(/\s/g, '')), expirationDate: isFuture, cvv: value => /^\d{3,4}$/.test(value) };
+  const checks = {
+    number: value => isCardNumber(value.replace(/\s/g, '')),
+    expirationDate: isFuture,
+    cvv: value => /^\d{3,4}$/.test(value),
+  };
 
   const client = {
     async create({ authorization }) {
@@ -36,7 +44,11 @@
     async create({ fields, styles = {} }) {
       const inputs = Object.entries(fields).map(([name, { selector, placeholder = '' }]) => {
         const box = document.querySelector(selector);
-        const input = Object.assign(document.createElement('input'), { placeholder, inputMode: 'numeric', autocomplete: 'off' });
+        const input = Object.assign(document.createElement('input'), {
+          placeholder,
+          inputMode: 'numeric',
+          autocomplete: 'off',
+        });
         input.setAttribute('aria-label', document.querySelector(`label[for="${box.id}"]`)?.textContent ?? name);
         input.style.cssText = 'width: 100%; height: 100%; padding: 0; border: 0; outline: 0; background: none;';
         Object.assign(input.style, { fontSize: styles.input?.['font-size'] });
@@ -48,11 +60,18 @@
       });
       return {
         async tokenize() {
-          const invalid = inputs.filter(({ name, box, input }) => box.classList.toggle('braintree-hosted-fields-invalid', !checks[name](input.value.trim())));
-          if (inputs.every(({ input }) => !input.value)) throw failure('HOSTED_FIELDS_FIELDS_EMPTY', 'All fields are empty.');
+          const invalid = inputs.filter(({ name, box, input }) =>
+            box.classList.toggle('braintree-hosted-fields-invalid', !checks[name](input.value.trim())),
+          );
+          if (inputs.every(({ input }) => !input.value))
+            throw failure('HOSTED_FIELDS_FIELDS_EMPTY', 'All fields are empty.');
           if (invalid.length) throw failure('HOSTED_FIELDS_FIELDS_INVALID', 'Some fields are invalid.');
           const number = inputs.find(({ name }) => name === 'number').input.value.replace(/\s/g, '');
-          return { nonce: nonces[number] ?? 'fake-valid-nonce', type: 'CreditCard', details: { lastFour: number.slice(-4) } };
+          return {
+            nonce: nonces[number] ?? 'fake-valid-nonce',
+            type: 'CreditCard',
+            details: { lastFour: number.slice(-4) },
+          };
         },
       };
     },
@@ -60,14 +79,23 @@
 
   const paypal = {
     create: async () => ({
-      tokenize: () => new Promise((resolve, reject) => {
-        const dialog = Object.assign(document.createElement('dialog'), { innerHTML: '<p>This dialog stands in for PayPal.</p><button>Agree and Pay</button> <button>Cancel</button>' });
-        const [agree, cancel] = dialog.querySelectorAll('button');
-        agree.onclick = () => { dialog.remove(); resolve({ nonce: 'fake-paypal-billing-agreement-nonce', type: 'PayPalAccount', details: {} }); };
-        cancel.onclick = dialog.oncancel = () => { dialog.remove(); reject(failure('PAYPAL_POPUP_CLOSED', 'The person closed PayPal.')); };
-        document.body.append(dialog);
-        dialog.showModal();
-      }),
+      tokenize: () =>
+        new Promise((resolve, reject) => {
+          const dialog = Object.assign(document.createElement('dialog'), {
+            innerHTML: '<p>This dialog stands in for PayPal.</p><button>Agree and Pay</button> <button>Cancel</button>',
+          });
+          const [agree, cancel] = dialog.querySelectorAll('button');
+          agree.onclick = () => {
+            dialog.remove();
+            resolve({ nonce: 'fake-paypal-billing-agreement-nonce', type: 'PayPalAccount', details: {} });
+          };
+          cancel.onclick = dialog.oncancel = () => {
+            dialog.remove();
+            reject(failure('PAYPAL_POPUP_CLOSED', 'The person closed PayPal.'));
+          };
+          document.body.append(dialog);
+          dialog.showModal();
+        }),
     }),
   };
 

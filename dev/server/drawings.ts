@@ -1,10 +1,21 @@
-const palettes = [['#F7D9C4', '#C3262F'], ['#D4E4F1', '#2F5D8A'], ['#E3EBD3', '#4E7D3A'], ['#EFE0F0', '#7A4B86'], ['#FBEBC8', '#A8701A'], ['#D9EEEA', '#257A70']];
+const palettes = [
+  ['#F7D9C4', '#C3262F'],
+  ['#D4E4F1', '#2F5D8A'],
+  ['#E3EBD3', '#4E7D3A'],
+  ['#EFE0F0', '#7A4B86'],
+  ['#FBEBC8', '#A8701A'],
+  ['#D9EEEA', '#257A70'],
+];
 
 const hash = (text: string) => [...text].reduce((sum, sign) => (sum * 31 + sign.charCodeAt(0)) >>> 0, 7);
 
 export const escape = (text: string) => text.replace(/[&<>"]/g, sign => `&#${sign.charCodeAt(0)};`);
 
-const sizes: Record<string, [width: number, height: number]> = { wide: [640, 360], banner: [640, 240], flyer: [360, 480] };
+const sizes: Record<string, [width: number, height: number]> = {
+  wide: [640, 360],
+  banner: [640, 240],
+  flyer: [360, 480],
+};
 
 /**
  * A picture for any name: `portrait-female-Mia` a face, `gift-…` a parcel, `banner-…` and `flyer-…` their own text,
@@ -19,16 +30,24 @@ export function drawing(name: string) {
   const [width, height] = sizes[kind] ?? [480, 480];
   const hasText = kind === 'banner' || kind === 'flyer';
   const top = height * (hasText ? 0.62 : 0.5) - 32;
-  const lines = [0, 1, 2, 3, 4].map(line => `<path d="M0 ${top + line * 16}H${width}" stroke="${dark}" stroke-opacity=".35" stroke-width="2"/>`);
+  const lines = [0, 1, 2, 3, 4].map(
+    line => `<path d="M0 ${top + line * 16}H${width}" stroke="${dark}" stroke-opacity=".35" stroke-width="2"/>`,
+  );
   const notes = [0, 1, 2, 3, 4].map(place => {
-    const x = width * (0.14 + place * 0.18), y = top + 16 + (number >>> place * 3) % 6 * 8;
+    const x = width * (0.14 + place * 0.18),
+      y = top + 16 + ((number >>> (place * 3)) % 6) * 8;
     return `<g fill="${dark}"><ellipse cx="${x}" cy="${y}" rx="11" ry="8" transform="rotate(-20 ${x} ${y})"/><rect x="${x + 8}" y="${y - 50}" width="3" height="50"/></g>`;
   });
-  const text = hasText ? `<text x="50%" y="24%" text-anchor="middle" font-family="system-ui, sans-serif" font-size="30" font-weight="600" fill="${dark}">${escape(rest.join('-'))}</text>` : '';
+  const text = hasText
+    ? `<text x="50%" y="24%" text-anchor="middle" font-family="system-ui, sans-serif" font-size="30" font-weight="600" fill="${dark}">${escape(rest.join('-'))}</text>`
+    : '';
   return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}" width="${width}" height="${height}"><rect width="100%" height="100%" fill="${light}"/>${lines.join('')}${notes.join('')}${text}</svg>`;
 }
 
-const parcel = (light: string, dark: string) => `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 200 200" width="200" height="200"><rect width="200" height="200" fill="${light}"/>
+const parcel = (
+  light: string,
+  dark: string,
+) => `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 200 200" width="200" height="200"><rect width="200" height="200" fill="${light}"/>
 <g fill="${dark}"><rect x="45" y="95" width="110" height="70" rx="6"/><rect x="38" y="72" width="124" height="28" rx="6"/></g>
 <path d="M100 72v93M100 72c-50 0-44-48 0 0M100 72c50 0 44-48 0 0" fill="none" stroke="#fff" stroke-width="9" stroke-linejoin="round"/></svg>`;
 

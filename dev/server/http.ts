@@ -17,7 +17,11 @@ const families: [prefix: RegExp, server: Row['server']][] = [
   [/^\/video-store\//, 'videoStore'],
 ];
 
-export type StandIn = { world: World; restart: () => void; /** Where the app's browser build runs. */ appAddress: string };
+export type StandIn = {
+  world: World;
+  restart: () => void;
+  /** Where the app's browser build runs. */ appAddress: string;
+};
 
 /** The HTTP half of the stand-in server. With `site`, it also serves the app's browser build. */
 export function createHttpServer(standIn: StandIn, site?: string) {
@@ -28,7 +32,9 @@ export function createHttpServer(standIn: StandIn, site?: string) {
     if (origin && origin !== 'null') standIn.appAddress = origin;
     if (request.method === 'OPTIONS') return response.writeHead(204).end();
     try {
-      const rows = families.filter(([prefix]) => prefix.test(url.pathname)).map(([prefix, server]) => ({ server, path: url.pathname.replace(prefix, '') }));
+      const rows = families
+        .filter(([prefix]) => prefix.test(url.pathname))
+        .map(([prefix, server]) => ({ server, path: url.pathname.replace(prefix, '') }));
       if (rows.length) return await serveRow(standIn.world, request, response, url, rows);
       if (await tools(standIn, request, response, url)) return;
       if (site) return await serveSite(site, url.pathname, response);
@@ -41,16 +47,25 @@ export function createHttpServer(standIn: StandIn, site?: string) {
   });
 }
 
-async function serveRow(world: World, request: IncomingMessage, response: ServerResponse, url: URL, rows: { server: Row['server']; path: string }[]) {
+async function serveRow(
+  world: World,
+  request: IncomingMessage,
+  response: ServerResponse,
+  url: URL,
+  rows: { server: Row['server']; path: string }[],
+) {
   const [{ server, path }] = rows;
   const trial = takeTrial(world, path);
   if (trial?.delay) await wait(trial.delay);
   if (trial?.drop) return request.destroy();
   const send = (status: number, body: unknown) => {
     console.log(request.method, `${server}/${path}`, status);
-    response.writeHead(status, { 'Content-Type': 'application/json' }).end(typeof body === 'string' ? body : JSON.stringify(body ?? null, withAddress));
+    response
+      .writeHead(status, { 'Content-Type': 'application/json' })
+      .end(typeof body === 'string' ? body : JSON.stringify(body ?? null, withAddress));
   };
-  const withAddress = (_: string, value: unknown) => (typeof value === 'string' && /^\/(drawings|files)\//.test(value) ? url.origin + value : value);
+  const withAddress = (_: string, value: unknown) =>
+    typeof value === 'string' && /^\/(drawings|files)\//.test(value) ? url.origin + value : value;
   if (trial?.status) return send(trial.status, null);
 
   const route = rows.map(row => findRoute(row.server, request.method!, row.path, url.searchParams)).find(Boolean);
@@ -60,11 +75,14 @@ async function serveRow(world: World, request: IncomingMessage, response: Server
   if (route.needsUser && !user) return send(401, null);
   try {
     const answer = await route.handler({
-      world, token, args: route.args, origin: url.origin,
+      world,
+      token,
+      args: route.args,
+      origin: url.origin,
       user: user!,
       lang: (url.searchParams.get('lang') ?? 'en') as Request['lang'],
       renewToken: renewed => response.setHeader('Authorization', `Bearer ${renewed}`),
-      ...await readBody(request),
+      ...(await readBody(request)),
     } as Request);
     send(200, answer);
   } catch (failure) {
@@ -76,7 +94,8 @@ async function serveRow(world: World, request: IncomingMessage, response: Server
 async function readBody(request: IncomingMessage) {
   const bytes = await buffer(request);
   const type = request.headers['content-type'] ?? '';
-  if (!type.startsWith('multipart/')) return { body: bytes.length ? JSON.parse(bytes.toString()) : {}, fields: {}, files: {} };
+  if (!type.startsWith('multipart/'))
+    return { body: bytes.length ? JSON.parse(bytes.toString()) : {}, fields: {}, files: {} };
   const form = await new Response(new Uint8Array(bytes), { headers: { 'Content-Type': type } }).formData();
   const fields: Record<string, string> = {};
   const files: Record<string, StoredFile> = {};
@@ -95,7 +114,19 @@ function allowOrigin(request: IncomingMessage, response: ServerResponse) {
   response.setHeader('Access-Control-Max-Age', '600');
 }
 
-const types: Record<string, string> = { '.html': 'text/html', '.js': 'text/javascript', '.css': 'text/css', '.png': 'image/png', '.svg': 'image/svg+xml', '.ico': 'image/x-icon', '.ttf': 'font/ttf', '.wasm': 'application/wasm', '.json': 'application/json', '.wav': 'audio/wav', '.mp4': 'video/mp4' };
+const types: Record<string, string> = {
+  '.html': 'text/html',
+  '.js': 'text/javascript',
+  '.css': 'text/css',
+  '.png': 'image/png',
+  '.svg': 'image/svg+xml',
+  '.ico': 'image/x-icon',
+  '.ttf': 'font/ttf',
+  '.wasm': 'application/wasm',
+  '.json': 'application/json',
+  '.wav': 'audio/wav',
+  '.mp4': 'video/mp4',
+};
 
 /** A file of the browser build; any other path shows the app, so that its links can be opened. */
 async function serveSite(site: string, path: string, response: ServerResponse) {
@@ -106,6 +137,12 @@ async function serveSite(site: string, path: string, response: ServerResponse) {
 }
 
 export const newStandIn = (): StandIn => {
-  const standIn: StandIn = { world: createWorld(), appAddress: '', restart: () => { standIn.world = createWorld(); } };
+  const standIn: StandIn = {
+    world: createWorld(),
+    appAddress: '',
+    restart: () => {
+      standIn.world = createWorld();
+    },
+  };
   return standIn;
 };

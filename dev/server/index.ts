@@ -10,7 +10,9 @@ const standIn = newStandIn();
 const server = createHttpServer(standIn, process.env.STAND_IN_SITE);
 addSockets(server, standIn);
 
-const missing = Object.entries(api).filter(([, row]) => typeof row === 'function' && 'path' in row && !isAnswered(row as unknown as Row)).map(([name]) => name);
+const missing = Object.entries(api)
+  .filter(([, row]) => typeof row === 'function' && 'path' in row && !isAnswered(row as unknown as Row))
+  .map(([name]) => name);
 
 server.listen(port, () => {
   const address = server.address();

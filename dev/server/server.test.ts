@@ -14,17 +14,30 @@ const server = createHttpServer(standIn);
 
 beforeAll(async () => {
   jest.spyOn(console, 'log').mockImplementation();
-  await new Promise<void>(listening => { server.listen(0, listening); });
+  await new Promise<void>(listening => {
+    server.listen(0, listening);
+  });
   origin = `http://localhost:${(server.address() as AddressInfo).port}`;
   connect(async (row, path, body) => {
-    const base = { examBoard: '/vmx/public/api/', platform: '/lumaris/api/', web: '/lumaris/', videoStore: '/video-store/' }[row.server];
-    const response = await fetch(origin + base + path, { method: row.method, headers: { Authorization: `Bearer ${token}` }, body: Array.isArray(body) ? formOf(body) : body && JSON.stringify(body) });
+    const base = {
+      examBoard: '/vmx/public/api/',
+      platform: '/lumaris/api/',
+      web: '/lumaris/',
+      videoStore: '/video-store/',
+    }[row.server];
+    const response = await fetch(origin + base + path, {
+      method: row.method,
+      headers: { Authorization: `Bearer ${token}` },
+      body: Array.isArray(body) ? formOf(body) : body && JSON.stringify(body),
+    });
     if (!response.ok) throw response.status;
     return response.json();
   });
 });
 beforeEach(() => standIn.restart());
-afterAll(() => { server.close(); });
+afterAll(() => {
+  server.close();
+});
 
 function formOf(fields: [string, unknown][]) {
   const form = new FormData();
@@ -33,28 +46,90 @@ function formOf(fields: [string, unknown][]) {
 }
 
 const device = { osPlayerId: '', getuiId: '', deviceInfo: {} as never };
-const signIn = async (email: string, password = 'music123') => { ({ token } = await api.getToken({ email, password, ...device })); };
+const signIn = async (email: string, password = 'music123') => {
+  ({ token } = await api.getToken({ email, password, ...device }));
+};
 const balance = async () => Number((await api.getFundBalanceDetails()).fund.balance);
 const latestNotice = async () => (await api.getNotificationListByPage({ page: 1 })).notificationList.data[0];
 const report = (tool: string) => fetch(`${origin}/stand-in/${tool}`, { method: 'POST' });
 
-const card = (amount: number, more = {}) => api.topUpFundByBraintreeV2({ currencyCode: 'AUD', amount, surchargeAmount: amount * 0.03, totalAmount: amount * 1.03, paymentMethodNonce: 'fake-valid-visa-nonce', ...more });
+const card = (amount: number, more = {}) =>
+  api.topUpFundByBraintreeV2({
+    currencyCode: 'AUD',
+    amount,
+    surchargeAmount: amount * 0.03,
+    totalAmount: amount * 1.03,
+    paymentMethodNonce: 'fake-valid-visa-nonce',
+    ...more,
+  });
 const withdraw = async (amount: number, more = {}) => {
-  const { paymentMethodDetails: [{ id }] } = await api.getPaymentMethodDetails();
-  return api.makeNewWithdrawalV2({ pw: 'music123', amount, paymentMethodDetailId: id, serviceFee: amount * 0.02, ...more });
+  const {
+    paymentMethodDetails: [{ id }],
+  } = await api.getPaymentMethodDetails();
+  return api.makeNewWithdrawalV2({
+    pw: 'music123',
+    amount,
+    paymentMethodDetailId: id,
+    serviceFee: amount * 0.02,
+    ...more,
+  });
 };
 
 test.each<[string, () => Promise<unknown>, number]>([
   ['a wrong password', () => signIn('student@example.com', 'music124'), 401],
-  ['an account without a password', async () => { await api.getTokenByGoogle({ googleToken: 'google-token', ...device }); await signIn('olivia@example.com', ''); }, 401],
-  ['a token after its sign-out', async () => { await api.revokeToken(device); await balance(); }, 401],
+  [
+    'an account without a password',
+    async () => {
+      await api.getTokenByGoogle({ googleToken: 'google-token', ...device });
+      await signIn('olivia@example.com', '');
+    },
+    401,
+  ],
+  [
+    'a token after its sign-out',
+    async () => {
+      await api.revokeToken(device);
+      await balance();
+    },
+    401,
+  ],
   ['a student who asks for a list of students', () => api.getStudentList(), 403],
   ['a student who looks for users', () => api.searchUserByName({ name: 'a', page: 1 }), 403],
   ['a student who acts as another', () => api.adminLoginAs({ uid: 2, ...device }), 403],
-  ['staff that act as staff', async () => { await signIn('support@example.com'); await api.adminLoginAs({ uid: 3, ...device }); }, 401],
-  ['a registered address', () => api.registerBasicAccount({ email: 'Teacher@example.com', password: 'music123', firstName: 'A', lastName: 'B', mobile: '1234567' }), 409],
-  ['a wrong password for a new address', () => api.changeUserEmail({ newEmail: 'mia@example.com', oldEmail: 'student@example.com', password: 'no' }), 401],
-  ["somebody else's transaction", async () => { const { fundTxns } = await api.getRecentFundTxnList(); await signIn('teacher@example.com'); await api.getFundTxnDetail({ fundTxnId: fundTxns[0].id }); }, 404],
+  [
+    'staff that act as staff',
+    async () => {
+      await signIn('support@example.com');
+      await api.adminLoginAs({ uid: 3, ...device });
+    },
+    401,
+  ],
+  [
+    'a registered address',
+    () =>
+      api.registerBasicAccount({
+        email: 'Teacher@example.com',
+        password: 'music123',
+        firstName: 'A',
+        lastName: 'B',
+        mobile: '1234567',
+      }),
+    409,
+  ],
+  [
+    'a wrong password for a new address',
+    () => api.changeUserEmail({ newEmail: 'mia@example.com', oldEmail: 'student@example.com', password: 'no' }),
+    401,
+  ],
+  [
+    "somebody else's transaction",
+    async () => {
+      const { fundTxns } = await api.getRecentFundTxnList();
+      await signIn('teacher@example.com');
+      await api.getFundTxnDetail({ fundTxnId: fundTxns[0].id });
+    },
+    404,
+  ],
   ['a deposit below the least', () => card(9), 422],
   ['a deposit in another currency', () => card(50, { currencyCode: 'USD' }), 422],
   ['a deposit with a smaller fee', () => card(50, { surchargeAmount: 0, totalAmount: 50 }), 422],
@@ -74,13 +149,19 @@ test('money moves, and its owner is told', async () => {
   expect((await latestNotice()).parsed_message).toBe('Deposit: AUD 50.00 arrived in your wallet.');
   await withdraw(100);
   expect(await balance()).toBeCloseTo(before - 50);
-  expect((await api.getWithdrawals()).withdrawals).toMatchObject([{ amount: '100.00', status_name: 'Processing', paypal_email: 'student@example.com' }]);
+  expect((await api.getWithdrawals()).withdrawals).toMatchObject([
+    { amount: '100.00', status_name: 'Processing', paypal_email: 'student@example.com' },
+  ]);
 });
 
 const tomorrow = new Date(Date.now() + 86_400_000);
 const freeWithDaniel = async (type: 's' | 'ms') => {
   const { slots, unavailableSlots } = await api.getMeetSchedulesForBooking({ hostUserId: 2 });
-  return freeTimes(slots.filter(({ slot_type }) => slot_type === type), unavailableSlots, tomorrow);
+  return freeTimes(
+    slots.filter(({ slot_type }) => slot_type === type),
+    unavailableSlots,
+    tomorrow,
+  );
 };
 
 test('a booking shows on both sides, in lists, wallets and notifications', async () => {
@@ -97,7 +178,10 @@ test('a booking shows on both sides, in lists, wallets and notifications', async
   expect(await latestNotice()).toMatchObject({ notification_type_id: 9, booking_slot_id: id });
   await api.teacherApproveLessonBookingSlot({ id: id! });
   const { meets } = await api.getHostUpcomingMeet();
-  expect(meets.find(entry => entry.booking_slot_id === id)).toMatchObject({ booking_slot_status_id: 'CF', studentFirstName: 'Mia' });
+  expect(meets.find(entry => entry.booking_slot_id === id)).toMatchObject({
+    booking_slot_status_id: 'CF',
+    studentFirstName: 'Mia',
+  });
 
   await signIn('student@example.com');
   expect(await latestNotice()).toMatchObject({ notification_type_id: 4, booking_slot_id: id });
@@ -133,18 +217,35 @@ test('an Alipay order counts once it is paid, and once only', async () => {
   await signIn('student@example.com');
   const before = await balance();
   const { id } = (await api.getFundBalanceDetails()).fund;
-  const { result } = await api.getAlipayCNOrderInfoV2({ wid: id, amount: 100, currencyCode: 'AUD', cnyAmount: '470.00', surchargeAmount: 4.7, totalCnyAmount: '474.70' });
+  const { result } = await api.getAlipayCNOrderInfoV2({
+    wid: id,
+    amount: 100,
+    currencyCode: 'AUD',
+    cnyAmount: '470.00',
+    surchargeAmount: 4.7,
+    totalCnyAmount: '474.70',
+  });
   const outTradeNo = JSON.parse(result).out_trade_no;
-  expect([await api.checkAlipayCNPayment({ outTradeNo }), await balance()]).toEqual([{ isPaymentExist: false }, before]);
+  expect([await api.checkAlipayCNPayment({ outTradeNo }), await balance()]).toEqual([
+    { isPaymentExist: false },
+    before,
+  ]);
   await report(`paid/${outTradeNo}`);
   await report(`paid/${outTradeNo}`);
-  expect([await api.checkAlipayCNPayment({ outTradeNo }), await balance()]).toEqual([{ isPaymentExist: true }, before + 100]);
+  expect([await api.checkAlipayCNPayment({ outTradeNo }), await balance()]).toEqual([
+    { isPaymentExist: true },
+    before + 100,
+  ]);
 });
 
 test('the link of a mail resets a password once and ends the sessions', async () => {
   await signIn('student@example.com');
   await api.sendResetPasswordEmail({ email: 'student@example.com' });
-  const reset = { email: 'student@example.com', password: 'newpass1', token: standIn.world.mails[0].link!.split('/').pop()! };
+  const reset = {
+    email: 'student@example.com',
+    password: 'newpass1',
+    token: standIn.world.mails[0].link!.split('/').pop()!,
+  };
   const { token: renewed } = await api.resetPassword(reset);
   await expect(balance()).rejects.toBe(401);
   token = renewed;
@@ -155,10 +256,14 @@ test('the link of a mail resets a password once and ends the sessions', async ()
 test('a Facebook account without an address joins an account by its password', async () => {
   const facebook = { fbToken: 'facebook-token-without-email', ...device };
   expect(await api.getTokenByFB(facebook)).toMatchObject({ noEmail: true });
-  expect(await api.registerAccountWithFBAndEmail({ ...facebook, email: 'student@example.com' })).toMatchObject({ emailExists: true });
-  await expect(api.linkFBAccountWithCredentials({ ...facebook, email: 'student@example.com', password: 'no' })).rejects.toBe(401);
+  expect(await api.registerAccountWithFBAndEmail({ ...facebook, email: 'student@example.com' })).toMatchObject({
+    emailExists: true,
+  });
+  await expect(
+    api.linkFBAccountWithCredentials({ ...facebook, email: 'student@example.com', password: 'no' }),
+  ).rejects.toBe(401);
   await api.linkFBAccountWithCredentials({ ...facebook, email: 'student@example.com', password: 'music123' });
-  ({ token } = await api.getTokenByFB(facebook) as { token: string });
+  ({ token } = (await api.getTokenByFB(facebook)) as { token: string });
   expect((await api.getUserProfile()).data.email).toBe('student@example.com');
 });
 
@@ -185,7 +290,13 @@ test('what staff and teachers do shows for the student', async () => {
 
 test('trials make requests fail as often as asked', async () => {
   await signIn('student@example.com');
-  await fetch(`${origin}/stand-in/trials`, { method: 'POST', body: JSON.stringify([{ path: 'fund', status: 500 }, { path: 'notifications', drop: true }]) });
+  await fetch(`${origin}/stand-in/trials`, {
+    method: 'POST',
+    body: JSON.stringify([
+      { path: 'fund', status: 500 },
+      { path: 'notifications', drop: true },
+    ]),
+  });
   await expect(balance()).rejects.toBe(500);
   await expect(latestNotice()).rejects.toThrow();
   expect(await balance()).toBeGreaterThan(0);

@@ -13,13 +13,22 @@ const send = (response: ServerResponse, type: string, content: string | Uint8Arr
 const done = (response: ServerResponse) => send(response, 'application/json', '{}');
 
 const page = (response: ServerResponse, title: string, content: string) =>
-  send(response, 'text/html; charset=utf-8', `<!doctype html><title>${title}</title><meta name="viewport" content="width=device-width"><h1>${title}</h1>${content}`);
+  send(
+    response,
+    'text/html; charset=utf-8',
+    `<!doctype html><title>${title}</title><meta name="viewport" content="width=device-width"><h1>${title}</h1>${content}`,
+  );
 
 /** Pages of the platform's web site that aren't links into the app. */
 const sitePages = ['start', 'policies'];
 
 /** What isn't part of the real servers' API: pictures, web pages, the mail that was sent, trials, a fresh start. */
-export async function tools(standIn: StandIn, request: IncomingMessage, response: ServerResponse, { pathname, href, origin }: URL) {
+export async function tools(
+  standIn: StandIn,
+  request: IncomingMessage,
+  response: ServerResponse,
+  { pathname, href, origin }: URL,
+) {
   const { world } = standIn;
   const [, folder, ...rest] = pathname.split('/');
   const name = decodeURIComponent(rest.join('/'));
@@ -29,9 +38,11 @@ export async function tools(standIn: StandIn, request: IncomingMessage, response
     return Boolean(file && send(response, file.type, file.bytes));
   }
   if (folder === 'drawings') return send(response, 'image/svg+xml', drawing(name));
-  if (folder === 'braintree') return send(response, 'text/javascript', await readFile(new URL('braintree.js', import.meta.url)));
+  if (folder === 'braintree')
+    return send(response, 'text/javascript', await readFile(new URL('braintree.js', import.meta.url)));
   if (/^lumaris(-cn)?$/.test(folder)) {
-    if (sitePages.includes(name)) return page(response, 'Lumaris', `This page stands in for “${name}” on the platform's web site.`);
+    if (sitePages.includes(name))
+      return page(response, 'Lumaris', `This page stands in for “${name}” on the platform's web site.`);
     // As on phones, the site's other links open in the app.
     response.writeHead(302, { Location: `${standIn.appAddress || origin}/?link=${encodeURIComponent(href)}` }).end();
     return true;
@@ -40,7 +51,10 @@ export async function tools(standIn: StandIn, request: IncomingMessage, response
 
   const [tool, argument] = name.split('/');
   if (tool === 'mail') {
-    const mails = world.mails.map(({ to, subject, text, link }) => `<article><h2>${escape(subject)}</h2><p>To ${escape(to)}</p><p>${escape(text)}</p>${link ? `<a href="${escape(link)}">${escape(link)}</a>` : ''}</article>`);
+    const mails = world.mails.map(
+      ({ to, subject, text, link }) =>
+        `<article><h2>${escape(subject)}</h2><p>To ${escape(to)}</p><p>${escape(text)}</p>${link ? `<a href="${escape(link)}">${escape(link)}</a>` : ''}</article>`,
+    );
     return page(response, 'Mail sent by the stand-in server', mails.reverse().join('<hr>') || 'None so far.');
   }
   if (tool === 'confirm') {
@@ -59,7 +73,7 @@ export async function tools(standIn: StandIn, request: IncomingMessage, response
   else if (tool === 'settings') Object.assign(world.settings, await json(request));
   else if (tool === 'trials') {
     clearTrials(world);
-    for (const trial of await json(request) as Partial<Trial>[]) addTrial(world, trial);
+    for (const trial of (await json(request)) as Partial<Trial>[]) addTrial(world, trial);
   } else return false;
   return done(response);
 }

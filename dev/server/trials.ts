@@ -6,7 +6,7 @@ export type Trial = { path: string; times: number; delay?: number; status?: numb
 const trials = new WeakMap<World, Trial[]>();
 
 export function addTrial(world: World, trial: Partial<Trial>) {
-  trials.set(world, [...trials.get(world) ?? [], { path: '', times: 1, ...trial }]);
+  trials.set(world, [...(trials.get(world) ?? []), { path: '', times: 1, ...trial }]);
 }
 
 export const clearTrials = (world: World) => trials.delete(world);

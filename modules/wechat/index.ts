@@ -10,7 +10,9 @@ type WeChat = {
   /** Gives a code by which our server learns who signs in, and `state` as it was. */
   signIn: (state: string) => Promise<Answer & { code?: string; state?: string }>;
   /** Hands over an order that the server prepared and signed. */
-  pay: (order: Record<'partnerId' | 'prepayId' | 'nonceStr' | 'timeStamp' | 'package' | 'sign', string>) => Promise<Answer>;
+  pay: (
+    order: Record<'partnerId' | 'prepayId' | 'nonceStr' | 'timeStamp' | 'package' | 'sign', string>,
+  ) => Promise<Answer>;
   /** Hands a picture of the phone to a chat of the person's choice. */
   sharePicture: (uri: string) => Promise<Answer>;
 };

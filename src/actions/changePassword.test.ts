@@ -10,8 +10,14 @@ test.each([
   ['a server in trouble', () => Promise.reject(500), 'error', messages.passwordChangeFailed, true],
 ])('%s', async (_, answer, mode, content, noPassword) => {
   jest.spyOn(console, 'warn').mockImplementation();
-  store.dispatch(user.actions.setUserProfile({ id: 1, email: 'a@b.cc', firstName: 'Mia', lastName: 'Chen', noPassword: true }));
+  store.dispatch(
+    user.actions.setUserProfile({ id: 1, email: 'a@b.cc', firstName: 'Mia', lastName: 'Chen', noPassword: true }),
+  );
   connect(answer);
-  expect(await store.dispatch(updatePassword({ oldPassword: '', newPassword: 'secret-88', newPasswordConfirm: 'secret-88' }))).toMatchObject({ mode, content });
+  expect(
+    await store.dispatch(
+      updatePassword({ oldPassword: '', newPassword: 'secret-88', newPasswordConfirm: 'secret-88' }),
+    ),
+  ).toMatchObject({ mode, content });
   expect(store.getState().user.user.noPassword).toBe(noPassword);
 });

@@ -6,9 +6,14 @@ import { keepUserProfile } from './keepUserProfile';
 import { wait } from './request';
 import { endWith, inSteps, result } from './results';
 
-export const updatePassword = (passwords: Parameters<typeof changePassword>[0]) => inSteps(async (dispatch, getState) => {
-  await dispatch(wait(changePassword(passwords)))
-    .catch(error => endWith(labels.error, error === ERROR.UNAUTHORIZED ? messages.oldPasswordWrong : messages.passwordChangeFailed)(error));
-  dispatch(keepUserProfile({ ...getState().user.user, noPassword: false }));
-  return result('success', labels.success, messages.passwordChanged);
-});
+export const updatePassword = (passwords: Parameters<typeof changePassword>[0]) =>
+  inSteps(async (dispatch, getState) => {
+    await dispatch(wait(changePassword(passwords))).catch(error =>
+      endWith(
+        labels.error,
+        error === ERROR.UNAUTHORIZED ? messages.oldPasswordWrong : messages.passwordChangeFailed,
+      )(error),
+    );
+    dispatch(keepUserProfile({ ...getState().user.user, noPassword: false }));
+    return result('success', labels.success, messages.passwordChanged);
+  });

@@ -6,7 +6,9 @@ jest.mock('@/utils/platform/alert', () => ({ alert: jest.fn() }));
 jest.mock('@/utils/navigation', () => ({ back: jest.fn(), currentScene: jest.fn(() => 'editEmailScreen') }));
 
 test('two quick presses on the way back close one scene', () => {
-  jest.mocked(back).mockImplementation(() => { jest.mocked(currentScene).mockReturnValue('settingScreen'); });
+  jest.mocked(back).mockImplementation(() => {
+    jest.mocked(currentScene).mockReturnValue('settingScreen');
+  });
   checkForUnsavedData({ hasChanges: true });
   checkForUnsavedData({ hasChanges: true });
   expect(back).not.toHaveBeenCalled();

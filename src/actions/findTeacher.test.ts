@@ -1,15 +1,32 @@
 import { connect } from '@/api/endpoint';
 import { store } from '@/store';
-import { cancelRefineModal, getRefineOptions, refinedTeacherList, resetRefineModal, saveRefineSelected, switchRefineModalType, updateRefineModalSelected } from './findTeacher';
+import {
+  cancelRefineModal,
+  getRefineOptions,
+  refinedTeacherList,
+  resetRefineModal,
+  saveRefineSelected,
+  switchRefineModalType,
+  updateRefineModalSelected,
+} from './findTeacher';
 
 const { dispatch, getState } = store;
-const [piano, violin, theory] = [{ id: 1, label: 'Piano', type: 1 }, { id: 2, label: 'Violin', type: 1 }, { id: 3, label: 'Theory', type: 2 }];
+const [piano, violin, theory] = [
+  { id: 1, label: 'Piano', type: 1 },
+  { id: 2, label: 'Violin', type: 1 },
+  { id: 3, label: 'Theory', type: 2 },
+];
 const chosen = () => getState().findTeacher.refine.refineModalSelected.map(({ id }) => id);
 
 beforeAll(async () => {
-  connect(async (_, path) => (path.startsWith('refine-option')
-    ? { subjectOptions: [piano, violin, theory], languageOptions: [] }
-    : { refinedOrganisation: [{ id: 7 }], refinedTeacher: { data: [{ id: Number(/page=(\d)/.exec(path)?.[1]) }], last_page: 2 } }));
+  connect(async (_, path) =>
+    path.startsWith('refine-option')
+      ? { subjectOptions: [piano, violin, theory], languageOptions: [] }
+      : {
+          refinedOrganisation: [{ id: 7 }],
+          refinedTeacher: { data: [{ id: Number(/page=(\d)/.exec(path)?.[1]) }], last_page: 2 },
+        },
+  );
   await dispatch(getRefineOptions());
 });
 
@@ -39,5 +56,13 @@ test('there is one order at a time, and the usual one is no filter', async () =>
 test('the invitation to teach stays behind the last teacher', async () => {
   await dispatch(refinedTeacherList({ page: 1 }));
   await dispatch(refinedTeacherList({ page: 2 }));
-  expect(getState().findTeacher.refinedResult.refinedList.map(({ id }) => id)).toEqual(['REFINE_HEADER', 'NULL', 'HELP_SHORTCUT', 7, 1, 2, 'wantToTeach']);
+  expect(getState().findTeacher.refinedResult.refinedList.map(({ id }) => id)).toEqual([
+    'REFINE_HEADER',
+    'NULL',
+    'HELP_SHORTCUT',
+    7,
+    1,
+    2,
+    'wantToTeach',
+  ]);
 });

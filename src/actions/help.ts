@@ -12,31 +12,50 @@ import { openURL, writeMail } from '@/utils/platform/links';
 /** The chat with the platform's administrators. */
 export const launchAdminChatRoomScreen = () => open('chatListScreen', { shouldLaunchAdmin: true });
 
-export const launchHelpScreen = () => open('sectionListScreen', {
-  centerLabel: `${labels.about} ${labels.lumaris} v${appVersion}${Environment.environment === 'dev' ? ' DEV' : ''}`,
-  list: [
-    [
-      { title: labels.tutorial, icon: 'slideshow', onPress: () => open('appIntroSliderScreen') },
-      { title: labels.lumarisUserLevelInfo, icon: 'workspace-premium', onPress: () => open('userLevelInfoListScreen') },
+export const launchHelpScreen = () =>
+  open('sectionListScreen', {
+    centerLabel: `${labels.about} ${labels.lumaris} v${appVersion}${Environment.environment === 'dev' ? ' DEV' : ''}`,
+    list: [
+      [
+        { title: labels.tutorial, icon: 'slideshow', onPress: () => open('appIntroSliderScreen') },
+        {
+          title: labels.lumarisUserLevelInfo,
+          icon: 'workspace-premium',
+          onPress: () => open('userLevelInfoListScreen'),
+        },
+      ],
+      [
+        { title: labels.faq, onPress: () => open('fAQListScreen') },
+        { title: labels.privacyAndTerms, onPress: () => void openURL(getEndpointUrlWithLang('policies')) },
+        { title: labels.licenses, onPress: () => open('acknowledgementScreen') },
+      ],
+      [
+        {
+          title: labels.contactUsViaEmail,
+          onPress: () =>
+            void writeMail(settings.supportEmail, `[${labels.lumarisApp}] ${labels.emailSubjectIssueReport}`),
+        },
+        { title: labels.contactUsViaChat, onPress: launchAdminChatRoomScreen },
+      ],
     ],
-    [
-      { title: labels.faq, onPress: () => open('fAQListScreen') },
-      { title: labels.privacyAndTerms, onPress: () => void openURL(getEndpointUrlWithLang('policies')) },
-      { title: labels.licenses, onPress: () => open('acknowledgementScreen') },
-    ],
-    [
-      { title: labels.contactUsViaEmail, onPress: () => void writeMail(settings.supportEmail, `[${labels.lumarisApp}] ${labels.emailSubjectIssueReport}`) },
-      { title: labels.contactUsViaChat, onPress: launchAdminChatRoomScreen },
-    ],
-  ],
-  footer: labels.copyright,
-});
+    footer: labels.copyright,
+  });
 
 /** The code by which others find the signed-in user's profile. */
 export const launchMyQrCodeScreen = (): Thunk => (_, getState) => {
-  const { firstName, lastName, avatarUrl, userLevel, city, state, country, qualification, averageRating, pidHashed } = getState().user.user;
+  const { firstName, lastName, avatarUrl, userLevel, city, state, country, qualification, averageRating, pidHashed } =
+    getState().user.user;
   open('qrCodeScreen', {
-    basicInfo: { avatarUrl, userName: formatName(firstName, lastName), level: userLevel?.level, city, state, country, qualification, averageRating: Number(averageRating) || 0 },
+    basicInfo: {
+      avatarUrl,
+      userName: formatName(firstName, lastName),
+      level: userLevel?.level,
+      city,
+      state,
+      country,
+      qualification,
+      averageRating: Number(averageRating) || 0,
+    },
     [isVMXTeacher(getState()) ? 'tidHashed' : 'lidHashed']: pidHashed,
   });
 };

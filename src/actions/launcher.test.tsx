@@ -12,22 +12,46 @@ import { launchNotificationScreen } from './launchNotificationScreen';
 import { launchWaiting, takeLink, takeNotification } from './launcher';
 import { refreshForNotification } from './notificationHandler';
 
-globalThis.ResizeObserver = class { observe() {} unobserve() {} disconnect() {} };
+globalThis.ResizeObserver = class {
+  observe() {}
+  unobserve() {}
+  disconnect() {}
+};
 
 const scenes = [
-  'splashScreen', 'loginScreen', 'landingScreen', 'videoCallChatScreen', 'resetPasswordTokenScreen', 'profilePreviewScreen', 'watchVideoByDeepLinkScreen', 'schoolProfilePreviewScreen',
-  'walletSummaryScreen', 'notificationListScreen', 'teacherLessonBookingListScreen', 'studentLessonBookingDetailScreen', 'teacherLessonBookingDetailScreen',
-  'bookingSlotChangeRequestListScreen', 'scheduledMeetDetailScreen', 'schoolAdminProfileScreen', 'schoolPendingMembershipListScreen', 'createMeetScheduleScreen',
+  'splashScreen',
+  'loginScreen',
+  'landingScreen',
+  'videoCallChatScreen',
+  'resetPasswordTokenScreen',
+  'profilePreviewScreen',
+  'watchVideoByDeepLinkScreen',
+  'schoolProfilePreviewScreen',
+  'walletSummaryScreen',
+  'notificationListScreen',
+  'teacherLessonBookingListScreen',
+  'studentLessonBookingDetailScreen',
+  'teacherLessonBookingDetailScreen',
+  'bookingSlotChangeRequestListScreen',
+  'scheduledMeetDetailScreen',
+  'schoolAdminProfileScreen',
+  'schoolPendingMembershipListScreen',
+  'createMeetScheduleScreen',
 ] as const satisfies SceneKey[];
 
 const Stack = createNativeStackNavigator();
 const Empty = () => null;
 
 const paths: string[] = [];
-const dispatch = (...actions: (Thunk | UnknownAction)[]) => act(() => actions.forEach(action => store.dispatch(action as Thunk)));
+const dispatch = (...actions: (Thunk | UnknownAction)[]) =>
+  act(() => actions.forEach(action => store.dispatch(action as Thunk)));
 const go = (group: GroupKey) => act(() => enterGroup(group, {} as never));
 /** What lies over the first scene of the group. */
-const opened = () => navigation.getRootState()!.routes.slice(1).map(({ name, params }) => [name, params]);
+const opened = () =>
+  navigation
+    .getRootState()!
+    .routes.slice(1)
+    .map(({ name, params }) => [name, params]);
 const settle = (time = 500) => act(() => jest.advanceTimersByTimeAsync(time));
 
 beforeEach(async () => {
@@ -42,7 +66,11 @@ beforeEach(async () => {
   startNavigation((group, key) => !(group === 'loggedInTeacher' && key === 'studentLessonBookingDetailScreen'));
   render(
     <NavigationContainer ref={navigation}>
-      <Stack.Navigator>{scenes.map(key => <Stack.Screen key={key} name={key} component={Empty} />)}</Stack.Navigator>
+      <Stack.Navigator>
+        {scenes.map(key => (
+          <Stack.Screen key={key} name={key} component={Empty} />
+        ))}
+      </Stack.Navigator>
     </NavigationContainer>,
   );
   await settle(0);
@@ -56,7 +84,10 @@ const site = settings.webUrl;
 
 test.each([
   [`${site}video/a%2Fb`, ['watchVideoByDeepLinkScreen', { videoCode: 'a/b' }]],
-  ['lumarisapp://applink/t/abcdefghij?x=1', ['profilePreviewScreen', { tidHashed: 'abcdefgh', shouldPromptAddRelation: true }]],
+  [
+    'lumarisapp://applink/t/abcdefghij?x=1',
+    ['profilePreviewScreen', { tidHashed: 'abcdefgh', shouldPromptAddRelation: true }],
+  ],
   [`${site}s/abc#top`, ['profilePreviewScreen', { lidHashed: 'abc', shouldPromptAddRelation: true }]],
   [`${site}exr/0f-1`, ['profilePreviewScreen', { exploredReferralUuid: '0f-1' }]],
   [`${site}school/abcdefghij`, ['schoolProfilePreviewScreen', { orgId: 7 }]],
@@ -73,16 +104,33 @@ test.each([
 const lessonRequest = { id: 1, teach_profile_id: 5 } as never;
 
 test.each([
-  ['loggedInCandidate', { notification_type_id: 4, booking_slot_id: 8 }, [['studentLessonBookingDetailScreen', { id: 8 }]]],
+  [
+    'loggedInCandidate',
+    { notification_type_id: 4, booking_slot_id: 8 },
+    [['studentLessonBookingDetailScreen', { id: 8 }]],
+  ],
   ['loggedInCandidate', { notification_type_id: 12, meet_id: 9 }, [['scheduledMeetDetailScreen', { meetId: 9 }]]],
-  ['loggedInCandidate', { notification_type_id: 28, lesson_request: lessonRequest }, [['profilePreviewScreen', { teachId: 5, lessonRequest }]]],
+  [
+    'loggedInCandidate',
+    { notification_type_id: 28, lesson_request: lessonRequest },
+    [['profilePreviewScreen', { teachId: 5, lessonRequest }]],
+  ],
   ['loggedInCandidate', { notification_type_id: 28 }, [['notificationListScreen', undefined]]],
   ['loggedInCandidate', { notification_type_id: 27 }, []],
   ['loggedInTeacher', { notification_type_id: 7 }, [['teacherLessonBookingListScreen', undefined]]],
-  ['loggedInTeacher', { notification_type_id: 22, organisation_id: 3 }, [['schoolAdminProfileScreen', { orgId: 3 }], ['schoolPendingMembershipListScreen', { organisationId: 3 }]]],
+  [
+    'loggedInTeacher',
+    { notification_type_id: 22, organisation_id: 3 },
+    [
+      ['schoolAdminProfileScreen', { orgId: 3 }],
+      ['schoolPendingMembershipListScreen', { organisationId: 3 }],
+    ],
+  ],
   ['loggedInTeacher', { notification_type_id: 2 }, []],
 ] as const)('in %s the notification %j', async (group, record, expected) => {
-  dispatch(user.actions.updateUserState({ prop: 'vmxRole', value: group === 'loggedInTeacher' ? 'Teacher' : 'Student' }));
+  dispatch(
+    user.actions.updateUserState({ prop: 'vmxRole', value: group === 'loggedInTeacher' ? 'Teacher' : 'Student' }),
+  );
   go(group);
   dispatch(launchNotificationScreen(record));
   expect(opened()).toEqual(expected);
@@ -98,7 +146,9 @@ test('a notification replaces the booking that shows, but only by one that can b
   const before = opened();
   dispatch(launchNotificationScreen({ notification_type_id: 4, booking_slot_id: 2 }));
   expect(opened()).toEqual(before);
-  dispatch(launchNotificationScreen({ notification_type_id: 34, booking_slot_id: 2, booking_slot_change_request_id: 3 }));
+  dispatch(
+    launchNotificationScreen({ notification_type_id: 34, booking_slot_id: 2, booking_slot_change_request_id: 3 }),
+  );
   expect(opened()).toEqual([['teacherLessonBookingDetailScreen', { id: 2, bookingSlotChangeRequestId: 3 }]]);
 });
 

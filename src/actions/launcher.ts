@@ -12,25 +12,30 @@ import { openUpShareLesson } from './sharedLesson';
 import { getMeetDetailForModal } from './sharedMeet';
 
 const keepLink = (url: string) => updateCommonStates({ prop: 'unExecutedDeepLink', value: url });
-const keepNotification = (record: NotificationRecord) => updateCommonStates({ prop: 'unexecutedNotificationLaunch', value: record });
+const keepNotification = (record: NotificationRecord) =>
+  updateCommonStates({ prop: 'unexecutedNotificationLaunch', value: record });
 
 const isPasswordReset = ({ kind, key }: DeepLink) => kind === 'password' && key === 'reset';
 
 /** A link has arrived. It opens at once where that is possible and waits where it isn't. */
-export const takeLink = (url: string): Thunk => dispatch => {
-  const link = getDeepLinkComponents(url);
-  if (isAtHome()) return dispatch(launchDeepLinkScreen(url));
-  if (isPasswordReset(link) && currentGroup() === 'preLoggedIn') {
-    if (currentScene() !== 'loginScreen') enterGroup('preLoggedIn');
-    open('resetPasswordTokenScreen', { token: link.token });
-  } else if (link.kind) dispatch(keepLink(url));
-};
+export const takeLink =
+  (url: string): Thunk =>
+  dispatch => {
+    const link = getDeepLinkComponents(url);
+    if (isAtHome()) return dispatch(launchDeepLinkScreen(url));
+    if (isPasswordReset(link) && currentGroup() === 'preLoggedIn') {
+      if (currentScene() !== 'loginScreen') enterGroup('preLoggedIn');
+      open('resetPasswordTokenScreen', { token: link.token });
+    } else if (link.kind) dispatch(keepLink(url));
+  };
 
 /** The person has opened a notification of the phone. */
-export const takeNotification = (record: NotificationRecord): Thunk => dispatch => {
-  if (isAtHome()) dispatch(launchNotificationScreen(record));
-  else dispatch(keepNotification(record));
-};
+export const takeNotification =
+  (record: NotificationRecord): Thunk =>
+  dispatch => {
+    if (isAtHome()) dispatch(launchNotificationScreen(record));
+    else dispatch(keepNotification(record));
+  };
 
 /** Opens what had to wait for this screen: the login or a landing screen. Answers whether there was something. */
 export const launchWaiting = (): Thunk<boolean> => (dispatch, getState) => {
@@ -61,23 +66,26 @@ const kinds: Partial<Record<string, (key: string, query: DeepLink['query']) => T
   s: key => open('profilePreviewScreen', { lidHashed: id(key), shouldPromptAddRelation: true }),
   r: key => open('profilePreviewScreen', { referralUuid: key }),
   exr: key => open('profilePreviewScreen', { exploredReferralUuid: key }),
-  invite: (key, query) => key.startsWith('meet') ? getMeetDetailForModal({ query }) : openUpShareLesson(key),
-  school: key => request(messages.unableToLoadContent, async () => {
-    const { oid } = await unhashSchoolId({ oidHashed: id(key) });
-    if (oid) open('schoolProfilePreviewScreen', { orgId: oid });
-  }),
+  invite: (key, query) => (key.startsWith('meet') ? getMeetDetailForModal({ query }) : openUpShareLesson(key)),
+  school: key =>
+    request(messages.unableToLoadContent, async () => {
+      const { oid } = await unhashSchoolId({ oidHashed: id(key) });
+      if (oid) open('schoolProfilePreviewScreen', { orgId: oid });
+    }),
 };
 
 /** Opens what a link of the app leads a signed-in user to. */
-export const launchDeepLinkScreen = (url: string): Thunk => dispatch => {
-  const link = getDeepLinkComponents(url);
-  if (link.kind === 'start') return refresh();
-  if (isPasswordReset(link)) {
-    // The login opens it, once the user is out.
-    dispatch(keepLink(url));
-    void dispatch(logoutUser());
-  } else if (link.key) {
-    const load = kinds[link.kind]?.(link.key, link.query);
-    if (load) void dispatch(load);
-  }
-};
+export const launchDeepLinkScreen =
+  (url: string): Thunk =>
+  dispatch => {
+    const link = getDeepLinkComponents(url);
+    if (link.kind === 'start') return refresh();
+    if (isPasswordReset(link)) {
+      // The login opens it, once the user is out.
+      dispatch(keepLink(url));
+      void dispatch(logoutUser());
+    } else if (link.key) {
+      const load = kinds[link.kind]?.(link.key, link.query);
+      if (load) void dispatch(load);
+    }
+  };

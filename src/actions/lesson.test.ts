@@ -4,7 +4,10 @@ import { teacherCompleteLesson, updateLessonState } from './lesson';
 
 const { dispatch, getState } = store;
 
-test.each([['completed', 200, true], ['refused', 422, false]])('a lesson that is %s: the wallet is looked at, the rating only follows success', async (_, status, isRated) => {
+test.each([
+  ['completed', 200, true],
+  ['refused', 422, false],
+])('a lesson that is %s: the wallet is looked at, the rating only follows success', async (_, status, isRated) => {
   jest.spyOn(console, 'warn').mockImplementation();
   const asked: string[] = [];
   connect(async ({ method }, path) => {

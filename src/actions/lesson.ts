@@ -17,51 +17,76 @@ export const { updateLessonState } = lesson.actions;
 type Requested = Awaited<ReturnType<typeof api.requestLesson>>;
 
 /** Asks a teacher for a lesson. Gives the answer, or null once the user knows that it failed. */
-export const sendLessonRequest = (lessonRequest: NewLessonRequest): Thunk<Promise<Requested | null>> => async (dispatch, getState) => {
-  try {
-    return await dispatch(wait(api.requestLesson({ lessonRequest })));
-  } catch (error) {
-    console.warn('lesson request:', describe(error));
-    if (!isTold(error, getState())) alert(labels.lessonRequest, messages.requestLessonFail);
-    return null;
-  }
-};
+export const sendLessonRequest =
+  (lessonRequest: NewLessonRequest): Thunk<Promise<Requested | null>> =>
+  async (dispatch, getState) => {
+    try {
+      return await dispatch(wait(api.requestLesson({ lessonRequest })));
+    } catch (error) {
+      console.warn('lesson request:', describe(error));
+      if (!isTold(error, getState())) alert(labels.lessonRequest, messages.requestLessonFail);
+      return null;
+    }
+  };
 
 /** Asks the teacher of this profile for a lesson and goes on to the chat, which shows the request. */
-export const requestLessonFrom = (fullProfile: OtherProfile, wish: Omit<NewLessonRequest, 'toUid'>): Thunk<Promise<Requested | null>> => async dispatch => {
-  const answer = await dispatch(sendLessonRequest({ ...wish, toUid: fullProfile.lumarisRoleProfile.user_id }));
-  if (answer && !sendLessonRequestToChat({ lessonRequest: answer.lessonRequest, fullProfile })) alert(labels.lessonRequest, messages.requestLessonSuccess);
-  return answer;
-};
+export const requestLessonFrom =
+  (fullProfile: OtherProfile, wish: Omit<NewLessonRequest, 'toUid'>): Thunk<Promise<Requested | null>> =>
+  async dispatch => {
+    const answer = await dispatch(sendLessonRequest({ ...wish, toUid: fullProfile.lumarisRoleProfile.user_id }));
+    if (answer && !sendLessonRequestToChat({ lessonRequest: answer.lessonRequest, fullProfile }))
+      alert(labels.lessonRequest, messages.requestLessonSuccess);
+    return answer;
+  };
 
 const upcoming = loader(value => updateLessonState({ prop: 'isLessonLoading', value }));
-export const getUpcomingTeacherLessonBookingList = () => upcoming(api.getTeacherUpcomingLessonBookings, ({ bookingSlots, immediateLesson }, dispatch) => {
-  dispatch(updateLessonState({ prop: 'upcomingLessonBookings', value: immediateLesson ? [immediateLesson, ...bookingSlots] : bookingSlots }));
-});
+export const getUpcomingTeacherLessonBookingList = () =>
+  upcoming(api.getTeacherUpcomingLessonBookings, ({ bookingSlots, immediateLesson }, dispatch) => {
+    dispatch(
+      updateLessonState({
+        prop: 'upcomingLessonBookings',
+        value: immediateLesson ? [immediateLesson, ...bookingSlots] : bookingSlots,
+      }),
+    );
+  });
 
 const bookings = loader();
-export const getTeacherLessonBookingList = ({ page }: { page: number }) => bookings(() => api.getTeacherLessonBookings({ page }), ({ sorting_key, bookingSlots }, dispatch, getState) => {
-  const { lessonBookingList } = getState().lesson.teacherLessonBookingList;
-  dispatch(updateTeacherLessonBookingListState({ prop: 'sortingKey', value: sorting_key }));
-  dispatch(updateTeacherLessonBookingListState({ prop: 'lessonBookingList', value: withPage(lessonBookingList, bookingSlots.data, page) }));
-  dispatch(updateTeacherLessonBookingListState({ prop: 'maxPage', value: bookingSlots.last_page }));
-});
+export const getTeacherLessonBookingList = ({ page }: { page: number }) =>
+  bookings(
+    () => api.getTeacherLessonBookings({ page }),
+    ({ sorting_key, bookingSlots }, dispatch, getState) => {
+      const { lessonBookingList } = getState().lesson.teacherLessonBookingList;
+      dispatch(updateTeacherLessonBookingListState({ prop: 'sortingKey', value: sorting_key }));
+      dispatch(
+        updateTeacherLessonBookingListState({
+          prop: 'lessonBookingList',
+          value: withPage(lessonBookingList, bookingSlots.data, page),
+        }),
+      );
+      dispatch(updateTeacherLessonBookingListState({ prop: 'maxPage', value: bookingSlots.last_page }));
+    },
+  );
 
 const booking = loader();
-export const getTeacherLessonBookingSlotDetails = ({ id }: { id: number }) => booking(() => api.getTeacherLessonBookingSlot({ id }), ({ bookingSlot, bookingSlotChangeRequests }, dispatch) => {
-  dispatch(updateLessonState({ prop: 'teacherBookingSlotDetail', value: bookingSlot }));
-  dispatch(updateBookingSlotChangeRequestState({ prop: 'changeRequestList', value: bookingSlotChangeRequests }));
-});
+export const getTeacherLessonBookingSlotDetails = ({ id }: { id: number }) =>
+  booking(
+    () => api.getTeacherLessonBookingSlot({ id }),
+    ({ bookingSlot, bookingSlotChangeRequests }, dispatch) => {
+      dispatch(updateLessonState({ prop: 'teacherBookingSlotDetail', value: bookingSlot }));
+      dispatch(updateBookingSlotChangeRequestState({ prop: 'changeRequestList', value: bookingSlotChangeRequests }));
+    },
+  );
 
 /** Ends a lesson for good, which pays the teacher, and then asks how it was. */
-export const teacherCompleteLesson = ({ id }: { id: number }) => request(messages.somethingWentWrongPlsTryLtr, async dispatch => {
-  try {
-    await api.teacherCompleteLessonBookingSlot({ id });
-  } finally {
-    void dispatch(refreshWallet());
-  }
-  void dispatch(getUpcomingTeacherLessonBookingList());
-  void dispatch(getTeacherLessonBookingList({ page: 1 }));
-  await dispatch(getTeacherLessonBookingSlotDetails({ id }));
-  dispatch(updateLessonState({ prop: 'ratingPopUp', value: true }));
-});
+export const teacherCompleteLesson = ({ id }: { id: number }) =>
+  request(messages.somethingWentWrongPlsTryLtr, async dispatch => {
+    try {
+      await api.teacherCompleteLessonBookingSlot({ id });
+    } finally {
+      void dispatch(refreshWallet());
+    }
+    void dispatch(getUpcomingTeacherLessonBookingList());
+    void dispatch(getTeacherLessonBookingList({ page: 1 }));
+    await dispatch(getTeacherLessonBookingSlotDetails({ id }));
+    dispatch(updateLessonState({ prop: 'ratingPopUp', value: true }));
+  });

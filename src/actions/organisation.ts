@@ -5,7 +5,8 @@ import { loader } from './request';
 const { updateOrganisationState } = organisation.actions;
 
 const schools = loader();
-export const getManagingSchools = () => schools(getManagingSchoolList, ({ organisations, orgMemberships }, dispatch) => {
-  dispatch(updateOrganisationState({ prop: 'managingSchools', value: organisations }));
-  dispatch(updateOrganisationState({ prop: 'joinedOrgMemberships', value: orgMemberships }));
-});
+export const getManagingSchools = () =>
+  schools(getManagingSchoolList, ({ organisations, orgMemberships }, dispatch) => {
+    dispatch(updateOrganisationState({ prop: 'managingSchools', value: organisations }));
+    dispatch(updateOrganisationState({ prop: 'joinedOrgMemberships', value: orgMemberships }));
+  });

@@ -5,7 +5,14 @@ import { formatName } from '@/utils/names';
 import { open } from '@/utils/navigation';
 
 /** Leads to the payment of a time that an invitation has offered. */
-export const payForSlot = (slot: ChosenSlot, host?: Person | null): Thunk => dispatch => {
-  dispatch(meet.actions.updateNewMeetScheduleBookingState({ prop: 'selectedSlots', value: [{ ...slot, date: slot.startDateTime }] }));
-  open('lessonPaymentScreen', { referralOrgId: null, teacherName: formatName(host?.firstName, host?.lastName) });
-};
+export const payForSlot =
+  (slot: ChosenSlot, host?: Person | null): Thunk =>
+  dispatch => {
+    dispatch(
+      meet.actions.updateNewMeetScheduleBookingState({
+        prop: 'selectedSlots',
+        value: [{ ...slot, date: slot.startDateTime }],
+      }),
+    );
+    open('lessonPaymentScreen', { referralOrgId: null, teacherName: formatName(host?.firstName, host?.lastName) });
+  };

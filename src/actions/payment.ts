@@ -1,4 +1,10 @@
-import { getBraintreeToken, getPaymentHistories, sendLumarisPaymentReceiptToEmail, sendPaymentReceiptToEmail, type AlipayOrder } from '@/api/payment';
+import {
+  getBraintreeToken,
+  getPaymentHistories,
+  sendLumarisPaymentReceiptToEmail,
+  sendPaymentReceiptToEmail,
+  type AlipayOrder,
+} from '@/api/payment';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { fillIn } from '@/i18n/table';
@@ -13,10 +19,12 @@ import { endWith, result, type Result } from './results';
 const { updatePaymentHistoryList, updatePaymentHistoryLoading } = payment.actions;
 
 /** Lets the person choose a card or a PayPal account. Gives the nonce by which the server charges it, or null when the person gave up. */
-export const chooseCard = (failure: string, noGateway = failure): Thunk<Promise<string | null>> => async dispatch => {
-  const { token } = await dispatch(wait(getBraintreeToken())).catch(endWith(labels.paymentGatewayError, noGateway));
-  return askForCard(token).catch(endWith(labels.paymentGatewayError, failure));
-};
+export const chooseCard =
+  (failure: string, noGateway = failure): Thunk<Promise<string | null>> =>
+  async dispatch => {
+    const { token } = await dispatch(wait(getBraintreeToken())).catch(endWith(labels.paymentGatewayError, noGateway));
+    return askForCard(token).catch(endWith(labels.paymentGatewayError, failure));
+  };
 
 /** Answers of the Alipay app: 8000 and 6004 leave open whether the order was paid, which the server then tells. */
 const PAID_OR_IN_DOUBT = [9000, 8000, 6004];
@@ -32,17 +40,29 @@ export const payOrder = async ({ result: orderString, isSandbox }: AlipayOrder):
 };
 
 const history = loader(updatePaymentHistoryLoading);
-export const getPaymentHistoryList = () => history(getPaymentHistories, ({ paymentHistory }, dispatch) => { dispatch(updatePaymentHistoryList(paymentHistory)); });
+export const getPaymentHistoryList = () =>
+  history(getPaymentHistories, ({ paymentHistory }, dispatch) => {
+    dispatch(updatePaymentHistoryList(paymentHistory));
+  });
 
 type Paid = { paymentId: number; examId?: number | null; pieceEvaId?: number | null; eventEnrolmentId?: number | null };
 
 /** Sends the receipt to the user's e-mail address. */
-export const requestForPaymentReceiptToEmail = ({ paymentId, examId, pieceEvaId, eventEnrolmentId }: Paid): Thunk<Promise<Result | null>> => async (dispatch, getState) => {
-  const send = eventEnrolmentId ? sendLumarisPaymentReceiptToEmail : examId || pieceEvaId ? sendPaymentReceiptToEmail : null;
-  if (!send) return null;
-  const { email } = getState().user.user;
-  const isSent = await dispatch(wait(send({ paymentId }))).then(({ success }) => success, () => false);
-  return isSent
-    ? result('success', labels.requestReceipt, fillIn(messages.paymentReceiptSentEmailSuccess, email ?? ''))
-    : result('error', labels.requestReceipt, fillIn(messages.paymentReceiptSentEmailFail, email ?? ''));
-};
+export const requestForPaymentReceiptToEmail =
+  ({ paymentId, examId, pieceEvaId, eventEnrolmentId }: Paid): Thunk<Promise<Result | null>> =>
+  async (dispatch, getState) => {
+    const send = eventEnrolmentId
+      ? sendLumarisPaymentReceiptToEmail
+      : examId || pieceEvaId
+        ? sendPaymentReceiptToEmail
+        : null;
+    if (!send) return null;
+    const { email } = getState().user.user;
+    const isSent = await dispatch(wait(send({ paymentId }))).then(
+      ({ success }) => success,
+      () => false,
+    );
+    return isSent
+      ? result('success', labels.requestReceipt, fillIn(messages.paymentReceiptSentEmailSuccess, email ?? ''))
+      : result('error', labels.requestReceipt, fillIn(messages.paymentReceiptSentEmailFail, email ?? ''));
+  };

@@ -15,10 +15,12 @@ test.each([
 ])('%s is told once', async (_, failure, hasWindow, hasAlert) => {
   jest.spyOn(console, 'warn').mockImplementation();
   jest.mocked(alert).mockClear();
-  await store.dispatch(request('Not saved.', async dispatch => {
-    dispatch(updateCommonStates({ prop: 'isShowNetworkErrorModal', value: hasWindow }));
-    throw failure;
-  }));
+  await store.dispatch(
+    request('Not saved.', async dispatch => {
+      dispatch(updateCommonStates({ prop: 'isShowNetworkErrorModal', value: hasWindow }));
+      throw failure;
+    }),
+  );
   expect(jest.mocked(alert).mock.calls).toHaveLength(hasAlert ? 1 : 0);
 });
 
@@ -32,8 +34,18 @@ function openQuestions() {
   });
   const ask = () => {
     const { promise, resolve, reject } = Promise.withResolvers<string>();
-    const isLoaded = store.dispatch(bring(() => promise, answer => { kept.push(answer); }));
-    const done = (settle: () => void) => { settle(); return isLoaded; };
+    const isLoaded = store.dispatch(
+      bring(
+        () => promise,
+        answer => {
+          kept.push(answer);
+        },
+      ),
+    );
+    const done = (settle: () => void) => {
+      settle();
+      return isLoaded;
+    };
     return { give: (answer: string) => done(() => resolve(answer)), fail: () => done(() => reject(500)) };
   };
   return { ask, marks, kept };

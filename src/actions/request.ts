@@ -12,7 +12,8 @@ const { appStartsLoading, appDoneLoading } = common.actions;
  * Runs `work` under the loading sign. Its failure ends here: as an alert with the text `failure`, or quietly with `null`.
  * With `isNeeded` the scene is of no use without it and is left after the alert. Gives whether the work succeeded.
  */
-export const request = (failure: string | null, work: Thunk<Promise<unknown>>, { isNeeded = false } = {}): Thunk<Promise<boolean>> =>
+export const request =
+  (failure: string | null, work: Thunk<Promise<unknown>>, { isNeeded = false } = {}): Thunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     dispatch(appStartsLoading());
     try {
@@ -35,17 +36,20 @@ export const request = (failure: string | null, work: Thunk<Promise<unknown>>, {
 export const isTold = (error: unknown, { common }: State) => error instanceof Error && common.isShowNetworkErrorModal;
 
 /** Shows the loading sign until the answer is there. The answer or the failure goes on to the caller. */
-export const wait = <Answer>(answer: Promise<Answer>): Thunk<Promise<Answer>> => async dispatch => {
-  dispatch(appStartsLoading());
-  try {
-    return await answer;
-  } finally {
-    dispatch(appDoneLoading());
-  }
-};
+export const wait =
+  <Answer>(answer: Promise<Answer>): Thunk<Promise<Answer>> =>
+  async dispatch => {
+    dispatch(appStartsLoading());
+    try {
+      return await answer;
+    } finally {
+      dispatch(appDoneLoading());
+    }
+  };
 
 /** Loads something in the background: no loading sign, and a failure leaves what is there. */
-export const load = (work: Thunk<Promise<unknown>>): Thunk<Promise<boolean>> =>
+export const load =
+  (work: Thunk<Promise<unknown>>): Thunk<Promise<boolean>> =>
   async dispatch => {
     try {
       await dispatch(work);
@@ -57,7 +61,7 @@ export const load = (work: Thunk<Promise<unknown>>): Thunk<Promise<boolean>> =>
   };
 
 /** A failure as the logs may show it: a status or an error's message. */
-export const describe = (error: unknown) => error instanceof Error ? error.message : String(error);
+export const describe = (error: unknown) => (error instanceof Error ? error.message : String(error));
 
 /** Goes on without what can't be had: `await ask().catch(orNull)`. */
 export const orNull = (error: unknown) => {
@@ -71,16 +75,21 @@ export const orNull = (error: unknown) => {
  */
 export const loader = (mark?: (isLoading: boolean) => UnknownAction) => {
   let latest = 0;
-  return <Answer>(ask: () => Promise<Answer>, keep: (answer: Answer, dispatch: Dispatch, getState: () => State) => void): Thunk<Promise<boolean>> =>
+  return <Answer>(
+      ask: () => Promise<Answer>,
+      keep: (answer: Answer, dispatch: Dispatch, getState: () => State) => void,
+    ): Thunk<Promise<boolean>> =>
     async (dispatch, getState) => {
       const question = ++latest;
       const userId = getState().user.user.id;
       const isAwaited = () => question === latest && getState().user.user.id === userId;
       if (mark) dispatch(mark(true));
-      const isLoaded = await dispatch(load(async () => {
-        const answer = await ask();
-        if (isAwaited()) keep(answer, dispatch, getState);
-      }));
+      const isLoaded = await dispatch(
+        load(async () => {
+          const answer = await ask();
+          if (isAwaited()) keep(answer, dispatch, getState);
+        }),
+      );
       if (mark && question === latest) dispatch(mark(false));
       return isLoaded;
     };

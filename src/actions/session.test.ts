@@ -14,7 +14,11 @@ const { LAST_LOGIN_USER, GIFT, LESSON_EVENT } = STRING.AS_KEY;
 
 /** What the server answers, by path. */
 let answers: Record<string, () => unknown>;
-const answerOf = (user: object) => () => ({ user: { id: 1, verified: 1, vmxRole: ['Student'], ...user }, initData: {}, appSettings: {} });
+const answerOf = (user: object) => () => ({
+  user: { id: 1, verified: 1, vmxRole: ['Student'], ...user },
+  initData: {},
+  appSettings: {},
+});
 const login = (token = 'first') => store.dispatch(loginUserAndSaveTokenV2(token));
 const settled = () => new Promise(resolve => setTimeout(resolve));
 
@@ -30,7 +34,9 @@ beforeEach(() => {
     return answers[path]();
   });
 });
-afterEach(() => { jest.restoreAllMocks(); });
+afterEach(() => {
+  jest.restoreAllMocks();
+});
 
 test.each([
   ['Student', 'loggedInCandidate'],
@@ -46,9 +52,21 @@ test.each([
 
 test.each([
   ['an unverified account', answerOf({ verified: '0' }), messages.accountIsNotEmailVerified, ''],
-  ['a teacher awaiting approval', answerOf({ verified: 2, vmxRole: ['Teacher'] }), messages.teacherAccountIsNotAdminVerified, ''],
+  [
+    'a teacher awaiting approval',
+    answerOf({ verified: 2, vmxRole: ['Teacher'] }),
+    messages.teacherAccountIsNotAdminVerified,
+    '',
+  ],
   ['a role without a home', answerOf({ vmxRole: ['Examiner'] }), messages.onlyForCandidateAndTeacher, ''],
-  ['missing data', () => { throw 500; }, messages.somethingWrongPleaseRestartAppOrLoginAgain, 'mia@example.com'],
+  [
+    'missing data',
+    () => {
+      throw 500;
+    },
+    messages.somethingWrongPleaseRestartAppOrLoginAgain,
+    'mia@example.com',
+  ],
 ])('%s is told why and leaves no token', async (_, answer, reason, email) => {
   store.dispatch(emailChanged('mia@example.com'));
   answers['v2/init/login'] = () => {
@@ -57,7 +75,12 @@ test.each([
   };
   await login();
   await settled();
-  expect(store.getState().auth).toMatchObject({ token: '', showLoginErrorModal: true, loginErrorMessage: reason, email });
+  expect(store.getState().auth).toMatchObject({
+    token: '',
+    showLoginErrorModal: true,
+    loginErrorMessage: reason,
+    email,
+  });
   expect(await readToken()).toBeNull();
   expect(currentGroup()).toBe('preLoggedIn');
 });
@@ -65,7 +88,10 @@ test.each([
 test('a slow sign-out leaves the next person signed in', async () => {
   await login();
   let revoke = () => {};
-  answers['token/revoke'] = () => new Promise<void>(resolve => { revoke = resolve; });
+  answers['token/revoke'] = () =>
+    new Promise<void>(resolve => {
+      revoke = resolve;
+    });
   store.dispatch(logoutUser());
   await login('second');
   revoke();
@@ -76,28 +102,45 @@ test('a slow sign-out leaves the next person signed in', async () => {
 
 test('signing out works without the keychain', async () => {
   await login();
-  jest.spyOn(Storage.prototype, 'removeItem').mockImplementation(() => { throw new Error('locked'); });
+  jest.spyOn(Storage.prototype, 'removeItem').mockImplementation(() => {
+    throw new Error('locked');
+  });
   store.dispatch(logoutUser());
   await settled();
   expect(currentGroup()).toBe('preLoggedIn');
-  expect(store.getState()).toMatchObject({ auth: { token: '' }, user: { user: { id: 0 } }, common: { loading: false } });
+  expect(store.getState()).toMatchObject({
+    auth: { token: '' },
+    user: { user: { id: 0 } },
+    common: { loading: false },
+  });
 });
 
 test('a refused change of account changes nothing, another leaves nothing behind', async () => {
   await login();
   store.dispatch(fund.actions.updateFundSummaryState({ prop: 'balance', value: 50 }));
   await store.dispatch(loginAsAdmin());
-  expect(store.getState()).toMatchObject({ auth: { token: 'first' }, fund: { fundSummary: { balance: 50 } }, common: { loading: false } });
+  expect(store.getState()).toMatchObject({
+    auth: { token: 'first' },
+    fund: { fundSummary: { balance: 50 } },
+    common: { loading: false },
+  });
 
   answers['admin/token'] = () => ({ token: 'staff' });
   answers['v2/init/login'] = answerOf({ id: 3, vmxRole: ['Admin'] });
   await store.dispatch(loginAsAdmin());
-  expect(store.getState()).toMatchObject({ auth: { token: 'staff' }, fund: { fundSummary: { balance: 0 } }, common: { loading: false } });
+  expect(store.getState()).toMatchObject({
+    auth: { token: 'staff' },
+    fund: { fundSummary: { balance: 0 } },
+    common: { loading: false },
+  });
   expect(currentGroup()).toBe('loggedInAdmin');
 });
 
 test('what is kept of a user is gone for the next one only', async () => {
-  const kept = async () => [...await Promise.all([`${GIFT}@7`, `${LESSON_EVENT}@7`].map(readItem)), store.getState().gift.isLoading];
+  const kept = async () => [
+    ...(await Promise.all([`${GIFT}@7`, `${LESSON_EVENT}@7`].map(readItem))),
+    store.getState().gift.isLoading,
+  ];
   await login();
   await Promise.all([`${GIFT}@7`, `${LESSON_EVENT}@7`].map(key => saveItem(key, 'x')));
   store.dispatch(gift.actions.updateGiftState({ prop: 'isLoading', value: true }));

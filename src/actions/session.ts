@@ -23,7 +23,11 @@ const { ROLE, AS_KEY } = STRING;
 const { emailChanged, loginUserSuccess, passwordChanged, resetToken, showLoginErrorModal } = auth.actions;
 
 /** What sign-in and sign-out tell the server of the phone. */
-export const deviceOf = ({ common }: State) => ({ osPlayerId: common.oneSignalPlayerId, getuiId: common.getuiId, deviceInfo: common.deviceInfo });
+export const deviceOf = ({ common }: State) => ({
+  osPlayerId: common.oneSignalPlayerId,
+  getuiId: common.getuiId,
+  deviceInfo: common.deviceInfo,
+});
 export type Device = ReturnType<typeof deviceOf>;
 
 /** The home of each role, in the order in which a user with several roles gets one. */
@@ -37,81 +41,104 @@ const homes: [role: RoleName, group: GroupKey][] = [
 const homeOf = ({ vmxRole }: UserRecord) => homes.find(([role]) => holdsRole(vmxRole, role))?.[1];
 
 /** Opens the home of the user's role. Gives false when the app has none for it. */
-export const enterHome = (user: UserRecord): Thunk<boolean> => dispatch => {
-  const home = homeOf(user);
-  if (!home) return false;
-  dispatch(userSlice.actions.setUserProfile(user));
-  enterGroup(home, home === 'loggedInCandidate' ? { isNewLaunch: true } : undefined);
-  if (home !== 'loggedInSupport') void dispatch(getFundBalance());
-  return true;
-};
+export const enterHome =
+  (user: UserRecord): Thunk<boolean> =>
+  dispatch => {
+    const home = homeOf(user);
+    if (!home) return false;
+    dispatch(userSlice.actions.setUserProfile(user));
+    enterGroup(home, home === 'loggedInCandidate' ? { isNewLaunch: true } : undefined);
+    if (home !== 'loggedInSupport') void dispatch(getFundBalance());
+    return true;
+  };
 
 /** Keeps what the server sets for signed-in users. */
-export const storeInitData = (initData: InitData, appSettings: AppSettings): Thunk => dispatch => {
-  dispatch(updateCommonStates({ prop: 'homeMessage', value: initData.message }));
-  for (const prop of ['uploadVideoUrl', 'vmxVideoRegex', 'shareAppLink', 'validVideoRegex', 'lumarisUrl', 'chatServerUrl'] as const) {
-    dispatch(updateCommonStates({ prop, value: initData[prop] }));
-  }
-  dispatch(updateCommonStates({ prop: 'appSettings', value: appSettings }));
-};
+export const storeInitData =
+  (initData: InitData, appSettings: AppSettings): Thunk =>
+  dispatch => {
+    dispatch(updateCommonStates({ prop: 'homeMessage', value: initData.message }));
+    for (const prop of [
+      'uploadVideoUrl',
+      'vmxVideoRegex',
+      'shareAppLink',
+      'validVideoRegex',
+      'lumarisUrl',
+      'chatServerUrl',
+    ] as const) {
+      dispatch(updateCommonStates({ prop, value: initData[prop] }));
+    }
+    dispatch(updateCommonStates({ prop: 'appSettings', value: appSettings }));
+  };
 
 /** The one way into the app after any kind of sign-in. */
-export const loginUserAndSaveTokenV2 = (token: string): Thunk<Promise<void>> => async (dispatch, getState) => {
-  const { email, password } = getState().auth;
-  dispatch(appStartsLoading());
-  dispatch(loginUserSuccess(token));
-  try {
-    const { user, initData, appSettings } = await getLoginInitData({ deviceInfo: getState().common.deviceInfo });
-    const refusal = refusalOf(user);
-    if (refusal) return dispatch(turnAway(refusal));
-    await keepToken(getState().auth.token).catch(() => alert(labels.error, messages.unknownLoginError));
-    await dispatch(forgetPreviousUser(user.id));
-    // Whoever changes accounts leaves everything of the former one here.
-    dispatch(logoutUserSuccess());
-    dispatch(storeInitData(initData, appSettings));
-    dispatch(updateCommonStates({ prop: 'isFirstLogin', value: Boolean(initData.isFirstLogin) }));
-    dispatch(enterHome(user));
-  } catch (error) {
-    console.warn('sign-in:', describe(error));
-    dispatch(turnAway(messages.somethingWrongPleaseRestartAppOrLoginAgain));
-    // The person can try again without typing it all anew.
-    dispatch(emailChanged(email));
-    dispatch(passwordChanged(password));
-  } finally {
-    dispatch(appDoneLoading());
-  }
-};
+export const loginUserAndSaveTokenV2 =
+  (token: string): Thunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { email, password } = getState().auth;
+    dispatch(appStartsLoading());
+    dispatch(loginUserSuccess(token));
+    try {
+      const { user, initData, appSettings } = await getLoginInitData({ deviceInfo: getState().common.deviceInfo });
+      const refusal = refusalOf(user);
+      if (refusal) return dispatch(turnAway(refusal));
+      await keepToken(getState().auth.token).catch(() => alert(labels.error, messages.unknownLoginError));
+      await dispatch(forgetPreviousUser(user.id));
+      // Whoever changes accounts leaves everything of the former one here.
+      dispatch(logoutUserSuccess());
+      dispatch(storeInitData(initData, appSettings));
+      dispatch(updateCommonStates({ prop: 'isFirstLogin', value: Boolean(initData.isFirstLogin) }));
+      dispatch(enterHome(user));
+    } catch (error) {
+      console.warn('sign-in:', describe(error));
+      dispatch(turnAway(messages.somethingWrongPleaseRestartAppOrLoginAgain));
+      // The person can try again without typing it all anew.
+      dispatch(emailChanged(email));
+      dispatch(passwordChanged(password));
+    } finally {
+      dispatch(appDoneLoading());
+    }
+  };
 
 /** Why the app stays closed to this user; nothing when it is open. */
 function refusalOf(user: UserRecord) {
   switch (parseInt(String(user.verified), 10)) {
-    case 0: return messages.accountIsNotEmailVerified;
-    case 1: return homeOf(user) ? undefined : messages.onlyForCandidateAndTeacher;
-    case 2: return messages.teacherAccountIsNotAdminVerified;
-    default: return messages.unknownLoginError;
+    case 0:
+      return messages.accountIsNotEmailVerified;
+    case 1:
+      return homeOf(user) ? undefined : messages.onlyForCandidateAndTeacher;
+    case 2:
+      return messages.teacherAccountIsNotAdminVerified;
+    default:
+      return messages.unknownLoginError;
   }
 }
 
 /** Ends a sign-in that doesn't lead into the app, and says why on the login. */
-const turnAway = (reason: string): Thunk => dispatch => {
-  dispatch(endSession());
-  dispatch(showLoginErrorModal(reason));
-};
+const turnAway =
+  (reason: string): Thunk =>
+  dispatch => {
+    dispatch(endSession());
+    dispatch(showLoginErrorModal(reason));
+  };
 
 /** Chats, gifts and lessons in the calendar are kept for the next sign-in of the same user only. */
-const forgetPreviousUser = (id: number): Thunk<Promise<void>> => async dispatch => {
-  try {
-    const last = await readItem(AS_KEY.LAST_LOGIN_USER).catch(() => null);
-    if (last === JSON.stringify(id)) return;
-    dispatch(gift.actions.resetGiftState());
-    dispatch(chat.actions.resetChatState());
-    const keys = await getItemKeys();
-    await Promise.all(keys.filter(key => key.includes(AS_KEY.GIFT) || key.includes(AS_KEY.LESSON_EVENT)).map(key => removeItem(key)));
-    await saveItem(AS_KEY.LAST_LOGIN_USER, JSON.stringify(id));
-  } catch (error) {
-    console.warn('storage:', describe(error));
-  }
-};
+const forgetPreviousUser =
+  (id: number): Thunk<Promise<void>> =>
+  async dispatch => {
+    try {
+      const last = await readItem(AS_KEY.LAST_LOGIN_USER).catch(() => null);
+      if (last === JSON.stringify(id)) return;
+      dispatch(gift.actions.resetGiftState());
+      dispatch(chat.actions.resetChatState());
+      const keys = await getItemKeys();
+      await Promise.all(
+        keys.filter(key => key.includes(AS_KEY.GIFT) || key.includes(AS_KEY.LESSON_EVENT)).map(key => removeItem(key)),
+      );
+      await saveItem(AS_KEY.LAST_LOGIN_USER, JSON.stringify(id));
+    } catch (error) {
+      console.warn('storage:', describe(error));
+    }
+  };
 
 /** Writes to the keychain take turns, so that a slow one never undoes a later one. */
 let keychain = Promise.resolve();
@@ -122,13 +149,17 @@ function inTurn(write: () => Promise<void>) {
 }
 
 const keepToken = (token: string) => inTurn(() => saveToken(token));
-const forgetToken = () => { inTurn(removeToken).catch(() => {}); };
+const forgetToken = () => {
+  inTurn(removeToken).catch(() => {});
+};
 
 /** Takes the token that the server sent in place of the session's. */
-export const storeNewToken = ({ token }: { token: string }): Thunk => dispatch => {
-  dispatch(loginUserSuccess(token));
-  keepToken(token).catch(() => {});
-};
+export const storeNewToken =
+  ({ token }: { token: string }): Thunk =>
+  dispatch => {
+    dispatch(loginUserSuccess(token));
+    keepToken(token).catch(() => {});
+  };
 
 /** Ends the session here at once and asks the server to forget its token. */
 const revokeSession = (): Thunk<Promise<void>> => async (dispatch, getState) => {
@@ -152,7 +183,12 @@ export const logoutUser = (): Thunk => dispatch => {
 };
 
 /** Goes on as the account whose token `ask` gets. Its failure leaves the user where they are. */
-export const changeAccount = (ask: (device: Device) => Promise<{ token: string }>, onFailure: (error: unknown) => void, { isRevoked = true } = {}): Thunk<Promise<void>> =>
+export const changeAccount =
+  (
+    ask: (device: Device) => Promise<{ token: string }>,
+    onFailure: (error: unknown) => void,
+    { isRevoked = true } = {},
+  ): Thunk<Promise<void>> =>
   async (dispatch, getState) => {
     dispatch(appStartsLoading());
     try {
@@ -168,12 +204,20 @@ export const changeAccount = (ask: (device: Device) => Promise<{ token: string }
   };
 
 /** From the user's own account to the staff account that belongs to it. */
-export const loginAsAdmin = ({ isLoginAsSupport = false } = {}) => changeAccount(getAdminToken, () => {
-  const [title, text] = isLoginAsSupport ? [labels.loginAsSupport, messages.loginAsSupportFail] : [labels.loginAsAdmin, messages.loginAsAdminFail];
-  alert(title, text);
-});
+export const loginAsAdmin = ({ isLoginAsSupport = false } = {}) =>
+  changeAccount(getAdminToken, () => {
+    const [title, text] = isLoginAsSupport
+      ? [labels.loginAsSupport, messages.loginAsSupportFail]
+      : [labels.loginAsAdmin, messages.loginAsAdminFail];
+    alert(title, text);
+  });
 
 /** Back to the account that the staff account was entered from. */
-export const loginBackPreviousUser = () => changeAccount(getPreviousToken, () => {
-  alert(labels.backToTeacher, messages.backToTeacherFail);
-}, { isRevoked: false });
+export const loginBackPreviousUser = () =>
+  changeAccount(
+    getPreviousToken,
+    () => {
+      alert(labels.backToTeacher, messages.backToTeacherFail);
+    },
+    { isRevoked: false },
+  );

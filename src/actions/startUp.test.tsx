@@ -11,7 +11,12 @@ import { initializeAppV2, showSplash } from './startUp';
 const { PHYSICAL_COUNTRY, UNAUTH_INIT_DATA } = STRING.AS_KEY;
 
 const versionData = { isOutdated: false, forceUpdate: true };
-const loginData = { versionData, location: { country_code: 'AU' }, initData: { lumarisUrl: 'https://new/api/', chatServerUrl: 'https://new' }, appSettings: {} };
+const loginData = {
+  versionData,
+  location: { country_code: 'AU' },
+  initData: { lumarisUrl: 'https://new/api/', chatServerUrl: 'https://new' },
+  appSettings: {},
+};
 const dataOf = (vmxRole: string) => ({ ...loginData, user: { id: 1, vmxRole } });
 
 /** The server's answers by path; a number or an error is a failure. */
@@ -24,7 +29,11 @@ function answer(withToken: unknown, withoutToken: unknown) {
   });
 }
 
-beforeAll(() => { HTMLDialogElement.prototype.showModal = function showModal() { this.open = true; }; });
+beforeAll(() => {
+  HTMLDialogElement.prototype.showModal = function showModal() {
+    this.open = true;
+  };
+});
 beforeEach(() => {
   localStorage.clear();
   jest.spyOn(console, 'warn').mockImplementation();
@@ -35,7 +44,9 @@ beforeEach(() => {
   // One that an earlier case has left.
   fireEvent.click(screen.queryByText('OK') ?? document.body);
 });
-afterEach(() => { jest.restoreAllMocks(); });
+afterEach(() => {
+  jest.restoreAllMocks();
+});
 
 const away = new TypeError('Failed to fetch');
 
@@ -62,22 +73,34 @@ test.each([
 test('the login keeps what the server says for a day when it is away', async () => {
   answer(0, loginData);
   await store.dispatch(initializeAppV2());
-  expect(store.getState().common).toMatchObject({ lumarisUrl: 'https://new/api/', physicalCountryCode: 'AU', isRefreshCountryFail: false });
+  expect(store.getState().common).toMatchObject({
+    lumarisUrl: 'https://new/api/',
+    physicalCountryCode: 'AU',
+    isRefreshCountryFail: false,
+  });
   expect(await readItem(PHYSICAL_COUNTRY)).toBe('AU');
 
   answer(0, 500);
-  const cached = await readItem(UNAUTH_INIT_DATA) ?? '';
-  for (const [cache, chatServerUrl] of [[cached, 'https://new'], ['{broken', 'http://localhost']]) {
+  const cached = (await readItem(UNAUTH_INIT_DATA)) ?? '';
+  for (const [cache, chatServerUrl] of [
+    [cached, 'https://new'],
+    ['{broken', 'http://localhost'],
+  ]) {
     startNavigation(() => true);
     await saveItem(UNAUTH_INIT_DATA, cache);
     await store.dispatch(initializeAppV2());
     expect(currentGroup()).toBe('preLoggedIn');
-    expect(store.getState().common).toMatchObject({ isRefreshCountryFail: true, chatServerUrl: expect.stringContaining(chatServerUrl) });
+    expect(store.getState().common).toMatchObject({
+      isRefreshCountryFail: true,
+      chatServerUrl: expect.stringContaining(chatServerUrl),
+    });
   }
 });
 
-test('storage that can\'t be read counts as empty', async () => {
-  jest.spyOn(Storage.prototype, 'getItem').mockImplementation(() => { throw new Error('locked'); });
+test("storage that can't be read counts as empty", async () => {
+  jest.spyOn(Storage.prototype, 'getItem').mockImplementation(() => {
+    throw new Error('locked');
+  });
   answer(500, loginData);
   await store.dispatch(initializeAppV2());
   expect(currentGroup()).toBe('preLoggedIn');
@@ -103,7 +126,10 @@ test('the first launch forgets the token of a former installation and begins wit
 
 test('a version that is too old goes nowhere', async () => {
   const openStore = jest.spyOn(window, 'open').mockImplementation();
-  answer(0, { ...loginData, versionData: { isOutdated: true, forceUpdate: true, androidDownloadPageLink: 'https://store' } });
+  answer(0, {
+    ...loginData,
+    versionData: { isOutdated: true, forceUpdate: true, androidDownloadPageLink: 'https://store' },
+  });
   await store.dispatch(initializeAppV2());
   fireEvent.click(await screen.findByText('OK'));
   expect(openStore).toHaveBeenCalledWith('https://store', '_blank', 'noopener');

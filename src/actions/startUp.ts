@@ -1,5 +1,11 @@
 import { Environment } from '@/api/environment';
-import { getAuthenticatedInitData, getUnauthenticatedInitData, type Location, type UnauthenticatedInitData, type VersionData } from '@/api/startUp';
+import {
+  getAuthenticatedInitData,
+  getUnauthenticatedInitData,
+  type Location,
+  type UnauthenticatedInitData,
+  type VersionData,
+} from '@/api/startUp';
 import { STRING } from '@/constants/values';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
@@ -27,7 +33,7 @@ const SPLASH_TIME = 2000;
 export const showSplash = (): Thunk<Promise<boolean>> => async dispatch => {
   await forgetFormerInstallation();
   await delay(SPLASH_TIME);
-  const isFirstLaunch = await readItem(ALREADY_LAUNCHED).catch(orNull) !== 'true';
+  const isFirstLaunch = (await readItem(ALREADY_LAUNCHED).catch(orNull)) !== 'true';
   if (isFirstLaunch) void save(ALREADY_LAUNCHED, 'true');
   else void dispatch(initializeAppV2());
   return isFirstLaunch;
@@ -36,7 +42,7 @@ export const showSplash = (): Thunk<Promise<boolean>> => async dispatch => {
 /** A keychain outlives the app. What an earlier installation left there is removed once. */
 async function forgetFormerInstallation() {
   try {
-    if (await readItem(RN_KEYCHAIN_DOWNGRADE_FIXED) === 'true') return;
+    if ((await readItem(RN_KEYCHAIN_DOWNGRADE_FIXED)) === 'true') return;
     await removeToken();
     await saveItem(RN_KEYCHAIN_DOWNGRADE_FIXED, 'true');
   } catch (error) {
@@ -44,7 +50,8 @@ async function forgetFormerInstallation() {
   }
 }
 
-const save = (key: string, value: string) => saveItem(key, value).catch(error => console.warn('storage:', describe(error)));
+const save = (key: string, value: string) =>
+  saveItem(key, value).catch(error => console.warn('storage:', describe(error)));
 
 /** Asks the server for the start-up data and opens the home of the user's role or the login. */
 export const initializeAppV2 = (): Thunk<Promise<void>> => async (dispatch, getState) => {
@@ -59,7 +66,9 @@ export const initializeAppV2 = (): Thunk<Promise<void>> => async (dispatch, getS
 
   dispatch(auth.actions.setToken(token));
   try {
-    const { versionData, location, initData, appSettings, user } = await getAuthenticatedInitData({ deviceInfo: getState().common.deviceInfo });
+    const { versionData, location, initData, appSettings, user } = await getAuthenticatedInitData({
+      deviceInfo: getState().common.deviceInfo,
+    });
     if (mustUpdate(versionData)) return;
     dispatch(storeCountry(location));
     dispatch(storeInitData(initData, appSettings));
@@ -71,34 +80,41 @@ export const initializeAppV2 = (): Thunk<Promise<void>> => async (dispatch, getS
 };
 
 /** Opens the login with the data it needs, from the server or as last time. `failure` is what kept the user from going on. */
-const openLogin = (failure?: unknown): Thunk<Promise<void>> => async dispatch => {
-  try {
-    const answer = await getUnauthenticatedInitData();
-    if (mustUpdate(answer.versionData)) return;
-    dispatch(updateCommonStates({ prop: 'lumarisUrl', value: answer.initData.lumarisUrl }));
-    dispatch(updateCommonStates({ prop: 'chatServerUrl', value: answer.initData.chatServerUrl }));
-    dispatch(updateCommonStates({ prop: 'appSettings', value: answer.appSettings }));
-    dispatch(storeCountry(answer.location));
-    void save(AS_KEY.UNAUTH_INIT_DATA, JSON.stringify(answer));
-    leaveSplash();
-    // The client has already told of an expired session.
-    if (failure !== undefined && failure !== 401) alert(labels.error, `${messages.somethingWrongPleaseRestartAppOrLoginAgain} (${describe(failure)})`);
-  } catch (error) {
-    console.warn('start-up:', describe(error));
-    await dispatch(setOfflineUnauthInitData());
-    alert(labels.versionCheckError, messages.versionCheckFail, [{ text: labels.ok, onPress: exitApp }]);
-  }
-};
+const openLogin =
+  (failure?: unknown): Thunk<Promise<void>> =>
+  async dispatch => {
+    try {
+      const answer = await getUnauthenticatedInitData();
+      if (mustUpdate(answer.versionData)) return;
+      dispatch(updateCommonStates({ prop: 'lumarisUrl', value: answer.initData.lumarisUrl }));
+      dispatch(updateCommonStates({ prop: 'chatServerUrl', value: answer.initData.chatServerUrl }));
+      dispatch(updateCommonStates({ prop: 'appSettings', value: answer.appSettings }));
+      dispatch(storeCountry(answer.location));
+      void save(AS_KEY.UNAUTH_INIT_DATA, JSON.stringify(answer));
+      leaveSplash();
+      // The client has already told of an expired session.
+      if (failure !== undefined && failure !== 401)
+        alert(labels.error, `${messages.somethingWrongPleaseRestartAppOrLoginAgain} (${describe(failure)})`);
+    } catch (error) {
+      console.warn('start-up:', describe(error));
+      await dispatch(setOfflineUnauthInitData());
+      alert(labels.versionCheckError, messages.versionCheckFail, [{ text: labels.ok, onPress: exitApp }]);
+    }
+  };
 
 /** Opens the login, unless the user is there already after an alert about an expired session. */
-const leaveSplash = () => { if (currentGroup() === 'splash') enterGroup('preLoggedIn'); };
+const leaveSplash = () => {
+  if (currentGroup() === 'splash') enterGroup('preLoggedIn');
+};
 
 /** Opens the login with the data of an earlier start. */
 const setOfflineUnauthInitData = (): Thunk<Promise<void>> => async (dispatch, getState) => {
   const cached = parse(await readItem(AS_KEY.UNAUTH_INIT_DATA).catch(orNull));
   dispatch(updateCommonStates({ prop: 'isRefreshCountryFail', value: true }));
-  if (cached?.location?.country_code) dispatch(updateCommonStates({ prop: 'physicalCountryCode', value: cached.location.country_code }));
-  if (cached?.initData?.lumarisUrl) dispatch(updateCommonStates({ prop: 'lumarisUrl', value: cached.initData.lumarisUrl }));
+  if (cached?.location?.country_code)
+    dispatch(updateCommonStates({ prop: 'physicalCountryCode', value: cached.location.country_code }));
+  if (cached?.initData?.lumarisUrl)
+    dispatch(updateCommonStates({ prop: 'lumarisUrl', value: cached.initData.lumarisUrl }));
   const builtIn = Environment.chatServerUrl[shouldUserConnectToCNServer(getState()) ? 'cn' : 'global'];
   dispatch(updateCommonStates({ prop: 'chatServerUrl', value: cached?.initData?.chatServerUrl || builtIn }));
   leaveSplash();
@@ -115,21 +131,26 @@ function parse(text: string | null): Partial<UnauthenticatedInitData> | null {
 /** Tells of a version that is too old to go on with. The alert comes back until the app has been updated. */
 function mustUpdate(version: VersionData) {
   if (!version.isOutdated || !version.forceUpdate) return false;
-  const ask = () => alert(labels.updateApp, messages.pleaseUpdateApp, [{
-    text: labels.ok,
-    onPress: () => {
-      void openURL(storePage(version));
-      ask();
-    },
-  }]);
+  const ask = () =>
+    alert(labels.updateApp, messages.pleaseUpdateApp, [
+      {
+        text: labels.ok,
+        onPress: () => {
+          void openURL(storePage(version));
+          ask();
+        },
+      },
+    ]);
   ask();
   return true;
 }
 
-const storeCountry = (location?: Location | null): Thunk => dispatch => {
-  const code = location?.country_code;
-  dispatch(updateCommonStates({ prop: 'isRefreshCountryFail', value: !code }));
-  if (!code) return;
-  dispatch(updateCommonStates({ prop: 'physicalCountryCode', value: code }));
-  void save(AS_KEY.PHYSICAL_COUNTRY, code);
-};
+const storeCountry =
+  (location?: Location | null): Thunk =>
+  dispatch => {
+    const code = location?.country_code;
+    dispatch(updateCommonStates({ prop: 'isRefreshCountryFail', value: !code }));
+    if (!code) return;
+    dispatch(updateCommonStates({ prop: 'physicalCountryCode', value: code }));
+    void save(AS_KEY.PHYSICAL_COUNTRY, code);
+  };

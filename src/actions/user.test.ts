@@ -10,7 +10,17 @@ const { dispatch, getState } = store;
 const bornYearsAgo = (years: number) => `${new Date().getFullYear() - years}-01-01`;
 
 const mia: UserRecord = {
-  id: 1, email: 'mia@example.com', firstName: 'Mia', lastName: 'Chen', gender: 'female', dob: bornYearsAgo(30), countryId: 'AU', provinceId: 'VIC', mobile: '0491570001', vmxRole: ['Student'], basic: 0,
+  id: 1,
+  email: 'mia@example.com',
+  firstName: 'Mia',
+  lastName: 'Chen',
+  gender: 'female',
+  dob: bornYearsAgo(30),
+  countryId: 'AU',
+  provinceId: 'VIC',
+  mobile: '0491570001',
+  vmxRole: ['Student'],
+  basic: 0,
 };
 const teacher: Partial<UserRecord> = { vmxRole: ['Teacher'], qualification: 'BMus' };
 
@@ -36,20 +46,47 @@ afterEach(() => jest.restoreAllMocks());
 
 test.each<[string, Partial<UserRecord>, '' | 'Student' | 'Teacher', Record<string, string>]>([
   ['a student of two years', { dob: bornYearsAgo(2) }, '', { dob: messages.atLeastThreeYearsOld }],
-  ['a teacher of fifteen', { ...teacher, dob: bornYearsAgo(15) }, '', { dob: messages.atLeastSixteenYearsOldToBeTeacher }],
-  ['a teacher-to-be of fifteen', { basic: 1, qualification: 'BMus', teachLocation: 'Home', dob: bornYearsAgo(15) }, 'Teacher', { dob: messages.atLeastSixteenYearsOldToBeTeacher }],
+  [
+    'a teacher of fifteen',
+    { ...teacher, dob: bornYearsAgo(15) },
+    '',
+    { dob: messages.atLeastSixteenYearsOldToBeTeacher },
+  ],
+  [
+    'a teacher-to-be of fifteen',
+    { basic: 1, qualification: 'BMus', teachLocation: 'Home', dob: bornYearsAgo(15) },
+    'Teacher',
+    { dob: messages.atLeastSixteenYearsOldToBeTeacher },
+  ],
   ['somebody without a place', { countryId: null }, '', { countryId: messages.pleaseSelectACountry }],
-  ['a teacher-to-be without an institution', { basic: '1', qualification: 'BMus' }, 'Teacher', { teachLocation: messages.pleaseSelectAnInstitutionType }],
-  ['a teacher at an institution without a name', { ...teacher, teachLocation: 'Others', teachAddress: ' ' }, '', { teachAddress: messages.fieldCannotEmpty }],
+  [
+    'a teacher-to-be without an institution',
+    { basic: '1', qualification: 'BMus' },
+    'Teacher',
+    { teachLocation: messages.pleaseSelectAnInstitutionType },
+  ],
+  [
+    'a teacher at an institution without a name',
+    { ...teacher, teachLocation: 'Others', teachAddress: ' ' },
+    '',
+    { teachAddress: messages.fieldCannotEmpty },
+  ],
   ['a wrong business number', { ...teacher, abn: '123' }, '', { abn: messages.abnWrongFormat }],
-  ['a wrong business number that isn\'t shown', { ...teacher, abn: '123', countryId: 'NZ' }, '', {}],
-  ['an account without an e-mail address', { basic: 1, email: 'To@Update@Email@1' }, 'Student', { newEmail: messages.fieldCannotEmpty, retypeNewEmail: messages.fieldCannotEmpty }],
+  ["a wrong business number that isn't shown", { ...teacher, abn: '123', countryId: 'NZ' }, '', {}],
+  [
+    'an account without an e-mail address',
+    { basic: 1, email: 'To@Update@Email@1' },
+    'Student',
+    { newEmail: messages.fieldCannotEmpty, retypeNewEmail: messages.fieldCannotEmpty },
+  ],
 ])('the profile of %s', async (_, record, role, errors) => {
   begin(record);
   dispatch(setUserState({ prop: 'upgradeAccountRole', value: role }));
   await dispatch(validateAndSaveUserProfile());
   const { userProfileError, editEmailFields } = getState().user;
-  expect(Object.fromEntries(Object.entries({ ...userProfileError, ...editEmailFields.error }).filter(([, error]) => error))).toEqual(errors);
+  expect(
+    Object.fromEntries(Object.entries({ ...userProfileError, ...editEmailFields.error }).filter(([, error]) => error)),
+  ).toEqual(errors);
   expect('user/profile' in sent).toBe(Object.keys(errors).length === 0);
 });
 
@@ -83,12 +120,19 @@ test('what is being typed survives a late reload and a failed save', async () =>
   answers['user/profile'] = undefined;
   await reload;
   expect(getState().user).toMatchObject({ hasUserChanged: true, userToBeEdited: { firstName: 'Mimi' } });
-  expect(await dispatch(validateAndSaveUserProfile())).toMatchObject({ mode: 'error', content: messages.updateProfileFail });
+  expect(await dispatch(validateAndSaveUserProfile())).toMatchObject({
+    mode: 'error',
+    content: messages.updateProfileFail,
+  });
   expect(getState().user).toMatchObject({ hasUserChanged: true, userToBeEdited: { firstName: 'Mimi' } });
 
   answers['user/profile'] = { data: { ...mia, lastName: 'Chen-Li' } };
   await dispatch(getUserProfileInfo());
-  expect(getState().user).toMatchObject({ hasUserChanged: true, userToBeEdited: { firstName: 'Mimi', lastName: 'Chen-Li' }, user: { firstName: 'Mia' } });
+  expect(getState().user).toMatchObject({
+    hasUserChanged: true,
+    userToBeEdited: { firstName: 'Mimi', lastName: 'Chen-Li' },
+    user: { firstName: 'Mia' },
+  });
 });
 
 const typeEmail = (value: string) => dispatch(updateEditEmailField({ prop: 'newEmail', value }));
@@ -106,7 +150,12 @@ test('a late check of an address never marks a newer one', async () => {
 test.each([
   ['changed', { success: true }, { mode: 'success' }, 'new@example.com'],
   ['refused without a reason', { success: false }, { mode: 'error', content: messages.emailChangeFail }, mia.email],
-  ['refused for the password', Promise.reject(401), { mode: 'error', content: messages.incorrectLoginCredentials }, mia.email],
+  [
+    'refused for the password',
+    Promise.reject(401),
+    { mode: 'error', content: messages.incorrectLoginCredentials },
+    mia.email,
+  ],
 ])('an e-mail address that is %s', async (_, answer, result, email) => {
   begin();
   answers['user/email'] = answer;

@@ -7,7 +7,9 @@ import { alert } from '@/utils/platform/alert';
 import { request } from './request';
 
 /** Sends the administrators a request and then leaves the screen. A failed one stays there to be sent again. */
-export const sendRequest = (userRequest: UserRequest): Thunk<Promise<void>> => async dispatch => {
-  const isSent = await dispatch(request(messages.requestFail, () => sendUserRequest(userRequest)));
-  if (isSent) alert('', messages.requestSuccess, [{ text: labels.ok, onPress: back }]);
-};
+export const sendRequest =
+  (userRequest: UserRequest): Thunk<Promise<void>> =>
+  async dispatch => {
+    const isSent = await dispatch(request(messages.requestFail, () => sendUserRequest(userRequest)));
+    if (isSent) alert('', messages.requestSuccess, [{ text: labels.ok, onPress: back }]);
+  };

@@ -16,7 +16,14 @@ export type ListedArticle = {
   thumbnailUrl?: string;
 };
 
-type Author = { id: number; avatarUrl: string | null; userLevelId: number; firstName: string; lastName: string; average_rating: Amount };
+type Author = {
+  id: number;
+  avatarUrl: string | null;
+  userLevelId: number;
+  firstName: string;
+  lastName: string;
+  average_rating: Amount;
+};
 
 export type Article = {
   heading: string;
@@ -28,8 +35,8 @@ export type Article = {
   sources: ArticleSource[];
   tags?: string[] | null;
   /** The author, as a teacher or as a student. */
-  teach_profile?: Author & { focus: string | null; experience: number | null; qualification: string | null } | null;
-  learn_profile?: Author & { VMXRole: string | null } | null;
+  teach_profile?: (Author & { focus: string | null; experience: number | null; qualification: string | null }) | null;
+  learn_profile?: (Author & { VMXRole: string | null }) | null;
   /** The languages that the author teaches in. */
   language?: string[] | null;
 };

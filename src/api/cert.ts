@@ -21,8 +21,16 @@ const picture = ({ filePath, remarks, achievementTypeId }: Upload): FormField[] 
 ];
 
 export const uploadUserPicture = platform.post('certificate', picture, returns<{ success: boolean }>);
-export const uploadSchoolPicture = platform.post('school-achievement/photo', (upload: Upload) => [...picture(upload), ['orgId', upload.orgId] as FormField], returns<{ success: boolean }>);
-export const uploadCertificate = (upload: Upload) => (upload.achievementTypeId === 4 ? uploadSchoolPicture : uploadUserPicture)(upload);
+export const uploadSchoolPicture = platform.post(
+  'school-achievement/photo',
+  (upload: Upload) => [...picture(upload), ['orgId', upload.orgId] as FormField],
+  returns<{ success: boolean }>,
+);
+export const uploadCertificate = (upload: Upload) =>
+  (upload.achievementTypeId === 4 ? uploadSchoolPicture : uploadUserPicture)(upload);
 
-export const getUploadedCertificates = platform.get('certificates?page={page}', returns<{ certificates: Page<Certificate> & { total: number } }>);
+export const getUploadedCertificates = platform.get(
+  'certificates?page={page}',
+  returns<{ certificates: Page<Certificate> & { total: number } }>,
+);
 export const deleteCertificate = platform.get('certificate/delete?certId={certId}', returns<unknown>);

@@ -27,5 +27,12 @@ export type ChatRoom = {
 
 export const getChatRoomList = platform.get('chat-room', returns<{ chatRooms?: ChatRoom[] | null }>);
 export const getAdminChat = platform.get('admin-chat-room?uid={uid}', returns<{ chatRoom: ChatRoom }>);
-export const getVideoCallChatRoomId = platform.get('video-chat/room-id?crrid={chatRoomRoomId}', returns<{ lessonSession: LessonRoom }>);
-export const deleteOwnChat = platform.post('chat/delete', ({ roomId }: { roomId: string }) => ({ roomId }), returns<unknown>);
+export const getVideoCallChatRoomId = platform.get(
+  'video-chat/room-id?crrid={chatRoomRoomId}',
+  returns<{ lessonSession: LessonRoom }>,
+);
+export const deleteOwnChat = platform.post(
+  'chat/delete',
+  ({ roomId }: { roomId: string }) => ({ roomId }),
+  returns<unknown>,
+);

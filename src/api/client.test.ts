@@ -17,21 +17,41 @@ beforeEach(() => {
   events = [];
   arrive = [];
   connectClient({
-    version: '1', platform: 'ios', country: () => 'AU', isInChina: () => false, webUrl: () => '', videoStoreUrl: () => '',
+    version: '1',
+    platform: 'ios',
+    country: () => 'AU',
+    isInChina: () => false,
+    webUrl: () => '',
+    videoStoreUrl: () => '',
     token: () => token,
-    storeNewToken: newToken => { token = newToken; events.push(`new token ${newToken}`); },
+    storeNewToken: newToken => {
+      token = newToken;
+      events.push(`new token ${newToken}`);
+    },
     onSessionExpired: () => events.push('expired'),
     onNetworkError: () => events.push('no network'),
   });
-  globalThis.fetch = jest.fn(() => new Promise<Response>(resolve => {
-    arrive.push(async (status, newToken, body = '{}') => {
-      resolve({ ok: status < 300, status, headers: new Headers(newToken ? { Authorization: `Bearer ${newToken}` } : {}), text: async () => body } as Response);
-      await new Promise(done => setTimeout(done));
-    });
-  }));
+  globalThis.fetch = jest.fn(
+    () =>
+      new Promise<Response>(resolve => {
+        arrive.push(async (status, newToken, body = '{}') => {
+          resolve({
+            ok: status < 300,
+            status,
+            headers: new Headers(newToken ? { Authorization: `Bearer ${newToken}` } : {}),
+            text: async () => body,
+          } as Response);
+          await new Promise(done => setTimeout(done));
+        });
+      }),
+  );
 });
 
-const outcome = (request: Promise<unknown>) => request.then(value => value, (failure: unknown) => failure);
+const outcome = (request: Promise<unknown>) =>
+  request.then(
+    value => value,
+    (failure: unknown) => failure,
+  );
 
 const sentToken = (call: number) => new Headers(jest.mocked(fetch).mock.calls[call][1]?.headers).get('Authorization');
 
@@ -82,11 +102,23 @@ test('the token of a staff identity is not taken for the own one', async () => {
 });
 
 test('a server out of reach is told, and the failure reaches the caller', async () => {
-  globalThis.fetch = jest.fn(async () => { throw new TypeError('Network request failed'); });
+  globalThis.fetch = jest.fn(async () => {
+    throw new TypeError('Network request failed');
+  });
   expect(await outcome(fund())).toBeInstanceOf(TypeError);
   expect(events).toEqual(['no network']);
 
-  globalThis.fetch = jest.fn(async () => ({ ok: true, status: 200, headers: new Headers(), text: async () => { throw new TypeError('Connection lost'); } }) as unknown as Response);
+  globalThis.fetch = jest.fn(
+    async () =>
+      ({
+        ok: true,
+        status: 200,
+        headers: new Headers(),
+        text: async () => {
+          throw new TypeError('Connection lost');
+        },
+      }) as unknown as Response,
+  );
   expect(await outcome(fund())).toBeInstanceOf(TypeError);
   expect(events).toEqual(['no network', 'no network']);
 });

@@ -2,7 +2,16 @@ import { getAppLocaleCodeForApi } from '@/utils/region';
 import { toFormData } from '@/utils/platform/formData';
 import { upload } from '@/utils/platform/files';
 import { sendForm } from '@/utils/platform/sendForm';
-import { connect, provide, type FormField, type FormFile, type Row, type Send, type Server, type Transfer } from './endpoint';
+import {
+  connect,
+  provide,
+  type FormField,
+  type FormFile,
+  type Row,
+  type Send,
+  type Server,
+  type Transfer,
+} from './endpoint';
 import { Environment, noRefreshTokenRoutes, unauthorizedWhitelistRoutes } from './environment';
 import { executePromiseWithTimeoutAndRetry } from './patience';
 
@@ -26,7 +35,12 @@ let host: ClientHost;
 /** Connects every row of this folder to the servers. */
 export function connectClient(app: ClientHost) {
   host = app;
-  provide(() => ({ version: app.version, platform: app.platform, country: app.country(), lang: getAppLocaleCodeForApi() }));
+  provide(() => ({
+    version: app.version,
+    platform: app.platform,
+    country: app.country(),
+    lang: getAppLocaleCodeForApi(),
+  }));
   connect(sendRow);
 }
 
@@ -43,7 +57,8 @@ export function getEndpointUrl(server: Server, path: string) {
 }
 
 /** A page of the platform's web site in the user's language. */
-export const getEndpointUrlWithLang = (path: string) => `${getEndpointUrl('web', path)}?lang=${getAppLocaleCodeForApi()}`;
+export const getEndpointUrlWithLang = (path: string) =>
+  `${getEndpointUrl('web', path)}?lang=${getAppLocaleCodeForApi()}`;
 
 /** Scheme, host and port. */
 const originOf = (address: string) => /^https?:\/\/[^/?#]+/i.exec(address)?.[0].toLowerCase();
@@ -52,7 +67,12 @@ const originOf = (address: string) => /^https?:\/\/[^/?#]+/i.exec(address)?.[0].
 export function authorizationFor(address: string): { Authorization?: string } {
   const origin = originOf(address);
   if (!origin || !host?.token()) return {};
-  const own = [...Object.values(Environment.vmxUrl), ...Object.values(Environment.lumarisUrl), host.webUrl(), host.videoStoreUrl()];
+  const own = [
+    ...Object.values(Environment.vmxUrl),
+    ...Object.values(Environment.lumarisUrl),
+    host.webUrl(),
+    host.videoStoreUrl(),
+  ];
   return own.map(originOf).includes(origin) ? { Authorization: `Bearer ${host.token()}` } : {};
 }
 
@@ -77,16 +97,19 @@ async function sendRequest(row: Row, path: string, body?: object | FormField[]) 
   const stop = new AbortController();
   const timer = setTimeout(() => stop.abort(), isForm ? LONGEST_UPLOAD : LONGEST_WAIT);
   try {
-    const response = await reach(row, fetch(addAppFields(getEndpointUrl(row.server, path), row.server), {
-      method: row.method,
-      headers: {
-        ...(isForm ? {} : { Accept: 'application/json', 'Content-Type': 'application/json' }),
-        dataType: 'json',
-        ...(row.token ? { Authorization: `Bearer ${sentIn.token}` } : {}),
-      },
-      body: isForm ? await toFormData(textFields(body)) : body && JSON.stringify(body),
-      signal: stop.signal,
-    }));
+    const response = await reach(
+      row,
+      fetch(addAppFields(getEndpointUrl(row.server, path), row.server), {
+        method: row.method,
+        headers: {
+          ...(isForm ? {} : { Accept: 'application/json', 'Content-Type': 'application/json' }),
+          dataType: 'json',
+          ...(row.token ? { Authorization: `Bearer ${sentIn.token}` } : {}),
+        },
+        body: isForm ? await toFormData(textFields(body)) : body && JSON.stringify(body),
+        signal: stop.signal,
+      }),
+    );
 
     const isCurrent = sentIn === currentSession();
     if (response.ok) {
@@ -128,20 +151,26 @@ async function sendFiles(row: Row, path: string, fields: FormField[], { onProgre
   const files = parts.filter((part): part is [string, FormFile] => typeof part[1] === 'object');
   const texts = parts.filter((part): part is [string, string] => typeof part[1] === 'string');
   // One file is streamed from storage, however large it is.
-  const { status, body } = files.length === 1
-    ? await upload(url, files[0][1].uri, files[0][0], Object.fromEntries(texts), headers, onProgress, signal)
-    : await sendForm(url, await toFormData(parts), headers, onProgress, signal);
+  const { status, body } =
+    files.length === 1
+      ? await upload(url, files[0][1].uri, files[0][0], Object.fromEntries(texts), headers, onProgress, signal)
+      : await sendForm(url, await toFormData(parts), headers, onProgress, signal);
   if (status < 200 || status > 299) throw status;
   return row.isText ? body.trim() : JSON.parse(body);
 }
 
-const textFields = (fields: FormField[]) => fields
-  .filter((field): field is [string, string | number | boolean | FormFile] => field[1] !== null && field[1] !== undefined)
-  .map(([name, value]): [string, string | FormFile] => [name, typeof value === 'object' ? value : String(value)]);
+const textFields = (fields: FormField[]) =>
+  fields
+    .filter(
+      (field): field is [string, string | number | boolean | FormFile] => field[1] !== null && field[1] !== undefined,
+    )
+    .map(([name, value]): [string, string | FormFile] => [name, typeof value === 'object' ? value : String(value)]);
 
 function addAppFields(url: string, server: Server) {
   const add = (address: string, name: string, value: string) =>
-    new RegExp(`[?&]${name}=`).test(address) ? address : `${address}${address.includes('?') ? '&' : '?'}${name}=${value}`;
+    new RegExp(`[?&]${name}=`).test(address)
+      ? address
+      : `${address}${address.includes('?') ? '&' : '?'}${name}=${value}`;
   const withLang = add(url, 'lang', getAppLocaleCodeForApi());
   return server === 'web' ? withLang : add(withLang, 'api_plat', 'mobile');
 }

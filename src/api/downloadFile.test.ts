@@ -12,8 +12,16 @@ test.each([
   const ask = jest.fn(async () => ({ ok: false, status: 404 }));
   globalThis.fetch = ask as unknown as typeof fetch;
   connectClient({
-    version: '1', platform: 'ios', country: () => '', isInChina: () => false, webUrl: () => 'https://www.lumaris.example/', videoStoreUrl: () => '',
-    token: () => 'secret', storeNewToken: () => {}, onSessionExpired: () => {}, onNetworkError: () => {},
+    version: '1',
+    platform: 'ios',
+    country: () => '',
+    isInChina: () => false,
+    webUrl: () => 'https://www.lumaris.example/',
+    videoStoreUrl: () => '',
+    token: () => 'secret',
+    storeNewToken: () => {},
+    onSessionExpired: () => {},
+    onNetworkError: () => {},
   });
   await expect(downloadFile({ url, type: 'photo' })).rejects.toBe(404);
   expect(ask).toHaveBeenCalledWith(url, expect.objectContaining({ headers }));

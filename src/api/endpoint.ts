@@ -10,9 +10,9 @@ type Known = 'version' | 'platform' | 'country' | 'lang';
 
 type Names<Path extends string> = Path extends `${string}{${infer Name}}${infer Rest}` ? Name | Names<Rest> : never;
 type OptionalName<Name> = Name extends `${infer Plain}?` ? Plain : never;
-type InPath<Path extends string> =
-  { [Name in Exclude<Names<Path>, Known | `${string}?`>]: Value } &
-  { [Name in OptionalName<Names<Path>>]?: Optional<Value> };
+type InPath<Path extends string> = { [Name in Exclude<Names<Path>, Known | `${string}?`>]: Value } & {
+  [Name in OptionalName<Names<Path>>]?: Optional<Value>;
+};
 
 /** A file of the phone that goes into a form. */
 export type FormFile = { uri: string; name: string; type: string };
@@ -42,8 +42,13 @@ export type Transfer = { onProgress?: (sent: number, total: number) => void; sig
 type Arguments<Args> = object extends Args ? [args?: Args] : [args: Args];
 
 /** A row that is called like a function. `Body` is what arrives at the server. */
-export type Endpoint<Args, Answer, Body = undefined> = Row & { body?: Body } & ((...args: Arguments<Args>) => Promise<Answer>);
-export type UploadEndpoint<Args, Answer> = Row & { body?: FormField[] } & ((args: Args, transfer?: Transfer) => Promise<Answer>);
+export type Endpoint<Args, Answer, Body = undefined> = Row & { body?: Body } & ((
+    ...args: Arguments<Args>
+  ) => Promise<Answer>);
+export type UploadEndpoint<Args, Answer> = Row & { body?: FormField[] } & ((
+    args: Args,
+    transfer?: Transfer,
+  ) => Promise<Answer>);
 
 /** Names the type of the answer: `get('banners', returns<{ banners: Banner[] }>)`. */
 export const returns = <Answer>(answer: unknown) => answer as Answer;
@@ -51,11 +56,15 @@ export const returns = <Answer>(answer: unknown) => answer as Answer;
 /** What carries a row to the server. The app connects its client here, a tool its own. */
 export type Send = (row: Row, path: string, body?: object | FormField[], transfer?: Transfer) => Promise<unknown>;
 let send: Send = () => Promise.reject(new Error('No client is connected.'));
-export const connect = (carry: Send) => { send = carry; };
+export const connect = (carry: Send) => {
+  send = carry;
+};
 
 /** What the client knows without being told. */
 let known: () => Record<Known, string> = () => ({ version: '', platform: '', country: '', lang: '' });
-export const provide = (values: typeof known) => { known = values; };
+export const provide = (values: typeof known) => {
+  known = values;
+};
 
 const isAbsent = (value: unknown): value is null | undefined => value === undefined || value === null;
 
@@ -81,35 +90,69 @@ export function splitQuery(path: string) {
 }
 
 const addQuery = (path: string, query: Record<string, Optional<Value>>) => {
-  const fields = Object.entries(query).filter(([, value]) => !isAbsent(value)).map(([name, value]) => `${encodeURIComponent(name)}=${encodeURIComponent(String(value))}`);
+  const fields = Object.entries(query)
+    .filter(([, value]) => !isAbsent(value))
+    .map(([name, value]) => `${encodeURIComponent(name)}=${encodeURIComponent(String(value))}`);
   return fields.length ? `${path}${path.includes('?') ? '&' : '?'}${fields.join('&')}` : path;
 };
 
 /** A row as a function: `call` sends it with the arguments. */
-const endpoint = <Kind>(server: Server, method: Row['method'], path: string, options: Options, call: (row: Row, args: never, transfer: Transfer) => Promise<unknown>) => {
+const endpoint = <Kind>(
+  server: Server,
+  method: Row['method'],
+  path: string,
+  options: Options,
+  call: (row: Row, args: never, transfer: Transfer) => Promise<unknown>,
+) => {
   const row: Row = { server, method, path, token: true, ...options };
-  return Object.assign(async (args: object = {}, transfer: Transfer = {}) => call(row, args as never, transfer), row) as unknown as Kind;
+  return Object.assign(
+    async (args: object = {}, transfer: Transfer = {}) => call(row, args as never, transfer),
+    row,
+  ) as unknown as Kind;
 };
 
-const withBody = (server: Server, method: Row['method']) =>
+const withBody =
+  (server: Server, method: Row['method']) =>
   <Path extends string, Args = object, Body extends object | undefined = undefined, Answer = unknown>(
-    path: Path, body: ((args: Args, known: Record<Known, string>) => Body) | null, _: (answer: unknown) => Answer, options: Options = {},
-  ) => endpoint<Endpoint<InPath<Path> & Args, Answer, Body>>(server, method, path, options, (row, args) => send(row, fillPath(path, args), body?.(args, known())));
+    path: Path,
+    body: ((args: Args, known: Record<Known, string>) => Body) | null,
+    _: (answer: unknown) => Answer,
+    options: Options = {},
+  ) =>
+    endpoint<Endpoint<InPath<Path> & Args, Answer, Body>>(server, method, path, options, (row, args) =>
+      send(row, fillPath(path, args), body?.(args, known())),
+    );
 
 /** The endpoints of one server family. */
 const family = (server: Server) => ({
   get: <Path extends string, Answer>(path: Path, _: (answer: unknown) => Answer, options: Options = {}) =>
-    endpoint<Endpoint<InPath<Path>, Answer>>(server, 'GET', path, options, (row, args) => send(row, fillPath(path, args))),
+    endpoint<Endpoint<InPath<Path>, Answer>>(server, 'GET', path, options, (row, args) =>
+      send(row, fillPath(path, args)),
+    ),
   /** A GET whose query fields come from a record: those of a link, or of a search form. */
-  getBy: <Path extends string, Args, Answer>(path: Path, query: (args: Args) => Record<string, Optional<Value>>, _: (answer: unknown) => Answer, options: Options = {}) =>
-    endpoint<Endpoint<InPath<Path> & Args, Answer>>(server, 'GET', path, options, (row, args) => send(row, addQuery(fillPath(path, args), query(args)))),
+  getBy: <Path extends string, Args, Answer>(
+    path: Path,
+    query: (args: Args) => Record<string, Optional<Value>>,
+    _: (answer: unknown) => Answer,
+    options: Options = {},
+  ) =>
+    endpoint<Endpoint<InPath<Path> & Args, Answer>>(server, 'GET', path, options, (row, args) =>
+      send(row, addQuery(fillPath(path, args), query(args))),
+    ),
   /** The body is a record, sent as JSON, a list of form fields, or `null` for none. It may use what the client knows. */
   post: withBody(server, 'POST'),
   put: withBody(server, 'PUT'),
   delete: withBody(server, 'DELETE'),
   /** A form with large files, sent with news of its progress. */
-  upload: <Path extends string, Args, Answer>(path: Path, fields: (args: Args) => FormField[], _: (answer: unknown) => Answer, options: Options = {}) =>
-    endpoint<UploadEndpoint<InPath<Path> & Args, Answer>>(server, 'POST', path, options, (row, args, transfer) => send(row, fillPath(path, args), fields(args), transfer)),
+  upload: <Path extends string, Args, Answer>(
+    path: Path,
+    fields: (args: Args) => FormField[],
+    _: (answer: unknown) => Answer,
+    options: Options = {},
+  ) =>
+    endpoint<UploadEndpoint<InPath<Path> & Args, Answer>>(server, 'POST', path, options, (row, args, transfer) =>
+      send(row, fillPath(path, args), fields(args), transfer),
+    ),
 });
 
 export const examBoard = family('examBoard');
@@ -119,7 +162,8 @@ export const platformWeb = family('web');
 export const videoStore = family('videoStore');
 
 /** The fields of a query whose values the server takes as JSON. */
-export const asJson = <Query extends object>(query: Query) => Object.fromEntries(Object.entries(query).map(([name, value]) => [name, JSON.stringify(value)]));
+export const asJson = <Query extends object>(query: Query) =>
+  Object.fromEntries(Object.entries(query).map(([name, value]) => [name, JSON.stringify(value)]));
 
 /** The picture at `uri` as a part of a form, named and typed as its path ends. */
 export function pictureFile(uri: string): FormFile {

@@ -23,7 +23,14 @@ export type MusicEvent = {
 type AgeGroup = { ageLower: number | null; ageUpper: number | null; ageGroupName: string };
 
 /** A category in which students enrol. `duration` is the longest performance in minutes. */
-export type SubEvent = AgeGroup & { key: number; label: string; musicGroupName: string; duration: number; price: number; currencyCode: string };
+export type SubEvent = AgeGroup & {
+  key: number;
+  label: string;
+  musicGroupName: string;
+  duration: number;
+  price: number;
+  currencyCode: string;
+};
 
 export type EventForEnrolment = {
   id: number;
@@ -88,15 +95,40 @@ export const getEventResources = get('event/{eventId}/resources', returns<{ reso
 /** `afCode` is an affiliation code. A category without a fee needs no nonce. */
 type NewEnrolment = { subEventId: number | string; afCode: string; paymentMethodNonce?: string };
 
-export const getEventDetailsForEnrolment = get('event/{eventId}?country={country}', returns<{ event: EventForEnrolment }>);
-export const checkAffiliateCodeValidity = post('event/affiliate-code/validate', ({ affiliateCode }: { affiliateCode: string }) => ({ afCode: affiliateCode }), returns<{ valid: boolean }>);
-export const enrolEventForStudent = post('student/event-enrolment',
-  ({ subEventId, afCode, paymentMethodNonce }: NewEnrolment, { country }) => ({ subEventId, afCode, paymentMethodNonce, country }), returns<{ eventEnrolmentId: number }>);
-export const enrolEventForTeacher = post('teacher/event-enrolment',
-  ({ subEventId, afCode, paymentMethodNonce, studentId }: NewEnrolment & { studentId: number | string }, { country }) =>
-    ({ subEventId, afCode, paymentMethodNonce, studentId, country }), returns<{ eventEnrolmentId: number }>);
+export const getEventDetailsForEnrolment = get(
+  'event/{eventId}?country={country}',
+  returns<{ event: EventForEnrolment }>,
+);
+export const checkAffiliateCodeValidity = post(
+  'event/affiliate-code/validate',
+  ({ affiliateCode }: { affiliateCode: string }) => ({ afCode: affiliateCode }),
+  returns<{ valid: boolean }>,
+);
+export const enrolEventForStudent = post(
+  'student/event-enrolment',
+  ({ subEventId, afCode, paymentMethodNonce }: NewEnrolment, { country }) => ({
+    subEventId,
+    afCode,
+    paymentMethodNonce,
+    country,
+  }),
+  returns<{ eventEnrolmentId: number }>,
+);
+export const enrolEventForTeacher = post(
+  'teacher/event-enrolment',
+  (
+    { subEventId, afCode, paymentMethodNonce, studentId }: NewEnrolment & { studentId: number | string },
+    { country },
+  ) => ({ subEventId, afCode, paymentMethodNonce, studentId, country }),
+  returns<{ eventEnrolmentId: number }>,
+);
 
-type EnrolmentForm = { videoLink?: string | null; genreId?: number | string | null; musicTitle?: string | null; photoIdFilePath?: string | null };
+type EnrolmentForm = {
+  videoLink?: string | null;
+  genreId?: number | string | null;
+  musicTitle?: string | null;
+  photoIdFilePath?: string | null;
+};
 
 const form = ({ videoLink, genreId, musicTitle, photoIdFilePath }: EnrolmentForm): FormField[] => [
   ['videoLink', videoLink || ''],
@@ -106,6 +138,13 @@ const form = ({ videoLink, genreId, musicTitle, photoIdFilePath }: EnrolmentForm
 ];
 
 export const getEventEnrolmentList = get('event-enrolments', returns<{ eventEnrolmentList: EventEnrolment[] }>);
-export const getEventEnrolmentDetailsForEdit = get('event-enrolment/{eventEnrolmentId}', returns<{ eventEnrolment: EventEnrolmentDetails }>);
+export const getEventEnrolmentDetailsForEdit = get(
+  'event-enrolment/{eventEnrolmentId}',
+  returns<{ eventEnrolment: EventEnrolmentDetails }>,
+);
 export const updateEventEnrolmentDetails = post('event-enrolment/{eventEnrolmentId}', form, returns<unknown>);
-export const submitEventEnrolmentDetails = post('event-enrolment/{eventEnrolmentId}?submit=true', form, returns<unknown>);
+export const submitEventEnrolmentDetails = post(
+  'event-enrolment/{eventEnrolmentId}?submit=true',
+  form,
+  returns<unknown>,
+);

@@ -6,7 +6,8 @@ import type { Instrument } from './startUp';
 const { get, getBy, post } = examBoard;
 
 /** Each list of exams has the name of its type. */
-export type ExamListType = 'currentExams' | 'reworkExams' | 'appealExams' | 'completedExams' | 'openExams' | 'submittedExams';
+export type ExamListType =
+  'currentExams' | 'reworkExams' | 'appealExams' | 'completedExams' | 'openExams' | 'submittedExams';
 
 /** An exam as the lists give it. A date is absent until it has come to it. */
 export type Exam = {
@@ -67,24 +68,34 @@ type EditedExam = {
   };
 };
 
-const examForm = (isSubmit: boolean) => ({ details: { pieceDetails, remarks, photoIdUri } }: EditedExam): FormField[] => [
-  ...pieceDetails.flatMap(({ musicTypeId, musicTitleId, video: { type, link, uploadedLink } }, index): FormField[] => [
-    [`musicTypeId${index + 1}`, musicTypeId ?? ''],
-    [`musicTitleId${index + 1}`, musicTitleId ?? ''],
-    // A saved exam keeps its former link until the new video has arrived.
-    [`videoLink${index + 1}`, (type === 'link' ? link : uploadedLink || (isSubmit ? '' : link)) ?? ''],
-  ]),
-  ['remarks', remarks ?? ''],
-  ['isSubmit', isSubmit || null],
-  ['photoId', photoIdUri ? pictureFile(photoIdUri) : null],
-];
+const examForm =
+  (isSubmit: boolean) =>
+  ({ details: { pieceDetails, remarks, photoIdUri } }: EditedExam): FormField[] => [
+    ...pieceDetails.flatMap(
+      ({ musicTypeId, musicTitleId, video: { type, link, uploadedLink } }, index): FormField[] => [
+        [`musicTypeId${index + 1}`, musicTypeId ?? ''],
+        [`musicTitleId${index + 1}`, musicTitleId ?? ''],
+        // A saved exam keeps its former link until the new video has arrived.
+        [`videoLink${index + 1}`, (type === 'link' ? link : uploadedLink || (isSubmit ? '' : link)) ?? ''],
+      ],
+    ),
+    ['remarks', remarks ?? ''],
+    ['isSubmit', isSubmit || null],
+    ['photoId', photoIdUri ? pictureFile(photoIdUri) : null],
+  ];
 
 /** Students work on their own exams, teachers on those of their students. */
 type Role = 'student' | 'teacher';
 
 /** One list, or all of them. */
-const examList = (role: Role) => getBy(`${role}/exams`,
-  ({ type }: { type?: 'currentExams' | 'reworkExams' | 'appealExams' | 'completedExams' | null }) => ({ type: type?.replace('Exams', '') }), returns<Partial<Record<ExamListType, Exam[]>>>);
+const examList = (role: Role) =>
+  getBy(
+    `${role}/exams`,
+    ({ type }: { type?: 'currentExams' | 'reworkExams' | 'appealExams' | 'completedExams' | null }) => ({
+      type: type?.replace('Exams', ''),
+    }),
+    returns<Partial<Record<ExamListType, Exam[]>>>,
+  );
 const examDetails = (role: Role) => get(`${role}/exam/{examId}`, returns<{ examDetails: ExamDetails }>);
 const saveExam = (role: Role) => post(`${role}/exam/{examId}`, examForm(false), returns<unknown>);
 const submitExam = (role: Role) => post(`${role}/exam/{examId}`, examForm(true), returns<unknown>);
@@ -112,13 +123,34 @@ type Enrolment = {
   cnTranslationFee?: number | null;
 };
 
-const enrolment = ({ instrumentId, gradeId, amount, paymentCurrency, affiliateAmount, affiliateCode, paymentMethodNonce, isSelectCnTranslation, cnTranslationFee }: Enrolment) => ({
-  instrumentId, gradeId, amount, paymentCurrency, affiliateAmount, affiliateCode, paymentMethodNonce, isSelectCnTranslation,
+const enrolment = ({
+  instrumentId,
+  gradeId,
+  amount,
+  paymentCurrency,
+  affiliateAmount,
+  affiliateCode,
+  paymentMethodNonce,
+  isSelectCnTranslation,
+  cnTranslationFee,
+}: Enrolment) => ({
+  instrumentId,
+  gradeId,
+  amount,
+  paymentCurrency,
+  affiliateAmount,
+  affiliateCode,
+  paymentMethodNonce,
+  isSelectCnTranslation,
   cnTranslationFee: isSelectCnTranslation ? cnTranslationFee : null,
 });
 
 export const candidateEnrolNewExamAndPay = post('student/exam', enrolment, returns<{ examId: number }>);
-export const teacherEnrolNewExamAndPay = post('teacher/exam', ({ studentId, ...rest }: Enrolment & { studentId: number }) => ({ studentId, ...enrolment(rest) }), returns<{ examId: number }>);
+export const teacherEnrolNewExamAndPay = post(
+  'teacher/exam',
+  ({ studentId, ...rest }: Enrolment & { studentId: number }) => ({ studentId, ...enrolment(rest) }),
+  returns<{ examId: number }>,
+);
 
 /** The role in which the user looks at the exam. */
 type SentExam = { vmxRole: 'Student' | 'Teacher'; examId: number };
@@ -139,28 +171,75 @@ export type AppealExamDetails = {
 };
 
 export const getExamDetailsForAppeal = get('exam/appeal/{examId}', returns<{ appealExamDetails: AppealExamDetails }>);
-export const submitAppealExam = post('exam/appeal/{examId}', ({ appealReason }: { appealReason: string }) => ({ appealReason }), returns<unknown>);
-export const payAndSubmitAppealExam = post('exam/paidappeal/{examId}',
-  ({ examId, amount, paymentMethodNonce }: { examId: number; amount: number; paymentMethodNonce: string }) => ({ examId, amount, paymentMethodNonce }), returns<unknown>);
+export const submitAppealExam = post(
+  'exam/appeal/{examId}',
+  ({ appealReason }: { appealReason: string }) => ({ appealReason }),
+  returns<unknown>,
+);
+export const payAndSubmitAppealExam = post(
+  'exam/paidappeal/{examId}',
+  ({ examId, amount, paymentMethodNonce }: { examId: number; amount: number; paymentMethodNonce: string }) => ({
+    examId,
+    amount,
+    paymentMethodNonce,
+  }),
+  returns<unknown>,
+);
 
 /** The certificate's exam and where it is sent. */
-export type CertPurchaseDetails = { instrumentName: string; gradeName: string; address: string; address2: string | null; suburb: string; postcode: string; country: string };
+export type CertPurchaseDetails = {
+  instrumentName: string;
+  gradeName: string;
+  address: string;
+  address2: string | null;
+  suburb: string;
+  postcode: string;
+  country: string;
+};
 
-export const getCertPurchaseDetails = get('exam/certpurchase/{examId}', returns<{ certPurchaseDetails: CertPurchaseDetails }>);
+export const getCertPurchaseDetails = get(
+  'exam/certpurchase/{examId}',
+  returns<{ certPurchaseDetails: CertPurchaseDetails }>,
+);
 export const purchaseCertificate = post('exam/certpurchase/{examId}', null, returns<unknown>);
 
 type UploadedLinks = { videoLink1?: string; videoLink2?: string; videoLink3?: string };
 
 /** Notes the link of the one video that has just been uploaded. */
-export const saveUploadedVideoLink = post('exam/videolink/{examId}',
-  ({ videoLink1, videoLink2, videoLink3 }: UploadedLinks): UploadedLinks => (videoLink1 ? { videoLink1 } : videoLink2 ? { videoLink2 } : { videoLink3 }), returns<unknown>);
+export const saveUploadedVideoLink = post(
+  'exam/videolink/{examId}',
+  ({ videoLink1, videoLink2, videoLink3 }: UploadedLinks): UploadedLinks =>
+    videoLink1 ? { videoLink1 } : videoLink2 ? { videoLink2 } : { videoLink3 },
+  returns<unknown>,
+);
 
 /** A marked performance in the hall of fame. */
-export type ExamVideo = { id: number; piece_name: string; student_name: string; grade: string; createdAt: string; imageUrl: string; videoUrl: string; shareUrl: string };
+export type ExamVideo = {
+  id: number;
+  piece_name: string;
+  student_name: string;
+  grade: string;
+  createdAt: string;
+  imageUrl: string;
+  videoUrl: string;
+  shareUrl: string;
+};
 
 /** `level` is 1 for beginners to 3 for the advanced; `instruments` are ids. */
-export type ExamVideoFilter = { page: number; sort: 'DEFAULT' | 'NAME_AZ' | 'NAME_ZA'; level: number[]; instruments: number[] };
+export type ExamVideoFilter = {
+  page: number;
+  sort: 'DEFAULT' | 'NAME_AZ' | 'NAME_ZA';
+  level: number[];
+  instruments: number[];
+};
 
 /** A few videos of each level. */
-export const getExamVideoPreview = platform.get('exam-videos/preview', returns<{ examVideos?: Record<string, ExamVideo[]>; instruments?: Instrument[] }>);
-export const getExamVideo = platform.post('exam-videos', ({ page, sort, level, instruments }: ExamVideoFilter) => ({ page, sort, level, instruments }), returns<{ examVideos?: Page<ExamVideo> }>);
+export const getExamVideoPreview = platform.get(
+  'exam-videos/preview',
+  returns<{ examVideos?: Record<string, ExamVideo[]>; instruments?: Instrument[] }>,
+);
+export const getExamVideo = platform.post(
+  'exam-videos',
+  ({ page, sort, level, instruments }: ExamVideoFilter) => ({ page, sort, level, instruments }),
+  returns<{ examVideos?: Page<ExamVideo> }>,
+);

@@ -91,17 +91,42 @@ export type WizardAnswer = { id: number; answers: unknown[] };
 type Found = { teachers: Page<FoundTeacher>; organisations: FoundSchool[] };
 
 export const getWizardQuestions = get('wizard-questions', returns<{ questions: WizardQuestion[] }>);
-export const findTeacherByWizardAnswers = post('wizard-filter', ({ questions, page = 1 }: { questions: WizardAnswer[]; page?: number }, { lang }): FormField[] => [
-  ['lang', lang],
-  ['page', page],
-  ['questions', JSON.stringify(questions)],
-], returns<Found>);
-export const findTeacherByName = getBy('find-by-name',
-  ({ q, page = 1, isSearchSchoolOnly = false }: { q: string; page?: number; isSearchSchoolOnly?: boolean }) => ({ page, q, s_only: isSearchSchoolOnly }), returns<Found>);
+export const findTeacherByWizardAnswers = post(
+  'wizard-filter',
+  ({ questions, page = 1 }: { questions: WizardAnswer[]; page?: number }, { lang }): FormField[] => [
+    ['lang', lang],
+    ['page', page],
+    ['questions', JSON.stringify(questions)],
+  ],
+  returns<Found>,
+);
+export const findTeacherByName = getBy(
+  'find-by-name',
+  ({ q, page = 1, isSearchSchoolOnly = false }: { q: string; page?: number; isSearchSchoolOnly?: boolean }) => ({
+    page,
+    q,
+    s_only: isSearchSchoolOnly,
+  }),
+  returns<Found>,
+);
 
-export const getRefineTeacherOptions = get('refine-option', returns<{ subjectOptions: RefineOption[]; languageOptions: RefineOption[] }>);
-export const getRefinedTeacherList = getBy('refine-result', asJson<Refinement>, returns<{ refinedTeacher: Page<FoundTeacher>; refinedOrganisation: FoundSchool[] }>);
+export const getRefineTeacherOptions = get(
+  'refine-option',
+  returns<{ subjectOptions: RefineOption[]; languageOptions: RefineOption[] }>,
+);
+export const getRefinedTeacherList = getBy(
+  'refine-result',
+  asJson<Refinement>,
+  returns<{ refinedTeacher: Page<FoundTeacher>; refinedOrganisation: FoundSchool[] }>,
+);
 
 /** `appendOptions` holds a region that stands behind the others. */
-export const getTeacherSearchCriteria = get('search-criteria', returns<SearchCriteria & { appendOptions?: CriterionOption[] }>);
-export const searchTeacherByCriteria = getBy('search-criteria/find', asJson<TeacherSearch>, returns<{ teachers?: Page<TeacherMatch> }>);
+export const getTeacherSearchCriteria = get(
+  'search-criteria',
+  returns<SearchCriteria & { appendOptions?: CriterionOption[] }>,
+);
+export const searchTeacherByCriteria = getBy(
+  'search-criteria/find',
+  asJson<TeacherSearch>,
+  returns<{ teachers?: Page<TeacherMatch> }>,
+);

@@ -115,18 +115,45 @@ export const getLumarisExchangeRate = get('forex/rate?from={fromCurrency}&to={to
 
 type CardTopUp = { currencyCode: string; amount: Amount; paymentMethodNonce: string };
 
-export const topUpFundByBraintree = post('fund/topup',
-  ({ currencyCode, amount, paymentMethodNonce }: CardTopUp) => ({ currencyCode, amount, nonce: paymentMethodNonce }), returns<unknown>);
-export const topUpFundByBraintreeV2 = post('v2/fund/topup',
-  ({ currencyCode, amount, surchargeAmount, totalAmount, paymentMethodNonce }: CardTopUp & { surchargeAmount: Amount; totalAmount: Amount }) =>
-    ({ currencyCode, amount, surchargeAmount, totalAmount, nonce: paymentMethodNonce }), returns<unknown>);
+export const topUpFundByBraintree = post(
+  'fund/topup',
+  ({ currencyCode, amount, paymentMethodNonce }: CardTopUp) => ({ currencyCode, amount, nonce: paymentMethodNonce }),
+  returns<unknown>,
+);
+export const topUpFundByBraintreeV2 = post(
+  'v2/fund/topup',
+  ({
+    currencyCode,
+    amount,
+    surchargeAmount,
+    totalAmount,
+    paymentMethodNonce,
+  }: CardTopUp & { surchargeAmount: Amount; totalAmount: Amount }) => ({
+    currencyCode,
+    amount,
+    surchargeAmount,
+    totalAmount,
+    nonce: paymentMethodNonce,
+  }),
+  returns<unknown>,
+);
 
 /** A top-up in the wallet's currency (`wid` is the wallet), paid in Chinese yuan. */
 type Order = { wid: number | string; amount: Amount; currencyCode: string; cnyAmount: Amount };
 type OrderWithFee = Order & { totalCnyAmount: Amount; surchargeAmount: Amount };
 
-const order = ({ wid, amount, currencyCode, cnyAmount }: Order) => ({ wid, amount, txnType: 'TPUP', currency: currencyCode, cnyAmt: cnyAmount });
-const orderWithFee = ({ totalCnyAmount, surchargeAmount, ...rest }: OrderWithFee) => ({ ...order(rest), totalCnyAmt: totalCnyAmount, surchargeAmount });
+const order = ({ wid, amount, currencyCode, cnyAmount }: Order) => ({
+  wid,
+  amount,
+  txnType: 'TPUP',
+  currency: currencyCode,
+  cnyAmt: cnyAmount,
+});
+const orderWithFee = ({ totalCnyAmount, surchargeAmount, ...rest }: OrderWithFee) => ({
+  ...order(rest),
+  totalCnyAmt: totalCnyAmount,
+  surchargeAmount,
+});
 
 /** `signed` is what the WeChat app takes. */
 type WeChatTopUp = { signed: WeChatOrder['result']; isSandbox: boolean };
@@ -135,10 +162,17 @@ export const getAlipayCNOrderInfo = post('payment/alipay-cn/orderinfo', order, r
 export const getAlipayCNOrderInfoV2 = post('v2/payment/alipay-cn/orderinfo', orderWithFee, returns<AlipayOrder>);
 export const getWechatPayCNPrepayInfo = post('payment/wechat-cn/prepayinfo', order, returns<WeChatTopUp>);
 export const getWechatPayCNPrepayInfoV2 = post('v2/payment/wechat-cn/prepayinfo', orderWithFee, returns<WeChatTopUp>);
-export const checkAlipayCNPayment = get('payment/alipay-cn/paid?outTradeNo={outTradeNo}', returns<{ isPaymentExist: boolean }>);
+export const checkAlipayCNPayment = get(
+  'payment/alipay-cn/paid?outTradeNo={outTradeNo}',
+  returns<{ isPaymentExist: boolean }>,
+);
 
 export const getRecentFundTxnList = get('fund-txns/recent', returns<{ fundTxns: FundTxn[]; more: boolean }>);
-export const getFundTxnListByPage = getBy('fund-txns', ({ page }: { page?: number }) => ({ page: page || null }), returns<{ fundTxns: Page<FundTxn> }>);
+export const getFundTxnListByPage = getBy(
+  'fund-txns',
+  ({ page }: { page?: number }) => ({ page: page || null }),
+  returns<{ fundTxns: Page<FundTxn> }>,
+);
 export const getFundTxnDetail = get('fund-txn/{fundTxnId}', returns<FundTxnDetails>);
 
 export const getWithdrawFundParams = get('fund-withdraw/params', returns<WithdrawalParams>);
@@ -149,12 +183,27 @@ export const getWithdrawals = get('withdrawals', returns<{ withdrawals: Withdraw
 type NewWithdrawal = { pw: string; amount: Amount; paymentMethodDetailId: number | string };
 type TaxDetails = { abn?: string | null; gst?: boolean | null };
 
-const withdrawal = ({ pw, amount, paymentMethodDetailId }: NewWithdrawal) => ({ p: pw, amount, pmdid: paymentMethodDetailId });
+const withdrawal = ({ pw, amount, paymentMethodDetailId }: NewWithdrawal) => ({
+  p: pw,
+  amount,
+  pmdid: paymentMethodDetailId,
+});
 
-export const makeNewWithdrawal = post('withdrawal',
-  ({ abn, gst, ...rest }: NewWithdrawal & TaxDetails) => ({ ...withdrawal(rest), abn, gst }), returns<unknown>);
-export const makeNewWithdrawalV2 = post('v2/withdrawal',
-  ({ abn, gst, serviceFee, ...rest }: NewWithdrawal & TaxDetails & { serviceFee: Amount }) => ({ ...withdrawal(rest), abn, gst, serviceFee }), returns<unknown>);
+export const makeNewWithdrawal = post(
+  'withdrawal',
+  ({ abn, gst, ...rest }: NewWithdrawal & TaxDetails) => ({ ...withdrawal(rest), abn, gst }),
+  returns<unknown>,
+);
+export const makeNewWithdrawalV2 = post(
+  'v2/withdrawal',
+  ({ abn, gst, serviceFee, ...rest }: NewWithdrawal & TaxDetails & { serviceFee: Amount }) => ({
+    ...withdrawal(rest),
+    abn,
+    gst,
+    serviceFee,
+  }),
+  returns<unknown>,
+);
 export const makeStudentNewWithdrawal = post('student/withdrawal', withdrawal, returns<unknown>);
 
 type NewPaymentMethod = {
@@ -167,9 +216,23 @@ type NewPaymentMethod = {
   bankAccNo: string;
   bsb: string;
 };
-type NewBankDetails = { bankCountryId: string | null; bankName: string; bankIban: string; bankSwift: string; bankAddress: string };
+type NewBankDetails = {
+  bankCountryId: string | null;
+  bankName: string;
+  bankIban: string;
+  bankSwift: string;
+  bankAddress: string;
+};
 
-const paymentMethod = ({ paymentMethodTypeId, name, alipayUsername, paypalEmail, bankId, bankAccNo, bsb }: NewPaymentMethod) => ({
+const paymentMethod = ({
+  paymentMethodTypeId,
+  name,
+  alipayUsername,
+  paypalEmail,
+  bankId,
+  bankAccNo,
+  bsb,
+}: NewPaymentMethod) => ({
   pmtid: paymentMethodTypeId,
   name,
   ...(isEmail(alipayUsername) ? { aemail: alipayUsername } : { amobile: alipayUsername }),
@@ -179,9 +242,25 @@ const paymentMethod = ({ paymentMethodTypeId, name, alipayUsername, paypalEmail,
   bsb,
 });
 
-export const getPaymentMethodDetails = get('payment-method-details', returns<{ paymentMethodDetails: PaymentMethodDetail[] }>);
+export const getPaymentMethodDetails = get(
+  'payment-method-details',
+  returns<{ paymentMethodDetails: PaymentMethodDetail[] }>,
+);
 export const createNewPaymentMethodDetail = post('payment-method-detail', paymentMethod, returns<unknown>);
-export const createNewPaymentMethodDetailV2 = post('v2/payment-method-detail',
-  ({ bankCountryId, bankName, bankIban, bankSwift, bankAddress, ...rest }: NewPaymentMethod & NewBankDetails) =>
-    ({ ...paymentMethod(rest), bankCountryId, bankName, bankIban, bankSwift, bankAddress }), returns<unknown>);
-export const deletePaymentMethodDetail = post('payment-method-detail/{paymentMethodDetailId}/delete', null, returns<unknown>);
+export const createNewPaymentMethodDetailV2 = post(
+  'v2/payment-method-detail',
+  ({ bankCountryId, bankName, bankIban, bankSwift, bankAddress, ...rest }: NewPaymentMethod & NewBankDetails) => ({
+    ...paymentMethod(rest),
+    bankCountryId,
+    bankName,
+    bankIban,
+    bankSwift,
+    bankAddress,
+  }),
+  returns<unknown>,
+);
+export const deletePaymentMethodDetail = post(
+  'payment-method-detail/{paymentMethodDetailId}/delete',
+  null,
+  returns<unknown>,
+);

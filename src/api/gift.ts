@@ -27,12 +27,22 @@ export const getGift = get('gift?hid={hid}', returns<{ gift: Gift }>);
 /** `data` is the annotation server's answer to the gift. */
 export const giftSend = post('gift', ({ data }: { data: unknown }) => ({ data }), returns<unknown>);
 /** The gifts of a lesson, or else of a meet. */
-export const giftReceived = getBy('user/gifts',
-  ({ bookingSlotId, meetId }: { bookingSlotId?: number | null; meetId?: number | null }) => bookingSlotId ? { bsid: bookingSlotId } : { mid: meetId },
-  returns<{ gifts: (ReceivedGift & { id: number })[] }>);
+export const giftReceived = getBy(
+  'user/gifts',
+  ({ bookingSlotId, meetId }: { bookingSlotId?: number | null; meetId?: number | null }) =>
+    bookingSlotId ? { bsid: bookingSlotId } : { mid: meetId },
+  returns<{ gifts: (ReceivedGift & { id: number })[] }>,
+);
 export const giftReceivedTotal = get('gifts-received', returns<{ gifts: (ReceivedGift & { gift_id: number })[] }>);
 /** Who is in the lesson, or else in the meet. */
-export const getGiftRecipients = getBy('gift-recipients',
-  ({ lessonSessionId, meetId }: { lessonSessionId?: number | null; meetId?: number | null }) => lessonSessionId ? { lsid: lessonSessionId } : { mid: meetId },
-  returns<{ recipients: GiftRecipient[] }>);
-export const recordSentGifts = post('send-gift', (gifts: { mid?: number | null; lsid?: number | null; sentGifts: SentGift[] }) => gifts, returns<unknown>);
+export const getGiftRecipients = getBy(
+  'gift-recipients',
+  ({ lessonSessionId, meetId }: { lessonSessionId?: number | null; meetId?: number | null }) =>
+    lessonSessionId ? { lsid: lessonSessionId } : { mid: meetId },
+  returns<{ recipients: GiftRecipient[] }>,
+);
+export const recordSentGifts = post(
+  'send-gift',
+  (gifts: { mid?: number | null; lsid?: number | null; sentGifts: SentGift[] }) => gifts,
+  returns<unknown>,
+);

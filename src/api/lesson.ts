@@ -45,7 +45,12 @@ export type LessonSlot = TimeWindow & {
 };
 
 /** The student, when the slot is for one only; `crid` is the chat room with that student. */
-export type ForStudent = { crid?: string | null; studentFirstName?: string | null; studentLastName?: string | null; studentAvatarUrl?: string | null };
+export type ForStudent = {
+  crid?: string | null;
+  studentFirstName?: string | null;
+  studentLastName?: string | null;
+  studentAvatarUrl?: string | null;
+};
 
 export type TeachSlot = LessonSlot & ForStudent & { name: string };
 
@@ -91,7 +96,13 @@ export type OfferedLesson = {
 };
 
 /** When a lesson takes place. */
-export type LessonTime = { startTime: DateTime; endTime: DateTime; startDate: DateTime; endDate: DateTime; recurringDay: RecurringDay };
+export type LessonTime = {
+  startTime: DateTime;
+  endTime: DateTime;
+  startDate: DateTime;
+  endDate: DateTime;
+  recurringDay: RecurringDay;
+};
 
 export type OwnLesson = LessonTime & {
   id: number;
@@ -250,22 +261,29 @@ export type UpcomingBooking = BookedItem & {
 export type BookingPage = { sorting_key: keyof Period; bookingSlots: Page<Booking> };
 
 /** A teacher or a student with the number of lessons booked with the viewer. */
-type Acquaintance = { profileFirstName: string; profileLastName: string; profileAvatarUrl: string | null; userLevel: number; lessonCount: number };
+type Acquaintance = {
+  profileFirstName: string;
+  profileLastName: string;
+  profileAvatarUrl: string | null;
+  userLevel: number;
+  lessonCount: number;
+};
 export type MyTeacher = Acquaintance & { teach_profile_id: number };
 export type MyStudent = Acquaintance & { id: number; learn_profile_id: number };
 
 /** A student's wish for a lesson; the person is the teacher. */
-export type LessonRequest = Period & Person & {
-  id: number;
-  /** 1 awaiting approval, 2 accepted, 3 rejected. */
-  lesson_request_status_id: number;
-  description: string | null;
-  for_user_id: number;
-  teach_profile_id: number;
-  studentFirstName: string;
-  studentLastName: string;
-  studentAvatarUrl: string | null;
-};
+export type LessonRequest = Period &
+  Person & {
+    id: number;
+    /** 1 awaiting approval, 2 accepted, 3 rejected. */
+    lesson_request_status_id: number;
+    description: string | null;
+    for_user_id: number;
+    teach_profile_id: number;
+    studentFirstName: string;
+    studentLastName: string;
+    studentAvatarUrl: string | null;
+  };
 
 /** A wish to move a booking to another time. */
 export type BookingChangeRequest = Period & {
@@ -303,7 +321,9 @@ export type ImmediateStudent = {
 export type ImmediateLesson = {
   lesson: { id: number; duration: number; price: Amount; shareUrl: string };
   slot: { id: number };
-  bookingSlot?: Period & { id: number; booking_slot_status_id: BookingStatus; completeLessonMinuteAllowance: number | null } | null;
+  bookingSlot?:
+    | (Period & { id: number; booking_slot_status_id: BookingStatus; completeLessonMinuteAllowance: number | null })
+    | null;
   lessonSession: LessonRoom;
   selectedStudentUid: number | null;
 };
@@ -312,27 +332,54 @@ export type LessonPackageType = { id: number; discount: number };
 
 export const getLessonTypeList = get('lesson-types', returns<{ lessonTypes: LessonType[]; details: LessonOptions }>);
 export const getLessonTypeListV2 = get('v2/lesson-types', returns<{ details: LessonOptions }>);
-export const getLessonTypeListV3 = getBy('v3/lesson-types',
-  ({ chatRoomId, forUserId }: { chatRoomId?: string | null; forUserId?: number | null }) => ({ crid: chatRoomId || null, uid: forUserId }), returns<{ details: LessonOptions }>);
+export const getLessonTypeListV3 = getBy(
+  'v3/lesson-types',
+  ({ chatRoomId, forUserId }: { chatRoomId?: string | null; forUserId?: number | null }) => ({
+    crid: chatRoomId || null,
+    uid: forUserId,
+  }),
+  returns<{ details: LessonOptions }>,
+);
 
-type LessonTerms = { duration: number; fee: Amount; requestRequired: boolean; slots: LessonTime[]; currencyCode: string };
+type LessonTerms = {
+  duration: number;
+  fee: Amount;
+  requestRequired: boolean;
+  slots: LessonTime[];
+  currencyCode: string;
+};
 type LessonChange = LessonTerms & { id: number };
 type NewLesson = LessonTerms & { notifyList: { id: number }[] };
 type NewTypedLesson = NewLesson & { lessonTypeId: number | null; name: string; desc: string };
-type NewRequestedLesson = NewLesson & { isFromLessonRequest: boolean; lessonRequestId: number | null; fixedTeacherPrice: Amount | null };
+type NewRequestedLesson = NewLesson & {
+  isFromLessonRequest: boolean;
+  lessonRequestId: number | null;
+  fixedTeacherPrice: Amount | null;
+};
 
 /** The server takes the list of people to notify as a text of its own. */
-const withNotifyList = <Lesson extends NewLesson>(lesson: Lesson) => ({ ...lesson, notifyList: JSON.stringify(lesson.notifyList) });
+const withNotifyList = <Lesson extends NewLesson>(lesson: Lesson) => ({
+  ...lesson,
+  notifyList: JSON.stringify(lesson.notifyList),
+});
 
 export const createLesson = post('lesson', withNotifyList<NewTypedLesson>, returns<unknown>);
 export const createLessonV3 = post('v4/lesson', withNotifyList<NewRequestedLesson>, returns<{ shareUrl: string }>);
 export const getTeachSlots = get('teach-slots', returns<{ slots: TeachSlot[]; bookedSlots: Booking[] }>);
 export const getTeacherLessonList = get('v3/teach-profile/lessons', returns<{ lessons: OwnLesson[] }>);
-export const getTeacherLessonDetail = get('teach-profile/lesson/{id}', returns<{ lesson: EditedLesson; bookingSlots: LessonTime[] }>);
-export const updateLesson = post('v2/lesson/{id}', ({ id, ...lesson }: LessonChange & { deletedSlots: LessonTime[] }) => lesson, returns<unknown>);
+export const getTeacherLessonDetail = get(
+  'teach-profile/lesson/{id}',
+  returns<{ lesson: EditedLesson; bookingSlots: LessonTime[] }>,
+);
+export const updateLesson = post(
+  'v2/lesson/{id}',
+  ({ id, ...lesson }: LessonChange & { deletedSlots: LessonTime[] }) => lesson,
+  returns<unknown>,
+);
 export const updateLessonV3 = post('v3/lesson/{id}', ({ id, ...lesson }: LessonChange) => lesson, returns<unknown>);
 
-const setLessonStatus = (status: number) => post('teach-profile/lesson/{id}/status', () => ({ status }), returns<unknown>);
+const setLessonStatus = (status: number) =>
+  post('teach-profile/lesson/{id}/status', () => ({ status }), returns<unknown>);
 export const teacherRelistLesson = setLessonStatus(1);
 export const teacherUnlistLesson = setLessonStatus(2);
 export const teacherDeleteLesson = post('teach-profile/lesson/{id}/delete', null, returns<unknown>);
@@ -351,28 +398,67 @@ type BookableSlots = {
 /** Without a referring school the server expects the word "null". */
 const referral = ({ referralOrgId }: Referred) => ({ refoid: referralOrgId ?? 'null' });
 
-export const getLessonsByTeachProfileId = getBy('lessons?tpid={teachProfileId}', referral, returns<{ lessons: OfferedLesson[]; teacherName: string }>);
-export const getSlotsByLessonId = get('lesson/{lessonId}/slots', returns<Pick<BookableSlots, 'slots' | 'unavailableSlots' | 'bookingMinimumBufferInHr'>>);
+export const getLessonsByTeachProfileId = getBy(
+  'lessons?tpid={teachProfileId}',
+  referral,
+  returns<{ lessons: OfferedLesson[]; teacherName: string }>,
+);
+export const getSlotsByLessonId = get(
+  'lesson/{lessonId}/slots',
+  returns<Pick<BookableSlots, 'slots' | 'unavailableSlots' | 'bookingMinimumBufferInHr'>>,
+);
 /** The lesson of a shared link. Its own teacher gets `creator` and `lesson`, a student a `slot` to book or the `bookingSlot` already booked. */
-export const getSlotsByHashedLessonId = get('unhashed-lesson/{hashedLessonId}/slots', returns<Omit<BookableSlots, 'slots' | 'unavailableSlots'> & {
-  slot?: LessonSlot | null;
-  bookingSlot?: Pick<StudentBookingDetail, 'id' | 'booking_slot_status_id'> | null;
-  creator?: unknown;
-  lesson?: { id: number; lesson_type_id: number } | null;
-  teachProfile: Person;
-}>);
-export const getSlotsByTeachProfileId = getBy('teach-profile/{teachProfileId}/lessons/slots', referral, returns<BookableSlots>);
-export const getSlotsByTeachProfileIdV2 = getBy('v2/teach-profile/{teachProfileId}/lessons/slots', referral, returns<BookableSlots>);
+export const getSlotsByHashedLessonId = get(
+  'unhashed-lesson/{hashedLessonId}/slots',
+  returns<
+    Omit<BookableSlots, 'slots' | 'unavailableSlots'> & {
+      slot?: LessonSlot | null;
+      bookingSlot?: Pick<StudentBookingDetail, 'id' | 'booking_slot_status_id'> | null;
+      creator?: unknown;
+      lesson?: { id: number; lesson_type_id: number } | null;
+      teachProfile: Person;
+    }
+  >,
+);
+export const getSlotsByTeachProfileId = getBy(
+  'teach-profile/{teachProfileId}/lessons/slots',
+  referral,
+  returns<BookableSlots>,
+);
+export const getSlotsByTeachProfileIdV2 = getBy(
+  'v2/teach-profile/{teachProfileId}/lessons/slots',
+  referral,
+  returns<BookableSlots>,
+);
 
 type ChosenLessons = { slots: ChosenSlot[]; lessonGoals: string };
 type Booked = { bookingRefCode: string; bookingSlotId?: number | null };
 
-export const bookLesson = post('booking',
-  ({ lessonId, slots, price, referralOrgId }: Referred & { lessonId: number; slots: ChosenSlot[]; price: SlotPrice }) =>
-    ({ lid: lessonId, slots, price, refoid: referralOrgId }), returns<Booked>);
-export const bookLessonV2 = post('v2/booking',
-  ({ slots, discount, referralOrgId, lessonGoals }: Referred & ChosenLessons & { discount?: number }) =>
-    ({ slots, discount, refoid: referralOrgId, lessonGoals }), returns<Booked>);
+export const bookLesson = post(
+  'booking',
+  ({
+    lessonId,
+    slots,
+    price,
+    referralOrgId,
+  }: Referred & { lessonId: number; slots: ChosenSlot[]; price: SlotPrice }) => ({
+    lid: lessonId,
+    slots,
+    price,
+    refoid: referralOrgId,
+  }),
+  returns<Booked>,
+);
+export const bookLessonV2 = post(
+  'v2/booking',
+  ({ slots, discount, referralOrgId, lessonGoals }: Referred & ChosenLessons & { discount?: number }) => ({
+    slots,
+    discount,
+    refoid: referralOrgId,
+    lessonGoals,
+  }),
+  returns<Booked>,
+);
 export const bookLessonV3 = post('v3/booking', (lessons: ChosenLessons) => lessons, returns<Booked>);
 export const bookLessonFree = post('free/booking', (lessons: ChosenLessons) => lessons, returns<Booked>);
 
@@ -382,31 +468,61 @@ type BookingOverlap = { overlappedBookingSlot: OverlappedBookingSlot | null };
 /** The booking that is to be moved doesn't count. */
 type Except = { excludeBookingSlotId?: number | null };
 
-export const checkOverlappingBookingSlotViaChangeRequestId = post('booking-slot/overlap',
-  ({ bookingSlotChangeRequestId, excludeBookingSlotId }: Except & { bookingSlotChangeRequestId: number }) =>
-    ({ bscrid: bookingSlotChangeRequestId, exbsid: excludeBookingSlotId || null }), returns<BookingOverlap>);
-export const checkOverlappingBookingSlotViaDateTime = post('booking-slot/overlap',
-  ({ startDateTime, endDateTime, excludeBookingSlotId }: Except & NewTime) =>
-    ({ start: startDateTime, end: endDateTime, exbsid: excludeBookingSlotId || null }), returns<BookingOverlap>);
+export const checkOverlappingBookingSlotViaChangeRequestId = post(
+  'booking-slot/overlap',
+  ({ bookingSlotChangeRequestId, excludeBookingSlotId }: Except & { bookingSlotChangeRequestId: number }) => ({
+    bscrid: bookingSlotChangeRequestId,
+    exbsid: excludeBookingSlotId || null,
+  }),
+  returns<BookingOverlap>,
+);
+export const checkOverlappingBookingSlotViaDateTime = post(
+  'booking-slot/overlap',
+  ({ startDateTime, endDateTime, excludeBookingSlotId }: Except & NewTime) => ({
+    start: startDateTime,
+    end: endDateTime,
+    exbsid: excludeBookingSlotId || null,
+  }),
+  returns<BookingOverlap>,
+);
 
 export const getTeacherLessonBookings = get('teach-profile/booking-slots?page={page}', returns<BookingPage>);
 export const getStudentLessonBookings = get('learn-profile/booking-slots?page={page}', returns<BookingPage>);
-export const getTeacherUpcomingLessonBookings = get('teach-profile/booking-slots/upcoming', returns<{ bookingSlots: UpcomingBooking[]; immediateLesson?: UpcomingBooking | null }>);
-export const getStudentUpcomingLessonBookings = get('learn-profile/booking-slots/upcoming', returns<{ bookingSlots: UpcomingBooking[]; immediateLessons?: UpcomingBooking[] | null }>);
-export const studentGetLessonBookingSlotForCalendar = get('learn-profile/booking-slots/all', returns<{ bookingSlots: Booking[] }>);
+export const getTeacherUpcomingLessonBookings = get(
+  'teach-profile/booking-slots/upcoming',
+  returns<{ bookingSlots: UpcomingBooking[]; immediateLesson?: UpcomingBooking | null }>,
+);
+export const getStudentUpcomingLessonBookings = get(
+  'learn-profile/booking-slots/upcoming',
+  returns<{ bookingSlots: UpcomingBooking[]; immediateLessons?: UpcomingBooking[] | null }>,
+);
+export const studentGetLessonBookingSlotForCalendar = get(
+  'learn-profile/booking-slots/all',
+  returns<{ bookingSlots: Booking[] }>,
+);
 
 const patience = { retryLimit: 1, timeout: 10_000 };
 type WithChangeRequests<Detail> = { bookingSlot: Detail; bookingSlotChangeRequests: BookingChangeRequest[] };
-export const getTeacherLessonBookingSlot = get('teach-profile/booking-slot/{id}', returns<WithChangeRequests<TeacherBookingDetail>>, { patience });
-export const getStudentLessonBookingSlot = get('learn-profile/booking-slot/{id}', returns<WithChangeRequests<StudentBookingDetail>>, { patience });
+export const getTeacherLessonBookingSlot = get(
+  'teach-profile/booking-slot/{id}',
+  returns<WithChangeRequests<TeacherBookingDetail>>,
+  { patience },
+);
+export const getStudentLessonBookingSlot = get(
+  'learn-profile/booking-slot/{id}',
+  returns<WithChangeRequests<StudentBookingDetail>>,
+  { patience },
+);
 
-const setStatusAsTeacher = (status: BookingStatus) => post('teach-profile/booking-slot/{id}/status', () => ({ status }), returns<unknown>);
+const setStatusAsTeacher = (status: BookingStatus) =>
+  post('teach-profile/booking-slot/{id}/status', () => ({ status }), returns<unknown>);
 export const teacherApproveLessonBookingSlot = setStatusAsTeacher('CF');
 export const teacherCancelLessonBookingSlot = setStatusAsTeacher('CT');
 export const teacherCompleteLessonBookingSlot = setStatusAsTeacher('CP');
 export const teacherRejectLessonBookingSlot = setStatusAsTeacher('RJ');
 
-const setStatusAsStudent = (status: BookingStatus) => post('learn-profile/booking-slot/{id}/status', () => ({ status }), returns<unknown>);
+const setStatusAsStudent = (status: BookingStatus) =>
+  post('learn-profile/booking-slot/{id}/status', () => ({ status }), returns<unknown>);
 export const studentEarlyCancelLessonBookingSlot = setStatusAsStudent('CSM');
 export const studentLateCancelLessonBookingSlot = setStatusAsStudent('CSL');
 
@@ -425,28 +541,79 @@ export type NewLessonRequest = {
   defaultFormat?: string;
 };
 
-export const getLessonRequest = get('lesson-request?lessonRequestId={lessonRequestId}', returns<{ lessonRequest: LessonRequest }>);
-export const requestLesson = post('lesson-request', ({ lessonRequest }: { lessonRequest: NewLessonRequest }) => lessonRequest, returns<{ lessonRequest: LessonRequest; /** Whether the teacher is one of the student's favourites now. */ favourite?: boolean }>);
+export const getLessonRequest = get(
+  'lesson-request?lessonRequestId={lessonRequestId}',
+  returns<{ lessonRequest: LessonRequest }>,
+);
+export const requestLesson = post(
+  'lesson-request',
+  ({ lessonRequest }: { lessonRequest: NewLessonRequest }) => lessonRequest,
+  returns<{
+    lessonRequest: LessonRequest;
+    /** Whether the teacher is one of the student's favourites now. */ favourite?: boolean;
+  }>,
+);
 
-export const createBookingSlotChangeRequest = post('booking-slot-change-request',
-  ({ bookingSlotId, startDateTime, endDateTime, notes }: NewTime & { bookingSlotId: number; notes: string }) =>
-    ({ bsid: bookingSlotId, startDateTime, endDateTime, details: notes }), returns<unknown>);
-export const getBookingSlotChangeRequests = get('booking-slot-change-requests?bsid={bookingSlotId}', returns<{ bookingSlotChangeRequests: BookingChangeRequest[] }>);
-export const deleteBookingSlotChangeRequest = post('booking-slot-change-request/{bookingSlotChangeRequestId}/delete', null, returns<unknown>);
+export const createBookingSlotChangeRequest = post(
+  'booking-slot-change-request',
+  ({ bookingSlotId, startDateTime, endDateTime, notes }: NewTime & { bookingSlotId: number; notes: string }) => ({
+    bsid: bookingSlotId,
+    startDateTime,
+    endDateTime,
+    details: notes,
+  }),
+  returns<unknown>,
+);
+export const getBookingSlotChangeRequests = get(
+  'booking-slot-change-requests?bsid={bookingSlotId}',
+  returns<{ bookingSlotChangeRequests: BookingChangeRequest[] }>,
+);
+export const deleteBookingSlotChangeRequest = post(
+  'booking-slot-change-request/{bookingSlotChangeRequestId}/delete',
+  null,
+  returns<unknown>,
+);
 
-const answerChangeRequest = (status: number) => post('booking-slot-change-request/{bookingSlotChangeRequestId}/status', () => ({ status }), returns<unknown>);
+const answerChangeRequest = (status: number) =>
+  post('booking-slot-change-request/{bookingSlotChangeRequestId}/status', () => ({ status }), returns<unknown>);
 export const acceptBookingSlotChangeRequest = answerChangeRequest(2);
 export const declineBookingSlotChangeRequest = answerChangeRequest(3);
 
-type NewPrivateLesson = { fee: Amount; slot: Omit<LessonTime, 'recurringDay'>; currencyCode: string; duration: number; roomId: string };
-export const createPrivateLessonSlot = post('private/lesson', (lesson: NewPrivateLesson) => lesson, returns<{ lessonId: number }>);
-export const createPrivateLessonSlotV2 = post('v2/private/lesson', (lesson: NewPrivateLesson & { fixedTeacherPrice?: Amount | null }) => lesson, returns<{ lessonId: number }>);
+type NewPrivateLesson = {
+  fee: Amount;
+  slot: Omit<LessonTime, 'recurringDay'>;
+  currencyCode: string;
+  duration: number;
+  roomId: string;
+};
+export const createPrivateLessonSlot = post(
+  'private/lesson',
+  (lesson: NewPrivateLesson) => lesson,
+  returns<{ lessonId: number }>,
+);
+export const createPrivateLessonSlotV2 = post(
+  'v2/private/lesson',
+  (lesson: NewPrivateLesson & { fixedTeacherPrice?: Amount | null }) => lesson,
+  returns<{ lessonId: number }>,
+);
 export const getPrivateLessonSlot = get('private/lesson/{lessonId}', returns<{ slot: PrivateLessonSlot }>);
 
 /** `studentUid` is -1 for a lesson that anyone may join. */
-export type NewImmediateLesson = { startTime: DateTime; endTime: DateTime; duration: number; lessonFee: Amount; isFree: boolean; studentUid: number | null; currencyCode: string };
+export type NewImmediateLesson = {
+  startTime: DateTime;
+  endTime: DateTime;
+  duration: number;
+  lessonFee: Amount;
+  isFree: boolean;
+  studentUid: number | null;
+  currencyCode: string;
+};
 
 export const getImmediateStudent = get('immediate-students', returns<{ studentList?: ImmediateStudent[] | null }>);
-export const lessonCreateAndEnter = post('v2/immediate-lesson', (lesson: NewImmediateLesson) => lesson, returns<Partial<ImmediateLesson>>);
+export const lessonCreateAndEnter = post(
+  'v2/immediate-lesson',
+  (lesson: NewImmediateLesson) => lesson,
+  returns<Partial<ImmediateLesson>>,
+);
 export const getAnyOngoingImmediateLesson = get('immediate-lesson', returns<Partial<ImmediateLesson>>);
 export const cancelBeforeBooking = post('immediate-lesson/{lessonId}/cancel', null, returns<unknown>);

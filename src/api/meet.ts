@@ -1,7 +1,21 @@
 import { platform, returns } from './endpoint';
 import type { Amount } from './fund';
 import type {
-  Booking, BookingPage, BookingStatus, ChosenSlot, DateTime, ForStudent, LessonTime, NewTime, OverlappedBookingSlot, Period, Person, RecurringDay, SlotPrice, TimeWindow, UpcomingBooking,
+  Booking,
+  BookingPage,
+  BookingStatus,
+  ChosenSlot,
+  DateTime,
+  ForStudent,
+  LessonTime,
+  NewTime,
+  OverlappedBookingSlot,
+  Period,
+  Person,
+  RecurringDay,
+  SlotPrice,
+  TimeWindow,
+  UpcomingBooking,
 } from './lesson';
 import type { CallRoom } from './lessonSession';
 import type { Contact } from './profile';
@@ -24,7 +38,12 @@ export type MeetParticipant = {
 };
 
 /** An invitation to a meet schedule. */
-export type MeetScheduleInvitee = Omit<Contact, 'id' | 'canBookFreeLesson'> & { user_id: number; meet_schedule_invitee_id: number; meet_schedule_id: number; canBookFreeLesson?: boolean };
+export type MeetScheduleInvitee = Omit<Contact, 'id' | 'canBookFreeLesson'> & {
+  user_id: number;
+  meet_schedule_invitee_id: number;
+  meet_schedule_id: number;
+  canBookFreeLesson?: boolean;
+};
 
 /** A price that the teacher's school has set. */
 export type FixedRate = {
@@ -127,7 +146,12 @@ export type ReceivedMeetReview = {
   reviewer_avatar_url: string | null;
 };
 
-export type MeetQualityReview = { meet_quality_review_id?: number | null; meet_id: number; rating?: number | null; review_text?: string | null };
+export type MeetQualityReview = {
+  meet_quality_review_id?: number | null;
+  meet_id: number;
+  rating?: number | null;
+  review_text?: string | null;
+};
 
 export type Meet = Period & {
   meet_id: number;
@@ -231,69 +255,171 @@ type NewMeetSchedule = MeetTerms & {
 const timeZone = () => Intl.DateTimeFormat().resolvedOptions().timeZone;
 
 export const getMeetSettings = get('meet-settings?uid={forUserId?}', returns<{ meetSettings: MeetSettings }>);
-export const createMeetSchedule = post('meet-schedule', (schedule: NewMeetSchedule) => ({ ...schedule, tz: timeZone() }), returns<{ inviteUrl: string; meet?: Meet | null }>);
+export const createMeetSchedule = post(
+  'meet-schedule',
+  (schedule: NewMeetSchedule) => ({ ...schedule, tz: timeZone() }),
+  returns<{ inviteUrl: string; meet?: Meet | null }>,
+);
 export const getHostedMeetScheduleList = get('host/meet-schedules', returns<{ meetSchedules: HostedMeetSchedule[] }>);
-export const getMeetSchedule = get('meet-schedule?msid={meetScheduleId}', returns<{ meetSchedule: EditedMeetSchedule; meetSettings: MeetSettings }>);
-export const updateMeetSchedule = post('meet-schedule/{meetScheduleId}',
-  ({ meetScheduleId, ...schedule }: MeetTerms & { meetScheduleId: number }) => ({ ...schedule, timeZoneName: timeZone() }), returns<unknown>);
+export const getMeetSchedule = get(
+  'meet-schedule?msid={meetScheduleId}',
+  returns<{ meetSchedule: EditedMeetSchedule; meetSettings: MeetSettings }>,
+);
+export const updateMeetSchedule = post(
+  'meet-schedule/{meetScheduleId}',
+  ({ meetScheduleId, ...schedule }: MeetTerms & { meetScheduleId: number }) => ({
+    ...schedule,
+    timeZoneName: timeZone(),
+  }),
+  returns<unknown>,
+);
 export const deleteMeetSchedule = post('meet-schedule/{meetScheduleId}/delete', null, returns<unknown>);
 
 type Invitees = { invitees?: MeetScheduleInvitee[] };
-export const createMeetScheduleInvitee = post('meet-schedule-invitee', (invitee: { meetScheduleId: number; inviteeUserId: number }) => invitee, returns<Invitees>);
-export const deleteMeetScheduleInvitee = post('meet-schedule-invitee/{meetScheduleInviteeId}/delete', ({ meetScheduleId }: { meetScheduleId: number }) => ({ meetScheduleId }), returns<Invitees>);
+export const createMeetScheduleInvitee = post(
+  'meet-schedule-invitee',
+  (invitee: { meetScheduleId: number; inviteeUserId: number }) => invitee,
+  returns<Invitees>,
+);
+export const deleteMeetScheduleInvitee = post(
+  'meet-schedule-invitee/{meetScheduleInviteeId}/delete',
+  ({ meetScheduleId }: { meetScheduleId: number }) => ({ meetScheduleId }),
+  returns<Invitees>,
+);
 
 /** The meet that the query fields of an invitation link name, or else the one with the id. */
-export const getInvitedMeetDetail = getBy('invitation/meet',
+export const getInvitedMeetDetail = getBy(
+  'invitation/meet',
   ({ query, meetId }: { query?: Record<string, string> | null; meetId?: number | null }) => query ?? { m: meetId },
-  returns<{ isCreator?: boolean; meetId?: number | null; meetScheduleId?: number | null; meet?: Meet | null; meetSchedule?: InvitedMeetSchedule | null; creatorProfile: Person | null }>);
+  returns<{
+    isCreator?: boolean;
+    meetId?: number | null;
+    meetScheduleId?: number | null;
+    meet?: Meet | null;
+    meetSchedule?: InvitedMeetSchedule | null;
+    creatorProfile: Person | null;
+  }>,
+);
 
-export const getHostBookingsMeetSchedules = get('host/bookings-meet-schedules', returns<{ slots: (MeetSlot & ForStudent & { name: string })[]; bookedSlots: Booking[] }>);
-export const getMeetSchedulesForBooking = get('booking/meet-schedules?huid={hostUserId}',
-  returns<{ slots: MeetSlot[]; unavailableSlots: Period[]; bookingMinimumBufferInHr: number; minimumLessonDuration: number }>);
-export const createMeetBooking = post('meet-booking', ({ slot }: { slot: ChosenSlot }) => ({ slot }), returns<{ meetId?: number | null }>);
+export const getHostBookingsMeetSchedules = get(
+  'host/bookings-meet-schedules',
+  returns<{ slots: (MeetSlot & ForStudent & { name: string })[]; bookedSlots: Booking[] }>,
+);
+export const getMeetSchedulesForBooking = get(
+  'booking/meet-schedules?huid={hostUserId}',
+  returns<{
+    slots: MeetSlot[];
+    unavailableSlots: Period[];
+    bookingMinimumBufferInHr: number;
+    minimumLessonDuration: number;
+  }>,
+);
+export const createMeetBooking = post(
+  'meet-booking',
+  ({ slot }: { slot: ChosenSlot }) => ({ slot }),
+  returns<{ meetId?: number | null }>,
+);
 export const getHostMeetsAndBookings = get('host/bookings-meets?page={page}', returns<BookingPage>);
 export const getParticipantMeetsAndBookings = get('participant/bookings-meets?page={page}', returns<BookingPage>);
-export const getParticipantMeetsAndBookingsForCalendar = get('participant/bookings-meets/calendar', returns<{ bookingSlots: Booking[] }>);
-export const getScheduledMeet = get('scheduled/meet?mid={meetId}', returns<{ meet: Meet; meetChangeRequests: MeetChangeRequest[] }>);
+export const getParticipantMeetsAndBookingsForCalendar = get(
+  'participant/bookings-meets/calendar',
+  returns<{ bookingSlots: Booking[] }>,
+);
+export const getScheduledMeet = get(
+  'scheduled/meet?mid={meetId}',
+  returns<{ meet: Meet; meetChangeRequests: MeetChangeRequest[] }>,
+);
 export const getImmediateMeet = get('immediate-meet', returns<{ meet?: Meet | null }>);
-export const getHostUpcomingMeet = get('host/meets/upcoming', returns<{ meets: UpcomingBooking[]; immediateLesson?: UpcomingBooking | null }>);
-export const getParticipantUpcomingMeet = get('participant/meets/upcoming', returns<{ meets: UpcomingBooking[]; immediateLessons?: UpcomingBooking[] | null }>);
+export const getHostUpcomingMeet = get(
+  'host/meets/upcoming',
+  returns<{ meets: UpcomingBooking[]; immediateLesson?: UpcomingBooking | null }>,
+);
+export const getParticipantUpcomingMeet = get(
+  'participant/meets/upcoming',
+  returns<{ meets: UpcomingBooking[]; immediateLessons?: UpcomingBooking[] | null }>,
+);
 export const getMeetParticipants = get('meet-participants?mid={meetId}', returns<{ participants: MeetParticipant[] }>);
 
-const setBookingStatus = (status: BookingStatus) => post('meet-bookings/status',
-  ({ meetBookingIds, isCreator }: { meetBookingIds: number[]; isCreator: boolean }) => ({ mbids: meetBookingIds, status, creator: isCreator }), returns<unknown>);
+const setBookingStatus = (status: BookingStatus) =>
+  post(
+    'meet-bookings/status',
+    ({ meetBookingIds, isCreator }: { meetBookingIds: number[]; isCreator: boolean }) => ({
+      mbids: meetBookingIds,
+      status,
+      creator: isCreator,
+    }),
+    returns<unknown>,
+  );
 export const approveMeetBookings = setBookingStatus('CF');
 export const rejectMeetBookings = setBookingStatus('RJ');
 export const cancelMeetBookingsAsHost = setBookingStatus('CT');
 export const earlyCancelMeetBookingsAsParticipant = setBookingStatus('CSE');
 export const lateCancelMeetBookingsAsParticipant = setBookingStatus('CSL');
 
-const setMeetStatus = (status: BookingStatus) => post('meet/status', ({ meetId }: { meetId: number }) => ({ meetId, status }), returns<unknown>);
+const setMeetStatus = (status: BookingStatus) =>
+  post('meet/status', ({ meetId }: { meetId: number }) => ({ meetId, status }), returns<unknown>);
 export const completeMeet = setMeetStatus('CP');
 export const cancelMeet = setMeetStatus('CL');
 
-type MeetLog = { meetId: number; jitsiServerUrl: string; annotServerUrl: string; configParamString: string; mode: MeetMode; deviceInfo: DeviceInfo };
-const log = (meetLogTypeId: number) => post('meet-log', (entry: MeetLog) => ({ ...entry, meetLogTypeId }), returns<unknown>);
+type MeetLog = {
+  meetId: number;
+  jitsiServerUrl: string;
+  annotServerUrl: string;
+  configParamString: string;
+  mode: MeetMode;
+  deviceInfo: DeviceInfo;
+};
+const log = (meetLogTypeId: number) =>
+  post('meet-log', (entry: MeetLog) => ({ ...entry, meetLogTypeId }), returns<unknown>);
 
-export const getMeetRoomConfigurations = get('meet/configs?mid={meetId}&mode={mode}', returns<{ meetConfig: MeetConfig }>);
+export const getMeetRoomConfigurations = get(
+  'meet/configs?mid={meetId}&mode={mode}',
+  returns<{ meetConfig: MeetConfig }>,
+);
 export const enterMeet = log(1);
 export const exitMeet = log(2);
 
 type Review = { rating: number; reviewText: string };
 export const getAuthoredMeetReviews = get('meet-reviews/authored?mid={meetId}', returns<{ reviews: MeetReview[] }>);
-export const createMeetReview = post('meet-review', (review: Review & { meetId: number; forUserId: number; meetReviewTypeId: number; anonymous: boolean }) => review, returns<unknown>);
-export const updateMeetReview = post('meet-review/{meetReviewId}',
-  ({ rating, reviewText, anonymous }: Review & { anonymous: boolean }) => ({ rating, reviewText, anonymous }), returns<unknown>);
-export const createMeetQualityReview = post('meet-quality-review', (review: Review & { meetId: number }) => review, returns<unknown>);
-export const updateMeetQualityReview = post('meet-quality-review/{meetQualityReviewId}', ({ rating, reviewText }: Review) => ({ rating, reviewText }), returns<unknown>);
+export const createMeetReview = post(
+  'meet-review',
+  (review: Review & { meetId: number; forUserId: number; meetReviewTypeId: number; anonymous: boolean }) => review,
+  returns<unknown>,
+);
+export const updateMeetReview = post(
+  'meet-review/{meetReviewId}',
+  ({ rating, reviewText, anonymous }: Review & { anonymous: boolean }) => ({ rating, reviewText, anonymous }),
+  returns<unknown>,
+);
+export const createMeetQualityReview = post(
+  'meet-quality-review',
+  (review: Review & { meetId: number }) => review,
+  returns<unknown>,
+);
+export const updateMeetQualityReview = post(
+  'meet-quality-review/{meetQualityReviewId}',
+  ({ rating, reviewText }: Review) => ({ rating, reviewText }),
+  returns<unknown>,
+);
 
-export const getMeetChangeRequests = get('meet-change-requests?mid={meetId}', returns<{ meetChangeRequests: MeetChangeRequest[] }>);
-export const createMeetChangeRequest = post('meet-change-request',
-  ({ meetId, startDateTime, endDateTime, notes }: NewTime & { meetId: number; notes: string }) =>
-    ({ mid: meetId, startDateTime, endDateTime, details: notes }), returns<unknown>);
+export const getMeetChangeRequests = get(
+  'meet-change-requests?mid={meetId}',
+  returns<{ meetChangeRequests: MeetChangeRequest[] }>,
+);
+export const createMeetChangeRequest = post(
+  'meet-change-request',
+  ({ meetId, startDateTime, endDateTime, notes }: NewTime & { meetId: number; notes: string }) => ({
+    mid: meetId,
+    startDateTime,
+    endDateTime,
+    details: notes,
+  }),
+  returns<unknown>,
+);
 export const deleteMeetChangeRequest = post('meet-change-request/{meetChangeRequestId}/delete', null, returns<unknown>);
 
-const answerChangeRequest = (status: number) => post('meet-change-request/{meetChangeRequestId}/status', () => ({ status }), returns<unknown>);
+const answerChangeRequest = (status: number) =>
+  post('meet-change-request/{meetChangeRequestId}/status', () => ({ status }), returns<unknown>);
 export const acceptMeetChangeRequest = answerChangeRequest(2);
 export const declineMeetChangeRequest = answerChangeRequest(3);
 
@@ -301,8 +427,20 @@ type MeetOverlap = { overlappedBookingSlot: OverlappedBookingSlot | null; overla
 /** The meet that is to be moved doesn't count. */
 type Except = { excludeMeetId?: number | null };
 
-export const checkOverlappingMeetViaChangeRequestId = post('meet/overlap',
-  ({ meetChangeRequestId, excludeMeetId }: Except & { meetChangeRequestId: number }) => ({ mcrid: meetChangeRequestId, exmid: excludeMeetId || null }), returns<MeetOverlap>);
-export const checkOverlappingMeetViaDateTime = post('meet/overlap',
-  ({ startDateTime, endDateTime, excludeMeetId }: Except & NewTime) =>
-    ({ start: startDateTime, end: endDateTime, exmid: excludeMeetId || null }), returns<MeetOverlap>);
+export const checkOverlappingMeetViaChangeRequestId = post(
+  'meet/overlap',
+  ({ meetChangeRequestId, excludeMeetId }: Except & { meetChangeRequestId: number }) => ({
+    mcrid: meetChangeRequestId,
+    exmid: excludeMeetId || null,
+  }),
+  returns<MeetOverlap>,
+);
+export const checkOverlappingMeetViaDateTime = post(
+  'meet/overlap',
+  ({ startDateTime, endDateTime, excludeMeetId }: Except & NewTime) => ({
+    start: startDateTime,
+    end: endDateTime,
+    exmid: excludeMeetId || null,
+  }),
+  returns<MeetOverlap>,
+);

@@ -30,13 +30,33 @@ export type SheetMusicPrice = { sheetMusicId: number | string; currencyCode: str
 type Found = { result: LibraryPiece[]; ytEmbedUrlTemplate: string };
 
 export const getLibraryInstruments = get('musiclibrary/instruments', returns<{ instruments: LibraryInstrument[] }>);
-export const getLibraryMusicType = get('musiclibrary/musictypes?instrumentId={instrumentId}&gradeId={gradeId}', returns<{ musicTypes: LibraryMusicType[]; hasRecommended: boolean }>);
+export const getLibraryMusicType = get(
+  'musiclibrary/musictypes?instrumentId={instrumentId}&gradeId={gradeId}',
+  returns<{ musicTypes: LibraryMusicType[]; hasRecommended: boolean }>,
+);
 
 export const getLibraryByMusicName = get('musiclibrary/search?musicName={musicName}', returns<Found>);
 export const getLibraryByComposer = get('musiclibrary/search?composer={composer}', returns<Found>);
-export const getLibraryByInstrumentAndGrade = get('musiclibrary/search?instrumentId={instrumentId}&gradeId={gradeId}&musicTypeId={musicTypeId}', returns<Found>);
-export const getRecommendedLibraryByInstrumentAndGrade = get('musiclibrary/search?instrumentId={instrumentId}&gradeId={gradeId}&recommended=true', returns<Found>);
+export const getLibraryByInstrumentAndGrade = get(
+  'musiclibrary/search?instrumentId={instrumentId}&gradeId={gradeId}&musicTypeId={musicTypeId}',
+  returns<Found>,
+);
+export const getRecommendedLibraryByInstrumentAndGrade = get(
+  'musiclibrary/search?instrumentId={instrumentId}&gradeId={gradeId}&recommended=true',
+  returns<Found>,
+);
 
-export const getSheetMusicPrice = get('sheet-music/price?sid={syllabusId}', returns<{ sheetMusicPrice: SheetMusicPrice }>);
-export const purchaseSheetMusicViaBraintree = post('sheet-music-purchase',
-  ({ price, currencyCode, sheetMusicId, nonce }: SheetMusicPrice & { nonce: string }) => ({ price, currencyCode, smid: sheetMusicId, nonce }), returns<unknown>);
+export const getSheetMusicPrice = get(
+  'sheet-music/price?sid={syllabusId}',
+  returns<{ sheetMusicPrice: SheetMusicPrice }>,
+);
+export const purchaseSheetMusicViaBraintree = post(
+  'sheet-music-purchase',
+  ({ price, currencyCode, sheetMusicId, nonce }: SheetMusicPrice & { nonce: string }) => ({
+    price,
+    currencyCode,
+    smid: sheetMusicId,
+    nonce,
+  }),
+  returns<unknown>,
+);

@@ -26,7 +26,10 @@ export type AppNotification = {
 
 type LastSeen = { lastSeenNotificationAt: string | null };
 
-export const getNotificationListByPage = get('notifications?page={page}', returns<{ notificationList: Page<AppNotification> }>);
+export const getNotificationListByPage = get(
+  'notifications?page={page}',
+  returns<{ notificationList: Page<AppNotification> }>,
+);
 export const updateNotificationReadStatus = post('notification/{notificationId}/read', null, returns<unknown>);
 export const markAllNotificationsAsRead = post('notifications/read', null, returns<unknown>);
 export const deleteNotificationById = post('notification/{notificationId}/delete', null, returns<unknown>);

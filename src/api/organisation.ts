@@ -7,7 +7,10 @@ import { newPicture, type UserLocation } from './user';
 const { get, getBy, post } = platform;
 
 /** A question's title with its answers: subjects with a picture, or texts. */
-type SchoolAnswer = { teach_question: string; answer: { name?: string | null; avatarUrl?: string | null; answer?: string | null }[] };
+type SchoolAnswer = {
+  teach_question: string;
+  answer: { name?: string | null; avatarUrl?: string | null; answer?: string | null }[];
+};
 
 export type SchoolProfile = UserLocation & {
   id: number;
@@ -50,9 +53,23 @@ export type SchoolTeacher = Member & { languages: { answer: string }[] };
 export type SchoolStudent = Member;
 
 /** An application for membership, or a member who is shut out. `pid` is the id of the teaching or learning profile. */
-export type MembershipProfile = { id: number; profile_type: 'teach' | 'learn'; pid: number; avatarUrl: string | null; firstName: string; lastName: string; level: number };
+export type MembershipProfile = {
+  id: number;
+  profile_type: 'teach' | 'learn';
+  pid: number;
+  avatarUrl: string | null;
+  firstName: string;
+  lastName: string;
+  level: number;
+};
 
-export type FeeCategoryTeacher = { id: number; firstName: string; lastName: string; avatarUrl: string | null; userLevelId?: number };
+export type FeeCategoryTeacher = {
+  id: number;
+  firstName: string;
+  lastName: string;
+  avatarUrl: string | null;
+  userLevelId?: number;
+};
 
 export type FeeCategory = {
   id: number;
@@ -66,7 +83,13 @@ export type FeeCategory = {
   teach_profiles: FeeCategoryTeacher[];
 };
 
-type FeeCategoryLimits = { min_fee: number; max_fee: number; min_profit_percentage: number; max_profit_percentage: number; defaultProfitPercentage: number };
+type FeeCategoryLimits = {
+  min_fee: number;
+  max_fee: number;
+  min_profit_percentage: number;
+  max_profit_percentage: number;
+  defaultProfitPercentage: number;
+};
 export type FeeCategorySettings = FeeCategoryLimits & { duration: number; currency_code: string };
 
 /** A fee category as its form holds it; prices that were typed are texts. */
@@ -97,69 +120,181 @@ type NewSchool = UserLocation & {
   discountPercentage: number;
 };
 
-export const createOrganisation = post('organisation', (school: NewSchool): FormField[] => [
-  ['avatar', school.avatarPath ? pictureFile(school.avatarPath) : null],
-  ['name', school.schoolName],
-  ['description', school.description],
-  ['yearFounded', school.yearFounded],
-  ['profit', school.profitPercentage],
-  ['address', school.address],
-  ['discount', school.discountPercentage],
-  ['countryId', school.countryId],
-  ['provinceId', school.provinceId],
-  ['cityId', school.cityId],
-], returns<unknown>);
+export const createOrganisation = post(
+  'organisation',
+  (school: NewSchool): FormField[] => [
+    ['avatar', school.avatarPath ? pictureFile(school.avatarPath) : null],
+    ['name', school.schoolName],
+    ['description', school.description],
+    ['yearFounded', school.yearFounded],
+    ['profit', school.profitPercentage],
+    ['address', school.address],
+    ['discount', school.discountPercentage],
+    ['countryId', school.countryId],
+    ['provinceId', school.provinceId],
+    ['cityId', school.cityId],
+  ],
+  returns<unknown>,
+);
 
-export const saveSchoolProfile = post('organisation/{id}', (school: Omit<NewSchool, 'avatarPath'> & { avatarUrl?: string | null }): FormField[] => [
-  ['schoolName', school.schoolName],
-  ['profitPercentage', school.profitPercentage],
-  ['yearFounded', school.yearFounded],
-  ['discountPercentage', school.discountPercentage],
-  ['description', school.description],
-  ['address', school.address],
-  ['countryId', school.countryId],
-  ['provinceId', school.provinceId],
-  ['cityId', school.cityId],
-  ['avatar', newPicture(school.avatarUrl)],
-], returns<{ schoolProfile: SchoolProfile }>);
+export const saveSchoolProfile = post(
+  'organisation/{id}',
+  (school: Omit<NewSchool, 'avatarPath'> & { avatarUrl?: string | null }): FormField[] => [
+    ['schoolName', school.schoolName],
+    ['profitPercentage', school.profitPercentage],
+    ['yearFounded', school.yearFounded],
+    ['discountPercentage', school.discountPercentage],
+    ['description', school.description],
+    ['address', school.address],
+    ['countryId', school.countryId],
+    ['provinceId', school.provinceId],
+    ['cityId', school.cityId],
+    ['avatar', newPicture(school.avatarUrl)],
+  ],
+  returns<{ schoolProfile: SchoolProfile }>,
+);
 
-export const getManagingSchoolList = get('teach-profile/organisations/managing', returns<{ organisations: ManagedSchool[]; orgMemberships: OrgMembership[] }>);
+export const getManagingSchoolList = get(
+  'teach-profile/organisations/managing',
+  returns<{ organisations: ManagedSchool[]; orgMemberships: OrgMembership[] }>,
+);
 /** The school of a link; with `join` the link invites to it. */
-export const unhashSchoolId = getBy('unhashed-oid/{oidHashed}', ({ join }: { join?: boolean }) => ({ join: join || null }), returns<{ oid?: number }>);
-export const getSchoolProfileAndAnswers = getBy('organisation/{orgId}', ({ admin = false }: { admin?: boolean }) => ({ admin }), returns<{ schoolProfile: SchoolProfile }>);
-export const updateSchoolProfileDescription = get('organisation/description?orgId={orgId}&description={description}', returns<unknown>);
-export const getSchoolAchievementList = getBy('school-achievement?orgId={orgId}&country={country}',
-  ({ page = 1, admin = false }: { page?: number; admin?: boolean }) => ({ page, admin }), returns<{ items: Achievement[]; maxPage: number }>);
-export const deleteSchoolAchievement = getBy('school-achievement/delete',
-  ({ id, video_id }: Pick<Achievement, 'id' | 'video_id'>) => video_id ? { id: video_id, type: 'video' } : { id, type: 'image' }, returns<unknown>);
+export const unhashSchoolId = getBy(
+  'unhashed-oid/{oidHashed}',
+  ({ join }: { join?: boolean }) => ({ join: join || null }),
+  returns<{ oid?: number }>,
+);
+export const getSchoolProfileAndAnswers = getBy(
+  'organisation/{orgId}',
+  ({ admin = false }: { admin?: boolean }) => ({ admin }),
+  returns<{ schoolProfile: SchoolProfile }>,
+);
+export const updateSchoolProfileDescription = get(
+  'organisation/description?orgId={orgId}&description={description}',
+  returns<unknown>,
+);
+export const getSchoolAchievementList = getBy(
+  'school-achievement?orgId={orgId}&country={country}',
+  ({ page = 1, admin = false }: { page?: number; admin?: boolean }) => ({ page, admin }),
+  returns<{ items: Achievement[]; maxPage: number }>,
+);
+export const deleteSchoolAchievement = getBy(
+  'school-achievement/delete',
+  ({ id, video_id }: Pick<Achievement, 'id' | 'video_id'>) =>
+    video_id ? { id: video_id, type: 'video' } : { id, type: 'image' },
+  returns<unknown>,
+);
 export const adminDeleteOrganisation = post('organisation/{organisationId}/delete', null, returns<unknown>);
 
-export const getOrganisationTeachers = get('organisation/{organisationId}/teachers?page={page}', returns<{ teachers: Page<SchoolTeacher> }>);
-export const getOrganisationStudents = get('organisation/{organisationId}/students?page={page}', returns<{ students: Page<SchoolStudent> }>);
-export const getPendingMembershipList = get('organisation/{organisationId}/memberships/pending', returns<{ pendingProfiles: MembershipProfile[] }>);
-export const getBlacklistedMembershipList = get('organisation/{organisationId}/memberships/blacklist', returns<{ blacklistedProfiles: MembershipProfile[] }>);
+export const getOrganisationTeachers = get(
+  'organisation/{organisationId}/teachers?page={page}',
+  returns<{ teachers: Page<SchoolTeacher> }>,
+);
+export const getOrganisationStudents = get(
+  'organisation/{organisationId}/students?page={page}',
+  returns<{ students: Page<SchoolStudent> }>,
+);
+export const getPendingMembershipList = get(
+  'organisation/{organisationId}/memberships/pending',
+  returns<{ pendingProfiles: MembershipProfile[] }>,
+);
+export const getBlacklistedMembershipList = get(
+  'organisation/{organisationId}/memberships/blacklist',
+  returns<{ blacklistedProfiles: MembershipProfile[] }>,
+);
 
 type Membership = { organisationId: number; organisationMembershipId: number };
-const membership = ({ organisationId, organisationMembershipId }: Membership) => ({ oid: organisationId, omid: organisationMembershipId });
-export const approvePendingMembership = post('organisation-membership/{organisationMembershipId}/approve', membership, returns<unknown>);
-export const declineMembership = post('organisation-membership/{organisationMembershipId}/decline', membership, returns<unknown>);
-export const deleteMembership = post('organisation-membership/{organisationMembershipId}/delete', membership, returns<unknown>);
-export const blacklistMembership = post('organisation-membership/blacklist',
-  ({ organisationId, learnProfileId, teachProfileId }: { organisationId: number; learnProfileId?: number | null; teachProfileId?: number | null }) =>
-    ({ oid: organisationId, lpid: learnProfileId, tpid: teachProfileId }), returns<unknown>);
+const membership = ({ organisationId, organisationMembershipId }: Membership) => ({
+  oid: organisationId,
+  omid: organisationMembershipId,
+});
+export const approvePendingMembership = post(
+  'organisation-membership/{organisationMembershipId}/approve',
+  membership,
+  returns<unknown>,
+);
+export const declineMembership = post(
+  'organisation-membership/{organisationMembershipId}/decline',
+  membership,
+  returns<unknown>,
+);
+export const deleteMembership = post(
+  'organisation-membership/{organisationMembershipId}/delete',
+  membership,
+  returns<unknown>,
+);
+export const blacklistMembership = post(
+  'organisation-membership/blacklist',
+  ({
+    organisationId,
+    learnProfileId,
+    teachProfileId,
+  }: {
+    organisationId: number;
+    learnProfileId?: number | null;
+    teachProfileId?: number | null;
+  }) => ({ oid: organisationId, lpid: learnProfileId, tpid: teachProfileId }),
+  returns<unknown>,
+);
 export const joinSchool = post('organisation/{organisationId}/join', null, returns<unknown>);
-export const searchStudentBySearchTerm = getBy('organisation-search?searchTerm={searchTerm}&orgId={orgId}',
-  ({ page = 1 }: { page?: number }) => ({ page }), returns<{ students: Page<Omit<MyStudent, 'id'>> & { total: number } }>);
-export const getOrgTeacherListForAdmin = get('admin/organisation/{organisationId}/teachers?page={page}&search={searchTerm}', returns<{ teachers: Page<FeeCategoryTeacher> }>);
+export const searchStudentBySearchTerm = getBy(
+  'organisation-search?searchTerm={searchTerm}&orgId={orgId}',
+  ({ page = 1 }: { page?: number }) => ({ page }),
+  returns<{ students: Page<Omit<MyStudent, 'id'>> & { total: number } }>,
+);
+export const getOrgTeacherListForAdmin = get(
+  'admin/organisation/{organisationId}/teachers?page={page}&search={searchTerm}',
+  returns<{ teachers: Page<FeeCategoryTeacher> }>,
+);
 
-type FeeCategoryFields = Pick<EditedFeeCategory, 'price' | 'currencyCode' | 'profitPercentage' | 'label' | 'isDefault' | 'canTeacherChangePrice' | 'teachProfileIds'> & { organisationId: number | null };
+type FeeCategoryFields = Pick<
+  EditedFeeCategory,
+  'price' | 'currencyCode' | 'profitPercentage' | 'label' | 'isDefault' | 'canTeacherChangePrice' | 'teachProfileIds'
+> & { organisationId: number | null };
 
-export const getSchoolFeeCategories = get('org-fee-categories?oid={orgId}', returns<{ orgFeeCategories: FeeCategory[] }>);
-export const getSchoolFeeCategory = get('org-fee-category/{orgFeeCategoryId}?oid={orgId}', returns<{ orgFeeCategory: EditedFeeCategory }>);
-export const createSchoolFeeCategory = post('org-fee-category',
-  ({ organisationId, price, currencyCode, profitPercentage, label, isDefault, canTeacherChangePrice, teachProfileIds }: FeeCategoryFields) =>
-    ({ oid: organisationId, price, currency: currencyCode, ppercent: profitPercentage, label, isDefault, canChange: canTeacherChangePrice, tpids: teachProfileIds }), returns<unknown>);
-export const updateSchoolFeeCategory = post('org-fee-category/{orgFeeCategoryId}', (category: FeeCategoryFields & { orgFeeCategoryId: number }) => category, returns<unknown>);
+export const getSchoolFeeCategories = get(
+  'org-fee-categories?oid={orgId}',
+  returns<{ orgFeeCategories: FeeCategory[] }>,
+);
+export const getSchoolFeeCategory = get(
+  'org-fee-category/{orgFeeCategoryId}?oid={orgId}',
+  returns<{ orgFeeCategory: EditedFeeCategory }>,
+);
+export const createSchoolFeeCategory = post(
+  'org-fee-category',
+  ({
+    organisationId,
+    price,
+    currencyCode,
+    profitPercentage,
+    label,
+    isDefault,
+    canTeacherChangePrice,
+    teachProfileIds,
+  }: FeeCategoryFields) => ({
+    oid: organisationId,
+    price,
+    currency: currencyCode,
+    ppercent: profitPercentage,
+    label,
+    isDefault,
+    canChange: canTeacherChangePrice,
+    tpids: teachProfileIds,
+  }),
+  returns<unknown>,
+);
+export const updateSchoolFeeCategory = post(
+  'org-fee-category/{orgFeeCategoryId}',
+  (category: FeeCategoryFields & { orgFeeCategoryId: number }) => category,
+  returns<unknown>,
+);
 export const deleteSchoolFeeCategory = post('org-fee-category/{orgFeeCategoryId}/delete', null, returns<unknown>);
-export const setSchoolFeeCategoryAsDefault = post('org-fee-category/{orgFeeCategoryId}/default', null, returns<unknown>);
-export const getOrgFeeCategorySettings = get('settings/org-fee-category?oid={organisationId}', returns<{ settings: FeeCategorySettings }>);
+export const setSchoolFeeCategoryAsDefault = post(
+  'org-fee-category/{orgFeeCategoryId}/default',
+  null,
+  returns<unknown>,
+);
+export const getOrgFeeCategorySettings = get(
+  'settings/org-fee-category?oid={organisationId}',
+  returns<{ settings: FeeCategorySettings }>,
+);

@@ -38,8 +38,10 @@ export type AlipayOrder = { result: string; isSandbox: boolean };
 /** `result` is what the WeChat app takes. */
 export type WeChatOrder = { result: SignedOrder; outTradeNo: string; isSandbox: boolean };
 
-const alipay = <Args>(order: (args: Args) => object) => post('payment/alipay-cn/orderinfo', order, returns<AlipayOrder>);
-const weChatPay = <Args>(order: (args: Args) => object) => post('payment/wechatpay-cn/prepayinfo', order, returns<WeChatOrder>);
+const alipay = <Args>(order: (args: Args) => object) =>
+  post('payment/alipay-cn/orderinfo', order, returns<AlipayOrder>);
+const weChatPay = <Args>(order: (args: Args) => object) =>
+  post('payment/wechatpay-cn/prepayinfo', order, returns<WeChatOrder>);
 
 type ExamOrder = {
   instrumentId: number;
@@ -54,23 +56,58 @@ type SheetMusicOrder = { sheetMusicId: number | string; currencyCode: string; pr
 type ForStudent = { studentId: number };
 type ForAnyone = Partial<Record<keyof ForStudent, number | null>>;
 
-const exam = ({ instrumentId, gradeId, affiliateCode, studentId, isSelectCnTranslation, cnTranslationFee }: ExamOrder & ForAnyone) => ({
-  instrumentId, gradeId, affiliateCode: affiliateCode || '', studentId: studentId || undefined, txnType: 'EXEN',
-  isSelectCnTranslation, cnTranslationFee: isSelectCnTranslation ? cnTranslationFee : null,
+const exam = ({
+  instrumentId,
+  gradeId,
+  affiliateCode,
+  studentId,
+  isSelectCnTranslation,
+  cnTranslationFee,
+}: ExamOrder & ForAnyone) => ({
+  instrumentId,
+  gradeId,
+  affiliateCode: affiliateCode || '',
+  studentId: studentId || undefined,
+  txnType: 'EXEN',
+  isSelectCnTranslation,
+  cnTranslationFee: isSelectCnTranslation ? cnTranslationFee : null,
 });
-const pieceEvaluation = ({ instrumentId, studentId, optionId }: PieceEvaluationOrder & ForAnyone) => ({ instrumentId, studentId: studentId || undefined, optionId, txnType: 'PEEN' });
-const sheetMusic = ({ sheetMusicId, currencyCode, price }: SheetMusicOrder) => ({ sheetMusicId, currencyCode, price, txnType: 'SMPU' });
+const pieceEvaluation = ({ instrumentId, studentId, optionId }: PieceEvaluationOrder & ForAnyone) => ({
+  instrumentId,
+  studentId: studentId || undefined,
+  optionId,
+  txnType: 'PEEN',
+});
+const sheetMusic = ({ sheetMusicId, currencyCode, price }: SheetMusicOrder) => ({
+  sheetMusicId,
+  currencyCode,
+  price,
+  txnType: 'SMPU',
+});
 
 export const getStudentEnrolExamAlipayOrderString = alipay<ExamOrder>(exam);
 export const getTeacherEnrolExamAlipayOrderString = alipay<ExamOrder & ForStudent>(exam);
 export const getEnrolExamWechatPrepay = weChatPay(exam);
 export const getStudentEnrolPieceEvaluationAlipayOrderString = alipay<PieceEvaluationOrder>(pieceEvaluation);
-export const getTeacherEnrolPieceEvaluationAlipayOrderString = alipay<PieceEvaluationOrder & ForStudent>(pieceEvaluation);
+export const getTeacherEnrolPieceEvaluationAlipayOrderString = alipay<PieceEvaluationOrder & ForStudent>(
+  pieceEvaluation,
+);
 export const getEnrolPieceEvaluationWechatpay = weChatPay(pieceEvaluation);
 export const getSheetMusicPurchaseAlipayOrderString = alipay(sheetMusic);
 export const getSheetMusicPurchaseWechatPrepay = weChatPay(sheetMusic);
-export const getAppealExamAlipayOrderString = alipay(({ examId, instrumentId, gradeId, amount }: { examId: number; instrumentId: number; gradeId: number; amount: number }) =>
-  ({ examId, instrumentId, gradeId, amount, txnType: 'EXAP' }));
+export const getAppealExamAlipayOrderString = alipay(
+  ({
+    examId,
+    instrumentId,
+    gradeId,
+    amount,
+  }: {
+    examId: number;
+    instrumentId: number;
+    gradeId: number;
+    amount: number;
+  }) => ({ examId, instrumentId, gradeId, amount, txnType: 'EXAP' }),
+);
 
 /** What was paid for, once the payment has gone through. */
 type Paid = { paymentProcessed: boolean; examId?: number; pieceEvaluationId?: number };
@@ -80,9 +117,16 @@ export const getIdPaidByWeChatPay = get('payment/wechatpay-cn/paid/id?outTradeNo
 export const getExamOrPEIdByOutTradeNo = ({ outTradeNo, payMethod }: { outTradeNo: string; payMethod?: WalletApp }) =>
   (payMethod === 'WXCN' ? getIdPaidByWeChatPay : getIdPaidByAlipay)({ outTradeNo });
 
-export const getPaymentStatusForAsyncPaymentPlatform = get('payment/paid?otn={outTradeNo}&plt={wallet}', returns<{ paymentProcessed: boolean }>);
+export const getPaymentStatusForAsyncPaymentPlatform = get(
+  'payment/paid?otn={outTradeNo}&plt={wallet}',
+  returns<{ paymentProcessed: boolean }>,
+);
 
 const receipt = ({ paymentId }: { paymentId: number }) => ({ paymentId });
 export const sendPaymentReceiptToEmail = post('email/payment/receipt', receipt, returns<{ success: boolean }>);
 /** For payments of event enrolments. */
-export const sendLumarisPaymentReceiptToEmail = platform.post('email/payment/receipt', receipt, returns<{ success: boolean }>);
+export const sendLumarisPaymentReceiptToEmail = platform.post(
+  'email/payment/receipt',
+  receipt,
+  returns<{ success: boolean }>,
+);

@@ -44,22 +44,76 @@ export type PieceEvaluationDetails = PieceDetails & {
   studentLastName?: string | null;
 };
 
-type Enrolment = { instrumentId: number | string; optionId: string; amount: number; paymentCurrency: string; paymentMethodNonce: string };
+type Enrolment = {
+  instrumentId: number | string;
+  optionId: string;
+  amount: number;
+  paymentCurrency: string;
+  paymentMethodNonce: string;
+};
 
-export const getPieceEvaluationPrice = get('pieceevaluation/prices', returns<{ currencyCode: string; prices: PieceEvaluationOption[] }>);
-export const candidateEnrolNewPieceEvaluationAndPay = post('student/pieceevaluation',
-  ({ instrumentId, optionId, amount, paymentCurrency, paymentMethodNonce }: Enrolment) =>
-    ({ instrumentId, optionId, amount, paymentCurrency, paymentMethodNonce }), returns<{ pieceEvaluationId: number }>);
-export const teacherEnrolNewPieceEvaluationAndPay = post('teacher/pieceevaluation',
-  ({ studentId, instrumentId, optionId, amount, paymentCurrency, paymentMethodNonce }: Enrolment & { studentId: number | null }) =>
-    ({ studentId, instrumentId, optionId, amount, paymentCurrency, paymentMethodNonce }), returns<{ pieceEvaluationId: number }>);
+export const getPieceEvaluationPrice = get(
+  'pieceevaluation/prices',
+  returns<{ currencyCode: string; prices: PieceEvaluationOption[] }>,
+);
+export const candidateEnrolNewPieceEvaluationAndPay = post(
+  'student/pieceevaluation',
+  ({ instrumentId, optionId, amount, paymentCurrency, paymentMethodNonce }: Enrolment) => ({
+    instrumentId,
+    optionId,
+    amount,
+    paymentCurrency,
+    paymentMethodNonce,
+  }),
+  returns<{ pieceEvaluationId: number }>,
+);
+export const teacherEnrolNewPieceEvaluationAndPay = post(
+  'teacher/pieceevaluation',
+  ({
+    studentId,
+    instrumentId,
+    optionId,
+    amount,
+    paymentCurrency,
+    paymentMethodNonce,
+  }: Enrolment & { studentId: number | null }) => ({
+    studentId,
+    instrumentId,
+    optionId,
+    amount,
+    paymentCurrency,
+    paymentMethodNonce,
+  }),
+  returns<{ pieceEvaluationId: number }>,
+);
 
-export const getStudentPieceEvaluations = get('student/pieceevaluations', returns<{ pieceEvaluations: PieceEvaluation[] }>);
-export const getTeacherPieceEvaluations = get('teacher/pieceevaluations', returns<{ pieceEvaluations: PieceEvaluation[] }>);
-export const getStudentPieceEvaluationDetails = get('student/pieceevaluation/{pieceEvaluationId}', returns<{ data: PieceEvaluationDetails }>);
-export const getTeacherPieceEvaluationDetails = get('teacher/pieceevaluation/{pieceEvaluationId}', returns<{ data: PieceEvaluationDetails }>);
+export const getStudentPieceEvaluations = get(
+  'student/pieceevaluations',
+  returns<{ pieceEvaluations: PieceEvaluation[] }>,
+);
+export const getTeacherPieceEvaluations = get(
+  'teacher/pieceevaluations',
+  returns<{ pieceEvaluations: PieceEvaluation[] }>,
+);
+export const getStudentPieceEvaluationDetails = get(
+  'student/pieceevaluation/{pieceEvaluationId}',
+  returns<{ data: PieceEvaluationDetails }>,
+);
+export const getTeacherPieceEvaluationDetails = get(
+  'teacher/pieceevaluation/{pieceEvaluationId}',
+  returns<{ data: PieceEvaluationDetails }>,
+);
 
-const details = ({ pieceEvaluationId, musicTypeId, pieceNameId, videoLink, pieceNameOwn, pieceComposerOwn, videoLinkOwn, vmxBased }: PieceDetails & { pieceEvaluationId: number | string }): FormField[] => [
+const details = ({
+  pieceEvaluationId,
+  musicTypeId,
+  pieceNameId,
+  videoLink,
+  pieceNameOwn,
+  pieceComposerOwn,
+  videoLinkOwn,
+  vmxBased,
+}: PieceDetails & { pieceEvaluationId: number | string }): FormField[] => [
   ['pieceEvaluationId', pieceEvaluationId],
   ['musicTypeId', musicTypeId || ''],
   ['pieceNameId', pieceNameId || ''],
@@ -70,9 +124,29 @@ const details = ({ pieceEvaluationId, musicTypeId, pieceNameId, videoLink, piece
   ['vmxBased', vmxBased],
 ];
 
-export const saveStudentPieceEvaluationDetails = post('student/pieceevaluation/{pieceEvaluationId}', details, returns<unknown>);
-export const submitStudentPieceEvaluationDetails = post('student/pieceevaluation/{pieceEvaluationId}?isSubmit=true', details, returns<unknown>);
-export const saveTeacherPieceEvaluationDetails = post('teacher/pieceevaluation/{pieceEvaluationId}', details, returns<unknown>);
-export const submitTeacherPieceEvaluationDetails = post('teacher/pieceevaluation/{pieceEvaluationId}?isSubmit=true', details, returns<unknown>);
+export const saveStudentPieceEvaluationDetails = post(
+  'student/pieceevaluation/{pieceEvaluationId}',
+  details,
+  returns<unknown>,
+);
+export const submitStudentPieceEvaluationDetails = post(
+  'student/pieceevaluation/{pieceEvaluationId}?isSubmit=true',
+  details,
+  returns<unknown>,
+);
+export const saveTeacherPieceEvaluationDetails = post(
+  'teacher/pieceevaluation/{pieceEvaluationId}',
+  details,
+  returns<unknown>,
+);
+export const submitTeacherPieceEvaluationDetails = post(
+  'teacher/pieceevaluation/{pieceEvaluationId}?isSubmit=true',
+  details,
+  returns<unknown>,
+);
 
-export const sendPieceEvaluationReportToEmail = post('email/pieceevaluation/report', ({ pieceEvaluationId }: { pieceEvaluationId: number }) => ({ pieceEvaluationId }), returns<unknown>);
+export const sendPieceEvaluationReportToEmail = post(
+  'email/pieceevaluation/report',
+  ({ pieceEvaluationId }: { pieceEvaluationId: number }) => ({ pieceEvaluationId }),
+  returns<unknown>,
+);

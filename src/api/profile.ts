@@ -4,7 +4,14 @@ import { asJson, examBoard, platform, platformWeb, returns, type FormField } fro
 import type { FoundTeacher } from './findTeacher';
 import type { LessonReview, MyStudent, MyTeacher } from './lesson';
 import type { Page } from './page';
-import { newPicture, type AnswerOption, type IntroVideo, type ProfileAnswer, type ProfileOption, type TeachingSubject } from './user';
+import {
+  newPicture,
+  type AnswerOption,
+  type IntroVideo,
+  type ProfileAnswer,
+  type ProfileOption,
+  type TeachingSubject,
+} from './user';
 import type { Video } from './video';
 
 const { get, getBy, post } = platform;
@@ -50,7 +57,11 @@ export type OtherProfile = {
     price?: { profileDisplayAmountPerHour: number };
   };
   /** Question 1 asks for the languages spoken. The answers that are subjects have a name and a picture. */
-  answers: { id: number; teach_question: string; answer: { id: number; answer: string; avatarUrl?: string | null; name?: string | null }[] }[];
+  answers: {
+    id: number;
+    teach_question: string;
+    answer: { id: number; answer: string; avatarUrl?: string | null; name?: string | null }[];
+  }[];
   subjects?: TeachingSubject[];
   organisation?: ProfileSchool | null;
   recommendations?: { avatarUrl: string | null }[];
@@ -110,7 +121,14 @@ export type Endorsement = {
 };
 
 /** Someone whom a teacher can tell of a new lesson. */
-export type Contact = { id: number; FirstName: string; LastName: string; avatarUrl: string | null; canBookFreeLesson: boolean; fixedTeacherPrice?: number | string | null };
+export type Contact = {
+  id: number;
+  FirstName: string;
+  LastName: string;
+  avatarUrl: string | null;
+  canBookFreeLesson: boolean;
+  fixedTeacherPrice?: number | string | null;
+};
 
 /** An account as the staff find it. */
 export type FoundUser = {
@@ -139,13 +157,21 @@ export type Testimonial = {
 };
 
 export const getQuestions = get('questions?questionId={questionId}', returns<{ questionList: ProfileQuestion }>);
-export const updateAnswers = getBy('answers/update?country={country}', asJson<{ questionId: number; selectedAnswers: AnswerOption[] }>, returns<{ profileAnswers: ProfileAnswer[] }>);
+export const updateAnswers = getBy(
+  'answers/update?country={country}',
+  asJson<{ questionId: number; selectedAnswers: AnswerOption[] }>,
+  returns<{ profileAnswers: ProfileAnswer[] }>,
+);
 export const getLumarisProfileAndAnswers = get('role-profile', returns<unknown>);
 
 /** By the ids of the teaching or the learning profile, or by a referral; `addex` notes that a student has explored the teacher, `ex` that the referral is of that kind. */
-export const getProfileById = getBy('other-role-profile', (query: { lid?: number; tid?: number; addex?: boolean; ref?: string; ex?: true }) => query, returns<OtherProfile>);
+export const getProfileById = getBy(
+  'other-role-profile',
+  (query: { lid?: number; tid?: number; addex?: boolean; ref?: string; ex?: true }) => query,
+  returns<OtherProfile>,
+);
 const hashedIds = ['tidHashed', 'lidHashed', 'ytidHashed', 'ylidHashed'] as const;
-type HashedIds = Partial<Record<typeof hashedIds[number], string | null>>;
+type HashedIds = Partial<Record<(typeof hashedIds)[number], string | null>>;
 export const getProfileByHashedId = getBy('unhashed-other-profile', (query: HashedIds) => query, returns<OtherProfile>);
 
 export type ProfileKeys = HashedIds & {
@@ -156,7 +182,14 @@ export type ProfileKeys = HashedIds & {
 };
 
 /** The profile that the first key names; nothing without a key. */
-export function getOtherLumarisProfileAndAnswers({ learnId, teachId, referralUuid, exploredReferralUuid, shouldAddExploreRelation = false, ...hashed }: ProfileKeys & { shouldAddExploreRelation?: boolean }) {
+export function getOtherLumarisProfileAndAnswers({
+  learnId,
+  teachId,
+  referralUuid,
+  exploredReferralUuid,
+  shouldAddExploreRelation = false,
+  ...hashed
+}: ProfileKeys & { shouldAddExploreRelation?: boolean }) {
   if (learnId) return getProfileById({ lid: learnId });
   if (teachId) return getProfileById({ tid: teachId, addex: shouldAddExploreRelation });
   const name = hashedIds.find(id => hashed[id]);
@@ -168,38 +201,80 @@ export function getOtherLumarisProfileAndAnswers({ learnId, teachId, referralUui
 export const getTeachQuestions = get('teach-profile/questions', returns<{ questions: NewProfileQuestion[] }>);
 export const getLearnQuestions = get('learn-profile/questions', returns<{ questions: NewProfileQuestion[] }>);
 
-type NewTeachProfile = { answers: object; description: string; experience: number; organisation?: object | string | null; abn?: string | null; gst?: boolean };
+type NewTeachProfile = {
+  answers: object;
+  description: string;
+  experience: number;
+  organisation?: object | string | null;
+  abn?: string | null;
+  gst?: boolean;
+};
 
 /** Goes to the server that the start-up data names, whatever the region. */
-export const createProfileAndAnswers = platformWeb.post('api/new-teach-profile', ({ answers, description, experience, organisation, abn, gst = false }: NewTeachProfile): FormField[] => [
-  ['answers', JSON.stringify(answers)],
-  ['description', description],
-  ['experience', JSON.stringify(experience)],
-  ['organization', organisation ? JSON.stringify(organisation) : null],
-  ['abn', abn || null],
-  ['gst', abn ? JSON.stringify(gst) : null],
-], returns<string>, { isText: true });
+export const createProfileAndAnswers = platformWeb.post(
+  'api/new-teach-profile',
+  ({ answers, description, experience, organisation, abn, gst = false }: NewTeachProfile): FormField[] => [
+    ['answers', JSON.stringify(answers)],
+    ['description', description],
+    ['experience', JSON.stringify(experience)],
+    ['organization', organisation ? JSON.stringify(organisation) : null],
+    ['abn', abn || null],
+    ['gst', abn ? JSON.stringify(gst) : null],
+  ],
+  returns<string>,
+  { isText: true },
+);
 
-type NewLearnProfile = { firstName: string; lastName: string; gender?: string | null; dob?: string | null; answers?: (string | number)[] | null };
+type NewLearnProfile = {
+  firstName: string;
+  lastName: string;
+  gender?: string | null;
+  dob?: string | null;
+  answers?: (string | number)[] | null;
+};
 
 /** The answers travel twice: in the form, and joined by commas in the query. */
-export const createLearnProfile = post('new-learn-profile?selectedAnswers={selectedAnswers?}', ({ firstName, lastName, gender, dob, answers }: NewLearnProfile): FormField[] => [
-  ['firstName', firstName],
-  ['lastName', lastName],
-  ['gender', gender || 'male'],
-  ['dob', dob || null],
-  ['answers', answers ? JSON.stringify(answers) : null],
-], returns<unknown>);
-export const createLearnProfileAndAnswers = (profile: NewLearnProfile) => createLearnProfile({ ...profile, selectedAnswers: profile.answers?.join() });
+export const createLearnProfile = post(
+  'new-learn-profile?selectedAnswers={selectedAnswers?}',
+  ({ firstName, lastName, gender, dob, answers }: NewLearnProfile): FormField[] => [
+    ['firstName', firstName],
+    ['lastName', lastName],
+    ['gender', gender || 'male'],
+    ['dob', dob || null],
+    ['answers', answers ? JSON.stringify(answers) : null],
+  ],
+  returns<unknown>,
+);
+export const createLearnProfileAndAnswers = (profile: NewLearnProfile) =>
+  createLearnProfile({ ...profile, selectedAnswers: profile.answers?.join() });
 
 /** A photo that is on the server already isn't sent again. */
-export const updateProfilePhoto = examBoard.post('profile/photo',
-  ({ path }: { path?: string | null }): FormField[] => [['avatar', newPicture(path)]], returns<unknown>);
+export const updateProfilePhoto = examBoard.post(
+  'profile/photo',
+  ({ path }: { path?: string | null }): FormField[] => [['avatar', newPicture(path)]],
+  returns<unknown>,
+);
 
-export const updateProfileDescription = post('description/update', ({ description }: { description: string }) => ({ description }), returns<{ description: string }>);
-export const updateProfileFocus = post('focus/update', ({ focus }: { focus: string }) => ({ focus }), returns<{ focus: string }>);
-export const updateTeachExperience = post('teach-profile/experience', ({ experience }: { experience: number }) => ({ experience }), returns<{ experience: number }>);
-export const updateTeachReferenceRate = post('teach-profile/reference-rate', ({ referenceRate }: { referenceRate: number | string }) => ({ referenceRate }), returns<{ referenceRate: number }>);
+export const updateProfileDescription = post(
+  'description/update',
+  ({ description }: { description: string }) => ({ description }),
+  returns<{ description: string }>,
+);
+export const updateProfileFocus = post(
+  'focus/update',
+  ({ focus }: { focus: string }) => ({ focus }),
+  returns<{ focus: string }>,
+);
+export const updateTeachExperience = post(
+  'teach-profile/experience',
+  ({ experience }: { experience: number }) => ({ experience }),
+  returns<{ experience: number }>,
+);
+export const updateTeachReferenceRate = post(
+  'teach-profile/reference-rate',
+  ({ referenceRate }: { referenceRate: number | string }) => ({ referenceRate }),
+  returns<{ referenceRate: number }>,
+);
 export const referenceRateRange = get('teach-profile/r-rate-range', returns<{ rateMin: number; rateMax: number }>);
 
 /** Hides the teacher from the search, or shows one who was hidden. */
@@ -208,59 +283,144 @@ export const updatePackageFlag = get('lesson-package/update', returns<{ lessonPa
 export const getMyNotifyOption = get('notification-option', returns<{ contacts: Contact[] }>);
 export const getTestimonials = get('testimonials', returns<{ testimonials?: Testimonial[] }>);
 
-export const changePassword = post('password-update', ({ oldPassword, newPassword, newPasswordConfirm }: { oldPassword: string; newPassword: string; newPasswordConfirm: string }): FormField[] => [
-  ['oldPassword', oldPassword],
-  ['newPassword', newPassword],
-  ['newPasswordConfirm', newPasswordConfirm],
-], returns<unknown>);
+export const changePassword = post(
+  'password-update',
+  ({
+    oldPassword,
+    newPassword,
+    newPasswordConfirm,
+  }: {
+    oldPassword: string;
+    newPassword: string;
+    newPasswordConfirm: string;
+  }): FormField[] => [
+    ['oldPassword', oldPassword],
+    ['newPassword', newPassword],
+    ['newPasswordConfirm', newPasswordConfirm],
+  ],
+  returns<unknown>,
+);
 
 export const getAchievementList = get('achievements?page={page?}&country={country}', returns<Achievements>);
 /** Without an id, the user's own. */
-export const getOtherUserAchievementList = getBy('other-achievements', ({ page = 1, id = '' }: { page?: number; id?: number | '' }) => ({ page, id }), returns<Achievements>);
-export const deleteAchievement = getBy('achievements/delete',
-  ({ id, video_id }: Pick<Achievement, 'id' | 'video_id'>) => (video_id ? { id: video_id, type: 'video' } : { id, type: 'image' }), returns<unknown>);
+export const getOtherUserAchievementList = getBy(
+  'other-achievements',
+  ({ page = 1, id = '' }: { page?: number; id?: number | '' }) => ({ page, id }),
+  returns<Achievements>,
+);
+export const deleteAchievement = getBy(
+  'achievements/delete',
+  ({ id, video_id }: Pick<Achievement, 'id' | 'video_id'>) =>
+    video_id ? { id: video_id, type: 'video' } : { id, type: 'image' },
+  returns<unknown>,
+);
 
 /** `type` is 0 for the work, 1 for the quality of the call. */
-type NewReview = { revieweeId: number; reviewerId: number; lessonId: number; rating: number; type: 0 | 1; comment?: string; anonymous?: boolean };
+type NewReview = {
+  revieweeId: number;
+  reviewerId: number;
+  lessonId: number;
+  rating: number;
+  type: 0 | 1;
+  comment?: string;
+  anonymous?: boolean;
+};
 const review = (written: NewReview) => written;
 export const submitReviewAsStudent = post('student-review', review, returns<{ review: LessonReview }>);
 export const submitReviewAsTeacher = post('teacher-review', review, returns<{ review: LessonReview }>);
 
 export const getReviewList = get('review?uid={uid}&page={page?}', returns<{ reviews: Page<Review> }>);
 /** One review of the kind `type`. */
-export const getVariousTypeReview = get('various-review?t={type}&id={id}', returns<{ review?: { rating: number; comment: string | null } | null }>);
+export const getVariousTypeReview = get(
+  'various-review?t={type}&id={id}',
+  returns<{ review?: { rating: number; comment: string | null } | null }>,
+);
 
 /** One endorsement: by its id, or the one that `toUid` has from `fromUid` or from the user. */
-export const getUserEndorsement = get('endorsement?id={eId?}&fromUid={fromUid?}&toUid={toUid?}', returns<{ endorsement?: { rating: number; comment: string | null; maxChar: number } | null }>);
-export const submitUserEndorsement = post('endorsement',
-  ({ toUid, rating, comment }: { toUid: number; rating: number; comment: string }): FormField[] => [['toUid', toUid], ['rating', rating], ['comment', comment]], returns<unknown>);
-export const getAllMyEndorsement = getBy('endorsement-all', ({ page = 1 }: { page?: number }) => ({ page }), returns<{ endorsements: Page<Endorsement> }>);
-export const getOtherUserEndorsement = get('endorsement-other?uid={uid}&page={page}', returns<{ endorsements: Page<Endorsement> }>);
+export const getUserEndorsement = get(
+  'endorsement?id={eId?}&fromUid={fromUid?}&toUid={toUid?}',
+  returns<{ endorsement?: { rating: number; comment: string | null; maxChar: number } | null }>,
+);
+export const submitUserEndorsement = post(
+  'endorsement',
+  ({ toUid, rating, comment }: { toUid: number; rating: number; comment: string }): FormField[] => [
+    ['toUid', toUid],
+    ['rating', rating],
+    ['comment', comment],
+  ],
+  returns<unknown>,
+);
+export const getAllMyEndorsement = getBy(
+  'endorsement-all',
+  ({ page = 1 }: { page?: number }) => ({ page }),
+  returns<{ endorsements: Page<Endorsement> }>,
+);
+export const getOtherUserEndorsement = get(
+  'endorsement-other?uid={uid}&page={page}',
+  returns<{ endorsements: Page<Endorsement> }>,
+);
 
 type SubjectChange = { subjectProfileId: number; selected: ProfileOption[] };
 export const getTeachingSubject = get('subjects', returns<{ subjects: { title: string; data: ProfileOption[] }[] }>);
-export const updateMyTeachingSubject = getBy('subject-all/update', asJson<{ added: ProfileOption[]; deleted: ProfileOption[] }>, returns<{ subjects: TeachingSubject[] }>);
+export const updateMyTeachingSubject = getBy(
+  'subject-all/update',
+  asJson<{ added: ProfileOption[]; deleted: ProfileOption[] }>,
+  returns<{ subjects: TeachingSubject[] }>,
+);
 export const getSubjectRegion = get('subject-region', returns<{ region: ProfileOption[] }>);
-export const updateSubjectSpecificRegion = getBy('subject-region/update', asJson<SubjectChange>, returns<{ region: ProfileOption[] }>);
-export const getSubjectLevel = get('subject-level?subjectProfileId={subjectProfileId}', returns<{ level: ProfileOption[] }>);
-export const updateSubjectSpecificLevel = getBy('subject-level/update', asJson<SubjectChange>, returns<{ level: ProfileOption[] }>);
-export const updateSubjectFocus = get('subject-focus/update?subjectProfileId={subjectProfileId}&focus={focus}', returns<{ focus: string }>);
+export const updateSubjectSpecificRegion = getBy(
+  'subject-region/update',
+  asJson<SubjectChange>,
+  returns<{ region: ProfileOption[] }>,
+);
+export const getSubjectLevel = get(
+  'subject-level?subjectProfileId={subjectProfileId}',
+  returns<{ level: ProfileOption[] }>,
+);
+export const updateSubjectSpecificLevel = getBy(
+  'subject-level/update',
+  asJson<SubjectChange>,
+  returns<{ level: ProfileOption[] }>,
+);
+export const updateSubjectFocus = get(
+  'subject-focus/update?subjectProfileId={subjectProfileId}&focus={focus}',
+  returns<{ focus: string }>,
+);
 
 export const addFavouriteTeacher = get('favourite/new?tid={tid}', returns<{ favourite: boolean }>);
 export const removeFavouriteTeacher = get('favourite/delete?tid={tid}', returns<{ favourite: boolean }>);
 /** `favourite` tells whether the teacher is one now. */
-export const updateFavouriteTeacher = ({ tid, favourite }: { tid: number; favourite: boolean }) => (favourite ? removeFavouriteTeacher : addFavouriteTeacher)({ tid });
+export const updateFavouriteTeacher = ({ tid, favourite }: { tid: number; favourite: boolean }) =>
+  (favourite ? removeFavouriteTeacher : addFavouriteTeacher)({ tid });
 export const getFavouriteList = get('favourite/all', returns<{ favouriteList: MyTeacher[] }>);
 
-export const getRelatedTeacherList = get('learn-profile/related-teachers?page={page}', returns<{ teachers: Page<FoundTeacher>; canAddTeacherFromSearch: boolean }>);
-export const getRelatedStudentList = get('teach-profile/related-students?page={page}', returns<{ students: Page<MyStudent>; canAddStudentFromSearch: boolean }>);
+export const getRelatedTeacherList = get(
+  'learn-profile/related-teachers?page={page}',
+  returns<{ teachers: Page<FoundTeacher>; canAddTeacherFromSearch: boolean }>,
+);
+export const getRelatedStudentList = get(
+  'teach-profile/related-students?page={page}',
+  returns<{ students: Page<MyStudent>; canAddStudentFromSearch: boolean }>,
+);
 
 /** The other one of the two; the user's own side isn't sent. */
 type Relation = { teachProfileId?: number | null; learnProfileId?: number | null };
-type RelationshipType = typeof STRING.TEACHER_STUDENT_RELATIONSHIP_TYPE[keyof typeof STRING.TEACHER_STUDENT_RELATIONSHIP_TYPE];
-export const addTeacherStudent = post('teacher-student',
-  ({ teachProfileId, learnProfileId, relationshipType }: Relation & { relationshipType?: RelationshipType }) => ({ tpid: teachProfileId, lpid: learnProfileId, rtype: relationshipType }), returns<{ isAddedTeacherStudent: boolean }>);
-export const removeTeacherStudent = post('teacher-student/delete', ({ teachProfileId, learnProfileId }: Relation) => ({ tpid: teachProfileId, lpid: learnProfileId }), returns<{ isAddedTeacherStudent: boolean }>);
+type RelationshipType =
+  (typeof STRING.TEACHER_STUDENT_RELATIONSHIP_TYPE)[keyof typeof STRING.TEACHER_STUDENT_RELATIONSHIP_TYPE];
+export const addTeacherStudent = post(
+  'teacher-student',
+  ({ teachProfileId, learnProfileId, relationshipType }: Relation & { relationshipType?: RelationshipType }) => ({
+    tpid: teachProfileId,
+    lpid: learnProfileId,
+    rtype: relationshipType,
+  }),
+  returns<{ isAddedTeacherStudent: boolean }>,
+);
+export const removeTeacherStudent = post(
+  'teacher-student/delete',
+  ({ teachProfileId, learnProfileId }: Relation) => ({ tpid: teachProfileId, lpid: learnProfileId }),
+  returns<{ isAddedTeacherStudent: boolean }>,
+);
 
 export const searchStudents = get('students?page={page}&q={q}', returns<{ students: Page<MyStudent> }>);
 export const searchUserByName = get('search-by-name?name={name}&page={page}', returns<{ users: Page<FoundUser> }>);

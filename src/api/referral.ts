@@ -18,7 +18,14 @@ export type ReferralCode = {
 /** The link with the referrer's commission, or else the one without. */
 export type ReferralLinks = { commissionEnabled: string | null; commissionDisabled: string | null };
 
-export const getReferralLink = platform.get('teach-profile/{teachProfileId}/referral?exr={isExploredReferral}', returns<{ referralLinks: ReferralLinks }>);
+export const getReferralLink = platform.get(
+  'teach-profile/{teachProfileId}/referral?exr={isExploredReferral}',
+  returns<{ referralLinks: ReferralLinks }>,
+);
 export const getMyReferralCode = platform.get('referral-code', returns<{ referralCode: ReferralCode }>);
 /** Answers with an `error` for a code that doesn't exist. */
-export const verifyReferralCode = platform.post('referral-code/check', ({ code }: { code: string }) => ({ code }), returns<{ referralCode?: unknown; error?: { message?: string } }>);
+export const verifyReferralCode = platform.post(
+  'referral-code/check',
+  ({ code }: { code: string }) => ({ code }),
+  returns<{ referralCode?: unknown; error?: { message?: string } }>,
+);

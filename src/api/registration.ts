@@ -19,8 +19,12 @@ type FullAccount = Account & {
   avatarUrl: string;
 };
 
-const credentials = ({ email, password, firstName, lastName }: Omit<Account, 'mobile'>): FormField[] =>
-  [['email', email], ['password', password], ['firstName', firstName], ['lastName', lastName]];
+const credentials = ({ email, password, firstName, lastName }: Omit<Account, 'mobile'>): FormField[] => [
+  ['email', email],
+  ['password', password],
+  ['firstName', firstName],
+  ['lastName', lastName],
+];
 const picture = (avatarUrl: string): FormField => ['avatar', avatarUrl ? pictureFile(avatarUrl) : null];
 const details = (account: FullAccount): FormField[] => [
   ['gender', account.gender],
@@ -35,43 +39,86 @@ const details = (account: FullAccount): FormField[] => [
   ['dob', account.dob],
 ];
 
-export const getTeachLocations = platform.get('institutiontypes', returns<{ teachLocations: TeachLocation[] }>, { token: false });
-export const checkEmailExistence = platform.post('email/check', ({ email }: { email: string }) => ({ email }), returns<{ checkResult: { isExist: boolean } }>, { token: false });
+export const getTeachLocations = platform.get('institutiontypes', returns<{ teachLocations: TeachLocation[] }>, {
+  token: false,
+});
+export const checkEmailExistence = platform.post(
+  'email/check',
+  ({ email }: { email: string }) => ({ email }),
+  returns<{ checkResult: { isExist: boolean } }>,
+  { token: false },
+);
 
-export const registerTeacherAccount = examBoard.post('teacher', (account: FullAccount & { institutionType: number | string; teachAddress: string; qualification: string }): FormField[] => [
-  ...credentials(account),
-  picture(account.avatarUrl),
-  ...details(account),
-  ['teachLocation', account.institutionType],
-  ['teachAddress', account.teachAddress || null],
-  ['qualification', account.qualification],
-  ['subscribe', account.subscribed],
-], returns<unknown>, { token: false });
+export const registerTeacherAccount = examBoard.post(
+  'teacher',
+  (
+    account: FullAccount & { institutionType: number | string; teachAddress: string; qualification: string },
+  ): FormField[] => [
+    ...credentials(account),
+    picture(account.avatarUrl),
+    ...details(account),
+    ['teachLocation', account.institutionType],
+    ['teachAddress', account.teachAddress || null],
+    ['qualification', account.qualification],
+    ['subscribe', account.subscribed],
+  ],
+  returns<unknown>,
+  { token: false },
+);
 
-export const registerStudentAccount = examBoard.post('student', (account: FullAccount & { guardianName: string }): FormField[] => [
-  ...credentials(account),
-  picture(account.avatarUrl),
-  ['guardianName', account.guardianName || null],
-  ...details(account),
-  ['subscribe', account.subscribed],
-], returns<unknown>, { token: false });
+export const registerStudentAccount = examBoard.post(
+  'student',
+  (account: FullAccount & { guardianName: string }): FormField[] => [
+    ...credentials(account),
+    picture(account.avatarUrl),
+    ['guardianName', account.guardianName || null],
+    ...details(account),
+    ['subscribe', account.subscribed],
+  ],
+  returns<unknown>,
+  { token: false },
+);
 
 /** The quick registration. Whether the user is a student or a teacher is settled later. */
-export const registerBasicAccount = platform.post('user', (account: Account & { referralCode?: string }): FormField[] => [
-  ...credentials(account),
-  ['mobile', account.mobile],
-  ['referralCode', account.referralCode || null],
-], returns<unknown>, { token: false });
+export const registerBasicAccount = platform.post(
+  'user',
+  (account: Account & { referralCode?: string }): FormField[] => [
+    ...credentials(account),
+    ['mobile', account.mobile],
+    ['referralCode', account.referralCode || null],
+  ],
+  returns<unknown>,
+  { token: false },
+);
 
 type FacebookSignIn = { fbToken: string; email: string; osPlayerId?: string; getuiId?: string };
 
 /** For a Facebook account without an e-mail address. An address that has an account asks for its password. */
-export const registerAccountWithFBAndEmail = platform.post('facebook/email/submit',
+export const registerAccountWithFBAndEmail = platform.post(
+  'facebook/email/submit',
   ({ fbToken, email, osPlayerId, getuiId }: FacebookSignIn) => ({ _t: fbToken, email, ospid: osPlayerId, getuiId }),
-  returns<{ token: string; emailExists?: false } | { emailExists: true; socialMediaPlatform: string }>, { token: false });
-export const linkFBAccountWithCredentials = platform.post('facebook/existing/authenticate',
-  ({ fbToken, email, password, osPlayerId, getuiId }: FacebookSignIn & { password: string }) => ({ _t: fbToken, email, _p: password, ospid: osPlayerId, getuiId }),
-  returns<{ token: string }>, { token: false });
-export const registerAccountWithWXAndEmail = examBoard.post('wechat/email/submit',
-  ({ wxToken, defaultEmail, email }: { wxToken: string; defaultEmail: string; email: string }) => ({ _t: wxToken, defaultEmail, email }),
-  returns<{ token: string }>, { token: false });
+  returns<{ token: string; emailExists?: false } | { emailExists: true; socialMediaPlatform: string }>,
+  { token: false },
+);
+export const linkFBAccountWithCredentials = platform.post(
+  'facebook/existing/authenticate',
+  ({ fbToken, email, password, osPlayerId, getuiId }: FacebookSignIn & { password: string }) => ({
+    _t: fbToken,
+    email,
+    _p: password,
+    ospid: osPlayerId,
+    getuiId,
+  }),
+  returns<{ token: string }>,
+  { token: false },
+);
+export const registerAccountWithWXAndEmail = examBoard.post(
+  'wechat/email/submit',
+  ({ wxToken, defaultEmail, email }: { wxToken: string; defaultEmail: string; email: string }) => ({
+    _t: wxToken,
+    defaultEmail,
+    email,
+  }),
+  returns<{ token: string }>,
+  { token: false },
+);

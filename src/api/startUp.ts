@@ -31,13 +31,26 @@ export type InitData = {
   isFirstLogin?: boolean;
 };
 
-export type VersionData = { isOutdated: boolean; forceUpdate: boolean; androidDownloadPageLink: string; appStoreLink: string };
+export type VersionData = {
+  isOutdated: boolean;
+  forceUpdate: boolean;
+  androidDownloadPageLink: string;
+  appStoreLink: string;
+};
 
 /** Where the server sees the phone; without a code when it can't tell. */
 export type Location = { country_code?: string | null };
 
-export type AuthenticatedInitData = { initData: InitData; location?: Location | null; versionData: VersionData; user: UserRecord; appSettings: AppSettings };
-export type UnauthenticatedInitData = Pick<AuthenticatedInitData, 'location' | 'versionData' | 'appSettings'> & { initData: Pick<InitData, 'lumarisUrl' | 'chatServerUrl'> };
+export type AuthenticatedInitData = {
+  initData: InitData;
+  location?: Location | null;
+  versionData: VersionData;
+  user: UserRecord;
+  appSettings: AppSettings;
+};
+export type UnauthenticatedInitData = Pick<AuthenticatedInitData, 'location' | 'versionData' | 'appSettings'> & {
+  initData: Pick<InitData, 'lumarisUrl' | 'chatServerUrl'>;
+};
 
 /** `id` is the country's code, such as "AU"; `country` its name in the user's language. */
 export type Country = { id: string; country: string; country_en: string };
@@ -57,18 +70,36 @@ export type Banners = { referralBanner: Banner | null; homeAdminBanner: Banner |
 
 const patience = Environment.startUpPatience;
 
-export const getAuthenticatedInitData = examBoard.post('v2/init/auth?version={version}&platform={platform}', ({ deviceInfo }: { deviceInfo: DeviceInfo }) => ({ deviceInfo }), returns<AuthenticatedInitData>, { patience });
-export const getUnauthenticatedInitData = examBoard.get('v3/init?version={version}&platform={platform}', returns<UnauthenticatedInitData>, { token: false, patience });
+export const getAuthenticatedInitData = examBoard.post(
+  'v2/init/auth?version={version}&platform={platform}',
+  ({ deviceInfo }: { deviceInfo: DeviceInfo }) => ({ deviceInfo }),
+  returns<AuthenticatedInitData>,
+  { patience },
+);
+export const getUnauthenticatedInitData = examBoard.get(
+  'v3/init?version={version}&platform={platform}',
+  returns<UnauthenticatedInitData>,
+  { token: false, patience },
+);
 
 export const getCountries = examBoard.get('countries', returns<{ countries: Country[] }>);
 export const getInstruments = examBoard.get('instruments', returns<{ instruments: Instrument[] }>);
 export const getGrades = examBoard.get('grades', returns<{ grades: Grade[] }>);
 /** The grades that a student may enter on an instrument; without a student, those of the signed-in user. */
-export const getGradesAbove = examBoard.get('grades?instrumentid={instrumentId}&studentid={studentId?}', returns<{ grades: Grade[] }>);
+export const getGradesAbove = examBoard.get(
+  'grades?instrumentid={instrumentId}&studentid={studentId?}',
+  returns<{ grades: Grade[] }>,
+);
 
-export const validateAffiliationCode = examBoard.get('affiliate/code/{affiliationCode}', returns<{ affiliateValidationResult: AffiliateValidationResult }>);
+export const validateAffiliationCode = examBoard.get(
+  'affiliate/code/{affiliationCode}',
+  returns<{ affiliateValidationResult: AffiliateValidationResult }>,
+);
 /** Also tells the type of the coupon. */
-export const validateAffiliationCodeV2 = examBoard.get('v2/affiliate/code/{affiliationCode}', returns<{ affiliateValidationResult: AffiliateValidationResult & { type: number } }>);
+export const validateAffiliationCodeV2 = examBoard.get(
+  'v2/affiliate/code/{affiliationCode}',
+  returns<{ affiliateValidationResult: AffiliateValidationResult & { type: number } }>,
+);
 
 export const getFaq = platform.get('faqs', returns<{ faq: Faq[] }>);
 /** `deviceType` is 1 for a tablet, 2 for a phone. */

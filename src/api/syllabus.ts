@@ -19,18 +19,38 @@ export type MusicType = { id: number; musicType: string };
 export type SyllabusPiece = { id: number; musicName: string };
 
 export const getMusicTypes = get('musictypes?instrumentid={instrumentId}', returns<{ musicTypes: MusicType[] }>);
-export const getSyllabus = get('syllabi?instrumentid={instrumentId}&gradeid={gradeId}&musictypeid={musicTypeId}', returns<{ syllabi: SyllabusPiece[] }>);
+export const getSyllabus = get(
+  'syllabi?instrumentid={instrumentId}&gradeid={gradeId}&musictypeid={musicTypeId}',
+  returns<{ syllabi: SyllabusPiece[] }>,
+);
 /** The pieces of a grade and of those above it. */
-export const getSyllabusAbove = get('syllabi?instrumentid={instrumentId}&gradeid={gradeId}&musictypeid={musicTypeId}&above=true', returns<{ syllabi: SyllabusPiece[] }>);
+export const getSyllabusAbove = get(
+  'syllabi?instrumentid={instrumentId}&gradeid={gradeId}&musictypeid={musicTypeId}&above=true',
+  returns<{ syllabi: SyllabusPiece[] }>,
+);
 
-type NewMusicPiece = { gradeRequestedId: number; composerName: string; pieceTitle: string; videoLink: string; musicSheetUri: string };
+type NewMusicPiece = {
+  gradeRequestedId: number;
+  composerName: string;
+  pieceTitle: string;
+  videoLink: string;
+  musicSheetUri: string;
+};
 
 export const getMusicPieceRequests = get('syllabirequests', returns<{ syllabiRequest: MusicPieceRequest[] }>);
-export const checkIsSyllabusExist = post('syllabirequest/exist', ({ pieceTitle }: { pieceTitle: string }) => ({ pieceTitle }), returns<{ status: { isExist: boolean } }>);
-export const submitNewSyllabusRequest = post('syllabirequest', ({ gradeRequestedId, composerName, pieceTitle, videoLink, musicSheetUri }: NewMusicPiece): FormField[] => [
-  ['gradeRequestedId', gradeRequestedId],
-  ['composerName', composerName],
-  ['pieceTitle', pieceTitle],
-  ['videoLink', videoLink],
-  ['musicSheet', pictureFile(musicSheetUri)],
-], returns<unknown>);
+export const checkIsSyllabusExist = post(
+  'syllabirequest/exist',
+  ({ pieceTitle }: { pieceTitle: string }) => ({ pieceTitle }),
+  returns<{ status: { isExist: boolean } }>,
+);
+export const submitNewSyllabusRequest = post(
+  'syllabirequest',
+  ({ gradeRequestedId, composerName, pieceTitle, videoLink, musicSheetUri }: NewMusicPiece): FormField[] => [
+    ['gradeRequestedId', gradeRequestedId],
+    ['composerName', composerName],
+    ['pieceTitle', pieceTitle],
+    ['videoLink', videoLink],
+    ['musicSheet', pictureFile(musicSheetUri)],
+  ],
+  returns<unknown>,
+);

@@ -1,5 +1,11 @@
 import { platform, returns, type FormField } from './endpoint';
 
 /** Saves one setting of the teacher's profile. */
-export const updateTeacherSettings = platform.post('profile-settings',
-  ({ settingKey, settingValue }: { settingKey: 'referral_enabled'; settingValue: boolean }): FormField[] => [['key', settingKey], ['value', settingValue]], returns<{ referral_enabled: boolean }>);
+export const updateTeacherSettings = platform.post(
+  'profile-settings',
+  ({ settingKey, settingValue }: { settingKey: 'referral_enabled'; settingValue: boolean }): FormField[] => [
+    ['key', settingKey],
+    ['value', settingValue],
+  ],
+  returns<{ referral_enabled: boolean }>,
+);

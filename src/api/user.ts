@@ -113,10 +113,14 @@ export type Student = Pick<UserRecord, 'id' | 'firstName' | 'lastName' | 'mobile
 export type Candidate = { key: number; label: string; avatarUrl?: string | null };
 
 /** A stored picture has a web address, a newly chosen one a path on the phone. */
-export const newPicture = (avatarUrl?: string | null) => (avatarUrl && !/^https?:/i.test(avatarUrl) ? pictureFile(avatarUrl) : null);
+export const newPicture = (avatarUrl?: string | null) =>
+  avatarUrl && !/^https?:/i.test(avatarUrl) ? pictureFile(avatarUrl) : null;
 
-const place = ({ countryId, provinceId, cityId }: UserLocation): FormField[] =>
-  [['countryId', countryId ?? ''], ['provinceId', provinceId ?? ''], ['cityId', cityId ?? '']];
+const place = ({ countryId, provinceId, cityId }: UserLocation): FormField[] => [
+  ['countryId', countryId ?? ''],
+  ['provinceId', provinceId ?? ''],
+  ['cityId', cityId ?? ''],
+];
 
 /** `role` is what a basic account becomes. */
 const profileForm = ({ profile, role }: { profile: EditedUser; role?: 'Student' | 'Teacher' | '' }): FormField[] => [
@@ -136,36 +140,69 @@ const profileForm = ({ profile, role }: { profile: EditedUser; role?: 'Student' 
   ['institutionType', profile.teachLocation || null],
   ['institutionAddress', profile.teachAddress || null],
   ['avatar', newPicture(profile.avatarUrl)],
-  ...(isTeacher(profile.vmxRole) ? [['abn', profile.abn ?? ''], ['gst', profile.gst]] as FormField[] : []),
+  ...(isTeacher(profile.vmxRole)
+    ? ([
+        ['abn', profile.abn ?? ''],
+        ['gst', profile.gst],
+      ] as FormField[])
+    : []),
 ];
 
 export const getUserProfile = platform.get('user/profile', returns<{ data: UserRecord }>);
 export const saveUserProfile = platform.post('user/profile', profileForm, returns<{ data: UserRecord }>);
-export const updateUserProfileItem = examBoard.post('profile/items', ({ mobile }: { mobile?: string }): FormField[] => [['mobile', mobile || null]], returns<unknown>);
-export const changeUserEmail = examBoard.post('user/email',
-  ({ newEmail, oldEmail, password }: { newEmail: string; oldEmail: string; password: string }) => ({ ne: newEmail, oe: oldEmail, _p: password }), returns<{ success: boolean }>);
+export const updateUserProfileItem = examBoard.post(
+  'profile/items',
+  ({ mobile }: { mobile?: string }): FormField[] => [['mobile', mobile || null]],
+  returns<unknown>,
+);
+export const changeUserEmail = examBoard.post(
+  'user/email',
+  ({ newEmail, oldEmail, password }: { newEmail: string; oldEmail: string; password: string }) => ({
+    ne: newEmail,
+    oe: oldEmail,
+    _p: password,
+  }),
+  returns<{ success: boolean }>,
+);
 
 /** Whether a teacher has the id that a student typed. */
-export const checkPrivateStudioId = examBoard.get('teacher/exist?privatestudioid={privateStudioId}', returns<{ isExist: boolean }>);
+export const checkPrivateStudioId = examBoard.get(
+  'teacher/exist?privatestudioid={privateStudioId}',
+  returns<{ isExist: boolean }>,
+);
 
 export const getStudentList = examBoard.get('teacher/students', returns<{ studentList: Student[] }>);
-export const getStudentListForExamEnrolment = examBoard.get('teacher/students?register=true', returns<{ studentList: Candidate[] }>);
+export const getStudentListForExamEnrolment = examBoard.get(
+  'teacher/students?register=true',
+  returns<{ studentList: Candidate[] }>,
+);
 export const getProfileForStudentList = examBoard.get('teacher/student/{studentId}', returns<{ data: UserRecord }>);
-export const saveStudentProfile = examBoard.post('teacher/student/{studentId}', ({ profile }: { profile: UserRecord }): FormField[] => [
-  ['firstName', profile.firstName],
-  ['lastName', profile.lastName],
-  ['gender', profile.gender ?? ''],
-  ...place(profile),
-  ['landLine', profile.landLine || null],
-  ['mobile', profile.mobile ?? ''],
-  ['subscribed', profile.subscribed || null],
-  ['avatar', newPicture(profile.avatarUrl)],
-], returns<unknown>);
+export const saveStudentProfile = examBoard.post(
+  'teacher/student/{studentId}',
+  ({ profile }: { profile: UserRecord }): FormField[] => [
+    ['firstName', profile.firstName],
+    ['lastName', profile.lastName],
+    ['gender', profile.gender ?? ''],
+    ...place(profile),
+    ['landLine', profile.landLine || null],
+    ['mobile', profile.mobile ?? ''],
+    ['subscribed', profile.subscribed || null],
+    ['avatar', newPicture(profile.avatarUrl)],
+  ],
+  returns<unknown>,
+);
 export const deleteStudent = examBoard.post('teacher/student/delete/{studentId}', null, returns<unknown>);
 
 type Figures = { totalVideos: number; totalLikes: number };
 
 /** The signed-in user's videos, likes and level. */
 export const getLumarisProfile = platform.get('profile', returns<Figures & { userLevel: { level: number } }>);
-export const getUserLumarisProfile = platform.get('user/{userId}/profile',
-  returns<Figures & { user: { level: number; firstName: string; lastName: string; avatarUrl: string | null }; qualification: string | null }>);
+export const getUserLumarisProfile = platform.get(
+  'user/{userId}/profile',
+  returns<
+    Figures & {
+      user: { level: number; firstName: string; lastName: string; avatarUrl: string | null };
+      qualification: string | null;
+    }
+  >,
+);

@@ -39,12 +39,19 @@ type Videos = { videos: Page<Video> };
 type InPages = { page?: number | null };
 const pageField = ({ page }: InPages) => ({ page: page || null });
 
-export const getVideosTrendingList = get('videos/trending?page={page?}&sortBy={sortBy}&selectedFilter={selectedFilter}&country={country}', returns<Videos>);
+export const getVideosTrendingList = get(
+  'videos/trending?page={page?}&sortBy={sortBy}&selectedFilter={selectedFilter}&country={country}',
+  returns<Videos>,
+);
 export const getVideosBySearchTerm = get('videos/search/{searchTerm}?page={page?}&country={country}', returns<Videos>);
 export const getHomeVideo = get('videos/home?country={country}', returns<{ videos: Video[] }>);
 export const getMyUploadedVideoList = getBy('profile/videos/uploaded?country={country}', pageField, returns<Videos>);
 export const getMyLikedVideoList = getBy('profile/videos/liked?country={country}', pageField, returns<Videos>);
-export const getOtherUserUploadedVideos = getBy('user/{userId}/videos/uploaded?country={country}', pageField, returns<Videos>);
+export const getOtherUserUploadedVideos = getBy(
+  'user/{userId}/videos/uploaded?country={country}',
+  pageField,
+  returns<Videos>,
+);
 export const getOneMinVideo = get('achments-one-min?page={page}', returns<{ videos: Page<OneMinuteVideo> }>);
 
 export const getVideo = get('video?id={videoId}&country={country}', returns<{ video: Video }>);
@@ -57,33 +64,84 @@ export const viewVideo = post('video/{videoId}/view', null, returns<{ viewCount:
 export const saveIntroVid = post('intro-video/{vid}', null, returns<{ introVideo: IntroVideo }>);
 
 type NamedType = { id: number; name: string };
-export const getFreeUploadVideoTypes = get('free/types', returns<{ musicTypes: NamedType[]; instruments: NamedType[] }>);
+export const getFreeUploadVideoTypes = get(
+  'free/types',
+  returns<{ musicTypes: NamedType[]; instruments: NamedType[] }>,
+);
 
-const videoFile = (videoPath: string): FormFile => ({ uri: videoPath, name: getFileNameWithExtension(videoPath), type: 'video/mp4' });
+const videoFile = (videoPath: string): FormFile => ({
+  uri: videoPath,
+  name: getFileNameWithExtension(videoPath),
+  type: 'video/mp4',
+});
 
 type VideoUpload = { videoPath: string; fileHash?: string | null };
 
 const SCHOOL_ACHIEVEMENT = 3;
 
 /** Without a `playbackUrl` in the answer the upload has failed. */
-export const quickUpload = upload('free/video',
-  ({ videoPath, fileHash, title, synopsis, achievementTypeId, orgId }: VideoUpload & { title: string; synopsis: string; achievementTypeId?: number; orgId?: number }) => [
+export const quickUpload = upload(
+  'free/video',
+  ({
+    videoPath,
+    fileHash,
+    title,
+    synopsis,
+    achievementTypeId,
+    orgId,
+  }: VideoUpload & { title: string; synopsis: string; achievementTypeId?: number; orgId?: number }) => [
     ['video_file', videoFile(videoPath)],
     ['file_hash', fileHash],
     ['title', title],
     ['synopsis', synopsis],
-    ...(achievementTypeId === SCHOOL_ACHIEVEMENT ? [['achievementTypeId', achievementTypeId], ['orgId', orgId]] as [string, number | undefined][] : []),
-  ], returns<{ playbackUrl?: string }>);
+    ...(achievementTypeId === SCHOOL_ACHIEVEMENT
+      ? ([
+          ['achievementTypeId', achievementTypeId],
+          ['orgId', orgId],
+        ] as [string, number | undefined][])
+      : []),
+  ],
+  returns<{ playbackUrl?: string }>,
+);
 
 /** `studentId` is set by a teacher who uploads for a student. */
-export const uploadEventEnrolmentVideo = upload('event-enrolment/{eventEnrolmentId}/video',
-  ({ videoPath, fileHash, studentId }: VideoUpload & { studentId?: number | string | null }) =>
-    [['video_file', videoFile(videoPath)], ['file_hash', fileHash], ['studentId', studentId || null]], returns<{ playbackUrl?: string }>);
+export const uploadEventEnrolmentVideo = upload(
+  'event-enrolment/{eventEnrolmentId}/video',
+  ({ videoPath, fileHash, studentId }: VideoUpload & { studentId?: number | string | null }) => [
+    ['video_file', videoFile(videoPath)],
+    ['file_hash', fileHash],
+    ['studentId', studentId || null],
+  ],
+  returns<{ playbackUrl?: string }>,
+);
 
 /** `pieceId` is the piece's number, 1 to 3. The answer is the video's link. */
-export const uploadExamVideo = videoStore.upload('',
-  ({ userId, examId, videoPath, fileHash, pieceId }: VideoUpload & { userId: number; examId: number; pieceId: number }) =>
-    [['video_file', videoFile(videoPath)], ['user_id', userId], ['file_hash', fileHash], ['exam_id', examId], ['piece_id', pieceId]], returns<string>, { isText: true });
-export const uploadPieceEvaVideo = videoStore.upload('',
-  ({ userId, pieceEvaId, videoPath, fileHash }: VideoUpload & { userId: number; pieceEvaId: number }) =>
-    [['video_file', videoFile(videoPath)], ['user_id', userId], ['file_hash', fileHash], ['piece_id', pieceEvaId]], returns<string>, { isText: true });
+export const uploadExamVideo = videoStore.upload(
+  '',
+  ({
+    userId,
+    examId,
+    videoPath,
+    fileHash,
+    pieceId,
+  }: VideoUpload & { userId: number; examId: number; pieceId: number }) => [
+    ['video_file', videoFile(videoPath)],
+    ['user_id', userId],
+    ['file_hash', fileHash],
+    ['exam_id', examId],
+    ['piece_id', pieceId],
+  ],
+  returns<string>,
+  { isText: true },
+);
+export const uploadPieceEvaVideo = videoStore.upload(
+  '',
+  ({ userId, pieceEvaId, videoPath, fileHash }: VideoUpload & { userId: number; pieceEvaId: number }) => [
+    ['video_file', videoFile(videoPath)],
+    ['user_id', userId],
+    ['file_hash', fileHash],
+    ['piece_id', pieceEvaId],
+  ],
+  returns<string>,
+  { isText: true },
+);

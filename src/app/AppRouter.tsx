@@ -6,7 +6,14 @@ import { updateCommonStates } from '@/actions/common';
 import { SceneLoading } from '@/components/SceneLoading';
 import { labels } from '@/i18n/labels';
 import { useAppDispatch } from '@/store';
-import { currentGroup, currentScene, navigation, startNavigation, type GroupKey, type SceneKey } from '@/utils/navigation';
+import {
+  currentGroup,
+  currentScene,
+  navigation,
+  startNavigation,
+  type GroupKey,
+  type SceneKey,
+} from '@/utils/navigation';
 import { SceneFrame, sceneOptions } from '@/utils/platform/SceneFrame';
 import { groups } from './groups';
 import { SceneBoundary } from './SceneBoundary';
@@ -18,13 +25,20 @@ LogBox.ignoreLogs(['Non-serializable values were found in the navigation state']
 
 const Stack = createNativeStackNavigator();
 
-const componentOf = (group: GroupKey, key: SceneKey) => (groups[group] as Partial<Record<SceneKey, ComponentType<{ route: Route }> | null>>)[key];
+const componentOf = (group: GroupKey, key: SceneKey) =>
+  (groups[group] as Partial<Record<SceneKey, ComponentType<{ route: Route }> | null>>)[key];
 
 const keys = new Set(Object.values(groups).flatMap(group => Object.keys(group)));
 const scenes = [...keys].map(key => <Stack.Screen key={key} name={key} component={Scene} />);
 
 const fade = { animation: 'fade', animationDuration: 1000 } as const;
-const transitions: Partial<Record<string, typeof fade>> = { loginScreen: fade, landingScreen: fade, liveLessonRoomScreen: fade, meetRoomScreen: fade, videoCallChatScreen: fade };
+const transitions: Partial<Record<string, typeof fade>> = {
+  loginScreen: fade,
+  landingScreen: fade,
+  liveLessonRoomScreen: fade,
+  meetRoomScreen: fade,
+  videoCallChatScreen: fade,
+};
 
 /** Every scene of the app in one stack. Which component a key shows depends on the group it was opened in. */
 export function AppRouter() {
@@ -36,12 +50,26 @@ export function AppRouter() {
     console.log('SCENE:', currentGroup(), scene);
     dispatch(updateCommonStates({ prop: 'currentScene', value: scene ?? '' }));
     const isSignedIn = scene === 'landingScreen';
-    if (isSignedIn || scene === 'splashScreen' || scene === 'loginScreen') dispatch(updateCommonStates({ prop: 'isLoggedInScreen', value: isSignedIn }));
+    if (isSignedIn || scene === 'splashScreen' || scene === 'loginScreen')
+      dispatch(updateCommonStates({ prop: 'isLoggedInScreen', value: isSignedIn }));
   };
 
   return (
-    <NavigationContainer ref={navigation} onReady={mirrorScene} onStateChange={mirrorScene} documentTitle={{ formatter: () => labels.lumaris }}>
-      <Stack.Navigator initialRouteName="splashScreen" screenOptions={({ route }) => ({ headerShown: false, gestureEnabled: false, ...sceneOptions, ...transitions[route.name] })}>
+    <NavigationContainer
+      ref={navigation}
+      onReady={mirrorScene}
+      onStateChange={mirrorScene}
+      documentTitle={{ formatter: () => labels.lumaris }}
+    >
+      <Stack.Navigator
+        initialRouteName="splashScreen"
+        screenOptions={({ route }) => ({
+          headerShown: false,
+          gestureEnabled: false,
+          ...sceneOptions,
+          ...transitions[route.name],
+        })}
+      >
         {scenes}
       </Stack.Navigator>
     </NavigationContainer>

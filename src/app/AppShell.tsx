@@ -52,7 +52,12 @@ async function preparePhone() {
   } catch (error) {
     console.warn('WeChat:', describe(error));
   }
-  await requestMultipleAndroidPermissions(['WRITE_EXTERNAL_STORAGE', 'READ_EXTERNAL_STORAGE', 'CAMERA', 'RECORD_AUDIO']);
+  await requestMultipleAndroidPermissions([
+    'WRITE_EXTERNAL_STORAGE',
+    'READ_EXTERNAL_STORAGE',
+    'CAMERA',
+    'RECORD_AUDIO',
+  ]);
 }
 
 /** The phone's back button where no screen has a use of its own for it. */

@@ -15,18 +15,36 @@ export class SceneBoundary extends Component<{ children: ReactNode }, { hasFaile
 
   render() {
     if (!this.state.hasFailed) return this.props.children;
-    const [title, goOn] = navigation.canGoBack() ? [labels.back, back] : [labels.retry, () => this.setState({ hasFailed: false })];
+    const [title, goOn] = navigation.canGoBack()
+      ? [labels.back, back]
+      : [labels.retry, () => this.setState({ hasFailed: false })];
     return (
       <View role="alert" style={styles.screen}>
         <Text style={styles.text}>{messages.somethingWrong}</Text>
-        <Touchable onPress={goOn} style={styles.button}><Text kind="strong">{title}</Text></Touchable>
+        <Touchable onPress={goOn} style={styles.button}>
+          <Text kind="strong">{title}</Text>
+        </Touchable>
       </View>
     );
   }
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: space.l, gap: space.l, backgroundColor: COLOR.WHITE },
+  screen: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    padding: space.l,
+    gap: space.l,
+    backgroundColor: COLOR.WHITE,
+  },
   text: { textAlign: 'center' },
-  button: { minHeight: TOUCH_SIZE, justifyContent: 'center', paddingHorizontal: space.l, borderWidth: 1, borderColor: COLOR.SYSTEM_GRAY, borderRadius: radius.round },
+  button: {
+    minHeight: TOUCH_SIZE,
+    justifyContent: 'center',
+    paddingHorizontal: space.l,
+    borderWidth: 1,
+    borderColor: COLOR.SYSTEM_GRAY,
+    borderRadius: radius.round,
+  },
 });

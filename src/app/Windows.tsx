@@ -15,5 +15,11 @@ const windows = [
 export function Windows() {
   const scene = useAppSelector(state => state.common.currentScene);
   if (!scene || scene === 'splashScreen') return null;
-  return <Suspense>{windows.map((Window, place) => <Window key={place} />)}</Suspense>;
+  return (
+    <Suspense>
+      {windows.map((Window, place) => (
+        <Window key={place} />
+      ))}
+    </Suspense>
+  );
 }

@@ -10,18 +10,19 @@ import { alert } from '@/utils/platform/alert';
 import { appVersion, os } from '@/utils/platform/device';
 
 /** Tells the client who asks and from where, and what becomes of a lost session or connection. */
-export const connectServers = () => connectClient({
-  version: appVersion,
-  platform: os === 'ios' ? 'ios' : 'androidPlaystore',
-  country: () => store.getState().common.physicalCountryCode,
-  isInChina: () => shouldUserConnectToCNServer(store.getState()),
-  webUrl: () => getLumarisWebUrl(store.getState()) || settings.webUrl,
-  videoStoreUrl: () => store.getState().common.uploadVideoUrl,
-  token: () => store.getState().auth.token,
-  storeNewToken: token => store.dispatch(storeNewToken({ token })),
-  onSessionExpired: askToSignInAgain,
-  onNetworkError: () => store.dispatch(updateCommonStates({ prop: 'isShowNetworkErrorModal', value: true })),
-});
+export const connectServers = () =>
+  connectClient({
+    version: appVersion,
+    platform: os === 'ios' ? 'ios' : 'androidPlaystore',
+    country: () => store.getState().common.physicalCountryCode,
+    isInChina: () => shouldUserConnectToCNServer(store.getState()),
+    webUrl: () => getLumarisWebUrl(store.getState()) || settings.webUrl,
+    videoStoreUrl: () => store.getState().common.uploadVideoUrl,
+    token: () => store.getState().auth.token,
+    storeNewToken: token => store.dispatch(storeNewToken({ token })),
+    onSessionExpired: askToSignInAgain,
+    onNetworkError: () => store.dispatch(updateCommonStates({ prop: 'isShowNetworkErrorModal', value: true })),
+  });
 
 let isAsking = false;
 
@@ -29,11 +30,13 @@ let isAsking = false;
 function askToSignInAgain() {
   if (isAsking) return;
   isAsking = true;
-  alert(labels.error, messages.sessionHasExpiredPleaseRelogin, [{
-    text: labels.ok,
-    onPress: () => {
-      isAsking = false;
-      void store.dispatch(logoutUser());
+  alert(labels.error, messages.sessionHasExpiredPleaseRelogin, [
+    {
+      text: labels.ok,
+      onPress: () => {
+        isAsking = false;
+        void store.dispatch(logoutUser());
+      },
     },
-  }]);
+  ]);
 }

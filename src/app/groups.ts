@@ -9,7 +9,10 @@ const missing = null;
 type Group = { [Key in SceneKey]?: ComponentType<SceneProps<Key>> | null };
 
 /** Loads a screen when it is first opened, with the root that its gestures need. */
-const screen = <Name extends string, Props extends object>(load: () => Promise<{ [Key in Name]: ComponentType<Props> }>, name: Name) =>
+const screen = <Name extends string, Props extends object>(
+  load: () => Promise<{ [Key in Name]: ComponentType<Props> }>,
+  name: Name,
+) =>
   lazy(async () => {
     const [screens, { inGestureRoot }] = await loadPart(() => Promise.all([load(), import('./inGestureRoot')]));
     return { default: inGestureRoot(screens[name]) };
@@ -60,9 +63,18 @@ const bothRoles = {
   profilePreviewScreen: missing,
   walletSummaryScreen: screen(() => import('@/screens/wallet/WalletSummaryScreen'), 'WalletSummaryScreen'),
   topUpFundScreen: screen(() => import('@/screens/wallet/TopUpFundScreen'), 'TopUpFundScreen'),
-  fundTransactionListScreen: screen(() => import('@/screens/wallet/FundTransactionListScreen'), 'FundTransactionListScreen'),
-  topUpPaymentMethodScreen: screen(() => import('@/screens/wallet/TopUpPaymentMethodScreen'), 'TopUpPaymentMethodScreen'),
-  notificationListScreen: screen(() => import('@/screens/notification/NotificationListScreen'), 'NotificationListScreen'),
+  fundTransactionListScreen: screen(
+    () => import('@/screens/wallet/FundTransactionListScreen'),
+    'FundTransactionListScreen',
+  ),
+  topUpPaymentMethodScreen: screen(
+    () => import('@/screens/wallet/TopUpPaymentMethodScreen'),
+    'TopUpPaymentMethodScreen',
+  ),
+  notificationListScreen: screen(
+    () => import('@/screens/notification/NotificationListScreen'),
+    'NotificationListScreen',
+  ),
   lessonDashboardScreen: missing,
   myCalendarScreen: missing,
   browseLessonListScreen: missing,
@@ -87,7 +99,10 @@ const bothRoles = {
   musicExaminationScreen: missing,
   connectScreen: missing,
   referralQRCodeScreen: missing,
-  fundTransactionDetailScreen: screen(() => import('@/screens/wallet/FundTransactionDetailScreen'), 'FundTransactionDetailScreen'),
+  fundTransactionDetailScreen: screen(
+    () => import('@/screens/wallet/FundTransactionDetailScreen'),
+    'FundTransactionDetailScreen',
+  ),
   liveLessonRoomScreen: missing,
   meetRoomScreen: missing,
   fAQListScreen: missing,
@@ -111,10 +126,22 @@ const bothRoles = {
   provinceScreen: screen(() => import('@/screens/account/ProvinceScreen'), 'ProvinceScreen'),
   cityScreen: screen(() => import('@/screens/account/CityScreen'), 'CityScreen'),
   fundWithdrawScreen: screen(() => import('@/screens/wallet/FundWithdrawScreen'), 'FundWithdrawScreen'),
-  fundWithdrawPaymentMethodListScreen: screen(() => import('@/screens/wallet/FundWithdrawPaymentMethodListScreen'), 'FundWithdrawPaymentMethodListScreen'),
-  fundWithdrawAddPaymentMethodScreen: screen(() => import('@/screens/wallet/FundWithdrawAddPaymentMethodScreen'), 'FundWithdrawAddPaymentMethodScreen'),
-  chooseWithdrawalPaymentMethodScreen: screen(() => import('@/screens/wallet/ChooseWithdrawalPaymentMethodScreen'), 'ChooseWithdrawalPaymentMethodScreen'),
-  fundWithdrawalListScreen: screen(() => import('@/screens/wallet/FundWithdrawalListScreen'), 'FundWithdrawalListScreen'),
+  fundWithdrawPaymentMethodListScreen: screen(
+    () => import('@/screens/wallet/FundWithdrawPaymentMethodListScreen'),
+    'FundWithdrawPaymentMethodListScreen',
+  ),
+  fundWithdrawAddPaymentMethodScreen: screen(
+    () => import('@/screens/wallet/FundWithdrawAddPaymentMethodScreen'),
+    'FundWithdrawAddPaymentMethodScreen',
+  ),
+  chooseWithdrawalPaymentMethodScreen: screen(
+    () => import('@/screens/wallet/ChooseWithdrawalPaymentMethodScreen'),
+    'ChooseWithdrawalPaymentMethodScreen',
+  ),
+  fundWithdrawalListScreen: screen(
+    () => import('@/screens/wallet/FundWithdrawalListScreen'),
+    'FundWithdrawalListScreen',
+  ),
   withdrawalSummaryScreen: screen(() => import('@/screens/wallet/WithdrawalSummaryScreen'), 'WithdrawalSummaryScreen'),
   mySalesReferralScreen: missing,
   schoolFeeCategoryListScreen: missing,
@@ -143,7 +170,10 @@ const bothRoles = {
 
 const staff = {
   landingScreen: screen(() => import('@/screens/staff/StaffLandingScreen'), 'StaffLandingScreen'),
-  notificationListScreen: screen(() => import('@/screens/notification/NotificationListScreen'), 'NotificationListScreen'),
+  notificationListScreen: screen(
+    () => import('@/screens/notification/NotificationListScreen'),
+    'NotificationListScreen',
+  ),
   loginAsScreen: screen(() => import('@/screens/staff/LoginAsScreen'), 'LoginAsScreen'),
   chatListScreen: missing,
   chatScreen: missing,
@@ -166,18 +196,30 @@ export const groups = {
   },
   preLoggedIn: {
     loginScreen: screen(() => import('@/screens/account/LoginScreen'), 'LoginScreen'),
-    registerRoleChoiceScreen: screen(() => import('@/screens/account/RegisterRoleChoiceScreen'), 'RegisterRoleChoiceScreen'),
+    registerRoleChoiceScreen: screen(
+      () => import('@/screens/account/RegisterRoleChoiceScreen'),
+      'RegisterRoleChoiceScreen',
+    ),
     candidateRegisterScreen: screen(() => import('@/screens/account/RegisterScreen'), 'CandidateRegisterScreen'),
     teacherRegisterScreen: screen(() => import('@/screens/account/RegisterScreen'), 'TeacherRegisterScreen'),
     photoViewerScreen: missing,
     resetPasswordScreen: screen(() => import('@/screens/account/ResetPasswordScreen'), 'ResetPasswordScreen'),
     socialMediaEmailScreen: screen(() => import('@/screens/account/SocialMediaEmailScreen'), 'SocialMediaEmailScreen'),
-    socialMediaEmailScreenWX: screen(() => import('@/screens/account/SocialMediaEmailScreenWX'), 'SocialMediaEmailScreenWX'),
-    socialMediaPasswordScreen: screen(() => import('@/screens/account/SocialMediaPasswordScreen'), 'SocialMediaPasswordScreen'),
+    socialMediaEmailScreenWX: screen(
+      () => import('@/screens/account/SocialMediaEmailScreenWX'),
+      'SocialMediaEmailScreenWX',
+    ),
+    socialMediaPasswordScreen: screen(
+      () => import('@/screens/account/SocialMediaPasswordScreen'),
+      'SocialMediaPasswordScreen',
+    ),
     quickRegisterScreen: screen(() => import('@/screens/account/QuickRegisterScreen'), 'QuickRegisterScreen'),
     qrCodeScannerScreen: missing,
     addAffiliateCodeScreen: missing,
-    resetPasswordTokenScreen: screen(() => import('@/screens/account/ResetPasswordTokenScreen'), 'ResetPasswordTokenScreen'),
+    resetPasswordTokenScreen: screen(
+      () => import('@/screens/account/ResetPasswordTokenScreen'),
+      'ResetPasswordTokenScreen',
+    ),
   },
   loggedInCandidate: {
     ...bothRoles,
@@ -191,7 +233,10 @@ export const groups = {
     candidateCompletedExamDetailScreen: missing,
     candidateAppealExamDetailsScreen: missing,
     candidatePurchaseCertificateScreen: missing,
-    accountUpgradeChooseRoleScreen: screen(() => import('@/screens/account/AccountUpgradeChooseRoleScreen'), 'AccountUpgradeChooseRoleScreen'),
+    accountUpgradeChooseRoleScreen: screen(
+      () => import('@/screens/account/AccountUpgradeChooseRoleScreen'),
+      'AccountUpgradeChooseRoleScreen',
+    ),
     candidatePieceEvaluationListScreen: missing,
     candidateCompletedPieceEvaluationDetailScreen: missing,
     bookLessonScreen: missing,
@@ -208,11 +253,17 @@ export const groups = {
     teacherExamListScreen: missing,
     teacherPaymentHistoryListScreen: missing,
     teacherEditExamScreen: missing,
-    teacherStudentListScreen: screen(() => import('@/screens/account/TeacherStudentListScreen'), 'TeacherStudentListScreen'),
+    teacherStudentListScreen: screen(
+      () => import('@/screens/account/TeacherStudentListScreen'),
+      'TeacherStudentListScreen',
+    ),
     teacherCompletedExamDetailScreen: missing,
     teacherAppealExamDetailsScreen: missing,
     teacherPurchaseCertificateScreen: missing,
-    studentProfileEditScreen: screen(() => import('@/screens/account/StudentProfileEditScreen'), 'StudentProfileEditScreen'),
+    studentProfileEditScreen: screen(
+      () => import('@/screens/account/StudentProfileEditScreen'),
+      'StudentProfileEditScreen',
+    ),
     teacherPieceEvaluationListScreen: missing,
     teacherCompletedPieceEvaluationDetailScreen: missing,
     teacherEditPieceEvaluationScreen: missing,

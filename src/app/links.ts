@@ -5,7 +5,9 @@ import { getInitialURL, onIncomingURL } from '@/utils/platform/links';
 
 /** Takes in the link that launched the app and those that arrive while it runs. Gives the function that stops it. */
 export function listenToLinks() {
-  const take = (url: string | null) => { if (url) store.dispatch(takeLink(url)); };
+  const take = (url: string | null) => {
+    if (url) store.dispatch(takeLink(url));
+  };
   getInitialURL().then(take, error => console.warn('link:', describe(error)));
   return onIncomingURL(take);
 }

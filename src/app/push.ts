@@ -9,7 +9,21 @@ import type { PushData } from '@/utils/platform/pushTypes';
 const id = (value: unknown) => Number(value) || null;
 
 /** What a push carries, by the short names that it uses. */
-const read = ({ t, v, b, bs, ft, o, lr, cr, bscr, m, ms, mcr, id: notificationId }: PushData = {}): NotificationRecord => ({
+const read = ({
+  t,
+  v,
+  b,
+  bs,
+  ft,
+  o,
+  lr,
+  cr,
+  bscr,
+  m,
+  ms,
+  mcr,
+  id: notificationId,
+}: PushData = {}): NotificationRecord => ({
   notification_type_id: id(t),
   video_id: id(v),
   booking_id: id(b),
@@ -26,13 +40,14 @@ const read = ({ t, v, b, bs, ft, o, lr, cr, bscr, m, ms, mcr, id: notificationId
 });
 
 /** Registers the phone for pushes and takes them in. Gives the function that stops it. */
-export const listenToPushes = () => startPush({
-  onPlayerId: value => store.dispatch(updateCommonStates({ prop: 'oneSignalPlayerId', value })),
-  onGetuiId: value => store.dispatch(updateCommonStates({ prop: 'getuiId', value })),
-  onReceived: data => store.dispatch(refreshForNotification(read(data))),
-  onOpened: data => store.dispatch(takeNotification(read(data))),
-  onGetuiMessage: data => {
-    if (data) store.dispatch(takeNotification(read(data)));
-    store.dispatch(refreshForEverything());
-  },
-});
+export const listenToPushes = () =>
+  startPush({
+    onPlayerId: value => store.dispatch(updateCommonStates({ prop: 'oneSignalPlayerId', value })),
+    onGetuiId: value => store.dispatch(updateCommonStates({ prop: 'getuiId', value })),
+    onReceived: data => store.dispatch(refreshForNotification(read(data))),
+    onOpened: data => store.dispatch(takeNotification(read(data))),
+    onGetuiMessage: data => {
+      if (data) store.dispatch(takeNotification(read(data)));
+      store.dispatch(refreshForEverything());
+    },
+  });

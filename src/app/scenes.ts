@@ -123,13 +123,30 @@ type Scenes = {
     onPaymentFail: () => void;
   };
 
-  videoGalleryScreen: { pieceNum?: number | string; headerText?: string; onSelect: (video: { filePath: string; thumbnailPath: string; fileHash: string }) => void };
+  videoGalleryScreen: {
+    pieceNum?: number | string;
+    headerText?: string;
+    onSelect: (video: { filePath: string; thumbnailPath: string; fileHash: string }) => void;
+  };
   videoRecorderScreen: undefined;
   /** With `useUri` both paths are addresses; otherwise they name a recorded video. */
   videoPlayerScreen: { videoPath: string; thumbnailPath?: string | null; useUri?: boolean };
   photoViewerScreen: { source: ImageSourcePropType };
-  selectedPhotoPreviewScreen: { images: PickedFile[]; onSelect: (chosen: { images: PickedFile[] }) => void; selectButtonLabel?: string; maxPhoto?: number; header?: string };
-  selectedPDFPreviewScreen: { files: PickedFile[]; onSelect: (chosen: { files: PickedFile[] }) => void; selectButtonLabel?: string; maxPage?: number; maxFile?: number; header?: string };
+  selectedPhotoPreviewScreen: {
+    images: PickedFile[];
+    onSelect: (chosen: { images: PickedFile[] }) => void;
+    selectButtonLabel?: string;
+    maxPhoto?: number;
+    header?: string;
+  };
+  selectedPDFPreviewScreen: {
+    files: PickedFile[];
+    onSelect: (chosen: { files: PickedFile[] }) => void;
+    selectButtonLabel?: string;
+    maxPage?: number;
+    maxFile?: number;
+    header?: string;
+  };
   inAppBrowserScreen: { headerProps: { centerLabel: string }; webViewProps: Pick<WebPageProps, 'source'> };
 
   /** The profile that the first key names. */
@@ -149,7 +166,9 @@ type Scenes = {
   userLevelInfoListScreen: undefined;
   subjectDetailPreviewScreen: { subject: TeachingSubject };
   editSubjectScreen: { sIndex: number };
-  editMultiSelectionScreen: { editType: 'subject'; selected: TeachingSubject[] } | { editType: 'region' | 'level'; selected: ProfileOption[]; subjectProfileId: number };
+  editMultiSelectionScreen:
+    | { editType: 'subject'; selected: TeachingSubject[] }
+    | { editType: 'region' | 'level'; selected: ProfileOption[]; subjectProfileId: number };
   editAnswerScreen: { questionId: number; answer: AnswerOption[] };
   editDescriptionScreen: { description?: string | null; maxLength?: number };
   editFocusScreen: { focus?: string | null; maxLength?: number };
@@ -166,7 +185,13 @@ type Scenes = {
   uploadVideoScreen: Optional<{ achievementTypeId: 3; organisationId: number }>;
   myCertificateScreen: undefined;
   searchVideoScreen: undefined;
-  watchVideoScreen: { source: 'search' | 'userUpload'; index: number; onLikePress: () => void; onUnlikePress: () => void; onVideoLoad: () => void };
+  watchVideoScreen: {
+    source: 'search' | 'userUpload';
+    index: number;
+    onLikePress: () => void;
+    onUnlikePress: () => void;
+    onVideoLoad: () => void;
+  };
   watchVideoByDeepLinkScreen: { videoCode: string } | { videoId: number };
   hallOfFameScreen: { instruments: Instrument[] };
 
@@ -187,9 +212,20 @@ type Scenes = {
     anonymous?: number;
   };
 
-  qrCodeScreen: { basicInfo: BasicInfo; tidHashed?: string | null; lidHashed?: string | null; oidHashed?: string | null; enableSwitch?: boolean };
+  qrCodeScreen: {
+    basicInfo: BasicInfo;
+    tidHashed?: string | null;
+    lidHashed?: string | null;
+    oidHashed?: string | null;
+    enableSwitch?: boolean;
+  };
   referralQRCodeScreen: { basicInfo: BasicInfo; referralLinks: ReferralLinks };
-  qrCodeScannerScreen: Optional<{ onlyFindRole: 'learner' | 'teacher'; headerLabel: string; shouldPromptAddRelation: boolean; onQRCodeRead: (text: string) => void }>;
+  qrCodeScannerScreen: Optional<{
+    onlyFindRole: 'learner' | 'teacher';
+    headerLabel: string;
+    shouldPromptAddRelation: boolean;
+    onQRCodeRead: (text: string) => void;
+  }>;
   addAffiliateCodeScreen: {
     onAffiliateCodeApplied: (code: string) => void;
     validateMethod: (code: { affiliateCode: string }) => Promise<{ valid: boolean }>;
@@ -204,7 +240,12 @@ type Scenes = {
   referralIntroScreen: undefined;
 
   datingScreen: undefined;
-  wizardResultScreen: { searchType: 'by_name'; q?: string; isSearchSchoolOnly?: boolean; shouldPromptAddRelation?: boolean };
+  wizardResultScreen: {
+    searchType: 'by_name';
+    q?: string;
+    isSearchSchoolOnly?: boolean;
+    shouldPromptAddRelation?: boolean;
+  };
   lumarisWizardQuestionScreen: { questions: WizardQuestion[] };
   /** 0 to learn, 1 to teach. */
   subjectRequestScreen: Optional<{ selectedIndex: 0 | 1 }>;
@@ -238,7 +279,15 @@ type Scenes = {
   teacherEditLessonListScreen: undefined;
   teacherEditLessonScreen: { lessonId: number };
   browseLessonListScreen: Optional<{ teachProfileId: number; referralOrgId: number }>;
-  bookLessonScreen: { teachProfileId?: number; teacherName?: string; uid?: number; fullProfile?: OtherProfile; referralOrgId?: number | null; lessonRequest?: LessonRequest; lessonPackageFlag?: number };
+  bookLessonScreen: {
+    teachProfileId?: number;
+    teacherName?: string;
+    uid?: number;
+    fullProfile?: OtherProfile;
+    referralOrgId?: number | null;
+    lessonRequest?: LessonRequest;
+    lessonPackageFlag?: number;
+  };
   calendarSlotPickerScreen: {
     headerText: string;
     uid: number;
@@ -272,26 +321,59 @@ type Scenes = {
   searchStudentScreen: Optional<{ q: string; popToScene: SceneKey; shouldPromptAddRelation: boolean }>;
 
   /** The room of a booked slot, or of an immediate lesson's `slotId`; or its smartboard alone. */
-  liveLessonRoomScreen: { bookingSlotId: number | null; slotId?: number; isSmartboardOnly?: boolean; isViewSmartboardOnly?: boolean };
+  liveLessonRoomScreen: {
+    bookingSlotId: number | null;
+    slotId?: number;
+    isSmartboardOnly?: boolean;
+    isViewSmartboardOnly?: boolean;
+  };
   videoCallChatScreen: { chatGuestUser: ChatUser; chatRoomId: string; isCaller: boolean };
   jitsiAudioSettingScreen: undefined;
-  annotationDocumentScreen: { roomId: string; peerConnected?: boolean; remoteStreamUrl?: string; localStreamUrl?: string; localImagePath?: string };
-  annotationUploadPhotoScreen: { roomId: string; peerConnected?: boolean; remoteStreamUrl?: string; localStreamUrl?: string };
+  annotationDocumentScreen: {
+    roomId: string;
+    peerConnected?: boolean;
+    remoteStreamUrl?: string;
+    localStreamUrl?: string;
+    localImagePath?: string;
+  };
+  annotationUploadPhotoScreen: {
+    roomId: string;
+    peerConnected?: boolean;
+    remoteStreamUrl?: string;
+    localStreamUrl?: string;
+  };
 
   chatListScreen: Optional<{ shouldLaunchAdmin: boolean; isLoggedInAsAdmin: boolean }>;
   /** `msgType` 1 sends the lesson request to the guest, 2 to the administrators. */
-  chatScreen: { roomId: string; guestUser: ChatUser; isAdminRoom?: boolean; msgType?: 0 | 1 | 2; lessonRequest?: LessonRequest; previewedUser?: OtherProfile['user'] };
+  chatScreen: {
+    roomId: string;
+    guestUser: ChatUser;
+    isAdminRoom?: boolean;
+    msgType?: 0 | 1 | 2;
+    lessonRequest?: LessonRequest;
+    previewedUser?: OtherProfile['user'];
+  };
 
-  meetRoomScreen: { onEnterMeet: () => void; onExitMeet: () => void } | { isSmartboardOnly: true; isViewSmartboardOnly: boolean };
+  meetRoomScreen:
+    { onEnterMeet: () => void; onExitMeet: () => void } | { isSmartboardOnly: true; isViewSmartboardOnly: boolean };
   immediateMeetScreen: undefined;
   addInviteeModal: undefined;
   createMeetScheduleScreen: Optional<{ lessonRequest: LessonRequest; fromUser: { ID: number }; forUserId: number }>;
   editMeetScheduleScreen: { meetScheduleId: number };
   hostedMeetScheduleListScreen: undefined;
   scheduledMeetDetailScreen: { meetId: number; meetChangeRequestId?: number | null; isExitFromMeet?: boolean };
-  meetChangeRequestListScreen: { meetId: number; duration: number; isAllowMakeChangeRequest: boolean; creatorUserName: string; isCreator: boolean; meetChangeRequestId?: number | null };
+  meetChangeRequestListScreen: {
+    meetId: number;
+    duration: number;
+    isAllowMakeChangeRequest: boolean;
+    creatorUserName: string;
+    isCreator: boolean;
+    meetChangeRequestId?: number | null;
+  };
   meetReviewListScreen: { meetId: number; headerText: string; onExit: () => void };
-  writeMeetReviewScreen: { review: MeetReview; reviewType: 'mr'; onExit: () => void } | { review: MeetQualityReview; reviewType: 'mqr'; onExit: () => void };
+  writeMeetReviewScreen:
+    | { review: MeetReview; reviewType: 'mr'; onExit: () => void }
+    | { review: MeetQualityReview; reviewType: 'mqr'; onExit: () => void };
 
   notificationListScreen: undefined;
   walletSummaryScreen: undefined;
@@ -321,7 +403,12 @@ type Scenes = {
   schoolFeeCategoryListScreen: { orgId: number };
   schoolFeeCategoryCreateScreen: { orgId: number };
   schoolFeeCategoryEditScreen: { orgId: number; orgFeeCategoryId: number };
-  schoolTeacherPickerListScreen: { orgId: number; centerLabel?: string; selectedTeacherList?: FeeCategoryTeacher[]; onSelect?: (chosen: { teacherItems: FeeCategoryTeacher[]; teachIds: number[] }) => void };
+  schoolTeacherPickerListScreen: {
+    orgId: number;
+    centerLabel?: string;
+    selectedTeacherList?: FeeCategoryTeacher[];
+    onSelect?: (chosen: { teacherItems: FeeCategoryTeacher[]; teachIds: number[] }) => void;
+  };
   searchScreen: { orgId: number };
   searchResultScreen: { orgId: number; searchTerm: string; students: Page<Omit<MyStudent, 'id'>> };
 };

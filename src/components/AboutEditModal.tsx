@@ -7,7 +7,13 @@ import type { OpeningProps } from './useOpening';
 
 /** What the signed-in teacher's profile tells, with ways to change it. */
 export function AboutEditModal(opening: OpeningProps) {
-  const { qualification, profileAnswers, focus, description, descriptionMax: maxLength } = useAppSelector(state => state.user.user);
+  const {
+    qualification,
+    profileAnswers,
+    focus,
+    description,
+    descriptionMax: maxLength,
+  } = useAppSelector(state => state.user.user);
   // The first question is the one for languages.
   const languages = profileAnswers?.[0];
   return (
@@ -16,11 +22,15 @@ export function AboutEditModal(opening: OpeningProps) {
       name={useAppSelector(getMyFullName)}
       sections={[
         { title: labels.myEducation, text: qualification },
-        ...languages?.answer ? [{
-          title: labels.language,
-          text: languages.answer.map(({ answer }) => answer).join(' | '),
-          edit: wayTo('editAnswerScreen', { questionId: languages.id, answer: languages.answer }),
-        }] : [],
+        ...(languages?.answer
+          ? [
+              {
+                title: labels.language,
+                text: languages.answer.map(({ answer }) => answer).join(' | '),
+                edit: wayTo('editAnswerScreen', { questionId: languages.id, answer: languages.answer }),
+              },
+            ]
+          : []),
         { title: labels.areaOfFocus, text: focus, edit: wayTo('editFocusScreen', { focus, maxLength }) },
         { title: labels.myAbout, text: description, edit: wayTo('editDescriptionScreen', { description, maxLength }) },
       ]}

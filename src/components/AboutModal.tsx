@@ -5,7 +5,10 @@ import { AboutWindow } from './AboutWindow';
 import type { OpeningProps } from './useOpening';
 
 /** What a teacher's public profile tells about the teacher, in full. */
-export function AboutModal({ fullProfile: { user, lumarisRoleProfile, answers }, ...opening }: OpeningProps & { fullProfile: OtherProfile }) {
+export function AboutModal({
+  fullProfile: { user, lumarisRoleProfile, answers },
+  ...opening
+}: OpeningProps & { fullProfile: OtherProfile }) {
   const languages = answers.find(({ id }) => id === 1)?.answer;
   return (
     <AboutWindow

@@ -24,7 +24,9 @@ export function AboutWindow({ name, caption, sections, ...opening }: AboutWindow
         <>
           <View style={styles.head}>
             <View style={styles.name}>
-              <Text kind="title" role="heading" aria-level={1}>{name}</Text>
+              <Text kind="title" role="heading" aria-level={1}>
+                {name}
+              </Text>
               {caption ? <Text>{caption}</Text> : null}
             </View>
             <HeaderButton icon="close" title={labels.close} onPress={close} canRepeat />
@@ -32,7 +34,19 @@ export function AboutWindow({ name, caption, sections, ...opening }: AboutWindow
           <ScrollView alwaysBounceVertical={false} contentContainerStyle={styles.sections}>
             {sections.map(({ title, text, edit }) => (
               <View key={title}>
-                <SectionHeader title={title} right={edit ? <EditButton onPress={() => { close(); edit(); }} /> : null} />
+                <SectionHeader
+                  title={title}
+                  right={
+                    edit ? (
+                      <EditButton
+                        onPress={() => {
+                          close();
+                          edit();
+                        }}
+                      />
+                    ) : null
+                  }
+                />
                 <Text style={styles.text}>{text || labels.na}</Text>
               </View>
             ))}

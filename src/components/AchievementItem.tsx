@@ -18,7 +18,13 @@ type AchievementItemProps = {
 };
 
 /** A video or photo of a collection. It fills its column of the grid. */
-export function AchievementItem({ item: { video_id, video_title, thumbnail }, index, source, isEditable, onPress }: AchievementItemProps) {
+export function AchievementItem({
+  item: { video_id, video_title, thumbnail },
+  index,
+  source,
+  isEditable,
+  onPress,
+}: AchievementItemProps) {
   const isVideo = Boolean(video_id);
   return (
     <MaybeTouchable

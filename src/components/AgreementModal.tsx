@@ -12,16 +12,35 @@ type AgreementModalProps = { ref: Ref<Opening>; onAccept: () => void; onCancel?:
 
 /** Asks whoever signs up to accept the platform's terms and privacy policy. */
 export function AgreementModal({ ref, onAccept, onCancel }: AgreementModalProps) {
-  const link = (text: string) => <Text kind="link" role="link" onPress={() => openURL(getEndpointUrlWithLang('policies'))}>{text}</Text>;
+  const link = (text: string) => (
+    <Text kind="link" role="link" onPress={() => openURL(getEndpointUrlWithLang('policies'))}>
+      {text}
+    </Text>
+  );
   return (
     <Modal ref={ref} title={labels.privacyPolicy}>
       {close => (
         <>
           <Text>
-            {messages.agreeDescription1} {link(messages.agreeDescription2)} {messages.and} {link(messages.agreeDescription3)}{messages.agreeDescription4}
+            {messages.agreeDescription1} {link(messages.agreeDescription2)} {messages.and}{' '}
+            {link(messages.agreeDescription3)}
+            {messages.agreeDescription4}
           </Text>
-          <Button title={labels.agree} onPress={() => { close(); onAccept(); }} />
-          <Button kind="plain" title={labels.cancel} onPress={() => { close(); onCancel?.(); }} />
+          <Button
+            title={labels.agree}
+            onPress={() => {
+              close();
+              onAccept();
+            }}
+          />
+          <Button
+            kind="plain"
+            title={labels.cancel}
+            onPress={() => {
+              close();
+              onCancel?.();
+            }}
+          />
         </>
       )}
     </Modal>

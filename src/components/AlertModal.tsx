@@ -24,14 +24,20 @@ export function AlertModal({ isVisible, mode = 'alert', title, content, onOk }: 
     // Browsers read out a dialog that opens, phones don't.
     AccessibilityInfo.announceForAccessibility([title, content].filter(Boolean).join('. '));
   });
-  useEffect(() => { if (isVisible) appear(); }, [isVisible]);
+  useEffect(() => {
+    if (isVisible) appear();
+  }, [isVisible]);
 
   return (
     <Overlay isVisible={isVisible}>
       <View role="alertdialog" aria-label={title || content} style={styles.card}>
         <ScrollView alwaysBounceVertical={false} style={styles.texts} contentContainerStyle={styles.content}>
           <Sign mode={mode} />
-          {title ? <Text kind="subtitle" role="heading" aria-level={1} style={styles.text}>{title}</Text> : null}
+          {title ? (
+            <Text kind="subtitle" role="heading" aria-level={1} style={styles.text}>
+              {title}
+            </Text>
+          ) : null}
           {content ? <Text style={styles.text}>{content}</Text> : null}
         </ScrollView>
         <Button title={labels.ok} onPress={onOk} canRepeat />
@@ -43,11 +49,23 @@ export function AlertModal({ isVisible, mode = 'alert', title, content, onOk }: 
 function Sign({ mode }: { mode: Result['mode'] }) {
   const { shown } = useAppearing(true, 80);
   const scale = shown.interpolate({ inputRange: [0, 0.7, 1], outputRange: [0.4, 1.12, 1] });
-  return <Animated.View style={{ opacity: shown, transform: [{ scale }] }}><AlertSign mode={mode} size={64} /></Animated.View>;
+  return (
+    <Animated.View style={{ opacity: shown, transform: [{ scale }] }}>
+      <AlertSign mode={mode} size={64} />
+    </Animated.View>
+  );
 }
 
 const styles = StyleSheet.create({
-  card: { width: '100%', maxWidth: 340, maxHeight: '100%', padding: space.l, gap: space.s, borderRadius: radius.l, backgroundColor: COLOR.WHITE },
+  card: {
+    width: '100%',
+    maxWidth: 340,
+    maxHeight: '100%',
+    padding: space.l,
+    gap: space.s,
+    borderRadius: radius.l,
+    backgroundColor: COLOR.WHITE,
+  },
   texts: { flexGrow: 0, marginBottom: space.s },
   content: { alignItems: 'center', gap: space.s },
   text: { textAlign: 'center' },

@@ -19,7 +19,8 @@ export function AutoFadeButton({ label, onPress, isBright = false, children }: A
   const pause = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(pause.current), []);
 
-  const fade = (toValue: number, duration: number) => Animated.timing(opacity, { toValue, duration, useNativeDriver }).start();
+  const fade = (toValue: number, duration: number) =>
+    Animated.timing(opacity, { toValue, duration, useNativeDriver }).start();
   const lightUp = () => {
     clearTimeout(pause.current);
     fade(1, 250);

@@ -23,7 +23,12 @@ export function Avatar({ uri, size = 44, of, isFeatured = false }: AvatarProps) 
   );
   if (!isFeatured) return picture;
   return (
-    <LinearGradient colors={ringColors} start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} style={[styles.ring, styles.outer, round(size + 8)]}>
+    <LinearGradient
+      colors={ringColors}
+      start={{ x: 0, y: 0 }}
+      end={{ x: 1, y: 1 }}
+      style={[styles.ring, styles.outer, round(size + 8)]}
+    >
       <View style={[styles.ring, styles.inner, round(size + 4)]}>{picture}</View>
     </LinearGradient>
   );

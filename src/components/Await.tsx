@@ -19,9 +19,13 @@ type AwaitProps = {
 /** Shows its content once that has what it needs, and until then the wait or a way to try again. */
 export function Await({ isThere, load, waitingText, failedText = messages.unableToLoadContent, children }: AwaitProps) {
   const [isWaiting, setWaiting] = useState(true);
-  const ask = () => { void load().finally(() => setWaiting(false)); };
+  const ask = () => {
+    void load().finally(() => setWaiting(false));
+  };
   const begin = useEffectEvent(ask);
-  useEffect(() => { if (!isThere) begin(); }, [isThere]);
+  useEffect(() => {
+    if (!isThere) begin();
+  }, [isThere]);
   const retry = () => {
     setWaiting(true);
     ask();

@@ -11,18 +11,32 @@ export function Badge({ text, color, icon }: BadgeProps) {
   return (
     <View style={[styles.badge, { backgroundColor: color }]}>
       {icon ? <Icon name={icon} size={14} color={ink} /> : null}
-      <Text kind="caption" style={[styles.text, { color: ink }]}>{text}</Text>
+      <Text kind="caption" style={[styles.text, { color: ink }]}>
+        {text}
+      </Text>
     </View>
   );
 }
 
 /** Whether black is easier to read on the colour than white. */
 function isLight(color: string) {
-  const [red, green, blue] = color.startsWith('#') ? [1, 3, 5].map(place => parseInt(color.slice(place, place + 2), 16)) : (color.match(/\d+/g) ?? []).map(Number);
+  const [red, green, blue] = color.startsWith('#')
+    ? [1, 3, 5].map(place => parseInt(color.slice(place, place + 2), 16))
+    : (color.match(/\d+/g) ?? []).map(Number);
   return 0.3 * red + 0.59 * green + 0.11 * blue > 130;
 }
 
 const styles = StyleSheet.create({
-  badge: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: space.xs, minWidth: 24, maxWidth: '100%', paddingHorizontal: space.s, paddingVertical: 3, borderRadius: radius.m },
+  badge: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: space.xs,
+    minWidth: 24,
+    maxWidth: '100%',
+    paddingHorizontal: space.s,
+    paddingVertical: 3,
+    borderRadius: radius.m,
+  },
   text: { flexShrink: 1, textAlign: 'center', fontWeight: '600', textTransform: 'uppercase' },
 });

@@ -13,7 +13,9 @@ export function BasicAccountOverlay() {
   return (
     <Animated.View style={[styles.veil, { opacity: shown }]}>
       <Touchable onPress={() => open('accountUpgradeChooseRoleScreen')} style={styles.message}>
-        <View style={styles.badge}><Icon name="person" size={56} color={COLOR.WHITE} /></View>
+        <View style={styles.badge}>
+          <Icon name="person" size={56} color={COLOR.WHITE} />
+        </View>
         <Text style={styles.text}>{messages.completeProfileStartRemoteLesson}</Text>
       </Touchable>
     </Animated.View>
@@ -21,8 +23,20 @@ export function BasicAccountOverlay() {
 }
 
 const styles = StyleSheet.create({
-  veil: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0, 0, 0, 0.7)' },
+  veil: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(0, 0, 0, 0.7)',
+  },
   message: { maxWidth: '70%', marginBottom: 65, alignItems: 'center', gap: space.m },
-  badge: { width: 100, height: 100, alignItems: 'center', justifyContent: 'center', borderRadius: radius.round, backgroundColor: COLOR.LUMARIS_RED },
+  badge: {
+    width: 100,
+    height: 100,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radius.round,
+    backgroundColor: COLOR.LUMARIS_RED,
+  },
   text: { textAlign: 'center', color: COLOR.WHITE },
 });

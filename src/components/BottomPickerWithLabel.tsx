@@ -16,7 +16,12 @@ type BottomPickerWithLabelProps<Value extends string | number> = LabelledFieldPr
 };
 
 /** A field whose value is chosen on a wheel. */
-export function BottomPickerWithLabel<Value extends string | number>({ options, value, onChange, ...frame }: BottomPickerWithLabelProps<Value>) {
+export function BottomPickerWithLabel<Value extends string | number>({
+  options,
+  value,
+  onChange,
+  ...frame
+}: BottomPickerWithLabelProps<Value>) {
   const sheet = useRef<Opening>(null);
   const [index, setIndex] = useState(0);
   const open = () => {
@@ -30,8 +35,17 @@ export function BottomPickerWithLabel<Value extends string | number>({ options, 
       <Modal ref={sheet} kind="sheet" title={frame.label} canScroll={false}>
         {close => (
           <View style={styles.sheet}>
-            <View style={styles.wheel}><Wheel label={frame.label} items={options} index={index} onChange={setIndex} /></View>
-            <Button title={labels.confirm} onPress={() => { close(); onChange(options[index]); }} canRepeat />
+            <View style={styles.wheel}>
+              <Wheel label={frame.label} items={options} index={index} onChange={setIndex} />
+            </View>
+            <Button
+              title={labels.confirm}
+              onPress={() => {
+                close();
+                onChange(options[index]);
+              }}
+              canRepeat
+            />
             <Button kind="plain" title={labels.cancel} onPress={close} canRepeat />
           </View>
         )}

@@ -19,10 +19,23 @@ type ButtonProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-export function Button({ title, onPress, kind = 'primary', icon, color, isDisabled = false, canRepeat = false, style }: ButtonProps) {
+export function Button({
+  title,
+  onPress,
+  kind = 'primary',
+  icon,
+  color,
+  isDisabled = false,
+  canRepeat = false,
+  style,
+}: ButtonProps) {
   const Area = canRepeat ? Touchable : TouchableOpacityDebounce;
   const isFilled = kind === 'primary';
-  const ink = isDisabled ? COLOR.QUIET_TEXT : isFilled ? COLOR.WHITE : color ?? (kind === 'plain' ? INPUT.EDIT_BLUE : COLOR.BLACK);
+  const ink = isDisabled
+    ? COLOR.QUIET_TEXT
+    : isFilled
+      ? COLOR.WHITE
+      : (color ?? (kind === 'plain' ? INPUT.EDIT_BLUE : COLOR.BLACK));
 
   return (
     <Area
@@ -31,14 +44,20 @@ export function Button({ title, onPress, kind = 'primary', icon, color, isDisabl
       style={[
         styles.button,
         kind === 'plain' && styles.plain,
-        kind === 'outline' && { borderWidth: 1, borderColor: isDisabled ? COLOR.SYSTEM_MID_GRAY : color ?? COLOR.SYSTEM_GRAY, backgroundColor: color ? undefined : COLOR.WHITE },
-        isFilled && { backgroundColor: isDisabled ? COLOR.SYSTEM_LIGHT_GRAY : color ?? COLOR.LUMARIS_RED },
+        kind === 'outline' && {
+          borderWidth: 1,
+          borderColor: isDisabled ? COLOR.SYSTEM_MID_GRAY : (color ?? COLOR.SYSTEM_GRAY),
+          backgroundColor: color ? undefined : COLOR.WHITE,
+        },
+        isFilled && { backgroundColor: isDisabled ? COLOR.SYSTEM_LIGHT_GRAY : (color ?? COLOR.LUMARIS_RED) },
         style,
       ]}
     >
       {icon ? <Icon name={icon} size={20} color={ink} /> : null}
       <View style={styles.text}>
-        <Text kind={kind === 'plain' ? 'body' : 'strong'} style={[styles.caption, { color: ink }]}>{title}</Text>
+        <Text kind={kind === 'plain' ? 'body' : 'strong'} style={[styles.caption, { color: ink }]}>
+          {title}
+        </Text>
       </View>
     </Area>
   );
@@ -47,7 +66,16 @@ export function Button({ title, onPress, kind = 'primary', icon, color, isDisabl
 const HEIGHT = 48;
 
 const styles = StyleSheet.create({
-  button: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: space.s, minHeight: HEIGHT, paddingHorizontal: space.l, paddingVertical: space.s, borderRadius: HEIGHT / 2 },
+  button: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: space.s,
+    minHeight: HEIGHT,
+    paddingHorizontal: space.l,
+    paddingVertical: space.s,
+    borderRadius: HEIGHT / 2,
+  },
   plain: { minHeight: TOUCH_SIZE, paddingHorizontal: space.s },
   text: { flexShrink: 1 },
   caption: { textAlign: 'center' },

@@ -22,15 +22,24 @@ export function CallScreenModal({ isVisible, callerInfo, onAnswer, onReject }: C
   const caller = callerInfo?.user;
   return (
     <Modal isVisible={isVisible} kind="page" isLocked>
-      <LinearGradient colors={[COLOR.LUMARIS_THEME_PRIMARY_COLOR, COLOR.LUMARIS_RED_DARK]} style={[styles.page, { paddingTop: insets.top + space.xl, paddingBottom: insets.bottom + space.xl }]}>
+      <LinearGradient
+        colors={[COLOR.LUMARIS_THEME_PRIMARY_COLOR, COLOR.LUMARIS_RED_DARK]}
+        style={[styles.page, { paddingTop: insets.top + space.xl, paddingBottom: insets.bottom + space.xl }]}
+      >
         <View role="alert" style={styles.kind}>
           <Icon name="videocam" color={COLOR.WHITE} />
-          <Text kind="subtitle" style={styles.text}>{labels.incomingVideoCall}</Text>
+          <Text kind="subtitle" style={styles.text}>
+            {labels.incomingVideoCall}
+          </Text>
         </View>
         {caller ? (
           <View style={styles.caller}>
-            <View style={styles.ring}><Avatar uri={caller.avatar} size={96} /></View>
-            <Text kind="display" style={styles.text}>{caller.name}</Text>
+            <View style={styles.ring}>
+              <Avatar uri={caller.avatar} size={96} />
+            </View>
+            <Text kind="display" style={styles.text}>
+              {caller.name}
+            </Text>
           </View>
         ) : null}
         <View style={styles.buttons}>
@@ -42,11 +51,25 @@ export function CallScreenModal({ isVisible, callerInfo, onAnswer, onReject }: C
   );
 }
 
-function CallButton({ name, icon, color, onPress }: { name: string; icon: IconName; color: string; onPress: () => void }) {
+function CallButton({
+  name,
+  icon,
+  color,
+  onPress,
+}: {
+  name: string;
+  icon: IconName;
+  color: string;
+  onPress: () => void;
+}) {
   return (
     <Touchable aria-label={name} onPress={onPress} style={styles.button}>
-      <View style={styles.circle}><Icon name={icon} size={32} color={color} /></View>
-      <Text kind="small" style={styles.text}>{name}</Text>
+      <View style={styles.circle}>
+        <Icon name={icon} size={32} color={color} />
+      </View>
+      <Text kind="small" style={styles.text}>
+        {name}
+      </Text>
     </Touchable>
   );
 }
@@ -58,6 +81,13 @@ const styles = StyleSheet.create({
   ring: { padding: 2, borderRadius: radius.round, backgroundColor: COLOR.WHITE },
   buttons: { flexDirection: 'row', justifyContent: 'space-evenly' },
   button: { minWidth: 88, alignItems: 'center', gap: space.s },
-  circle: { width: 60, height: 60, borderRadius: 30, alignItems: 'center', justifyContent: 'center', backgroundColor: COLOR.WHITE },
+  circle: {
+    width: 60,
+    height: 60,
+    borderRadius: 30,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: COLOR.WHITE,
+  },
   text: { color: COLOR.WHITE },
 });

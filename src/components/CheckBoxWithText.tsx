@@ -1,7 +1,12 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 import { Choice } from './Choice';
 
-type CheckBoxWithTextProps = { label: string; value?: boolean; onChange: (value: boolean) => void; style?: StyleProp<ViewStyle> };
+type CheckBoxWithTextProps = {
+  label: string;
+  value?: boolean;
+  onChange: (value: boolean) => void;
+  style?: StyleProp<ViewStyle>;
+};
 
 /** A box of a form. */
 export function CheckBoxWithText({ value = false, onChange, ...rest }: CheckBoxWithTextProps) {

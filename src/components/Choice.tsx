@@ -32,9 +32,23 @@ export function Choice({ kind, isChosen, label, onPress, isBarred = false, child
     onPress();
   };
   return (
-    <Touchable role={kind === 'radio' ? 'radio' : 'checkbox'} aria-checked={isChosen} aria-disabled={isBarred} aria-label={label} onPress={press} style={[styles.row, isBarred && styles.barred, style]}>
-      <Icon name={isBarred ? 'block' : marks[kind][isChosen ? 1 : 0]} color={isChosen ? INPUT.EDIT_BLUE : COLOR.QUIET_TEXT} />
-      {children ?? <View style={styles.text}><Text>{label}</Text></View>}
+    <Touchable
+      role={kind === 'radio' ? 'radio' : 'checkbox'}
+      aria-checked={isChosen}
+      aria-disabled={isBarred}
+      aria-label={label}
+      onPress={press}
+      style={[styles.row, isBarred && styles.barred, style]}
+    >
+      <Icon
+        name={isBarred ? 'block' : marks[kind][isChosen ? 1 : 0]}
+        color={isChosen ? INPUT.EDIT_BLUE : COLOR.QUIET_TEXT}
+      />
+      {children ?? (
+        <View style={styles.text}>
+          <Text>{label}</Text>
+        </View>
+      )}
     </Touchable>
   );
 }

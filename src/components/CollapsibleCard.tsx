@@ -18,7 +18,13 @@ type CollapsibleCardProps = {
 };
 
 /** A card whose content folds away below its title. */
-export function CollapsibleCard({ title, isOpenAtFirst = false, hasCaption = false, onOpen, children }: CollapsibleCardProps) {
+export function CollapsibleCard({
+  title,
+  isOpenAtFirst = false,
+  hasCaption = false,
+  onOpen,
+  children,
+}: CollapsibleCardProps) {
   const [isOpen, setOpen] = useState(isOpenAtFirst);
   const toggle = () => {
     setOpen(!isOpen);
@@ -27,7 +33,9 @@ export function CollapsibleCard({ title, isOpenAtFirst = false, hasCaption = fal
   return (
     <SolidItemContainer>
       <Touchable aria-expanded={isOpen} onPress={toggle} style={styles.header}>
-        <View style={styles.title}><Text kind="strong">{title}</Text></View>
+        <View style={styles.title}>
+          <Text kind="strong">{title}</Text>
+        </View>
         {hasCaption ? <Text kind="note">{isOpen ? labels.viewLess : labels.viewMore}</Text> : null}
         <Icon name={isOpen ? 'keyboard-arrow-up' : 'keyboard-arrow-down'} color={COLOR.QUIET_TEXT} />
       </Touchable>

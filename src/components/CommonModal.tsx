@@ -6,5 +6,13 @@ import { AlertModal } from './AlertModal';
 export function CommonModal() {
   const dispatch = useAppDispatch();
   const { visible, mode, title, content } = useAppSelector(state => state.common.commonModal);
-  return <AlertModal isVisible={visible} mode={mode} title={title} content={content} onOk={() => dispatch(resetCommonModalState())} />;
+  return (
+    <AlertModal
+      isVisible={visible}
+      mode={mode}
+      title={title}
+      content={content}
+      onOk={() => dispatch(resetCommonModalState())}
+    />
+  );
 }

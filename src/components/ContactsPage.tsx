@@ -35,10 +35,22 @@ export function ContactsPage({ contacts, invited, top, renderContact, right, ret
     <Screen title={labels.myStudents} onLeave={onLeave} right={right} canScroll={false}>
       <View style={styles.invited}>
         {invited.length ? (
-          <ScrollView ref={strip} horizontal showsHorizontalScrollIndicator={false} onContentSizeChange={() => strip.current?.scrollToEnd()} contentContainerStyle={styles.strip}>
-            {invited.map(({ id, avatarUrl }) => <Avatar key={id} uri={avatarUrl} />)}
+          <ScrollView
+            ref={strip}
+            horizontal
+            showsHorizontalScrollIndicator={false}
+            onContentSizeChange={() => strip.current?.scrollToEnd()}
+            contentContainerStyle={styles.strip}
+          >
+            {invited.map(({ id, avatarUrl }) => (
+              <Avatar key={id} uri={avatarUrl} />
+            ))}
           </ScrollView>
-        ) : <Text kind="error" style={styles.nobody}>{labels.noNotify}</Text>}
+        ) : (
+          <Text kind="error" style={styles.nobody}>
+            {labels.noNotify}
+          </Text>
+        )}
       </View>
       {top}
       <SectionList
@@ -46,7 +58,13 @@ export function ContactsPage({ contacts, invited, top, renderContact, right, ret
         keyExtractor={({ id }) => String(id)}
         renderSectionHeader={({ section }) => <SectionHeader isQuiet title={section.key} />}
         renderItem={({ item }) => renderContact(item)}
-        ListEmptyComponent={contacts ? <Notice text={messages.noStudentAdded} /> : <Notice icon="cloud-off" text={messages.unableToLoadContent} action={labels.retry} onPress={retry} />}
+        ListEmptyComponent={
+          contacts ? (
+            <Notice text={messages.noStudentAdded} />
+          ) : (
+            <Notice icon="cloud-off" text={messages.unableToLoadContent} action={labels.retry} onPress={retry} />
+          )
+        }
         style={styles.list}
         contentContainerStyle={styles.content}
       />

@@ -23,15 +23,28 @@ export function CountdownTimer({ timestamp, onCountdownEnd }: CountdownTimerProp
   }, [timestamp]);
 
   const { days, hours, minutes, seconds } = formatSecondsToNow(Math.max(0, getSecondsToDate(timestamp, now) ?? 0));
-  const figures = [[days, labels.days], [hours, labels.hours], [minutes, labels.minutes], [seconds, labels.seconds]] as const;
+  const figures = [
+    [days, labels.days],
+    [hours, labels.hours],
+    [minutes, labels.minutes],
+    [seconds, labels.seconds],
+  ] as const;
   return (
     <View accessible role="timer" aria-label={figures.map(figure => figure.join(' ')).join(', ')} style={styles.band}>
       {figures.map(([figure, label], place) => (
         <Fragment key={place}>
-          {place ? <Text style={styles.figure} maxFontSizeMultiplier={1}>:</Text> : null}
+          {place ? (
+            <Text style={styles.figure} maxFontSizeMultiplier={1}>
+              :
+            </Text>
+          ) : null}
           <View style={styles.column}>
-            <Text style={styles.figure} maxFontSizeMultiplier={1}>{figure}</Text>
-            <Text kind="caption" style={styles.label} maxFontSizeMultiplier={1.2}>{label}</Text>
+            <Text style={styles.figure} maxFontSizeMultiplier={1}>
+              {figure}
+            </Text>
+            <Text kind="caption" style={styles.label} maxFontSizeMultiplier={1.2}>
+              {label}
+            </Text>
           </View>
         </Fragment>
       ))}
@@ -40,7 +53,14 @@ export function CountdownTimer({ timestamp, onCountdownEnd }: CountdownTimerProp
 }
 
 const styles = StyleSheet.create({
-  band: { flexDirection: 'row', alignSelf: 'stretch', paddingVertical: space.s, paddingHorizontal: space.xs, borderRadius: radius.l, backgroundColor: COLOR.LIGHT_BLUE },
+  band: {
+    flexDirection: 'row',
+    alignSelf: 'stretch',
+    paddingVertical: space.s,
+    paddingHorizontal: space.xs,
+    borderRadius: radius.l,
+    backgroundColor: COLOR.LIGHT_BLUE,
+  },
   column: { flex: 1, alignItems: 'center' },
   figure: { fontSize: 36, lineHeight: 44, fontVariant: ['tabular-nums'] },
   label: { textTransform: 'uppercase' },

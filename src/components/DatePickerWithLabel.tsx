@@ -14,7 +14,14 @@ type DatePickerWithLabelProps = LabelledFieldProps & {
 };
 
 /** The field for a day in forms. */
-export function DatePickerWithLabel({ value, onChange, placeholder = '', minDate, maxDate, ...frame }: DatePickerWithLabelProps) {
+export function DatePickerWithLabel({
+  value,
+  onChange,
+  placeholder = '',
+  minDate,
+  maxDate,
+  ...frame
+}: DatePickerWithLabelProps) {
   return (
     <LabelledField {...frame}>
       <DateTimePicker

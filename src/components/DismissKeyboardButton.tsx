@@ -10,12 +10,25 @@ export function DismissKeyboardButton() {
   const height = useKeyboardHeight();
   if (!height) return null;
   return (
-    <Touchable aria-label={labels.done} onPress={Keyboard.dismiss} style={[styles.button, { bottom: height + space.m }]}>
+    <Touchable
+      aria-label={labels.done}
+      onPress={Keyboard.dismiss}
+      style={[styles.button, { bottom: height + space.m }]}
+    >
       <Icon name="keyboard-hide" color={COLOR.WHITE} />
     </Touchable>
   );
 }
 
 const styles = StyleSheet.create({
-  button: { position: 'absolute', right: space.m, width: 50, height: 50, borderRadius: radius.round, alignItems: 'center', justifyContent: 'center', backgroundColor: COLOR.LIGHT_BLACK },
+  button: {
+    position: 'absolute',
+    right: space.m,
+    width: 50,
+    height: 50,
+    borderRadius: radius.round,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: COLOR.LIGHT_BLACK,
+  },
 });

@@ -34,17 +34,30 @@ export function EndorsementItem({ item, isOwn = false }: EndorsementItemProps) {
         {isOwn ? (
           <View style={styles.subject}>
             <Avatar uri={subject.avatarUrl} size={40} />
-            <View style={styles.name}><Text>{formatName(subject.firstName, subject.lastName)}</Text></View>
+            <View style={styles.name}>
+              <Text>{formatName(subject.firstName, subject.lastName)}</Text>
+            </View>
           </View>
         ) : null}
-        {onPress ? <Text kind="note" style={styles.more}>{labels.more}</Text> : null}
+        {onPress ? (
+          <Text kind="note" style={styles.more}>
+            {labels.more}
+          </Text>
+        ) : null}
       </Opinion>
     </MaybeTouchable>
   );
 }
 
 const styles = StyleSheet.create({
-  subject: { flexDirection: 'row', alignItems: 'center', gap: space.s, padding: space.s, borderRadius: radius.m, backgroundColor: COLOR.SYSTEM_EXTRA_LIGHT_GRAY },
+  subject: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.s,
+    padding: space.s,
+    borderRadius: radius.m,
+    backgroundColor: COLOR.SYSTEM_EXTRA_LIGHT_GRAY,
+  },
   name: { flex: 1 },
   more: { alignSelf: 'flex-end' },
 });

@@ -7,7 +7,7 @@ import { Text } from './Text';
 
 type FigureProps = {
   /** A glyph, or a drawing 40 high. */
-  picture: IconName | ReactNode & object;
+  picture: IconName | (ReactNode & object);
   label: string;
   /** 0 counts as unknown. */
   value?: number | string | null;
@@ -18,8 +18,12 @@ type FigureProps = {
 export function Figure({ picture, label, value, onPress }: FigureProps) {
   return (
     <MaybeTouchable onPress={onPress} style={styles.column}>
-      <View aria-hidden style={styles.picture}>{typeof picture === 'string' ? <Icon name={picture} size={32} color={COLOR.WHITE} /> : picture}</View>
-      <Text kind="caption" style={styles.label}>{label}</Text>
+      <View aria-hidden style={styles.picture}>
+        {typeof picture === 'string' ? <Icon name={picture} size={32} color={COLOR.WHITE} /> : picture}
+      </View>
+      <Text kind="caption" style={styles.label}>
+        {label}
+      </Text>
       <Text style={styles.value}>{value || '-'}</Text>
     </MaybeTouchable>
   );

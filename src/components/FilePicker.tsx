@@ -31,7 +31,11 @@ export function FilePicker({ ref, maxFiles, onImageSelect, onPDFSelect }: FilePi
       onClose={() => setOpen(false)}
       canRepeat
       sources={[
-        { label: labels.photo, picture: 'photo-library', onPress: () => pick(() => pickPictures(maxFiles), onImageSelect) },
+        {
+          label: labels.photo,
+          picture: 'photo-library',
+          onPress: () => pick(() => pickPictures(maxFiles), onImageSelect),
+        },
         { label: labels.pdf, picture: 'picture-as-pdf', onPress: () => pick(pickPdfs, onPDFSelect) },
       ]}
     />

@@ -17,7 +17,11 @@ export const FloatingMenu = ({ options }: FloatingMenuProps) => (
   <View style={styles.menu}>
     <Popover
       label={labels.more}
-      trigger={<View style={styles.button}><Icon name="add" size={28} color={COLOR.WHITE} /></View>}
+      trigger={
+        <View style={styles.button}>
+          <Icon name="add" size={28} color={COLOR.WHITE} />
+        </View>
+      }
       options={options}
       onSelect={({ onSelect }) => onSelect()}
     />
@@ -26,5 +30,13 @@ export const FloatingMenu = ({ options }: FloatingMenuProps) => (
 
 const styles = StyleSheet.create({
   menu: { position: 'absolute', right: space.m, bottom: space.m },
-  button: { width: BUTTON, height: BUTTON, alignItems: 'center', justifyContent: 'center', borderRadius: radius.round, backgroundColor: COLOR.LUMARIS_RED, boxShadow: '0 2px 8px rgba(0, 0, 0, 0.3)' },
+  button: {
+    width: BUTTON,
+    height: BUTTON,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radius.round,
+    backgroundColor: COLOR.LUMARIS_RED,
+    boxShadow: '0 2px 8px rgba(0, 0, 0, 0.3)',
+  },
 });

@@ -23,16 +23,31 @@ export function FlyerSheet({ ref, fileUrl, width, height, onLoaded }: FlyerSheet
   const { code, flyerTitleFrom, flyerTitleTo } = useAppSelector(state => state.user.referralCode);
   return (
     <View ref={ref} collapsable={false} style={[styles.sheet, { width, height }]}>
-      {fileUrl ? <CapturedPicture uri={fileUrl} onLoaded={onLoaded} /> : <View style={styles.logo}><Logo size={width * 0.7} withName /></View>}
+      {fileUrl ? (
+        <CapturedPicture uri={fileUrl} onLoaded={onLoaded} />
+      ) : (
+        <View style={styles.logo}>
+          <Logo size={width * 0.7} withName />
+        </View>
+      )}
       <Text kind="small" allowFontScaling={false} style={styles.banner}>
-        {flyerTitleFrom || messages.flyerTitleFrom} <Text kind="strong" allowFontScaling={false} style={styles.code}>{code}</Text> {flyerTitleTo || messages.flyerTitleTo}
+        {flyerTitleFrom || messages.flyerTitleFrom}{' '}
+        <Text kind="strong" allowFontScaling={false} style={styles.code}>
+          {code}
+        </Text>{' '}
+        {flyerTitleTo || messages.flyerTitleTo}
       </Text>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  sheet: { justifyContent: 'flex-end', borderRadius: radius.m, overflow: 'hidden', backgroundColor: COLOR.SYSTEM_EXTRA_LIGHT_GRAY },
+  sheet: {
+    justifyContent: 'flex-end',
+    borderRadius: radius.m,
+    overflow: 'hidden',
+    backgroundColor: COLOR.SYSTEM_EXTRA_LIGHT_GRAY,
+  },
   logo: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   banner: { padding: space.s, textAlign: 'center', color: COLOR.WHITE, backgroundColor: COLOR.LUMARIS_RED },
   code: { color: COLOR.WHITE },

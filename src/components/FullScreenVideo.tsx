@@ -20,13 +20,17 @@ type FullScreenVideoProps = {
 export function FullScreenVideo({ uri, poster, onClose }: FullScreenVideoProps) {
   const { top, right } = useSafeAreaInsets();
   const [isPlaying, setPlaying] = useState(false);
-  useEffect(() => isPlaying ? keepAwake() : undefined, [isPlaying]);
+  useEffect(() => (isPlaying ? keepAwake() : undefined), [isPlaying]);
   useFreeOrientation();
 
   return (
     <View style={styles.screen}>
       {uri ? <VideoPlayer uri={uri} poster={poster} startsAtOnce onPlayingChange={setPlaying} /> : null}
-      <Touchable aria-label={labels.close} onPress={onClose} style={[styles.close, { top: top + space.m, right: right + space.m }]}>
+      <Touchable
+        aria-label={labels.close}
+        onPress={onClose}
+        style={[styles.close, { top: top + space.m, right: right + space.m }]}
+      >
         <Icon name="close" color={COLOR.WHITE} />
       </Touchable>
     </View>
@@ -35,5 +39,13 @@ export function FullScreenVideo({ uri, poster, onClose }: FullScreenVideoProps) 
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: 'black' },
-  close: { position: 'absolute', width: TOUCH_SIZE, height: TOUCH_SIZE, alignItems: 'center', justifyContent: 'center', borderRadius: radius.round, backgroundColor: COLOR.SHADE },
+  close: {
+    position: 'absolute',
+    width: TOUCH_SIZE,
+    height: TOUCH_SIZE,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radius.round,
+    backgroundColor: COLOR.SHADE,
+  },
 });

@@ -23,7 +23,11 @@ export function GiftGrid({ onChoose, close }: GiftGridProps) {
 
   return (
     <>
-      <SheetHeader title={labels.gift} left={<Icon name="card-giftcard" color={COLOR.LUMARIS_RED} />} right={<HeaderButton icon="close" title={labels.close} onPress={close} canRepeat />} />
+      <SheetHeader
+        title={labels.gift}
+        left={<Icon name="card-giftcard" color={COLOR.LUMARIS_RED} />}
+        right={<HeaderButton icon="close" title={labels.close} onPress={close} canRepeat />}
+      />
       <Await isThere={gifts.length > 0} load={() => dispatch(getGiftList())}>
         <FlatList
           key={columns}
@@ -44,9 +48,17 @@ function GiftCell({ gift, share, onPress }: { gift: Gift; share: number; onPress
     <TouchableOpacityDebounce disabled={isToCome} onPress={onPress} style={[styles.cell, { width: `${share * 100}%` }]}>
       <View>
         <Picture uri={gift.imgUrl} style={[styles.picture, isToCome && styles.faint]} />
-        {isToCome ? <View style={styles.soon}><Text kind="caption" maxFontSizeMultiplier={1.2} style={styles.soonText}>{labels.comingSoon}</Text></View> : null}
+        {isToCome ? (
+          <View style={styles.soon}>
+            <Text kind="caption" maxFontSizeMultiplier={1.2} style={styles.soonText}>
+              {labels.comingSoon}
+            </Text>
+          </View>
+        ) : null}
       </View>
-      <Text kind="caption" style={styles.name}>{gift.name}</Text>
+      <Text kind="caption" style={styles.name}>
+        {gift.name}
+      </Text>
     </TouchableOpacityDebounce>
   );
 }
@@ -55,7 +67,12 @@ const PICTURE = 60;
 
 const styles = StyleSheet.create({
   cell: { alignItems: 'center', gap: space.xs, padding: space.xs, paddingBottom: space.m },
-  picture: { width: PICTURE, height: PICTURE, borderRadius: radius.round, backgroundColor: COLOR.SYSTEM_EXTRA_LIGHT_GRAY },
+  picture: {
+    width: PICTURE,
+    height: PICTURE,
+    borderRadius: radius.round,
+    backgroundColor: COLOR.SYSTEM_EXTRA_LIGHT_GRAY,
+  },
   faint: { opacity: 0.35 },
   soon: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   soonText: { textAlign: 'center', fontWeight: '600', color: COLOR.BLACK },

@@ -15,7 +15,12 @@ type GiftLayerProps = {
 export function GiftLayer({ meet }: GiftLayerProps) {
   const dispatch = useAppDispatch();
   useFreeOrientation();
-  useEffect(() => () => { dispatch(updateGiftState({ prop: 'giftRecipients', value: [] })); }, [dispatch]);
+  useEffect(
+    () => () => {
+      dispatch(updateGiftState({ prop: 'giftRecipients', value: [] }));
+    },
+    [dispatch],
+  );
   const isOpening = useAppSelector(state => Boolean(state.gift.openGift?.json));
   if (isOpening) return <GiftModal />;
   return meet ? <GiftRecipientSelectionModal {...meet} /> : <GiftSelectionModal />;

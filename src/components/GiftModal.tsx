@@ -21,7 +21,12 @@ export function GiftModal() {
   if (!gift?.json) return null;
   return (
     <View role="img" aria-label={gift.name} aria-live="polite" pointerEvents="none" style={styles.cover}>
-      <Lottie key={gift.json} json={gift.json} size={Math.min(width, height)} onEnd={() => dispatch(updateGiftState({ prop: 'openGift', value: null }))} />
+      <Lottie
+        key={gift.json}
+        json={gift.json}
+        size={Math.min(width, height)}
+        onEnd={() => dispatch(updateGiftState({ prop: 'openGift', value: null }))}
+      />
     </View>
   );
 }

@@ -23,7 +23,7 @@ export function GiftReceived({ bookingSlotId, meetId }: GiftReceivedProps) {
   const load = async () => {
     if (Array.isArray(gifts) || gifts === 'loading' || !(bookingSlotId || meetId)) return;
     setGifts('loading');
-    setGifts(await dispatch(getReceivedGifts({ bookingSlotId, meetId })) ?? 'failed');
+    setGifts((await dispatch(getReceivedGifts({ bookingSlotId, meetId }))) ?? 'failed');
   };
 
   return (
@@ -33,7 +33,9 @@ export function GiftReceived({ bookingSlotId, meetId }: GiftReceivedProps) {
       {Array.isArray(gifts) && !gifts.length ? <Text kind="note">{messages.noGift}</Text> : null}
       {Array.isArray(gifts) && gifts.length ? (
         <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.gifts}>
-          {gifts.map((gift, place) => <Received key={place} {...gift} />)}
+          {gifts.map((gift, place) => (
+            <Received key={place} {...gift} />
+          ))}
         </ScrollView>
       ) : null}
     </CollapsibleCard>
@@ -43,8 +45,12 @@ export function GiftReceived({ bookingSlotId, meetId }: GiftReceivedProps) {
 const Received = ({ name, imgUrl, count }: ReceivedGift) => (
   <View style={styles.gift}>
     <Picture uri={imgUrl} style={styles.picture} />
-    <View style={styles.count}><Badge text={Number(count) > 99 ? '99+' : count} color={COLOR.LUMARIS_RED} /></View>
-    <Text kind="caption" style={styles.name}>{name}</Text>
+    <View style={styles.count}>
+      <Badge text={Number(count) > 99 ? '99+' : count} color={COLOR.LUMARIS_RED} />
+    </View>
+    <Text kind="caption" style={styles.name}>
+      {name}
+    </Text>
   </View>
 );
 

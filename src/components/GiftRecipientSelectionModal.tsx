@@ -19,23 +19,39 @@ import { Text } from './Text';
 export type MeetCall = { meetId: number; roomId: string };
 
 /** Gives a gift to one person of a meet, or to all of them. */
-export const GiftRecipientSelectionModal = (call: MeetCall) => <GiftSheet>{close => <Steps {...call} close={close} />}</GiftSheet>;
+export const GiftRecipientSelectionModal = (call: MeetCall) => (
+  <GiftSheet>{close => <Steps {...call} close={close} />}</GiftSheet>
+);
 
 /** First the gift, then who gets it. The second step is left out when there is but one person. */
 function Steps({ meetId, roomId, close }: MeetCall & { close: () => void }) {
   const dispatch = useAppDispatch();
   const recipients = useAppSelector(state => state.gift.giftRecipients);
   const [chosen, setChosen] = useState<Gift>();
-  useEffect(() => { void dispatch(getGiftRecipientList({ meetId })); }, [dispatch, meetId]);
+  useEffect(() => {
+    void dispatch(getGiftRecipientList({ meetId }));
+  }, [dispatch, meetId]);
 
   const send = ({ id, hid }: Gift, people: GiftRecipient[]) => {
-    void dispatch(sendMeetGifts({ gifts: people.map(({ user_id }) => ({ gid: id, hid, recipient_user_id: user_id })), meetId, roomId }));
+    void dispatch(
+      sendMeetGifts({
+        gifts: people.map(({ user_id }) => ({ gid: id, hid, recipient_user_id: user_id })),
+        meetId,
+        roomId,
+      }),
+    );
     close();
   };
 
-  return chosen
-    ? <Recipients refresh={() => dispatch(getGiftRecipientList({ meetId }))} onBack={() => setChosen(undefined)} onSend={people => send(chosen, people)} />
-    : <GiftGrid close={close} onChoose={gift => recipients.length === 1 ? send(gift, recipients) : setChosen(gift)} />;
+  return chosen ? (
+    <Recipients
+      refresh={() => dispatch(getGiftRecipientList({ meetId }))}
+      onBack={() => setChosen(undefined)}
+      onSend={people => send(chosen, people)}
+    />
+  ) : (
+    <GiftGrid close={close} onChoose={gift => (recipients.length === 1 ? send(gift, recipients) : setChosen(gift))} />
+  );
 }
 
 type RecipientsProps = { refresh: () => void; onBack: () => void; onSend: (people: GiftRecipient[]) => void };
@@ -49,16 +65,45 @@ function Recipients({ refresh, onBack, onSend }: RecipientsProps) {
       <SheetHeader
         title={labels.sendTo}
         left={<HeaderButton icon="arrow-back" title={labels.back} onPress={onBack} canRepeat />}
-        right={isLoading || !recipients.length ? null : <HeaderButton icon="refresh" title={labels.refresh} onPress={refresh} canRepeat />}
+        right={
+          isLoading || !recipients.length ? null : (
+            <HeaderButton icon="refresh" title={labels.refresh} onPress={refresh} canRepeat />
+          )
+        }
       />
       <FlatList
         data={isLoading ? [] : recipients}
         keyExtractor={({ user_id }) => String(user_id)}
-        renderItem={({ item }) => <Recipient name={formatName(item.first_name, item.last_name)} picture={<Avatar uri={item.avatar_url} />} onSend={() => onSend([item])} />}
-        ListHeaderComponent={isLoading || recipients.length < 2 ? undefined : <Recipient name={labels.everyone} picture={<View style={styles.everyone}><Icon name="groups" color={COLOR.LUMARIS_RED} /></View>} onSend={() => onSend(recipients)} />}
-        ListEmptyComponent={isLoading
-          ? <View style={styles.waiting}><ActivityIndicator size="large" color={COLOR.LUMARIS_RED} /><Text kind="note">{labels.loading}</Text></View>
-          : <Notice icon="groups" text={labels.noUserFoundRefresh} action={labels.refresh} onPress={refresh} />}
+        renderItem={({ item }) => (
+          <Recipient
+            name={formatName(item.first_name, item.last_name)}
+            picture={<Avatar uri={item.avatar_url} />}
+            onSend={() => onSend([item])}
+          />
+        )}
+        ListHeaderComponent={
+          isLoading || recipients.length < 2 ? undefined : (
+            <Recipient
+              name={labels.everyone}
+              picture={
+                <View style={styles.everyone}>
+                  <Icon name="groups" color={COLOR.LUMARIS_RED} />
+                </View>
+              }
+              onSend={() => onSend(recipients)}
+            />
+          )
+        }
+        ListEmptyComponent={
+          isLoading ? (
+            <View style={styles.waiting}>
+              <ActivityIndicator size="large" color={COLOR.LUMARIS_RED} />
+              <Text kind="note">{labels.loading}</Text>
+            </View>
+          ) : (
+            <Notice icon="groups" text={labels.noUserFoundRefresh} action={labels.refresh} onPress={refresh} />
+          )
+        }
         style={{ maxHeight: height * 0.5 }}
       />
     </>
@@ -76,6 +121,19 @@ const Recipient = ({ name, picture, onSend }: { name: string; picture: React.Rea
 const styles = StyleSheet.create({
   name: { flex: 1, minWidth: 0 },
   waiting: { alignItems: 'center', padding: space.xl, gap: space.s },
-  recipient: { flexDirection: 'row', alignItems: 'center', gap: space.m, paddingHorizontal: space.m, paddingVertical: space.xs },
-  everyone: { width: 44, height: 44, borderRadius: 22, alignItems: 'center', justifyContent: 'center', backgroundColor: COLOR.SYSTEM_EXTRA_LIGHT_GRAY },
+  recipient: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.m,
+    paddingHorizontal: space.m,
+    paddingVertical: space.xs,
+  },
+  everyone: {
+    width: 44,
+    height: 44,
+    borderRadius: 22,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: COLOR.SYSTEM_EXTRA_LIGHT_GRAY,
+  },
 });

@@ -8,7 +8,12 @@ export function GiftSheet({ children }: { children: (close: () => void) => React
   const dispatch = useAppDispatch();
   const isVisible = useAppSelector(state => state.gift.giftSelectionModalVisible);
   return (
-    <Modal kind="sheet" canScroll={false} isVisible={isVisible} onClose={() => dispatch(updateGiftState({ prop: 'giftSelectionModalVisible', value: false }))}>
+    <Modal
+      kind="sheet"
+      canScroll={false}
+      isVisible={isVisible}
+      onClose={() => dispatch(updateGiftState({ prop: 'giftSelectionModalVisible', value: false }))}
+    >
       {children}
     </Modal>
   );

@@ -23,7 +23,11 @@ export function GridCell({ onPress, background, badge, children }: GridCellProps
     <MaybeTouchable onPress={onPress} style={styles.cell}>
       {background ? <Picture uri={background} blurRadius={6} fallback={null} style={styles.background} /> : null}
       {children}
-      {badge ? <View style={styles.badge}><Badge {...badge} /></View> : null}
+      {badge ? (
+        <View style={styles.badge}>
+          <Badge {...badge} />
+        </View>
+      ) : null}
     </MaybeTouchable>
   );
 }
@@ -34,7 +38,11 @@ type CellPictureProps = ComponentProps<typeof Avatar> & { /** A badge in the cor
 export const CellPicture = ({ level = 0, ...avatar }: CellPictureProps) => (
   <View>
     <Avatar {...avatar} size={80} />
-    {level ? <View style={styles.level}><LevelBadge level={level} size={28} /></View> : null}
+    {level ? (
+      <View style={styles.level}>
+        <LevelBadge level={level} size={28} />
+      </View>
+    ) : null}
   </View>
 );
 
@@ -49,7 +57,18 @@ export const ActionCell = ({ picture, text, onPress }: { picture: ReactNode; tex
 );
 
 const styles = StyleSheet.create({
-  cell: { flexGrow: 1, minHeight: 240, margin: space.xs, padding: space.s, paddingTop: 20, alignItems: 'center', gap: 6, borderRadius: radius.s, overflow: 'hidden', backgroundColor: COLOR.WHITE },
+  cell: {
+    flexGrow: 1,
+    minHeight: 240,
+    margin: space.xs,
+    padding: space.s,
+    paddingTop: 20,
+    alignItems: 'center',
+    gap: 6,
+    borderRadius: radius.s,
+    overflow: 'hidden',
+    backgroundColor: COLOR.WHITE,
+  },
   background: { ...StyleSheet.absoluteFill, opacity: 0.25 },
   level: { position: 'absolute', right: -6, bottom: -2, borderRadius: radius.round, backgroundColor: COLOR.WHITE },
   badge: { position: 'absolute', top: space.xs, right: space.xs },

@@ -27,28 +27,57 @@ export type HeaderProps = {
 };
 
 /** The bar at the top of a screen. */
-export function Header({ title, onBack = back, left, right, isTransparent = false, color = COLOR.BLACK, isStatusBarHidden = false, style }: HeaderProps) {
+export function Header({
+  title,
+  onBack = back,
+  left,
+  right,
+  isTransparent = false,
+  color = COLOR.BLACK,
+  isStatusBarHidden = false,
+  style,
+}: HeaderProps) {
   const { top } = useSafeAreaInsets();
   // Both sides are as wide as the wider one, which keeps the title in the middle.
   const [side, setSide] = useState(TOUCH_SIZE);
-  const measure = ({ nativeEvent }: LayoutChangeEvent) => setSide(widest => Math.max(widest, Math.ceil(nativeEvent.layout.width)));
+  const measure = ({ nativeEvent }: LayoutChangeEvent) =>
+    setSide(widest => Math.max(widest, Math.ceil(nativeEvent.layout.width)));
 
   return (
-    <View style={[styles.container, !isTransparent && styles.solid, { paddingTop: top }, style]} pointerEvents={isTransparent ? 'box-none' : 'auto'}>
+    <View
+      style={[styles.container, !isTransparent && styles.solid, { paddingTop: top }, style]}
+      pointerEvents={isTransparent ? 'box-none' : 'auto'}
+    >
       <StatusBar hidden={isStatusBarHidden} barStyle={color === COLOR.BLACK ? 'dark-content' : 'light-content'} />
       <View style={styles.bar} pointerEvents="box-none">
         <View style={[styles.side, { minWidth: side }]} pointerEvents="box-none">
           <View style={styles.controls} onLayout={measure}>
-            {left === undefined ? <HeaderButton icon="arrow-back" title={labels.back} color={color} onPress={onBack} canRepeat /> : left}
+            {left === undefined ? (
+              <HeaderButton icon="arrow-back" title={labels.back} color={color} onPress={onBack} canRepeat />
+            ) : (
+              left
+            )}
           </View>
         </View>
         <View style={styles.title} pointerEvents="box-none">
-          {typeof title === 'string'
-            ? <Text kind="subtitle" role="heading" aria-level={1} maxFontSizeMultiplier={1.4} style={[styles.titleText, { color }]}>{title}</Text>
-            : title}
+          {typeof title === 'string' ? (
+            <Text
+              kind="subtitle"
+              role="heading"
+              aria-level={1}
+              maxFontSizeMultiplier={1.4}
+              style={[styles.titleText, { color }]}
+            >
+              {title}
+            </Text>
+          ) : (
+            title
+          )}
         </View>
         <View style={[styles.side, styles.right, { minWidth: side }]} pointerEvents="box-none">
-          <View style={styles.controls} onLayout={measure}>{right}</View>
+          <View style={styles.controls} onLayout={measure}>
+            {right}
+          </View>
         </View>
       </View>
     </View>
@@ -68,13 +97,30 @@ type HeaderButtonProps = {
 };
 
 /** A control at an end of the header: a text or an icon. */
-export function HeaderButton({ title, icon, hasDot = false, color, onPress, isDisabled = false, canRepeat = false }: HeaderButtonProps) {
+export function HeaderButton({
+  title,
+  icon,
+  hasDot = false,
+  color,
+  onPress,
+  isDisabled = false,
+  canRepeat = false,
+}: HeaderButtonProps) {
   const Area = canRepeat ? Touchable : TouchableOpacityDebounce;
   return (
-    <Area aria-label={hasDot ? `${title}, ${labels.unread}` : title} onPress={onPress} disabled={isDisabled || !onPress} style={[styles.button, isDisabled && styles.disabled]}>
-      {icon
-        ? <Icon name={icon} color={color} />
-        : <Text kind="strong" maxFontSizeMultiplier={1.4} style={{ color: color ?? INPUT.EDIT_BLUE }}>{title}</Text>}
+    <Area
+      aria-label={hasDot ? `${title}, ${labels.unread}` : title}
+      onPress={onPress}
+      disabled={isDisabled || !onPress}
+      style={[styles.button, isDisabled && styles.disabled]}
+    >
+      {icon ? (
+        <Icon name={icon} color={color} />
+      ) : (
+        <Text kind="strong" maxFontSizeMultiplier={1.4} style={{ color: color ?? INPUT.EDIT_BLUE }}>
+          {title}
+        </Text>
+      )}
       {hasDot ? <View style={styles.dot} /> : null}
     </Area>
   );
@@ -82,14 +128,34 @@ export function HeaderButton({ title, icon, hasDot = false, color, onPress, isDi
 
 const styles = StyleSheet.create({
   container: { zIndex: 1 },
-  solid: { backgroundColor: COLOR.WHITE, borderBottomWidth: StyleSheet.hairlineWidth, borderColor: COLOR.SYSTEM_MID_GRAY },
+  solid: {
+    backgroundColor: COLOR.WHITE,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderColor: COLOR.SYSTEM_MID_GRAY,
+  },
   bar: { flexDirection: 'row', alignItems: 'center', minHeight: 52, paddingHorizontal: space.xs },
   side: { alignItems: 'flex-start' },
   right: { alignItems: 'flex-end' },
   controls: { flexDirection: 'row', alignItems: 'center' },
   title: { flex: 1, alignItems: 'center', paddingVertical: space.xs },
   titleText: { textAlign: 'center' },
-  button: { minWidth: TOUCH_SIZE, minHeight: TOUCH_SIZE, paddingHorizontal: space.s, alignItems: 'center', justifyContent: 'center' },
+  button: {
+    minWidth: TOUCH_SIZE,
+    minHeight: TOUCH_SIZE,
+    paddingHorizontal: space.s,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   disabled: { opacity: 0.4 },
-  dot: { position: 'absolute', right: 9, bottom: 9, width: 12, height: 12, borderRadius: 6, borderWidth: 1, borderColor: COLOR.WHITE, backgroundColor: COLOR.BLUE },
+  dot: {
+    position: 'absolute',
+    right: 9,
+    bottom: 9,
+    width: 12,
+    height: 12,
+    borderRadius: 6,
+    borderWidth: 1,
+    borderColor: COLOR.WHITE,
+    backgroundColor: COLOR.BLUE,
+  },
 });

@@ -32,17 +32,30 @@ type HomeDrawerProps = OpeningProps & {
 export function HomeDrawer({ rows = [], isStaff = false, ...opening }: HomeDrawerProps) {
   const dispatch = useAppDispatch();
   const { top, bottom, left } = useSafeAreaInsets();
-  const askToLeave = () => confirm(labels.logout, messages.logoutConfirmation, () => dispatch(logoutUser()), { yes: labels.confirm });
-  const all = [...rows.filter(({ needs }) => !needs || canOpen(needs)), { icon: 'logout', label: labels.logout, onPress: askToLeave } satisfies Row];
+  const askToLeave = () =>
+    confirm(labels.logout, messages.logoutConfirmation, () => dispatch(logoutUser()), { yes: labels.confirm });
+  const all = [
+    ...rows.filter(({ needs }) => !needs || canOpen(needs)),
+    { icon: 'logout', label: labels.logout, onPress: askToLeave } satisfies Row,
+  ];
 
   return (
     <Modal {...opening} kind="drawer" title={labels.menu} style={styles.drawer}>
       {close => (
         <>
-          <View style={[styles.logo, isStaff && styles.red, { paddingTop: top }]}><Logo size={44} withName="beside" color={isStaff ? COLOR.WHITE : undefined} /></View>
+          <View style={[styles.logo, isStaff && styles.red, { paddingTop: top }]}>
+            <Logo size={44} withName="beside" color={isStaff ? COLOR.WHITE : undefined} />
+          </View>
           <ScrollView alwaysBounceVertical={false} contentContainerStyle={{ paddingLeft: left, paddingBottom: bottom }}>
             {all.map(({ icon, label, onPress }) => (
-              <TouchableOpacityDebounce key={label} onPress={() => { close(); onPress(); }} style={styles.row}>
+              <TouchableOpacityDebounce
+                key={label}
+                onPress={() => {
+                  close();
+                  onPress();
+                }}
+                style={styles.row}
+              >
                 <Icon name={icon} color={COLOR.WHITE} />
                 <Text style={styles.label}>{label}</Text>
               </TouchableOpacityDebounce>
@@ -58,6 +71,15 @@ const styles = StyleSheet.create({
   drawer: { backgroundColor: COLOR.LIGHT_BLACK },
   logo: { minHeight: 152, alignItems: 'center', justifyContent: 'center', backgroundColor: COLOR.WHITE },
   red: { backgroundColor: COLOR.LUMARIS_RED },
-  row: { minHeight: 60, flexDirection: 'row', alignItems: 'center', gap: space.m, paddingVertical: space.s, paddingHorizontal: space.l, borderBottomWidth: StyleSheet.hairlineWidth, borderColor: COLOR.SYSTEM_GRAY },
+  row: {
+    minHeight: 60,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.m,
+    paddingVertical: space.s,
+    paddingHorizontal: space.l,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderColor: COLOR.SYSTEM_GRAY,
+  },
   label: { flex: 1, color: COLOR.WHITE },
 });

@@ -14,8 +14,16 @@ const nothing = () => {};
 
 test.each([
   [['Student'], ['Search Teacher', 'wizardResultScreen', { searchType: 'by_name', q: '' }], []],
-  [['Teacher', 'Support'], ['Search Student', 'searchStudentScreen', { shouldPromptAddRelation: true }], ['Login as Support']],
-  [['Teacher', 'Support', 'Admin'], ['Search Student', 'searchStudentScreen', { shouldPromptAddRelation: true }], ['Login as Admin']],
+  [
+    ['Teacher', 'Support'],
+    ['Search Student', 'searchStudentScreen', { shouldPromptAddRelation: true }],
+    ['Login as Support'],
+  ],
+  [
+    ['Teacher', 'Support', 'Admin'],
+    ['Search Student', 'searchStudentScreen', { shouldPromptAddRelation: true }],
+    ['Login as Admin'],
+  ],
   [undefined, ['Search Teacher', 'wizardResultScreen', { searchType: 'by_name', q: '' }], []],
 ] as const)('what the home of %j offers', (vmxRole, [title, scene, params], staffButtons) => {
   startNavigation(() => true);
@@ -30,5 +38,7 @@ test.each([
 
   fireEvent.click(screen.getByText(title));
   expect(press).toHaveBeenLastCalledWith(StackActions.push(scene, params));
-  expect(screen.queryAllByLabelText(/^Login as/).map(button => button.getAttribute('aria-label'))).toEqual(staffButtons);
+  expect(screen.queryAllByLabelText(/^Login as/).map(button => button.getAttribute('aria-label'))).toEqual(
+    staffButtons,
+  );
 });

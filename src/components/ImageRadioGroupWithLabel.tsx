@@ -12,16 +12,30 @@ type ImageRadioGroupWithLabelProps<Key> = LabelledFieldProps & {
 };
 
 /** Pictures of which one is chosen. */
-export function ImageRadioGroupWithLabel<Key>({ options = [], value = options[0]?.key, onChange, ...frame }: ImageRadioGroupWithLabelProps<Key>) {
+export function ImageRadioGroupWithLabel<Key>({
+  options = [],
+  value = options[0]?.key,
+  onChange,
+  ...frame
+}: ImageRadioGroupWithLabelProps<Key>) {
   return (
     <LabelledField {...frame}>
       <View role="radiogroup" aria-label={frame.label} style={styles.tiles}>
         {options.map(({ key, label, image }) => {
           const isChosen = key === value;
           return (
-            <Touchable key={String(key)} role="radio" aria-checked={isChosen} aria-label={label} onPress={() => onChange(key)} style={[styles.tile, isChosen && styles.chosen]}>
+            <Touchable
+              key={String(key)}
+              role="radio"
+              aria-checked={isChosen}
+              aria-label={label}
+              onPress={() => onChange(key)}
+              style={[styles.tile, isChosen && styles.chosen]}
+            >
               <Image source={image} style={styles.image} />
-              <Text kind="caption" style={[styles.label, isChosen && styles.chosenLabel]}>{label}</Text>
+              <Text kind="caption" style={[styles.label, isChosen && styles.chosenLabel]}>
+                {label}
+              </Text>
             </Touchable>
           );
         })}

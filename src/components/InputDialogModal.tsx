@@ -5,7 +5,10 @@ import { LabelledInput } from './LabelledInput';
 import { Modal } from './Modal';
 import { Text } from './Text';
 
-type InputDialogModalProps = Pick<ComponentProps<typeof LabelledInput>, 'keyboardType' | 'maxLength' | 'placeholder' | 'prefix'> & {
+type InputDialogModalProps = Pick<
+  ComponentProps<typeof LabelledInput>,
+  'keyboardType' | 'maxLength' | 'placeholder' | 'prefix'
+> & {
   isVisible: boolean;
   title: string;
   message?: string;
@@ -28,9 +31,20 @@ export function InputDialogModal({ isVisible, title, isLocked, onClose, ...form 
   );
 }
 
-function InputDialogForm({ title, message, submitText = labels.submit, cancelText = labels.cancel, isValid = Boolean, onSubmit, onClose, ...input }: Omit<InputDialogModalProps, 'isVisible' | 'isLocked'>) {
+function InputDialogForm({
+  title,
+  message,
+  submitText = labels.submit,
+  cancelText = labels.cancel,
+  isValid = Boolean,
+  onSubmit,
+  onClose,
+  ...input
+}: Omit<InputDialogModalProps, 'isVisible' | 'isLocked'>) {
   const [text, setText] = useState('');
-  const submit = () => { if (isValid(text)) onSubmit(text); };
+  const submit = () => {
+    if (isValid(text)) onSubmit(text);
+  };
   return (
     <>
       {message ? <Text>{message}</Text> : null}

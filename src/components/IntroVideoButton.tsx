@@ -13,7 +13,8 @@ import { Text } from './Text';
 import { Touchable } from './Touchable';
 import type { Opening } from './useOpening';
 
-const wayToVideo = ({ video_url: videoPath, thumbnail: thumbnailPath }: IntroVideo) => wayTo('videoPlayerScreen', { videoPath, thumbnailPath, useUri: true });
+const wayToVideo = ({ video_url: videoPath, thumbnail: thumbnailPath }: IntroVideo) =>
+  wayTo('videoPlayerScreen', { videoPath, thumbnailPath, useUri: true });
 
 /** Plays the video in which somebody presents themselves. */
 export function IntroVideoButton({ introVideo }: { introVideo?: IntroVideo | null }) {
@@ -31,13 +32,22 @@ export function MyIntroVideoButton() {
   const hasVideo = Boolean(introVideo?.video_url);
   const options = [
     { key: 'play', label: labels.play, onSelect: introVideo && hasVideo ? wayToVideo(introVideo) : undefined },
-    { key: 'choose', label: hasVideo ? labels.changeVideo : labels.chooseFromAchievements, onSelect: wayTo('uploadIntroVideoScreen') },
+    {
+      key: 'choose',
+      label: hasVideo ? labels.changeVideo : labels.chooseFromAchievements,
+      onSelect: wayTo('uploadIntroVideoScreen'),
+    },
   ].filter(({ onSelect }) => onSelect);
   if (!options.length) return null;
   return (
     <>
       <Pill onPress={() => menu.current?.open()} />
-      <OptionSheet ref={menu} title={messages.noIntroVideo} options={options} onSelect={({ onSelect }) => onSelect?.()} />
+      <OptionSheet
+        ref={menu}
+        title={messages.noIntroVideo}
+        options={options}
+        onSelect={({ onSelect }) => onSelect?.()}
+      />
     </>
   );
 }
@@ -45,7 +55,9 @@ export function MyIntroVideoButton() {
 const Pill = ({ onPress }: { onPress: () => void }) => (
   <Touchable onPress={onPress} style={styles.area}>
     <View style={styles.pill}>
-      <Text kind="caption" style={styles.text}>{labels.intro}</Text>
+      <Text kind="caption" style={styles.text}>
+        {labels.intro}
+      </Text>
       <Icon name="play-arrow" size={14} color={COLOR.WHITE} />
     </View>
   </Touchable>
@@ -53,6 +65,18 @@ const Pill = ({ onPress }: { onPress: () => void }) => (
 
 const styles = StyleSheet.create({
   area: { alignSelf: 'center', minHeight: TOUCH_SIZE, justifyContent: 'center' },
-  pill: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: space.xs, minWidth: 90, minHeight: 24, paddingHorizontal: space.s, borderRadius: radius.round, borderWidth: 1, borderColor: COLOR.WHITE, backgroundColor: COLOR.SHADE },
+  pill: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: space.xs,
+    minWidth: 90,
+    minHeight: 24,
+    paddingHorizontal: space.s,
+    borderRadius: radius.round,
+    borderWidth: 1,
+    borderColor: COLOR.WHITE,
+    backgroundColor: COLOR.SHADE,
+  },
   text: { color: COLOR.WHITE },
 });

@@ -31,7 +31,7 @@ type InvitationProps = {
   mode: 0 | 1 | 2 | 3 | 4 | null | '';
   host?: Person | null;
   /** For mode 1. */
-  booking?: WayOn & { status?: BookingStatus | null } | null;
+  booking?: (WayOn & { status?: BookingStatus | null }) | null;
   /** For mode 2. */
   offer?: { slot: ChosenSlot; price: string } | null;
   /** An example of what to type. */
@@ -61,12 +61,18 @@ function Invitation(props: BodyProps) {
   const { isLoading, mode, booking, offer } = props;
   if (isLoading) return <Waiting />;
   switch (mode) {
-    case 0: return <Unavailable {...props} />;
-    case 1: return booking ? <Booked {...props} {...booking} /> : <Unavailable {...props} />;
-    case 2: return offer ? <Offer {...props} {...offer} /> : <Unavailable {...props} />;
-    case 3: return <Search {...props} />;
-    case 4: return <OnlyForStudents {...props} />;
-    default: return null;
+    case 0:
+      return <Unavailable {...props} />;
+    case 1:
+      return booking ? <Booked {...props} {...booking} /> : <Unavailable {...props} />;
+    case 2:
+      return offer ? <Offer {...props} {...offer} /> : <Unavailable {...props} />;
+    case 3:
+      return <Search {...props} />;
+    case 4:
+      return <OnlyForStudents {...props} />;
+    default:
+      return null;
   }
 }
 
@@ -82,8 +88,12 @@ const Waiting = () => (
 const Unavailable = ({ close }: BodyProps) => (
   <View style={styles.body}>
     <Icon name="sentiment-dissatisfied" size={PICTURE} color={COLOR.SYSTEM_GRAY} />
-    <Text kind="subtitle" role="heading" style={styles.centred}>{messages.lessonExpiredTitle}</Text>
-    <Text kind="note" style={styles.centred}>{messages.lessonExpiredContent}</Text>
+    <Text kind="subtitle" role="heading" style={styles.centred}>
+      {messages.lessonExpiredTitle}
+    </Text>
+    <Text kind="note" style={styles.centred}>
+      {messages.lessonExpiredContent}
+    </Text>
     <Button title={labels.ok} onPress={close} style={styles.wide} />
   </View>
 );
@@ -94,9 +104,20 @@ function Booked({ host, status, scene, go, close }: BodyProps & NonNullable<Invi
   return (
     <View style={styles.body}>
       <Host host={host} />
-      {status ? <Badge text={getLessonStatuses(false)[status]} color={isRequested ? COLOR.FAINT_WARNING : COLOR.FAINT_SUCCESS} /> : null}
+      {status ? (
+        <Badge
+          text={getLessonStatuses(false)[status]}
+          color={isRequested ? COLOR.FAINT_WARNING : COLOR.FAINT_SUCCESS}
+        />
+      ) : null}
       <Greeting />
-      <Text style={styles.centred}>{isCompleted ? messages.lessonCompletedC : isRequested ? messages.lessonAwaitingApprovalC : messages.lessonAcceptedC}</Text>
+      <Text style={styles.centred}>
+        {isCompleted
+          ? messages.lessonCompletedC
+          : isRequested
+            ? messages.lessonAwaitingApprovalC
+            : messages.lessonAcceptedC}
+      </Text>
       <ButtonOn title={isCompleted ? labels.viewLesson : labels.enterLesson} scene={scene} go={go} close={close} />
     </View>
   );
@@ -114,7 +135,12 @@ function Offer({ host, slot, price, close }: BodyProps & NonNullable<InvitationP
         <Row icon="schedule" text={`${formateShortTime(slot.startDateTime)} - ${formateShortTime(slot.endDateTime)}`} />
         <Row icon="monetization-on" text={price} />
       </View>
-      <ButtonOn title={labels.payAndBookLesson} scene="lessonPaymentScreen" go={() => dispatch(payForSlot(slot, host))} close={close} />
+      <ButtonOn
+        title={labels.payAndBookLesson}
+        scene="lessonPaymentScreen"
+        go={() => dispatch(payForSlot(slot, host))}
+        close={close}
+      />
     </View>
   );
 }
@@ -127,8 +153,18 @@ function Search({ example, find }: BodyProps) {
     <View style={styles.body}>
       <Greeting />
       <Text style={styles.centred}>{messages.lessonUrlHint}</Text>
-      <LabelledInput aria-label={messages.lessonUrlHint} value={text} onChange={setText} error={error} canClear returnKeyType="search" onSubmitEditing={search} />
-      <Text kind="note" style={styles.wide}>{example}</Text>
+      <LabelledInput
+        aria-label={messages.lessonUrlHint}
+        value={text}
+        onChange={setText}
+        error={error}
+        canClear
+        returnKeyType="search"
+        onSubmitEditing={search}
+      />
+      <Text kind="note" style={styles.wide}>
+        {example}
+      </Text>
       <Button title={labels.viewLesson} onPress={search} canRepeat style={styles.wide} />
     </View>
   );
@@ -137,20 +173,36 @@ function Search({ example, find }: BodyProps) {
 const OnlyForStudents = ({ close }: BodyProps) => (
   <View style={styles.body}>
     <AlertSign mode="alert" size={PICTURE} />
-    <Text kind="subtitle" role="heading" style={styles.centred}>{labels.incompleteProfile}</Text>
-    <Text kind="note" style={styles.centred}>{messages.lessonOnlyAvailableToStudentAccount}</Text>
-    <ButtonOn title={labels.upgradeAccount} scene="accountUpgradeChooseRoleScreen" go={() => open('accountUpgradeChooseRoleScreen')} close={close} />
+    <Text kind="subtitle" role="heading" style={styles.centred}>
+      {labels.incompleteProfile}
+    </Text>
+    <Text kind="note" style={styles.centred}>
+      {messages.lessonOnlyAvailableToStudentAccount}
+    </Text>
+    <ButtonOn
+      title={labels.upgradeAccount}
+      scene="accountUpgradeChooseRoleScreen"
+      go={() => open('accountUpgradeChooseRoleScreen')}
+      close={close}
+    />
   </View>
 );
 
 const Host = ({ host }: { host?: Person | null }) => (
   <>
     <Avatar uri={host?.avatarUrl} size={PICTURE} />
-    <Text kind="strong" style={styles.centred}>{getFullname(host?.firstName, host?.lastName)}</Text>
+    <Text kind="strong" style={styles.centred}>
+      {getFullname(host?.firstName, host?.lastName)}
+    </Text>
   </>
 );
 
-const Greeting = () => <Text kind="subtitle" role="heading" style={styles.centred}>{messages.lessonShareGreetingTitle}{useAppSelector(getMyFullName)}</Text>;
+const Greeting = () => (
+  <Text kind="subtitle" role="heading" style={styles.centred}>
+    {messages.lessonShareGreetingTitle}
+    {useAppSelector(getMyFullName)}
+  </Text>
+);
 
 const Row = ({ icon, text }: { icon: IconName; text: string }) => (
   <View style={styles.row}>
@@ -165,7 +217,11 @@ function ButtonOn({ title, scene, go, close }: WayOn & { title: string; close: (
     close();
     setTimeout(go, 300);
   };
-  return canOpen(scene) ? <Button title={title} onPress={leave} style={styles.wide} /> : <Button title={labels.ok} onPress={close} style={styles.wide} />;
+  return canOpen(scene) ? (
+    <Button title={title} onPress={leave} style={styles.wide} />
+  ) : (
+    <Button title={labels.ok} onPress={close} style={styles.wide} />
+  );
 }
 
 const PICTURE = 80;
@@ -174,7 +230,13 @@ const styles = StyleSheet.create({
   body: { alignItems: 'center', gap: space.m },
   centred: { textAlign: 'center' },
   wide: { alignSelf: 'stretch' },
-  box: { alignSelf: 'stretch', padding: space.m, gap: space.s, borderRadius: radius.m, backgroundColor: COLOR.SYSTEM_EXTRA_LIGHT_GRAY },
+  box: {
+    alignSelf: 'stretch',
+    padding: space.m,
+    gap: space.s,
+    borderRadius: radius.m,
+    backgroundColor: COLOR.SYSTEM_EXTRA_LIGHT_GRAY,
+  },
   row: { flexDirection: 'row', alignItems: 'center', gap: space.m },
   text: { flex: 1 },
 });

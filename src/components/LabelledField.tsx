@@ -13,27 +13,54 @@ export type LabelledFieldProps = {
 };
 
 /** The frame of every field of a form: label, control, error. */
-export function LabelledField({ label, isRequired = false, isQuiet = false, error, style, children }: LabelledFieldProps & { isQuiet?: boolean; children?: ReactNode }) {
+export function LabelledField({
+  label,
+  isRequired = false,
+  isQuiet = false,
+  error,
+  style,
+  children,
+}: LabelledFieldProps & { isQuiet?: boolean; children?: ReactNode }) {
   // Browsers read out what has the role of an alert, phones don't.
-  useEffect(() => { if (error) AccessibilityInfo.announceForAccessibility(error); }, [error]);
+  useEffect(() => {
+    if (error) AccessibilityInfo.announceForAccessibility(error);
+  }, [error]);
   const frame = useFault(error);
   return (
     <View ref={frame} style={[styles.field, style]}>
       {label ? (
         <Text kind={isQuiet ? 'note' : 'small'} style={!isQuiet && styles.label}>
           {label}
-          {isRequired ? <Text kind="small" style={styles.mark}> *</Text> : null}
+          {isRequired ? (
+            <Text kind="small" style={styles.mark}>
+              {' '}
+              *
+            </Text>
+          ) : null}
         </Text>
       ) : null}
       {children}
-      {error ? <Text kind="error" role="alert">{error}</Text> : null}
+      {error ? (
+        <Text kind="error" role="alert">
+          {error}
+        </Text>
+      ) : null}
     </View>
   );
 }
 
 /** The look of a control that holds a value. */
 export const controlStyles = StyleSheet.create({
-  control: { flexDirection: 'row', alignItems: 'center', minHeight: INPUT.HEIGHT, paddingHorizontal: space.m - 4, borderWidth: 1, borderColor: COLOR.SYSTEM_GRAY, borderRadius: radius.m, backgroundColor: COLOR.WHITE },
+  control: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: INPUT.HEIGHT,
+    paddingHorizontal: space.m - 4,
+    borderWidth: 1,
+    borderColor: COLOR.SYSTEM_GRAY,
+    borderRadius: radius.m,
+    backgroundColor: COLOR.WHITE,
+  },
   focused: { borderColor: INPUT.EDIT_BLUE, boxShadow: `0 0 0 1px ${INPUT.EDIT_BLUE}` },
   wrong: { borderColor: COLOR.ERROR_TEXT },
 });

@@ -9,30 +9,51 @@ import { controlStyles, LabelledField, type LabelledFieldProps } from './Labelle
 import { Text } from './Text';
 import { Touchable } from './Touchable';
 
-type LabelledInputProps = LabelledFieldProps & Omit<TextInputProps, 'value' | 'onChange' | 'onChangeText' | 'onBlur' | 'secureTextEntry' | 'multiline' | 'editable'> & {
-  ref?: Ref<ComponentRef<typeof TextInput>>;
-  /** Zero shows as an empty field. */
-  value?: string | number;
-  onChange?: (value: string) => void;
-  onBlur?: () => void;
-  isSecret?: boolean;
-  isMultiline?: boolean;
-  isReadOnly?: boolean;
-  /** Offers to add the text of the clipboard; for links and codes that come from elsewhere. */
-  canPaste?: boolean;
-  canClear?: boolean;
-  /** Shows how many of the `maxLength` characters are used. A number is a limit that longer texts may pass. */
-  hasCounter?: boolean | number;
-  icon?: IconName;
-  /** Fixed texts before and after the value. */
-  prefix?: string;
-  suffix?: string;
-};
+type LabelledInputProps = LabelledFieldProps &
+  Omit<
+    TextInputProps,
+    'value' | 'onChange' | 'onChangeText' | 'onBlur' | 'secureTextEntry' | 'multiline' | 'editable'
+  > & {
+    ref?: Ref<ComponentRef<typeof TextInput>>;
+    /** Zero shows as an empty field. */
+    value?: string | number;
+    onChange?: (value: string) => void;
+    onBlur?: () => void;
+    isSecret?: boolean;
+    isMultiline?: boolean;
+    isReadOnly?: boolean;
+    /** Offers to add the text of the clipboard; for links and codes that come from elsewhere. */
+    canPaste?: boolean;
+    canClear?: boolean;
+    /** Shows how many of the `maxLength` characters are used. A number is a limit that longer texts may pass. */
+    hasCounter?: boolean | number;
+    icon?: IconName;
+    /** Fixed texts before and after the value. */
+    prefix?: string;
+    suffix?: string;
+  };
 
 /** The text field of every form. Without a label its placeholder names it. */
 export function LabelledInput({
-  label, isRequired, error, style,
-  value, onChange, onBlur, onFocus, isSecret, isMultiline = false, isReadOnly = false, canPaste, canClear, hasCounter, icon, prefix, suffix, numberOfLines = 4, ...rest
+  label,
+  isRequired,
+  error,
+  style,
+  value,
+  onChange,
+  onBlur,
+  onFocus,
+  isSecret,
+  isMultiline = false,
+  isReadOnly = false,
+  canPaste,
+  canClear,
+  hasCounter,
+  icon,
+  prefix,
+  suffix,
+  numberOfLines = 4,
+  ...rest
 }: LabelledInputProps) {
   const [isFocused, setFocused] = useState(false);
   const text = value ? String(value) : '';
@@ -41,7 +62,9 @@ export function LabelledInput({
 
   // The clipboard answers later; what was typed meanwhile stays.
   const latest = useRef({ text, onChange, onBlur });
-  useEffect(() => { latest.current = { text, onChange, onBlur }; });
+  useEffect(() => {
+    latest.current = { text, onChange, onBlur };
+  });
   const paste = async () => {
     try {
       const copied = await getCopiedText();
@@ -54,7 +77,14 @@ export function LabelledInput({
 
   return (
     <LabelledField label={label} isRequired={isRequired} error={error} style={style}>
-      <View style={[controlStyles.control, isMultiline && styles.tall, error ? controlStyles.wrong : null, isFocused && controlStyles.focused]}>
+      <View
+        style={[
+          controlStyles.control,
+          isMultiline && styles.tall,
+          error ? controlStyles.wrong : null,
+          isFocused && controlStyles.focused,
+        ]}
+      >
         {icon ? <Icon name={icon} size={20} color={COLOR.QUIET_TEXT} style={styles.icon} /> : null}
         {prefix ? <Text style={styles.fixed}>{prefix}</Text> : null}
         <TextInput
@@ -70,8 +100,14 @@ export function LabelledInput({
           // Numbers are often copied in groups, such as 51 824 753 556 or 063-000: only their digits count.
           maxLength={isDigits ? undefined : rest.maxLength}
           onChangeText={isDigits ? typed => onChange?.(typed.replace(/\D/g, '').slice(0, rest.maxLength)) : onChange}
-          onFocus={event => { setFocused(true); onFocus?.(event); }}
-          onBlur={() => { setFocused(false); onBlur?.(); }}
+          onFocus={event => {
+            setFocused(true);
+            onFocus?.(event);
+          }}
+          onBlur={() => {
+            setFocused(false);
+            onBlur?.();
+          }}
           secureTextEntry={isSecret}
           multiline={isMultiline}
           editable={!isReadOnly}
@@ -81,23 +117,46 @@ export function LabelledInput({
         {canClear && text ? <FieldButton icon="close" name={labels.clear} onPress={() => onChange?.('')} /> : null}
         {canPaste ? <FieldButton icon="content-paste" name={labels.paste} onPress={paste} /> : null}
       </View>
-      {limit ? <Text kind="caption" style={[styles.counter, text.length > limit && styles.beyond]}>{text.length}/{limit}</Text> : null}
+      {limit ? (
+        <Text kind="caption" style={[styles.counter, text.length > limit && styles.beyond]}>
+          {text.length}/{limit}
+        </Text>
+      ) : null}
     </LabelledField>
   );
 }
 
 function FieldButton({ icon, name, onPress }: { icon: IconName; name: string; onPress: () => void }) {
-  return <Touchable aria-label={name} onPress={onPress} style={styles.button}><Icon name={icon} size={20} color={COLOR.QUIET_TEXT} /></Touchable>;
+  return (
+    <Touchable aria-label={name} onPress={onPress} style={styles.button}>
+      <Icon name={icon} size={20} color={COLOR.QUIET_TEXT} />
+    </Touchable>
+  );
 }
 
 const LINE = 23;
 
 const styles = StyleSheet.create({
   tall: { alignItems: 'flex-start', paddingVertical: space.s },
-  input: { flex: 1, minWidth: 0, alignSelf: 'stretch', padding: 0, fontSize: fontSize.body, color: COLOR.BLACK, outlineStyle: 'solid', outlineWidth: 0 },
+  input: {
+    flex: 1,
+    minWidth: 0,
+    alignSelf: 'stretch',
+    padding: 0,
+    fontSize: fontSize.body,
+    color: COLOR.BLACK,
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+  },
   fixed: { color: COLOR.QUIET_TEXT, marginHorizontal: space.xs },
   icon: { marginRight: space.s },
-  button: { width: TOUCH_SIZE, height: TOUCH_SIZE, marginRight: -space.s, alignItems: 'center', justifyContent: 'center' },
+  button: {
+    width: TOUCH_SIZE,
+    height: TOUCH_SIZE,
+    marginRight: -space.s,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   counter: { alignSelf: 'flex-end' },
   beyond: { color: COLOR.ERROR_TEXT },
 });

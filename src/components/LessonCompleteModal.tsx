@@ -13,7 +13,9 @@ export function LessonCompleteModal() {
   const dispatch = useAppDispatch();
   const isVisible = useAppSelector(state => state.lesson.completeLessonPopUp);
   const { id } = useAppSelector(state => state.lesson.teacherBookingSlotDetail);
-  const close = () => { dispatch(updateLessonState({ prop: 'completeLessonPopUp', value: false })); };
+  const close = () => {
+    dispatch(updateLessonState({ prop: 'completeLessonPopUp', value: false }));
+  };
 
   const complete = () => {
     close();

@@ -12,7 +12,8 @@ import type { Opening } from './useOpening';
 jest.mock('expo-font', () => ({ isLoaded: () => true }));
 
 const at = (time: string) => new Date(`2026-03-05T${time}:00`);
-const profileOf = (user_id: number) => ({ user: {}, lumarisRoleProfile: { user_id }, answers: [] }) as unknown as OtherProfile;
+const profileOf = (user_id: number) =>
+  ({ user: {}, lumarisRoleProfile: { user_id }, answers: [] }) as unknown as OtherProfile;
 const press = (name: string) => fireEvent.click(screen.getByText(name));
 const times = () => screen.getAllByText(/^05 Mar 2026/).map(({ textContent }) => textContent?.slice(-7));
 
@@ -24,7 +25,10 @@ beforeEach(() => {
 
 test('proposes the next hour, keeps what was filled in, and never asks for a time gone by', async () => {
   const dialog = createRef<Opening>();
-  const open = () => act(() => { dialog.current?.open(); });
+  const open = () =>
+    act(() => {
+      dialog.current?.open();
+    });
   const close = () => {
     press(labels.cancel);
     act(() => jest.advanceTimersByTime(1000));
@@ -34,7 +38,12 @@ test('proposes the next hour, keeps what was filled in, and never asks for a tim
     sent.push(body);
     throw 500;
   });
-  const { rerender } = renderInApp(<><LessonRequestModal ref={dialog} fullProfile={profileOf(2)} /><AlertHost /></>);
+  const { rerender } = renderInApp(
+    <>
+      <LessonRequestModal ref={dialog} fullProfile={profileOf(2)} />
+      <AlertHost />
+    </>,
+  );
 
   open();
   expect(times()).toEqual(['11:00AM', '11:30AM']);
@@ -52,7 +61,12 @@ test('proposes the next hour, keeps what was filled in, and never asks for a tim
   close();
 
   jest.setSystemTime(at('14:10'));
-  rerender(<><LessonRequestModal ref={dialog} fullProfile={profileOf(3)} /><AlertHost /></>);
+  rerender(
+    <>
+      <LessonRequestModal ref={dialog} fullProfile={profileOf(3)} />
+      <AlertHost />
+    </>,
+  );
   open();
   expect(times()).toEqual(['03:00PM', '04:30PM']);
   await act(async () => press(labels.submit));

@@ -53,19 +53,47 @@ function RequestForm({ wish: { start, duration, description }, change, send, clo
 
   const submit = () => {
     close();
-    send({ modalVisible: true, today: earliest, startDate, endDate, duration, description, defaultFormat: getDateTimePattern() });
+    send({
+      modalVisible: true,
+      today: earliest,
+      startDate,
+      endDate,
+      duration,
+      description,
+      defaultFormat: getDateTimePattern(),
+    });
   };
 
   return (
     <>
-      <DateTimePickerWithLabel label={labels.slotStart} value={startDate} minimum={earliest} minuteInterval={5} onChange={time => change({ start: time })} />
-      <PickerWithLabel label={labels.tDuration} options={durations()} value={duration} onChange={minutes => change({ duration: minutes })} />
+      <DateTimePickerWithLabel
+        label={labels.slotStart}
+        value={startDate}
+        minimum={earliest}
+        minuteInterval={5}
+        onChange={time => change({ start: time })}
+      />
+      <PickerWithLabel
+        label={labels.tDuration}
+        options={durations()}
+        value={duration}
+        onChange={minutes => change({ duration: minutes })}
+      />
       <TextDisplayWithLabel label={labels.slotEnd} value={day(endDate).format(getDateTimePattern())} />
-      <LabelledInput label={labels.description} value={description} onChange={text => change({ description: text })} isMultiline numberOfLines={3} hasCounter={200} canClear />
+      <LabelledInput
+        label={labels.description}
+        value={description}
+        onChange={text => change({ description: text })}
+        isMultiline
+        numberOfLines={3}
+        hasCounter={200}
+        canClear
+      />
       <Button title={labels.submit} onPress={submit} />
       <Button kind="plain" title={labels.cancel} onPress={close} canRepeat />
     </>
   );
 }
 
-const durations = () => [30, 45, 60, 90, 120].map(minutes => ({ key: minutes, label: fillIn(labels.nMinutes, minutes) }));
+const durations = () =>
+  [30, 45, 60, 90, 120].map(minutes => ({ key: minutes, label: fillIn(labels.nMinutes, minutes) }));

@@ -22,7 +22,11 @@ type LessonRequestPreviewModalProps = { isVisible: boolean; onClose: () => void;
 /** A student's request for a lesson. Its teacher can make the lesson from here. */
 export function LessonRequestPreviewModal({ isVisible, onClose, lessonRequest }: LessonRequestPreviewModalProps) {
   if (!lessonRequest) return null;
-  return <Modal isVisible={isVisible} onClose={onClose} title={labels.lessonRequest}><Preview request={lessonRequest} close={onClose} /></Modal>;
+  return (
+    <Modal isVisible={isVisible} onClose={onClose} title={labels.lessonRequest}>
+      <Preview request={lessonRequest} close={onClose} />
+    </Modal>
+  );
 }
 
 function Preview({ request, close }: { request: LessonRequest; close: () => void }) {
@@ -32,15 +36,31 @@ function Preview({ request, close }: { request: LessonRequest; close: () => void
   return (
     <>
       <View style={styles.people}>
-        <Person name={getFullname(request.studentFirstName, request.studentLastName)} avatarUrl={request.studentAvatarUrl} />
+        <Person
+          name={getFullname(request.studentFirstName, request.studentLastName)}
+          avatarUrl={request.studentAvatarUrl}
+        />
         <Arrow />
         <Person name={getFullname(request.firstName, request.lastName)} avatarUrl={request.avatarUrl} />
       </View>
-      {status ? <View style={styles.status}><Badge text={labels[status]} color={badgeColors[status]} /></View> : null}
+      {status ? (
+        <View style={styles.status}>
+          <Badge text={labels[status]} color={badgeColors[status]} />
+        </View>
+      ) : null}
       <TextDisplayWithLabel label={labels.startDate} value={formateShortTimeWithTime(request.start_date_time)} />
       <TextDisplayWithLabel label={labels.endDate} value={formateShortTimeWithTime(request.end_date_time)} />
       <TextDisplayWithLabel label={labels.description} value={request.description || labels.na} />
-      {isTeacher && create ? <Button title={`${labels.approve} & ${labels.createLesson}`} isDisabled={status !== 'awaitingApproval'} onPress={() => { close(); create(); }} /> : null}
+      {isTeacher && create ? (
+        <Button
+          title={`${labels.approve} & ${labels.createLesson}`}
+          isDisabled={status !== 'awaitingApproval'}
+          onPress={() => {
+            close();
+            create();
+          }}
+        />
+      ) : null}
       <Button kind="plain" title={labels.close} onPress={close} canRepeat />
     </>
   );
@@ -49,17 +69,28 @@ function Preview({ request, close }: { request: LessonRequest; close: () => void
 const Person = ({ name, avatarUrl }: { name: string; avatarUrl: string | null }) => (
   <View style={styles.person}>
     <Avatar uri={avatarUrl} size={60} />
-    <Text kind="small" style={styles.name}>{name}</Text>
+    <Text kind="small" style={styles.name}>
+      {name}
+    </Text>
   </View>
 );
 
 function Arrow() {
   const { shown } = useAppearing(true, 200);
   const translateX = shown.interpolate({ inputRange: [0, 1], outputRange: [-20, 0] });
-  return <Animated.View style={[styles.arrow, { opacity: shown, transform: [{ translateX }] }]}><Icon name="arrow-forward" color={COLOR.QUIET_TEXT} /></Animated.View>;
+  return (
+    <Animated.View style={[styles.arrow, { opacity: shown, transform: [{ translateX }] }]}>
+      <Icon name="arrow-forward" color={COLOR.QUIET_TEXT} />
+    </Animated.View>
+  );
 }
 
-const badgeColors = { expired: COLOR.FAINT_WARNING, awaitingApproval: COLOR.UNREAD, accepted: COLOR.FAINT_SUCCESS, rejected: COLOR.FAINT_FAILED };
+const badgeColors = {
+  expired: COLOR.FAINT_WARNING,
+  awaitingApproval: COLOR.UNREAD,
+  accepted: COLOR.FAINT_SUCCESS,
+  rejected: COLOR.FAINT_FAILED,
+};
 
 const styles = StyleSheet.create({
   people: { flexDirection: 'row', justifyContent: 'center', gap: space.s },

@@ -15,7 +15,9 @@ export function LevelRow({ level = 0, color }: LevelRowProps) {
   return (
     <MaybeTouchable aria-label={text} onPress={wayTo('userLevelInfoListScreen')} style={styles.row}>
       <LevelBadge level={level} size={50} />
-      <Text kind="subtitle" style={[styles.text, { color }]}>{text}</Text>
+      <Text kind="subtitle" style={[styles.text, { color }]}>
+        {text}
+      </Text>
     </MaybeTouchable>
   );
 }

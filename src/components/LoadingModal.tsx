@@ -19,15 +19,20 @@ type LoadingModalProps = {
 /** Covers the screen it stands in while a request runs. Short waits only hold the touches and show nothing. */
 export function LoadingModal({ isVisible, text, onClose }: LoadingModalProps) {
   const { shown } = useAppearing(isVisible, 250);
-  useEffect(() => isVisible ? onBack(() => true) : undefined, [isVisible]);
+  useEffect(() => (isVisible ? onBack(() => true) : undefined), [isVisible]);
   if (!isVisible) return null;
   return (
     <View accessibilityViewIsModal style={styles.cover}>
       <Animated.View style={[styles.shade, { opacity: shown }]}>
         <View style={styles.card}>
           <View role="progressbar" aria-label={text || labels.loading} aria-live="polite" style={styles.wait}>
-            <View style={styles.middle}><Ring /><Logo size={40} /></View>
-            <Text kind="small" style={styles.text}>{text || labels.loading}</Text>
+            <View style={styles.middle}>
+              <Ring />
+              <Logo size={40} />
+            </View>
+            <Text kind="small" style={styles.text}>
+              {text || labels.loading}
+            </Text>
           </View>
           {onClose ? <Button kind="plain" title={labels.close} onPress={onClose} canRepeat /> : null}
         </View>
@@ -44,9 +49,22 @@ function Ring() {
 const styles = StyleSheet.create({
   cover: { ...StyleSheet.absoluteFill, zIndex: 10 },
   shade: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0, 0, 0, 0.3)' },
-  card: { minWidth: 136, maxWidth: 280, padding: space.l, gap: space.s, borderRadius: radius.l, backgroundColor: COLOR.WHITE },
+  card: {
+    minWidth: 136,
+    maxWidth: 280,
+    padding: space.l,
+    gap: space.s,
+    borderRadius: radius.l,
+    backgroundColor: COLOR.WHITE,
+  },
   wait: { alignItems: 'center', gap: space.m },
   middle: { width: 72, height: 72, alignItems: 'center', justifyContent: 'center' },
-  ring: { ...StyleSheet.absoluteFill, borderWidth: 3, borderRadius: radius.round, borderColor: COLOR.SYSTEM_LIGHT_GRAY, borderTopColor: COLOR.LUMARIS_RED },
+  ring: {
+    ...StyleSheet.absoluteFill,
+    borderWidth: 3,
+    borderRadius: radius.round,
+    borderColor: COLOR.SYSTEM_LIGHT_GRAY,
+    borderTopColor: COLOR.LUMARIS_RED,
+  },
   text: { textAlign: 'center' },
 });

@@ -17,12 +17,30 @@ type LocationFieldProps = LabelledFieldProps & {
 };
 
 /** The field for where somebody is: a country, in Australia with the state, in China with province and city. */
-export function LocationField({ label = labels.countryOrRegion, value, onChange, isCountryOnly, ...frame }: LocationFieldProps) {
-  const choose = () => open('countryScreen', { selectedLocation: value, isCountryOnly, popToKey: currentScene()!, onLocationSelect: onChange });
+export function LocationField({
+  label = labels.countryOrRegion,
+  value,
+  onChange,
+  isCountryOnly,
+  ...frame
+}: LocationFieldProps) {
+  const choose = () =>
+    open('countryScreen', {
+      selectedLocation: value,
+      isCountryOnly,
+      popToKey: currentScene()!,
+      onLocationSelect: onChange,
+    });
   return (
     <LabelledField label={label} {...frame}>
       {/* Until the names are there, the country's code shows that one is chosen. */}
-      <PickerControl label={label} text={useLocationName(value)} placeholder={value?.countryId || labels.selectCountry} hasError={Boolean(frame.error)} onPress={choose} />
+      <PickerControl
+        label={label}
+        text={useLocationName(value)}
+        placeholder={value?.countryId || labels.selectCountry}
+        hasError={Boolean(frame.error)}
+        onPress={choose}
+      />
     </LabelledField>
   );
 }
@@ -32,7 +50,11 @@ function useLocationName({ countryId, ...place }: UserLocation = {}) {
   const [provinces, setProvinces] = useState<{ [countryId: string]: readonly Province[] }>({});
   const hasProvince = Boolean(place.provinceId);
   useEffect(() => {
-    if (hasProvince) loadProvinces().then(tables => setProvinces(tables.provinces), () => console.warn('The names of provinces could not be loaded.'));
+    if (hasProvince)
+      loadProvinces().then(
+        tables => setProvinces(tables.provinces),
+        () => console.warn('The names of provinces could not be loaded.'),
+      );
   }, [hasProvince]);
   return country && [country, getPlaceName(provinces[countryId ?? ''], place)].filter(Boolean).join(', ');
 }

@@ -27,12 +27,26 @@ export function LogoHeader({ title, left, right, isHome = false }: LogoHeaderPro
       style={styles.bar}
       left={left}
       right={right}
-      title={(
+      title={
         <View style={styles.middle}>
-          {isHome ? logo : <Touchable aria-label={labels.home} onPress={() => backTo('landingScreen')} style={[styles.home, title ? styles.aboveTitle : null]}>{logo}</Touchable>}
-          {title ? <Text kind="small" role="heading" aria-level={1} maxFontSizeMultiplier={1.4} style={styles.title}>{title}</Text> : null}
+          {isHome ? (
+            logo
+          ) : (
+            <Touchable
+              aria-label={labels.home}
+              onPress={() => backTo('landingScreen')}
+              style={[styles.home, title ? styles.aboveTitle : null]}
+            >
+              {logo}
+            </Touchable>
+          )}
+          {title ? (
+            <Text kind="small" role="heading" aria-level={1} maxFontSizeMultiplier={1.4} style={styles.title}>
+              {title}
+            </Text>
+          ) : null}
         </View>
-      )}
+      }
     />
   );
 }

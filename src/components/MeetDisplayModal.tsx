@@ -14,9 +14,13 @@ import { InvitationModal } from './InvitationModal';
 /** Lies over every scene and shows a meet that was opened by its invitation, or asks for one. */
 export function MeetDisplayModal() {
   const dispatch = useAppDispatch();
-  const { visible, loading, mode, creatorProfile, meet, meetSchedule } = useAppSelector(state => state.meet.meetDetailModal);
+  const { visible, loading, mode, creatorProfile, meet, meetSchedule } = useAppSelector(
+    state => state.meet.meetDetailModal,
+  );
   const webUrl = useAppSelector(getLumarisWebUrl);
-  const close = () => { dispatch(updateMeetDetailModalState({ prop: 'visible', value: false })); };
+  const close = () => {
+    dispatch(updateMeetDetailModalState({ prop: 'visible', value: false }));
+  };
 
   const find = (text: string) => {
     const invitation = readInvitation(text);
@@ -36,21 +40,32 @@ export function MeetDisplayModal() {
       isLoading={loading}
       mode={mode}
       host={creatorProfile}
-      booking={meet && { status: statusOf(meet), scene: 'scheduledMeetDetailScreen', go: () => open('scheduledMeetDetailScreen', { meetId: meet.meet_id }) }}
-      offer={meetSchedule && {
-        price: formatPrice(meetSchedule.price.currencyCode, (meetSchedule.price.totalFee * meetSchedule.duration / meetSchedule.min_duration).toFixed(2)),
-        slot: {
-          startDateTime: day(meetSchedule.start_time).toDate(),
-          endDateTime: day(meetSchedule.end_time).toDate(),
-          slotType: 'ms',
-          slotId: null,
-          lessonId: null,
-          meetScheduleId: meetSchedule.meet_schedule_id,
-          minDuration: meetSchedule.min_duration,
-          duration: meetSchedule.duration,
-          price: meetSchedule.price,
-        },
-      }}
+      booking={
+        meet && {
+          status: statusOf(meet),
+          scene: 'scheduledMeetDetailScreen',
+          go: () => open('scheduledMeetDetailScreen', { meetId: meet.meet_id }),
+        }
+      }
+      offer={
+        meetSchedule && {
+          price: formatPrice(
+            meetSchedule.price.currencyCode,
+            ((meetSchedule.price.totalFee * meetSchedule.duration) / meetSchedule.min_duration).toFixed(2),
+          ),
+          slot: {
+            startDateTime: day(meetSchedule.start_time).toDate(),
+            endDateTime: day(meetSchedule.end_time).toDate(),
+            slotType: 'ms',
+            slotId: null,
+            lessonId: null,
+            meetScheduleId: meetSchedule.meet_schedule_id,
+            minDuration: meetSchedule.min_duration,
+            duration: meetSchedule.duration,
+            price: meetSchedule.price,
+          },
+        }
+      }
       example={fillIn(messages.meetShareUrlPlaceholder, webUrl)}
       find={find}
     />

@@ -18,11 +18,20 @@ export type ModalSelectorProps<Key, Item extends Option<Key>> = {
 };
 
 /** Its content opens a searchable list of options. */
-export function ModalSelector<Key, Item extends Option<Key>>({ label, options, selectedKey, onSelect, onOptionsChanged, children }: ModalSelectorProps<Key, Item>) {
+export function ModalSelector<Key, Item extends Option<Key>>({
+  label,
+  options,
+  selectedKey,
+  onSelect,
+  onOptionsChanged,
+  children,
+}: ModalSelectorProps<Key, Item>) {
   const sheet = useRef<Opening>(null);
   const keys = options.map(({ key }) => key).join();
   const report = useEffectEvent(() => onOptionsChanged?.(options));
-  useEffect(() => { report(); }, [keys]);
+  useEffect(() => {
+    report();
+  }, [keys]);
   const open = () => {
     Keyboard.dismiss();
     sheet.current?.open();
@@ -30,8 +39,17 @@ export function ModalSelector<Key, Item extends Option<Key>>({ label, options, s
 
   return (
     <>
-      <Touchable aria-label={label} aria-haspopup="dialog" onPress={open}>{children}</Touchable>
-      <OptionSheet ref={sheet} title={label} canSearch options={options} selectedKey={selectedKey} onSelect={onSelect} />
+      <Touchable aria-label={label} aria-haspopup="dialog" onPress={open}>
+        {children}
+      </Touchable>
+      <OptionSheet
+        ref={sheet}
+        title={label}
+        canSearch
+        options={options}
+        selectedKey={selectedKey}
+        onSelect={onSelect}
+      />
     </>
   );
 }

@@ -18,11 +18,12 @@ export function MovableView({ isMinimized, onPress, children }: MovableViewProps
   const screen = useWindowDimensions();
   // The box keeps its size when the phone is turned.
   const [width] = useState(() => Math.min(screen.width / 4, 250));
-  const box = { width, height: width * 4 / 3 };
+  const box = { width, height: (width * 4) / 3 };
   const points = snapPoints(screen, box);
   const home = isMinimized ? points[1] : points[0];
 
-  const x = useSharedValue(home.x), y = useSharedValue(home.y);
+  const x = useSharedValue(home.x),
+    y = useSharedValue(home.y);
   const start = useSharedValue(home);
   const wasDragged = useSharedValue(false);
 
@@ -51,7 +52,7 @@ export function MovableView({ isMinimized, onPress, children }: MovableViewProps
     onDeactivate: () => {
       'worklet';
       const far = (point: { x: number; y: number }) => Math.hypot(point.x - x.get(), point.y - y.get());
-      const nearest = points.reduce((best, point) => far(point) < far(best) ? point : best);
+      const nearest = points.reduce((best, point) => (far(point) < far(best) ? point : best));
       x.set(withSpring(nearest.x, spring));
       y.set(withSpring(nearest.y, spring));
     },
@@ -59,13 +60,17 @@ export function MovableView({ isMinimized, onPress, children }: MovableViewProps
   const place = useAnimatedStyle(() => ({ transform: [{ translateX: x.get() }, { translateY: y.get() }] }));
 
   // A browser counts the end of a drag as a press.
-  const press = () => { if (!wasDragged.get()) onPress(); };
+  const press = () => {
+    if (!wasDragged.get()) onPress();
+  };
 
   return (
     <GestureDetector gesture={pan}>
       <Animated.View style={[styles.view, isMinimized ? box : styles.full, place]}>
         {children}
-        {isMinimized ? <Touchable aria-label={labels.backToVideoCall} onPress={press} style={StyleSheet.absoluteFill} /> : null}
+        {isMinimized ? (
+          <Touchable aria-label={labels.backToVideoCall} onPress={press} style={StyleSheet.absoluteFill} />
+        ) : null}
       </Animated.View>
     </GestureDetector>
   );

@@ -24,9 +24,16 @@ export function NetworkErrorModal() {
     <Overlay isVisible>
       <Space />
       <View role="alertdialog" aria-label={labels.networkError} style={styles.notice}>
-        <Text kind="title" role="heading" aria-level={1} style={styles.text}>{labels.networkError}</Text>
+        <Text kind="title" role="heading" aria-level={1} style={styles.text}>
+          {labels.networkError}
+        </Text>
         <Text style={styles.text}>{messages.oopsYourInternetHasGoneToOuterSpace}</Text>
-        <Button title={labels.ok} onPress={() => dispatch(updateCommonStates({ prop: 'isShowNetworkErrorModal', value: false }))} canRepeat style={styles.button} />
+        <Button
+          title={labels.ok}
+          onPress={() => dispatch(updateCommonStates({ prop: 'isShowNetworkErrorModal', value: false }))}
+          canRepeat
+          style={styles.button}
+        />
       </View>
     </Overlay>
   );
@@ -36,30 +43,66 @@ function Space() {
   const { width, height } = useWindowDimensions();
   return (
     <View aria-hidden pointerEvents="none" style={styles.space}>
-      <View style={styles.planet}><Turning period={30_000}><Planet /></Turning></View>
-      <Drifting from={styles.lowerLeft} x={[100, width - 200]} y={[100 - height, 100]}><Turning period={50_000}><Astronaut holds="cable" /></Turning></Drifting>
-      <Drifting from={styles.upperRight} x={[100 - width, 100]} y={[100, height - 100]}><Turning period={60_000} isBackwards><Astronaut holds="trumpet" /></Turning></Drifting>
+      <View style={styles.planet}>
+        <Turning period={30_000}>
+          <Planet />
+        </Turning>
+      </View>
+      <Drifting from={styles.lowerLeft} x={[100, width - 200]} y={[100 - height, 100]}>
+        <Turning period={50_000}>
+          <Astronaut holds="cable" />
+        </Turning>
+      </Drifting>
+      <Drifting from={styles.upperRight} x={[100 - width, 100]} y={[100, height - 100]}>
+        <Turning period={60_000} isBackwards>
+          <Astronaut holds="trumpet" />
+        </Turning>
+      </Drifting>
     </View>
   );
 }
 
-function Turning({ period, isBackwards = false, children }: { period: number; isBackwards?: boolean; children: React.ReactNode }) {
-  const rotate = useLoop(period).interpolate({ inputRange: [0, 1], outputRange: ['0deg', isBackwards ? '-360deg' : '360deg'] });
+function Turning({
+  period,
+  isBackwards = false,
+  children,
+}: {
+  period: number;
+  isBackwards?: boolean;
+  children: React.ReactNode;
+}) {
+  const rotate = useLoop(period).interpolate({
+    inputRange: [0, 1],
+    outputRange: ['0deg', isBackwards ? '-360deg' : '360deg'],
+  });
   return <Animated.View style={{ transform: [{ rotate }] }}>{children}</Animated.View>;
 }
 
 type Range = [least: number, most: number];
 
 /** Goes on from one place of the ranges to the next. */
-function Drifting({ from, x: [left, right], y: [top, bottom], children }: { from: ViewStyle; x: Range; y: Range; children: React.ReactNode }) {
+function Drifting({
+  from,
+  x: [left, right],
+  y: [top, bottom],
+  children,
+}: {
+  from: ViewStyle;
+  x: Range;
+  y: Range;
+  children: React.ReactNode;
+}) {
   const [place] = useState(() => new Animated.ValueXY());
   useEffect(() => {
-    const drift = () => Animated.timing(place, {
-      toValue: { x: getRandomInteger(left, right), y: getRandomInteger(top, bottom) },
-      duration: getRandomInteger(6000, 10_000),
-      easing: Easing.inOut(Easing.quad),
-      useNativeDriver,
-    }).start(({ finished }) => { if (finished) drift(); });
+    const drift = () =>
+      Animated.timing(place, {
+        toValue: { x: getRandomInteger(left, right), y: getRandomInteger(top, bottom) },
+        duration: getRandomInteger(6000, 10_000),
+        easing: Easing.inOut(Easing.quad),
+        useNativeDriver,
+      }).start(({ finished }) => {
+        if (finished) drift();
+      });
     drift();
     return () => place.stopAnimation();
   }, [place, left, right, top, bottom]);
@@ -74,7 +117,15 @@ const styles = StyleSheet.create({
   lowerLeft: { position: 'absolute', left: 0, bottom: 0 },
   upperRight: { position: 'absolute', right: 0, top: 0 },
   // Readable while somebody floats by behind it.
-  notice: { width: '100%', maxWidth: 340, alignItems: 'center', gap: space.m, padding: space.l, borderRadius: radius.l, backgroundColor: `${SKY}CC` },
+  notice: {
+    width: '100%',
+    maxWidth: 340,
+    alignItems: 'center',
+    gap: space.m,
+    padding: space.l,
+    borderRadius: radius.l,
+    backgroundColor: `${SKY}CC`,
+  },
   text: { textAlign: 'center', color: COLOR.WHITE },
   button: { minWidth: 160 },
 });

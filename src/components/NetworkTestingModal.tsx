@@ -40,13 +40,15 @@ function NetworkTest({ close }: { close: () => void }) {
 
   useEffect(() => () => run.current?.abort(), []);
   const isRunning = test.state === 'running';
-  useEffect(() => isRunning ? keepAwake() : undefined, [isRunning]);
+  useEffect(() => (isRunning ? keepAwake() : undefined), [isRunning]);
 
   const start = async () => {
-    const { signal } = run.current = new AbortController();
+    const { signal } = (run.current = new AbortController());
     setTest({ state: 'running', done: 0 });
     try {
-      const results = await testNetwork(endpoints, signal, done => { if (!signal.aborted) setTest({ state: 'running', done }); });
+      const results = await testNetwork(endpoints, signal, done => {
+        if (!signal.aborted) setTest({ state: 'running', done });
+      });
       if (results) setTest({ state: 'done', results });
     } catch (error) {
       console.warn('network test:', describe(error));
@@ -61,15 +63,33 @@ function NetworkTest({ close }: { close: () => void }) {
 
   const requestCall = (results: NetworkResults) => {
     close();
-    void dispatch(sendRequest({ subjects: 'Demo Call', selectedIndex: 2, description: reportOf(endpoints.ping_host, results) }));
+    void dispatch(
+      sendRequest({ subjects: 'Demo Call', selectedIndex: 2, description: reportOf(endpoints.ping_host, results) }),
+    );
   };
 
   return (
-    <Screen title={labels.networkDiagnostics} onLeave={close} left={test.state === 'ready' ? <HeaderButton icon="close" title={labels.close} onPress={close} canRepeat /> : null} style={styles.page}>
-      <Await isThere={Boolean(endpoints.ping_host)} load={() => dispatch(getNetworkTestUrls())} waitingText={labels.retrievingConfig} failedText={labels.unableRetrieveNetworkTestConfig}>
-        {test.state === 'ready' ? <Start onStart={start} />
-          : test.state === 'running' ? <Steps done={test.done} onStop={stop} />
-            : <Verdict results={test.results} onRequest={() => requestCall(test.results)} onDone={close} />}
+    <Screen
+      title={labels.networkDiagnostics}
+      onLeave={close}
+      left={
+        test.state === 'ready' ? <HeaderButton icon="close" title={labels.close} onPress={close} canRepeat /> : null
+      }
+      style={styles.page}
+    >
+      <Await
+        isThere={Boolean(endpoints.ping_host)}
+        load={() => dispatch(getNetworkTestUrls())}
+        waitingText={labels.retrievingConfig}
+        failedText={labels.unableRetrieveNetworkTestConfig}
+      >
+        {test.state === 'ready' ? (
+          <Start onStart={start} />
+        ) : test.state === 'running' ? (
+          <Steps done={test.done} onStop={stop} />
+        ) : (
+          <Verdict results={test.results} onRequest={() => requestCall(test.results)} onDone={close} />
+        )}
       </Await>
     </Screen>
   );
@@ -77,8 +97,14 @@ function NetworkTest({ close }: { close: () => void }) {
 
 const Start = ({ onStart }: { onStart: () => void }) => (
   <>
-    <TouchableOpacityDebounce onPress={onStart} style={styles.start}><Text kind="title" maxFontSizeMultiplier={1.4} style={styles.startText}>{labels.networkStart.toUpperCase()}</Text></TouchableOpacityDebounce>
-    <Text kind="note" style={styles.centred}>{labels.networkStartComment}</Text>
+    <TouchableOpacityDebounce onPress={onStart} style={styles.start}>
+      <Text kind="title" maxFontSizeMultiplier={1.4} style={styles.startText}>
+        {labels.networkStart.toUpperCase()}
+      </Text>
+    </TouchableOpacityDebounce>
+    <Text kind="note" style={styles.centred}>
+      {labels.networkStartComment}
+    </Text>
   </>
 );
 
@@ -86,12 +112,18 @@ const Steps = ({ done, onStop }: { done: number; onStop: () => void }) => (
   <>
     <SolidItemContainer aria-live="polite">
       {/* The last two end together, and with them the test. */}
-      {[labels.ipRetrieval, labels.downloadSpeedtest, labels.uploadSpeedtest, labels.lessonSimulation].map((step, place) => (
-        <View key={step} style={styles.step}>
-          <Text style={styles.name}>{step}</Text>
-          {place < done ? <Icon name="check-circle" color={COLOR.SUCCESS} /> : <ActivityIndicator size="small" color={COLOR.LUMARIS_RED} aria-label={labels.loading} />}
-        </View>
-      ))}
+      {[labels.ipRetrieval, labels.downloadSpeedtest, labels.uploadSpeedtest, labels.lessonSimulation].map(
+        (step, place) => (
+          <View key={step} style={styles.step}>
+            <Text style={styles.name}>{step}</Text>
+            {place < done ? (
+              <Icon name="check-circle" color={COLOR.SUCCESS} />
+            ) : (
+              <ActivityIndicator size="small" color={COLOR.LUMARIS_RED} aria-label={labels.loading} />
+            )}
+          </View>
+        ),
+      )}
     </SolidItemContainer>
     <Button kind="outline" title={labels.stopTest} onPress={onStop} canRepeat />
   </>
@@ -99,42 +131,73 @@ const Steps = ({ done, onStop }: { done: number; onStop: () => void }) => (
 
 const verdicts = () => ({
   low: { title: labels.networkLowSpeed, praise: '', comment: messages.networkLowSpeedComment },
-  moderate: { title: labels.networkModerateSpeed, praise: labels.notBad, comment: messages.networkModerateSpeedComment },
+  moderate: {
+    title: labels.networkModerateSpeed,
+    praise: labels.notBad,
+    comment: messages.networkModerateSpeedComment,
+  },
   high: { title: labels.networkFastSpeed, praise: labels.congratulations, comment: messages.networkFastSpeedComment },
 });
 
-function Verdict({ results, onRequest, onDone }: { results: NetworkResults; onRequest: () => void; onDone: () => void }) {
+function Verdict({
+  results,
+  onRequest,
+  onDone,
+}: {
+  results: NetworkResults;
+  onRequest: () => void;
+  onDone: () => void;
+}) {
   const speed = rateNetwork(results);
   const { title, praise, comment } = verdicts()[speed];
   return (
     <>
       <SpeedMeter speed={speed} />
-      <Text kind="title" role="heading" style={styles.centred}>{title}</Text>
-      {praise ? <Text kind="subtitle" style={styles.centred}>{praise}</Text> : null}
+      <Text kind="title" role="heading" style={styles.centred}>
+        {title}
+      </Text>
+      {praise ? (
+        <Text kind="subtitle" style={styles.centred}>
+          {praise}
+        </Text>
+      ) : null}
       <Text style={styles.comment}>{comment}</Text>
       <Button title={labels.done} onPress={onDone} canRepeat style={styles.wide} />
       <Button kind="outline" title={labels.requestDemoCall} onPress={onRequest} style={styles.wide} />
-      <Text kind="note" style={styles.comment}>{messages.networkLowSpeedNote}</Text>
+      <Text kind="note" style={styles.comment}>
+        {messages.networkLowSpeedNote}
+      </Text>
     </>
   );
 }
 
-const inMegabits = (speed: number) => (speed * 8 / 1e6).toFixed(3);
+const inMegabits = (speed: number) => ((speed * 8) / 1e6).toFixed(3);
 
 /** For the administrators, who read English. */
-const reportOf = (host: string, { downloadSpeed, downloadDuration, uploadSpeed, uploadDuration, averagePing, successfulPingCount }: NetworkResults) => [
-  `Host: ${host}`,
-  `Average Download Speed: ${inMegabits(downloadSpeed)}Mbps\nDownload Duration: ${downloadDuration.toFixed(3)}s`,
-  `Average Upload Speed: ${inMegabits(uploadSpeed)}Mbps\nUpload Duration: ${uploadDuration.toFixed(3)}s`,
-  `Average Ping: ${averagePing}ms\nSuccessful Pings: ${successfulPingCount}/10`,
-].join('\n\n');
+const reportOf = (
+  host: string,
+  { downloadSpeed, downloadDuration, uploadSpeed, uploadDuration, averagePing, successfulPingCount }: NetworkResults,
+) =>
+  [
+    `Host: ${host}`,
+    `Average Download Speed: ${inMegabits(downloadSpeed)}Mbps\nDownload Duration: ${downloadDuration.toFixed(3)}s`,
+    `Average Upload Speed: ${inMegabits(uploadSpeed)}Mbps\nUpload Duration: ${uploadDuration.toFixed(3)}s`,
+    `Average Ping: ${averagePing}ms\nSuccessful Pings: ${successfulPingCount}/10`,
+  ].join('\n\n');
 
 const START = 160;
 
 const styles = StyleSheet.create({
   page: { alignItems: 'center', justifyContent: 'center' },
   centred: { textAlign: 'center' },
-  start: { width: START, height: START, borderRadius: START / 2, alignItems: 'center', justifyContent: 'center', backgroundColor: COLOR.LUMARIS_RED },
+  start: {
+    width: START,
+    height: START,
+    borderRadius: START / 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: COLOR.LUMARIS_RED,
+  },
   startText: { color: COLOR.WHITE },
   step: { flexDirection: 'row', alignItems: 'center', gap: space.m },
   name: { flex: 1 },

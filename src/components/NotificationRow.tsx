@@ -21,7 +21,13 @@ export function NotificationRow({ notification, onPress }: { notification: AppNo
   const text = formatStringWithISODateSubstring(parsed_message);
   const time = formatNotificationDateTime(created_at);
 
-  const askToDelete = () => confirm(labels.deleteNotification, messages.areYouSureToDeleteNotification, () => dispatch(deleteNotification({ notificationId })), { isDestructive: true });
+  const askToDelete = () =>
+    confirm(
+      labels.deleteNotification,
+      messages.areYouSureToDeleteNotification,
+      () => dispatch(deleteNotification({ notificationId })),
+      { isDestructive: true },
+    );
 
   return (
     <SwipeRow
@@ -30,7 +36,15 @@ export function NotificationRow({ notification, onPress }: { notification: AppNo
       actions={[{ icon: 'delete', title: labels.delete, color: COLOR.ERROR_TEXT, onPress: askToDelete }]}
       style={[styles.row, !isRead && styles.unread]}
     >
-      <Picture uri={thumbnail_path} fallback={<View style={styles.logo}><Logo size={24} color={COLOR.WHITE} /></View>} style={styles.picture} />
+      <Picture
+        uri={thumbnail_path}
+        fallback={
+          <View style={styles.logo}>
+            <Logo size={24} color={COLOR.WHITE} />
+          </View>
+        }
+        style={styles.picture}
+      />
       <View style={styles.texts}>
         <Text>{text}</Text>
         <Text kind="note">{time}</Text>
@@ -42,9 +56,21 @@ export function NotificationRow({ notification, onPress }: { notification: AppNo
 const PICTURE = 40;
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: space.m, padding: space.m, borderBottomWidth: StyleSheet.hairlineWidth, borderColor: COLOR.SYSTEM_MID_GRAY },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.m,
+    padding: space.m,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderColor: COLOR.SYSTEM_MID_GRAY,
+  },
   unread: { backgroundColor: COLOR.UNREAD },
   picture: { width: PICTURE, height: PICTURE, borderRadius: radius.s },
-  logo: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', backgroundColor: COLOR.LUMARIS_RED },
+  logo: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: COLOR.LUMARIS_RED,
+  },
   texts: { flex: 1 },
 });

@@ -11,16 +11,29 @@ import type { Opening } from './useOpening';
 
 jest.mock('expo-font', () => ({ isLoaded: () => true }));
 
-const student = (id: number, FirstName: string, LastName = '', canBookFreeLesson = true) => ({ id, FirstName, LastName, avatarUrl: null, canBookFreeLesson });
+const student = (id: number, FirstName: string, LastName = '', canBookFreeLesson = true) => ({
+  id,
+  FirstName,
+  LastName,
+  avatarUrl: null,
+  canBookFreeLesson,
+});
 const students = [student(1, 'anna', 'Bell'), student(2, 'Émile'), student(3, '', 'Brown', false), student(4, 'Ada')];
 
 const scene = { isFocused: () => true, addListener: () => () => {} } as never;
 const onChange = jest.fn();
 async function openWith(props: Partial<ComponentProps<typeof NotifyModal>>) {
   const dialog = createRef<Opening>();
-  renderInApp(<NavigationContext value={scene}><NotifyModal ref={dialog} value={[]} onChange={onChange} {...props} /><AlertHost /></NavigationContext>);
+  renderInApp(
+    <NavigationContext value={scene}>
+      <NotifyModal ref={dialog} value={[]} onChange={onChange} {...props} />
+      <AlertHost />
+    </NavigationContext>,
+  );
   await act(async () => {});
-  act(() => { dialog.current?.open(); });
+  act(() => {
+    dialog.current?.open();
+  });
 }
 const press = (name: string) => fireEvent.click(screen.getByLabelText(name));
 const save = () => {
@@ -62,7 +75,10 @@ test('no more are chosen than may come', async () => {
   expect(save()).toEqual([[4, 1], false]);
 });
 
-test.each([['one of them', 1, students[0], 4], ['a stranger', 9, { id: 9 }, 5]])('begins with %s', async (_, ID, chosen, count) => {
+test.each([
+  ['one of them', 1, students[0], 4],
+  ['a stranger', 9, { id: 9 }, 5],
+])('begins with %s', async (_, ID, chosen, count) => {
   const initial = { ID };
   await openWith({ initial });
   expect(onChange.mock.calls).toEqual([[[chosen], false]]);
@@ -71,7 +87,9 @@ test.each([['one of them', 1, students[0], 4], ['a stranger', 9, { id: 9 }, 5]])
 });
 
 test('without an answer the choice stays as it was, and nobody takes it for everybody', async () => {
-  connect(async () => { throw 500; });
+  connect(async () => {
+    throw 500;
+  });
   await openWith({ value: [students[3]] });
   expect(save()).toEqual([[4], false]);
 });

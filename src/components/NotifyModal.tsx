@@ -45,18 +45,34 @@ export function NotifyModal({ ref, initial, onChange, ...choice }: NotifyModalPr
   });
   useEffect(() => {
     let isAwaited = true;
-    void dispatch(getNotifyOption()).then(loaded => { if (loaded && isAwaited) take(loaded); });
-    return () => { isAwaited = false; };
+    void dispatch(getNotifyOption()).then(loaded => {
+      if (loaded && isAwaited) take(loaded);
+    });
+    return () => {
+      isAwaited = false;
+    };
   }, [dispatch, attempt]);
 
   return (
     <Modal ref={ref} kind="page">
-      {close => <Chooser {...choice} contacts={contacts} onChange={onChange} retry={() => setAttempt(attempt + 1)} close={close} />}
+      {close => (
+        <Chooser
+          {...choice}
+          contacts={contacts}
+          onChange={onChange}
+          retry={() => setAttempt(attempt + 1)}
+          close={close}
+        />
+      )}
     </Modal>
   );
 }
 
-type ChooserProps = Omit<NotifyModalProps, 'ref' | 'initial'> & { contacts?: Invited[]; retry: () => void; close: () => void };
+type ChooserProps = Omit<NotifyModalProps, 'ref' | 'initial'> & {
+  contacts?: Invited[];
+  retry: () => void;
+  close: () => void;
+};
 
 function Chooser({ contacts, value, onChange, isFree = false, maxSelected, retry, close }: ChooserProps) {
   const [chosen, setChosen] = useState([...value]);
@@ -66,7 +82,8 @@ function Chooser({ contacts, value, onChange, isFree = false, maxSelected, retry
   const toggle = (contact: Invited) => {
     if (isBarred(contact)) alert('', messages.thisStudentIsUnableToBookFreeLessonFromYou);
     else if (isChosen(contact)) setChosen(chosen.filter(({ id }) => id !== contact.id));
-    else if (maxSelected && chosen.length >= maxSelected) alert('', fillIn(messages.youCannotInviteMoreThan, maxSelected));
+    else if (maxSelected && chosen.length >= maxSelected)
+      alert('', fillIn(messages.youCannotInviteMoreThan, maxSelected));
     else setChosen([...chosen, contact]);
   };
   const save = () => {
@@ -81,8 +98,25 @@ function Chooser({ contacts, value, onChange, isFree = false, maxSelected, retry
     <ContactsPage
       contacts={contacts}
       invited={chosen}
-      top={canTakeAll ? <Choice kind="person" label={areAllChosen ? labels.unselectAll : labels.selectAll} isChosen={areAllChosen} onPress={() => setChosen(areAllChosen ? [] : free)} style={styles.all} /> : null}
-      renderContact={contact => <PersonCheckBox item={contact} isChecked={isChosen(contact)} isBarred={isBarred(contact)} onPress={() => toggle(contact)} />}
+      top={
+        canTakeAll ? (
+          <Choice
+            kind="person"
+            label={areAllChosen ? labels.unselectAll : labels.selectAll}
+            isChosen={areAllChosen}
+            onPress={() => setChosen(areAllChosen ? [] : free)}
+            style={styles.all}
+          />
+        ) : null
+      }
+      renderContact={contact => (
+        <PersonCheckBox
+          item={contact}
+          isChecked={isChosen(contact)}
+          isBarred={isBarred(contact)}
+          onPress={() => toggle(contact)}
+        />
+      )}
       right={<HeaderButton title={labels.save} onPress={save} canRepeat />}
       retry={retry}
       onLeave={close}

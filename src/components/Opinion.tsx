@@ -23,9 +23,13 @@ type OpinionProps = {
 export function Opinion({ name, avatarUrl, onAvatarPress, date, rating, children }: OpinionProps) {
   return (
     <View style={styles.row}>
-      <MaybeTouchable aria-label={name} onPress={onAvatarPress}><Avatar uri={avatarUrl} size={50} /></MaybeTouchable>
+      <MaybeTouchable aria-label={name} onPress={onAvatarPress}>
+        <Avatar uri={avatarUrl} size={50} />
+      </MaybeTouchable>
       <View style={styles.body}>
-        <Text kind="strong" style={!name && styles.anonymous}>{name || labels.anonymous}</Text>
+        <Text kind="strong" style={!name && styles.anonymous}>
+          {name || labels.anonymous}
+        </Text>
         <Text kind="note">{formatShortDateNaturalSpace(date)}</Text>
         <Stars rating={rating} />
         {children}

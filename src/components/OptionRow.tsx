@@ -19,10 +19,18 @@ type OptionRowProps = {
 /** An option as menus and lists of options show it. */
 export function OptionRow({ option: { label, icon, image }, isSelected, leadsOn = false, onPress }: OptionRowProps) {
   return (
-    <Touchable role={isSelected === undefined ? 'button' : 'radio'} aria-label={label} aria-checked={isSelected} onPress={onPress} style={styles.option}>
+    <Touchable
+      role={isSelected === undefined ? 'button' : 'radio'}
+      aria-label={label}
+      aria-checked={isSelected}
+      onPress={onPress}
+      style={styles.option}
+    >
       {icon ? <Icon name={icon} color={COLOR.QUIET_TEXT} /> : null}
       {image ? <Image source={image} resizeMode="contain" style={styles.image} /> : null}
-      <View style={styles.text}><Text kind={isSelected ? 'strong' : 'body'}>{label}</Text></View>
+      <View style={styles.text}>
+        <Text kind={isSelected ? 'strong' : 'body'}>{label}</Text>
+      </View>
       {isSelected ? <Icon name="check" size={20} color={INPUT.EDIT_BLUE} /> : null}
       {leadsOn ? <Icon name="chevron-right" color={COLOR.QUIET_TEXT} /> : null}
     </Touchable>
@@ -30,7 +38,14 @@ export function OptionRow({ option: { label, icon, image }, isSelected, leadsOn 
 }
 
 const styles = StyleSheet.create({
-  option: { flexDirection: 'row', alignItems: 'center', gap: space.m, minHeight: 48, paddingHorizontal: space.l, paddingVertical: space.s },
+  option: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.m,
+    minHeight: 48,
+    paddingHorizontal: space.l,
+    paddingVertical: space.s,
+  },
   image: { width: 56, height: 36 },
   text: { flex: 1 },
 });

@@ -21,17 +21,42 @@ type OptionSheetProps<Key, Item extends Option<Key>> = OpeningProps & {
 };
 
 /** The app's one list of options: for pickers, menus and questions such as "camera or album". */
-export function OptionSheet<Key, Item extends Option<Key>>({ canSearch = false, title, isVisible, onClose, ref, ...list }: OptionSheetProps<Key, Item>) {
+export function OptionSheet<Key, Item extends Option<Key>>({
+  canSearch = false,
+  title,
+  isVisible,
+  onClose,
+  ref,
+  ...list
+}: OptionSheetProps<Key, Item>) {
   return (
-    <Modal ref={ref} isVisible={isVisible} onClose={onClose} kind="sheet" title={title} isLocked={canSearch} canScroll={false}>
+    <Modal
+      ref={ref}
+      isVisible={isVisible}
+      onClose={onClose}
+      kind="sheet"
+      title={title}
+      isLocked={canSearch}
+      canScroll={false}
+    >
       {close => <OptionList {...list} canSearch={canSearch} close={close} />}
     </Modal>
   );
 }
 
-type OptionListProps<Key, Item extends Option<Key>> = Omit<OptionSheetProps<Key, Item>, keyof OpeningProps | 'title'> & { close: () => void };
+type OptionListProps<Key, Item extends Option<Key>> = Omit<
+  OptionSheetProps<Key, Item>,
+  keyof OpeningProps | 'title'
+> & { close: () => void };
 
-function OptionList<Key, Item extends Option<Key>>({ options, selectedKey, canSearch, searchPlaceholder = labels.searchHere, onSelect, close }: OptionListProps<Key, Item>) {
+function OptionList<Key, Item extends Option<Key>>({
+  options,
+  selectedKey,
+  canSearch,
+  searchPlaceholder = labels.searchHere,
+  onSelect,
+  close,
+}: OptionListProps<Key, Item>) {
   const [term, setTerm] = useState('');
   const [searched, setSearched] = useState(options);
   if (searched !== options) {
@@ -40,7 +65,11 @@ function OptionList<Key, Item extends Option<Key>>({ options, selectedKey, canSe
   }
   const { height } = useWindowDimensions();
   const wanted = term.toLowerCase();
-  const found = wanted ? options.filter(({ label, searchKey }) => label.toLowerCase().includes(wanted) || searchKey?.toLowerCase().includes(wanted)) : options;
+  const found = wanted
+    ? options.filter(
+        ({ label, searchKey }) => label.toLowerCase().includes(wanted) || searchKey?.toLowerCase().includes(wanted),
+      )
+    : options;
 
   const choose = (option: Item) => {
     close();
@@ -49,14 +78,33 @@ function OptionList<Key, Item extends Option<Key>>({ options, selectedKey, canSe
 
   return (
     <>
-      {canSearch ? <LabelledInput placeholder={searchPlaceholder} value={term} onChange={setTerm} canClear returnKeyType="search" style={styles.search} /> : null}
+      {canSearch ? (
+        <LabelledInput
+          placeholder={searchPlaceholder}
+          value={term}
+          onChange={setTerm}
+          canClear
+          returnKeyType="search"
+          style={styles.search}
+        />
+      ) : null}
       <FlatList
         data={found}
         keyExtractor={({ key }, place) => `${place} ${key}`}
         keyboardShouldPersistTaps="handled"
         style={canSearch ? { height: height * 0.6 } : { maxHeight: height * 0.7 }}
-        ListEmptyComponent={<Text kind="note" style={styles.none}>{labels.noMatches}</Text>}
-        renderItem={({ item }) => <OptionRow option={item} isSelected={selectedKey === undefined ? undefined : item.key === selectedKey} onPress={() => choose(item)} />}
+        ListEmptyComponent={
+          <Text kind="note" style={styles.none}>
+            {labels.noMatches}
+          </Text>
+        }
+        renderItem={({ item }) => (
+          <OptionRow
+            option={item}
+            isSelected={selectedKey === undefined ? undefined : item.key === selectedKey}
+            onPress={() => choose(item)}
+          />
+        )}
       />
       <Button kind="plain" title={labels.cancel} onPress={close} canRepeat style={styles.cancel} />
     </>

@@ -11,7 +11,10 @@ import { SectionHeader } from './SectionHeader';
 import { usePages, type LoadPage } from './usePages';
 import { useRefresh } from './useRefresh';
 
-type PagedListProps<Item> = Omit<FlashListProps<Item>, 'data' | 'refreshControl' | 'onRefresh' | 'refreshing' | 'onEndReached' | 'ListEmptyComponent' | 'ListFooterComponent'> & {
+type PagedListProps<Item> = Omit<
+  FlashListProps<Item>,
+  'data' | 'refreshControl' | 'onRefresh' | 'refreshing' | 'onEndReached' | 'ListEmptyComponent' | 'ListFooterComponent'
+> & {
   data: readonly Item[];
   load: LoadPage;
   /** The last page there is. */
@@ -28,7 +31,20 @@ type PagedListProps<Item> = Omit<FlashListProps<Item>, 'data' | 'refreshControl'
 };
 
 /** A list of any length that loads itself page by page. For another search or filter give it another `key`. */
-export function PagedList<Item>({ data, load, maxPage = 1, page: heldPage, headingOf, emptyText, emptyIcon, failedText = messages.unableToLoadContent, footer = null, renderItem, contentContainerStyle, ...rest }: PagedListProps<Item>) {
+export function PagedList<Item>({
+  data,
+  load,
+  maxPage = 1,
+  page: heldPage,
+  headingOf,
+  emptyText,
+  emptyIcon,
+  failedText = messages.unableToLoadContent,
+  footer = null,
+  renderItem,
+  contentContainerStyle,
+  ...rest
+}: PagedListProps<Item>) {
   const { state, page, refresh, retry, loadNext } = usePages(load, maxPage, heldPage);
   const sections = headingOf && toSections(data, headingOf);
   const headings = new Map(sections?.map(({ key, data: [first] }) => [first, key]));
@@ -40,12 +56,31 @@ export function PagedList<Item>({ data, load, maxPage = 1, page: heldPage, headi
     <FlashList
       {...rest}
       data={sections?.flatMap(section => section.data) ?? data}
-      renderItem={headings.size ? info => <>{headings.has(info.item) ? <SectionHeader isQuiet title={headings.get(info.item)} /> : null}{renderItem?.(info)}</> : renderItem}
+      renderItem={
+        headings.size
+          ? info => (
+              <>
+                {headings.has(info.item) ? <SectionHeader isQuiet title={headings.get(info.item)} /> : null}
+                {renderItem?.(info)}
+              </>
+            )
+          : renderItem
+      }
       contentContainerStyle={[styles.content, contentContainerStyle]}
       refreshControl={useRefresh(refresh)}
       onEndReached={isEmpty ? undefined : loadNext}
-      ListEmptyComponent={state === 'loading' ? waiting : state === 'failed' ? failed : <Notice icon={emptyIcon} text={emptyText} />}
-      ListFooterComponent={isEmpty ? null : state === 'failed' && maxPage > 1 ? failed : state === 'loading' && page > 1 ? waiting : <>{footer}</>}
+      ListEmptyComponent={
+        state === 'loading' ? waiting : state === 'failed' ? failed : <Notice icon={emptyIcon} text={emptyText} />
+      }
+      ListFooterComponent={
+        isEmpty ? null : state === 'failed' && maxPage > 1 ? (
+          failed
+        ) : state === 'loading' && page > 1 ? (
+          waiting
+        ) : (
+          <>{footer}</>
+        )
+      }
     />
   );
 }

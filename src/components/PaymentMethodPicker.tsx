@@ -1,7 +1,7 @@
 import { labels } from '@/i18n/labels';
 import { PaymentChoices } from './PaymentChoices';
 
-export type PaymentGateway = typeof gateways[number]['key'];
+export type PaymentGateway = (typeof gateways)[number]['key'];
 
 type PaymentMethodPickerProps = {
   /** The methods on offer, in any order; all of them without it. */
@@ -19,5 +19,10 @@ const gateways = [
   { key: 'WX', marks: ['wechatpay'], label: labels.wechatpay },
 ] as const;
 
-export const PaymentMethodPicker = ({ gateways: offered, ...rest }: PaymentMethodPickerProps) =>
-  <PaymentChoices label={labels.paymentMethod} options={gateways.filter(({ key }) => !offered || offered.includes(key))} {...rest} />;
+export const PaymentMethodPicker = ({ gateways: offered, ...rest }: PaymentMethodPickerProps) => (
+  <PaymentChoices
+    label={labels.paymentMethod}
+    options={gateways.filter(({ key }) => !offered || offered.includes(key))}
+    {...rest}
+  />
+);

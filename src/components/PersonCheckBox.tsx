@@ -19,7 +19,9 @@ export function PersonCheckBox({ item, isChecked, isBarred, onPress }: PersonChe
   return (
     <Choice kind="person" label={name} isChosen={isChecked} isBarred={isBarred} onPress={onPress} style={styles.row}>
       <Avatar uri={item.avatarUrl} />
-      <View style={styles.name}><Text>{name}</Text></View>
+      <View style={styles.name}>
+        <Text>{name}</Text>
+      </View>
     </Choice>
   );
 }

@@ -25,7 +25,7 @@ export function PhotoPickerModal({ mode, side, onImageSelect, children }: PhotoP
 
   return (
     <>
-      {children(() => mode ? pick(mode) : setAsking(true))}
+      {children(() => (mode ? pick(mode) : setAsking(true)))}
       <SourceSheet
         isVisible={isAsking}
         onClose={() => setAsking(false)}

@@ -30,7 +30,9 @@ export function PickedPicture({ uri, aspectRatio, label, onPress, onRemove, chil
       <TouchableOpacityDebounce onPress={onRemove} style={styles.corner}>
         <View style={styles.remove}>
           <Icon name="close" size={18} color={COLOR.WHITE} />
-          <Text kind="small" style={styles.text}>{labels.remove}</Text>
+          <Text kind="small" style={styles.text}>
+            {labels.remove}
+          </Text>
         </View>
       </TouchableOpacityDebounce>
     </View>
@@ -38,9 +40,24 @@ export function PickedPicture({ uri, aspectRatio, label, onPress, onRemove, chil
 }
 
 const styles = StyleSheet.create({
-  frame: { alignSelf: 'center', width: '100%', borderRadius: radius.m, overflow: 'hidden', backgroundColor: COLOR.SYSTEM_LIGHT_GRAY },
+  frame: {
+    alignSelf: 'center',
+    width: '100%',
+    borderRadius: radius.m,
+    overflow: 'hidden',
+    backgroundColor: COLOR.SYSTEM_LIGHT_GRAY,
+  },
   picture: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   corner: { position: 'absolute', top: space.xs, right: space.s, minHeight: TOUCH_SIZE, justifyContent: 'center' },
-  remove: { flexDirection: 'row', alignItems: 'center', gap: space.xs, paddingVertical: space.xs, paddingLeft: space.s, paddingRight: space.m - 4, borderRadius: radius.round, backgroundColor: COLOR.LUMARIS_RED },
+  remove: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.xs,
+    paddingVertical: space.xs,
+    paddingLeft: space.s,
+    paddingRight: space.m - 4,
+    borderRadius: radius.round,
+    backgroundColor: COLOR.LUMARIS_RED,
+  },
   text: { color: COLOR.WHITE, fontWeight: '600' },
 });

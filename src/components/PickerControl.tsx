@@ -2,7 +2,10 @@ import { Keyboard } from 'react-native';
 import { PickerValue, type PickerValueProps } from './PickerValue';
 import { Touchable } from './Touchable';
 
-type PickerControlProps = PickerValueProps & { /** Of the field, for screen readers. */ label?: string; onPress: () => void };
+type PickerControlProps = PickerValueProps & {
+  /** Of the field, for screen readers. */ label?: string;
+  onPress: () => void;
+};
 
 /** The control of a field whose value is chosen elsewhere: in a list, on a wheel, on another screen. */
 export function PickerControl({ label, onPress, ...value }: PickerControlProps) {
@@ -11,7 +14,11 @@ export function PickerControl({ label, onPress, ...value }: PickerControlProps) 
     onPress();
   };
   return (
-    <Touchable aria-haspopup="dialog" aria-label={[label, value.text || value.placeholder].filter(Boolean).join(', ')} onPress={press}>
+    <Touchable
+      aria-haspopup="dialog"
+      aria-label={[label, value.text || value.placeholder].filter(Boolean).join(', ')}
+      onPress={press}
+    >
       <PickerValue {...value} />
     </Touchable>
   );

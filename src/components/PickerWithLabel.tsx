@@ -18,15 +18,32 @@ type PickerWithLabelProps<Key, Item extends Option<Key>> = LabelledFieldProps & 
 };
 
 /** A field that opens a list of options. */
-export function PickerWithLabel<Key, Item extends Option<Key>>({ options, value, onChange, placeholder = '', canSearch, searchPlaceholder, ...frame }: PickerWithLabelProps<Key, Item>) {
+export function PickerWithLabel<Key, Item extends Option<Key>>({
+  options,
+  value,
+  onChange,
+  placeholder = '',
+  canSearch,
+  searchPlaceholder,
+  ...frame
+}: PickerWithLabelProps<Key, Item>) {
   const sheet = useRef<Opening>(null);
   // What was just chosen stays in sight until the owner passes another value or other options.
   const [chosen, setChosen] = useState<{ option: Item; value?: Key; options: readonly Item[] }>();
-  const selected = chosen && chosen.value === value && chosen.options === options ? chosen.option : options.find(({ key }) => key === value);
+  const selected =
+    chosen && chosen.value === value && chosen.options === options
+      ? chosen.option
+      : options.find(({ key }) => key === value);
 
   return (
     <LabelledField {...frame}>
-      <PickerControl label={frame.label} text={selected?.label} placeholder={placeholder} hasError={Boolean(frame.error)} onPress={() => sheet.current?.open()} />
+      <PickerControl
+        label={frame.label}
+        text={selected?.label}
+        placeholder={placeholder}
+        hasError={Boolean(frame.error)}
+        onPress={() => sheet.current?.open()}
+      />
       <OptionSheet
         ref={sheet}
         title={frame.label || placeholder}

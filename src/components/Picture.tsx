@@ -16,11 +16,19 @@ type PictureProps = {
 };
 
 /** A picture from the server, cut to fill its place. */
-export function Picture({ uri, isProtected = false, blurRadius, fallback = <Icon name="image" color={COLOR.SYSTEM_GRAY} />, style }: PictureProps) {
+export function Picture({
+  uri,
+  isProtected = false,
+  blurRadius,
+  fallback = <Icon name="image" color={COLOR.SYSTEM_GRAY} />,
+  style,
+}: PictureProps) {
   const [failed, setFailed] = useState<string>();
   return (
     <View style={[styles.place, style]}>
-      {!uri || failed === uri ? fallback : (
+      {!uri || failed === uri ? (
+        fallback
+      ) : (
         <Image
           source={isProtected ? { uri, headers: authorizationFor(uri) } : uri}
           recyclingKey={uri}
@@ -36,5 +44,10 @@ export function Picture({ uri, isProtected = false, blurRadius, fallback = <Icon
 }
 
 const styles = StyleSheet.create({
-  place: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden', backgroundColor: COLOR.SYSTEM_LIGHT_GRAY },
+  place: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    overflow: 'hidden',
+    backgroundColor: COLOR.SYSTEM_LIGHT_GRAY,
+  },
 });

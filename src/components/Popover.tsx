@@ -23,12 +23,22 @@ type PopoverProps<Key, Item extends Option<Key>> = {
 };
 
 /** A small panel below its trigger, or above it where there is more room. */
-export function Popover<Key, Item extends Option<Key>>({ ref, label, trigger, options = [], onSelect, children, width = 240, hasShade = true }: PopoverProps<Key, Item>) {
+export function Popover<Key, Item extends Option<Key>>({
+  ref,
+  label,
+  trigger,
+  options = [],
+  onSelect,
+  children,
+  width = 240,
+  hasShade = true,
+}: PopoverProps<Key, Item>) {
   const anchor = useRef<ComponentRef<typeof View>>(null);
   const screen = useWindowDimensions();
   const [place, setPlace] = useState<Box & { left: number; top: number }>();
 
-  const open = () => anchor.current?.measureInWindow((left, top, ...size) => setPlace({ left, top, width: size[0], height: size[1] }));
+  const open = () =>
+    anchor.current?.measureInWindow((left, top, ...size) => setPlace({ left, top, width: size[0], height: size[1] }));
   const close = () => setPlace(undefined);
   useImperativeHandle(ref, () => ({ open, close }));
 
@@ -40,13 +50,33 @@ export function Popover<Key, Item extends Option<Key>>({ ref, label, trigger, op
   return (
     <>
       <View ref={anchor} collapsable={false}>
-        {label ? <Touchable aria-label={label} aria-haspopup="menu" aria-expanded={Boolean(place)} onPress={open} style={styles.trigger}>{trigger}</Touchable> : trigger}
+        {label ? (
+          <Touchable
+            aria-label={label}
+            aria-haspopup="menu"
+            aria-expanded={Boolean(place)}
+            onPress={open}
+            style={styles.trigger}
+          >
+            {trigger}
+          </Touchable>
+        ) : (
+          trigger
+        )}
       </View>
       {place ? (
         <Window transparent animationType="fade" onRequestClose={close}>
-          <Pressable role="button" tabIndex={-1} aria-label={labels.close} onPress={close} style={[StyleSheet.absoluteFill, hasShade && styles.shade]} />
+          <Pressable
+            role="button"
+            tabIndex={-1}
+            aria-label={labels.close}
+            onPress={close}
+            style={[StyleSheet.absoluteFill, hasShade && styles.shade]}
+          />
           <Panel place={place} screen={screen} width={width}>
-            {options.map(option => <OptionRow key={String(option.key)} option={option} onPress={() => choose(option)} />)}
+            {options.map(option => (
+              <OptionRow key={String(option.key)} option={option} onPress={() => choose(option)} />
+            ))}
             {children}
           </Panel>
         </Window>
@@ -57,7 +87,17 @@ export function Popover<Key, Item extends Option<Key>>({ ref, label, trigger, op
 
 type Box = { width: number; height: number };
 
-function Panel({ place, screen, width, children }: { place: Box & { left: number; top: number }; screen: Box; width: number; children: ReactNode }) {
+function Panel({
+  place,
+  screen,
+  width,
+  children,
+}: {
+  place: Box & { left: number; top: number };
+  screen: Box;
+  width: number;
+  children: ReactNode;
+}) {
   const left = Math.max(space.s, Math.min(place.left + place.width / 2 - width / 2, screen.width - width - space.s));
   const below = place.top + place.height + space.s;
   const isBelow = below < screen.height * 0.6;
@@ -65,7 +105,11 @@ function Panel({ place, screen, width, children }: { place: Box & { left: number
   return (
     <ScrollView
       alwaysBounceVertical={false}
-      style={[styles.panel, { left, width, maxHeight: room - space.l }, isBelow ? { top: below } : { bottom: screen.height - place.top + space.s }]}
+      style={[
+        styles.panel,
+        { left, width, maxHeight: room - space.l },
+        isBelow ? { top: below } : { bottom: screen.height - place.top + space.s },
+      ]}
     >
       {children}
     </ScrollView>
@@ -75,5 +119,10 @@ function Panel({ place, screen, width, children }: { place: Box & { left: number
 const styles = StyleSheet.create({
   trigger: { minWidth: TOUCH_SIZE, minHeight: TOUCH_SIZE, alignItems: 'center', justifyContent: 'center' },
   shade: { backgroundColor: 'rgba(0, 0, 0, 0.25)' },
-  panel: { position: 'absolute', borderRadius: radius.m, backgroundColor: COLOR.WHITE, boxShadow: '0 4px 16px rgba(0, 0, 0, 0.25)' },
+  panel: {
+    position: 'absolute',
+    borderRadius: radius.m,
+    backgroundColor: COLOR.WHITE,
+    boxShadow: '0 4px 16px rgba(0, 0, 0, 0.25)',
+  },
 });

@@ -20,9 +20,17 @@ export function PostBar({ video: { liked = false, like_count, view_count }, onLi
   const views = formatShortNumberCount(view_count);
   return (
     <View style={styles.bar}>
-      <Touchable role="checkbox" aria-checked={liked} aria-label={`${labels.like}, ${likes}`} onPress={liked ? onUnlike : onLike} style={styles.cell}>
+      <Touchable
+        role="checkbox"
+        aria-checked={liked}
+        aria-label={`${labels.like}, ${likes}`}
+        onPress={liked ? onUnlike : onLike}
+        style={styles.cell}
+      >
         <Icon name={liked ? 'favorite' : 'favorite-border'} color={COLOR.LUMARIS_THEME_PRIMARY_COLOR} />
-        <Text kind="small" style={[styles.likes, liked && styles.liked]}>{likes}</Text>
+        <Text kind="small" style={[styles.likes, liked && styles.liked]}>
+          {likes}
+        </Text>
       </Touchable>
       <View accessible role="img" aria-label={`${labels.views}, ${views}`} style={styles.cell}>
         <Icon name="visibility" size={20} color={COLOR.QUIET_TEXT} />
@@ -30,7 +38,9 @@ export function PostBar({ video: { liked = false, like_count, view_count }, onLi
       </View>
       <Touchable onPress={onShare} style={styles.cell}>
         <Icon name="share" size={20} color={COLOR.QUIET_TEXT} />
-        <Text kind="note" style={styles.share}>{labels.share}</Text>
+        <Text kind="note" style={styles.share}>
+          {labels.share}
+        </Text>
       </Touchable>
     </View>
   );
@@ -38,7 +48,14 @@ export function PostBar({ video: { liked = false, like_count, view_count }, onLi
 
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row' },
-  cell: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: space.xs, minHeight: TOUCH_SIZE },
+  cell: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: space.xs,
+    minHeight: TOUCH_SIZE,
+  },
   likes: { color: COLOR.LUMARIS_THEME_PRIMARY_COLOR },
   liked: { fontWeight: '600' },
   share: { textTransform: 'uppercase' },

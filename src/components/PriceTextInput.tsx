@@ -20,7 +20,17 @@ type PriceTextInputProps = {
 };
 
 /** An amount of money, held within its limits. */
-export function PriceTextInput({ currencySign, currencyCode, value, onChange, min, max, canBeZero, isWhole, ...frame }: PriceTextInputProps) {
+export function PriceTextInput({
+  currencySign,
+  currencyCode,
+  value,
+  onChange,
+  min,
+  max,
+  canBeZero,
+  isWhole,
+  ...frame
+}: PriceTextInputProps) {
   const limits = { min, max, canBeZero, isWhole };
   return (
     <LabelledInput

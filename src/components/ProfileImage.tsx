@@ -9,7 +9,10 @@ type ProfileImageProps = { uri?: string | null; size?: number; onPress?: () => v
 export function ProfileImage({ uri, size = 146, onPress }: ProfileImageProps) {
   if (!uri || (!onPress && !canOpen('photoViewerScreen'))) return <Avatar uri={uri} size={size} />;
   return (
-    <Touchable aria-label={labels.profilePhoto} onPress={onPress ?? (() => open('photoViewerScreen', { source: { uri } }))}>
+    <Touchable
+      aria-label={labels.profilePhoto}
+      onPress={onPress ?? (() => open('photoViewerScreen', { source: { uri } }))}
+    >
       <Avatar uri={uri} size={size} />
     </Touchable>
   );

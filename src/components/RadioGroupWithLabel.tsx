@@ -4,14 +4,20 @@ import { Choice } from './Choice';
 import { LabelledField, type LabelledFieldProps } from './LabelledField';
 import type { Option } from './OptionRow';
 
-type RadioGroupWithLabelProps<Key> = LabelledFieldProps & { options: readonly Option<Key>[]; value?: Key; onChange: (key: Key) => void };
+type RadioGroupWithLabelProps<Key> = LabelledFieldProps & {
+  options: readonly Option<Key>[];
+  value?: Key;
+  onChange: (key: Key) => void;
+};
 
 /** A few options, all in sight. */
 export function RadioGroupWithLabel<Key>({ options, value, onChange, ...frame }: RadioGroupWithLabelProps<Key>) {
   return (
     <LabelledField {...frame}>
       <View role="radiogroup" aria-label={frame.label} style={styles.options}>
-        {options.map(({ key, label }) => <Choice key={String(key)} kind="radio" label={label} isChosen={key === value} onPress={() => onChange(key)} />)}
+        {options.map(({ key, label }) => (
+          <Choice key={String(key)} kind="radio" label={label} isChosen={key === value} onPress={() => onChange(key)} />
+        ))}
       </View>
     </LabelledField>
   );

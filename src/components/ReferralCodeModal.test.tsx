@@ -17,7 +17,12 @@ beforeEach(() => {
   jest.spyOn(console, 'warn').mockImplementation(() => {});
   questions = [];
   confirmed = [];
-  connect((_, __, body) => new Promise((answer, fail) => { questions.push({ code: (body as { code: string }).code, answer, fail }); }));
+  connect(
+    (_, __, body) =>
+      new Promise((answer, fail) => {
+        questions.push({ code: (body as { code: string }).code, answer, fail });
+      }),
+  );
 });
 
 function open(code?: string) {
@@ -57,16 +62,24 @@ test('the answer for an earlier text is ignored, and a valid code handed over', 
 });
 
 test.each([
-  ['the reason of the server', (question: typeof questions[0]) => question.answer({ error: { message: 'Too late.' } }), 'Too late.', false],
+  [
+    'the reason of the server',
+    (question: (typeof questions)[0]) => question.answer({ error: { message: 'Too late.' } }),
+    'Too late.',
+    false,
+  ],
   ['a refusal without a reason', question => question.answer({ error: {} }), labels.invalidCode, false],
   ['a status', question => question.fail(500), labels.unableToVerifyCode, true],
   ['a lost connection', question => question.fail(new TypeError('Failed to fetch')), labels.unableToVerifyCode, true],
-] as [string, (question: typeof questions[0]) => void, string, boolean][])('%s is shown, and asked again where that may help', async (_, answer, text, canRetry) => {
-  open('CODE');
-  await act(async () => answer(questions[0]));
-  expect(screen.getByText(text)).toBeTruthy();
-  const retry = screen.queryByText(labels.retry);
-  expect(Boolean(retry)).toBe(canRetry);
-  if (retry) fireEvent.click(retry);
-  expect(asked()).toEqual(canRetry ? ['CODE', 'CODE'] : ['CODE']);
-});
+] as [string, (question: (typeof questions)[0]) => void, string, boolean][])(
+  '%s is shown, and asked again where that may help',
+  async (_, answer, text, canRetry) => {
+    open('CODE');
+    await act(async () => answer(questions[0]));
+    expect(screen.getByText(text)).toBeTruthy();
+    const retry = screen.queryByText(labels.retry);
+    expect(Boolean(retry)).toBe(canRetry);
+    if (retry) fireEvent.click(retry);
+    expect(asked()).toEqual(canRetry ? ['CODE', 'CODE'] : ['CODE']);
+  },
+);

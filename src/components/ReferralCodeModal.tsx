@@ -32,7 +32,11 @@ type Check = ReferralCheck | { state: 'none' | 'running' };
 /** The code is checked once the typing has paused for so long. */
 const PAUSE = 1250;
 
-function CodeForm({ code: first = '', close, onCodeConfirmed }: Omit<ReferralCodeModalProps, 'ref'> & { close: () => void }) {
+function CodeForm({
+  code: first = '',
+  close,
+  onCodeConfirmed,
+}: Omit<ReferralCodeModalProps, 'ref'> & { close: () => void }) {
   const [code, setCode] = useState(first);
   const [check, setCheck] = useState<Check>({ state: first ? 'running' : 'none' });
   const latest = useRef({ code: first, timer: undefined as ReturnType<typeof setTimeout> | undefined });
@@ -53,7 +57,9 @@ function CodeForm({ code: first = '', close, onCodeConfirmed }: Omit<ReferralCod
     setCheck({ state: 'none' });
   };
 
-  const begin = useEffectEvent(() => { if (first) void ask(first); });
+  const begin = useEffectEvent(() => {
+    if (first) void ask(first);
+  });
   useEffect(() => {
     begin();
     return () => clearTimeout(latest.current.timer);
@@ -66,11 +72,23 @@ function CodeForm({ code: first = '', close, onCodeConfirmed }: Omit<ReferralCod
 
   return (
     <>
-      <LabelledInput aria-label={labels.enterReferralCode} value={code} onChange={change} maxLength={16} autoFocus canClear canPaste={!code} />
-      <View aria-live="polite" style={styles.status}><Status check={check} /></View>
-      {check.state === 'unknown'
-        ? <Button title={labels.retry} onPress={() => verify(code)} canRepeat />
-        : <Button title={labels.useCode} onPress={confirm} isDisabled={check.state !== 'valid'} canRepeat />}
+      <LabelledInput
+        aria-label={labels.enterReferralCode}
+        value={code}
+        onChange={change}
+        maxLength={16}
+        autoFocus
+        canClear
+        canPaste={!code}
+      />
+      <View aria-live="polite" style={styles.status}>
+        <Status check={check} />
+      </View>
+      {check.state === 'unknown' ? (
+        <Button title={labels.retry} onPress={() => verify(code)} canRepeat />
+      ) : (
+        <Button title={labels.useCode} onPress={confirm} isDisabled={check.state !== 'valid'} canRepeat />
+      )}
       <Button kind="plain" title={labels.cancel} onPress={close} canRepeat />
     </>
   );
@@ -78,10 +96,33 @@ function CodeForm({ code: first = '', close, onCodeConfirmed }: Omit<ReferralCod
 
 function Status({ check }: { check: Check }) {
   switch (check.state) {
-    case 'none': return null;
-    case 'running': return <><ActivityIndicator size="small" color={COLOR.QUIET_TEXT} /><Text kind="note">{labels.verifying}...</Text></>;
-    case 'valid': return <><Icon name="check-circle" size={20} color={COLOR.SUCCESS_TEXT} /><Text kind="small" style={styles.valid}>{labels.validCode}</Text></>;
-    default: return <><Icon name="cancel" size={20} color={COLOR.ERROR_TEXT} /><Text kind="error" style={styles.text}>{check.text}</Text></>;
+    case 'none':
+      return null;
+    case 'running':
+      return (
+        <>
+          <ActivityIndicator size="small" color={COLOR.QUIET_TEXT} />
+          <Text kind="note">{labels.verifying}...</Text>
+        </>
+      );
+    case 'valid':
+      return (
+        <>
+          <Icon name="check-circle" size={20} color={COLOR.SUCCESS_TEXT} />
+          <Text kind="small" style={styles.valid}>
+            {labels.validCode}
+          </Text>
+        </>
+      );
+    default:
+      return (
+        <>
+          <Icon name="cancel" size={20} color={COLOR.ERROR_TEXT} />
+          <Text kind="error" style={styles.text}>
+            {check.text}
+          </Text>
+        </>
+      );
   }
 }
 

@@ -1,5 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import { cancelRefineModal, resetRefineModal, saveRefineSelected, takesOneOption, updateRefineModalSelected } from '@/actions/findTeacher';
+import {
+  cancelRefineModal,
+  resetRefineModal,
+  saveRefineSelected,
+  takesOneOption,
+  updateRefineModalSelected,
+} from '@/actions/findTeacher';
 import { space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { useAppDispatch, useAppSelector } from '@/store';
@@ -16,7 +22,9 @@ type RefineSelectionModalProps = { isVisible: boolean; onClose: () => void };
 /** The options of one filter of the teacher search. */
 export function RefineSelectionModal({ isVisible, onClose }: RefineSelectionModalProps) {
   const dispatch = useAppDispatch();
-  const { modalType, modalTitle, refineModalOptions, refineModalSelected } = useAppSelector(state => state.findTeacher.refine);
+  const { modalType, modalTitle, refineModalOptions, refineModalSelected } = useAppSelector(
+    state => state.findTeacher.refine,
+  );
   const kind = useAppSelector(takesOneOption) ? 'radio' : 'checkbox';
 
   const cancel = () => {
@@ -39,8 +47,20 @@ export function RefineSelectionModal({ isVisible, onClose }: RefineSelectionModa
       >
         <View>
           {refineModalOptions.map(option => (
-            <Choice key={option.id} kind={kind} label={option.label} isChosen={refineModalSelected.some(({ id }) => id === option.id)} onPress={() => dispatch(updateRefineModalSelected({ option }))} style={styles.option}>
-              {option.avatarUrl ? <><Avatar uri={option.avatarUrl} size={40} /><Text style={styles.label}>{option.label}</Text></> : undefined}
+            <Choice
+              key={option.id}
+              kind={kind}
+              label={option.label}
+              isChosen={refineModalSelected.some(({ id }) => id === option.id)}
+              onPress={() => dispatch(updateRefineModalSelected({ option }))}
+              style={styles.option}
+            >
+              {option.avatarUrl ? (
+                <>
+                  <Avatar uri={option.avatarUrl} size={40} />
+                  <Text style={styles.label}>{option.label}</Text>
+                </>
+              ) : undefined}
             </Choice>
           ))}
         </View>

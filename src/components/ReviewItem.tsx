@@ -7,7 +7,12 @@ import { ViewMoreText } from './ViewMoreText';
 /** A review of a lesson or a meet. */
 export function ReviewItem({ item }: { item: Review }) {
   const text = item.review_text ? <ViewMoreText text={item.review_text} /> : null;
-  if (item.anonymous) return <Opinion name="" date={item.updated_at} rating={item.rating}>{text}</Opinion>;
+  if (item.anonymous)
+    return (
+      <Opinion name="" date={item.updated_at} rating={item.rating}>
+        {text}
+      </Opinion>
+    );
   return (
     <Opinion
       name={formatName(item.first_name, item.last_name)}

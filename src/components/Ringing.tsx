@@ -9,6 +9,9 @@ const fifths = [0, 0.2, 0.4, 0.6, 0.8, 1].map(done => 1 - Math.sqrt(1 - done));
 export function Ringing({ children }: { children: ReactNode }) {
   const time = useLoop(1500);
   const shake = time.interpolate({ inputRange: fifths, outputRange: [0, -2, 2, -2, 2, 0] });
-  const swing = time.interpolate({ inputRange: fifths, outputRange: ['0deg', '15deg', '-10deg', '5deg', '-5deg', '0deg'] });
+  const swing = time.interpolate({
+    inputRange: fifths,
+    outputRange: ['0deg', '15deg', '-10deg', '5deg', '-5deg', '0deg'],
+  });
   return <Animated.View style={{ transform: [{ translateX: shake }, { rotate: swing }] }}>{children}</Animated.View>;
 }

@@ -10,14 +10,27 @@ type RoundButtonWithIconProps = { title: string; icon: IconName; color?: string;
 export function RoundButtonWithIcon({ title, icon, color = COLOR.LUMARIS_RED, onPress }: RoundButtonWithIconProps) {
   return (
     <TouchableOpacityDebounce onPress={onPress} style={styles.button}>
-      <View style={styles.circle}><Icon name={icon} size={30} color={color} /></View>
-      <Text kind="small" style={styles.title}>{title}</Text>
+      <View style={styles.circle}>
+        <Icon name={icon} size={30} color={color} />
+      </View>
+      <Text kind="small" style={styles.title}>
+        {title}
+      </Text>
     </TouchableOpacityDebounce>
   );
 }
 
 const styles = StyleSheet.create({
   button: { width: 92, alignItems: 'center', gap: space.s },
-  circle: { width: 64, height: 64, borderRadius: radius.round, alignItems: 'center', justifyContent: 'center', backgroundColor: COLOR.WHITE, borderWidth: 1, borderColor: COLOR.SYSTEM_LIGHT_MID_GRAY },
+  circle: {
+    width: 64,
+    height: 64,
+    borderRadius: radius.round,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: COLOR.WHITE,
+    borderWidth: 1,
+    borderColor: COLOR.SYSTEM_LIGHT_MID_GRAY,
+  },
   title: { textAlign: 'center' },
 });

@@ -25,4 +25,6 @@ export function RoundSocialMediaButton({ socialMedia, onPress }: RoundSocialMedi
   );
 }
 
-const styles = StyleSheet.create({ circle: { width: 50, height: 50, borderRadius: radius.round, alignItems: 'center', justifyContent: 'center' } });
+const styles = StyleSheet.create({
+  circle: { width: 50, height: 50, borderRadius: radius.round, alignItems: 'center', justifyContent: 'center' },
+});

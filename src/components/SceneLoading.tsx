@@ -13,7 +13,9 @@ export function SceneLoading() {
 
   return (
     <View style={styles.screen}>
-      {isLong ? <ActivityIndicator size="large" color={COLOR.LUMARIS_RED} role="progressbar" aria-label={labels.loading} /> : null}
+      {isLong ? (
+        <ActivityIndicator size="large" color={COLOR.LUMARIS_RED} role="progressbar" aria-label={labels.loading} />
+      ) : null}
     </View>
   );
 }

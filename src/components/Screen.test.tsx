@@ -11,8 +11,14 @@ import { Screen } from './Screen';
 
 jest.mock('expo-font', () => ({ isLoaded: () => true }));
 // jsdom knows dialogs, but not how to open them.
-HTMLDialogElement.prototype.showModal = function showModal() { this.open = true; };
-globalThis.ResizeObserver = class { observe() {} unobserve() {} disconnect() {} };
+HTMLDialogElement.prototype.showModal = function showModal() {
+  this.open = true;
+};
+globalThis.ResizeObserver = class {
+  observe() {}
+  unobserve() {}
+  disconnect() {}
+};
 
 const Stack = createNativeStackNavigator();
 const navigation = createNavigationContainerRef<Record<'form' | 'help', undefined>>();
@@ -20,7 +26,11 @@ const leave = jest.fn();
 
 function Form() {
   const [name, setName] = useState('');
-  return <Screen title="Form" hasChanges={name !== ''} onLeave={leave}><LabelledInput label="Name" value={name} onChange={setName} /></Screen>;
+  return (
+    <Screen title="Form" hasChanges={name !== ''} onLeave={leave}>
+      <LabelledInput label="Name" value={name} onChange={setName} />
+    </Screen>
+  );
 }
 
 const Help = () => <Screen title="Help" />;

@@ -40,7 +40,21 @@ type ScreenProps = Omit<HeaderProps, 'onBack' | 'style'> & {
 };
 
 /** The frame of every screen: header, content, the wait while a request runs, results and the question before changes are lost. */
-export function Screen({ ref, header, onLeave, hasChanges = false, isWhite = false, canScroll = true, onRefresh, modal, onModalOk, footer, style, children, ...bar }: ScreenProps) {
+export function Screen({
+  ref,
+  header,
+  onLeave,
+  hasChanges = false,
+  isWhite = false,
+  canScroll = true,
+  onRefresh,
+  modal,
+  onModalOk,
+  footer,
+  style,
+  children,
+  ...bar
+}: ScreenProps) {
   const insets = useSafeAreaInsets();
   const isFocused = useIsFocused();
   const isLoading = useAppSelector(state => state.common.loading);
@@ -49,20 +63,28 @@ export function Screen({ ref, header, onLeave, hasChanges = false, isWhite = fal
   const refreshControl = useRefresh(onRefresh);
   const { scroll, faults } = useFaults(ref);
 
-  const leave = () => onLeave ? onLeave() : back();
+  const leave = () => (onLeave ? onLeave() : back());
   const tryToLeave = () => checkForUnsavedData({ hasChanges, leave });
   const isGuarded = isFocused && (hasChanges || Boolean(onLeave));
   const goBack = useEffectEvent(tryToLeave);
-  useEffect(() => isGuarded
-    ? onBack(() => {
-      goBack();
-      return true;
-    })
-    : undefined, [isGuarded]);
+  useEffect(
+    () =>
+      isGuarded
+        ? onBack(() => {
+            goBack();
+            return true;
+          })
+        : undefined,
+    [isGuarded],
+  );
 
   // The window of a lost connection has said that it didn't work and can be tried again.
-  const skipRepetition = useEffectEvent(() => { if (isNetworkErrorShown && modal?.mode === 'error') onModalOk?.(); });
-  useEffect(() => { if (modal?.visible) skipRepetition(); }, [modal?.visible]);
+  const skipRepetition = useEffectEvent(() => {
+    if (isNetworkErrorShown && modal?.mode === 'error') onModalOk?.();
+  });
+  useEffect(() => {
+    if (modal?.visible) skipRepetition();
+  }, [modal?.visible]);
 
   const bottom = { paddingBottom: footer ? 0 : insets.bottom };
   const isCovered = isLoading || isNetworkErrorShown || modal?.visible;
@@ -74,7 +96,11 @@ export function Screen({ ref, header, onLeave, hasChanges = false, isWhite = fal
         importantForAccessibility={isCovered ? 'no-hide-descendants' : 'auto'}
         style={[styles.screen, isWhite && styles.white, { paddingLeft: insets.left, paddingRight: insets.right }]}
       >
-        {header === undefined ? <Header {...bar} onBack={tryToLeave} style={bar.isTransparent && styles.over} /> : header}
+        {header === undefined ? (
+          <Header {...bar} onBack={tryToLeave} style={bar.isTransparent && styles.over} />
+        ) : (
+          header
+        )}
         {canScroll ? (
           <KeyboardAwareScrollView
             ref={scroll}
@@ -86,11 +112,25 @@ export function Screen({ ref, header, onLeave, hasChanges = false, isWhite = fal
           >
             <Faults value={faults}>{children}</Faults>
           </KeyboardAwareScrollView>
-        ) : <View style={[styles.fill, bottom, style]}>{children}</View>}
-        {footer ? <View style={[styles.footer, { paddingBottom: Math.max(insets.bottom, space.m) }]}><View style={styles.footerContent}>{footer}</View></View> : null}
+        ) : (
+          <View style={[styles.fill, bottom, style]}>{children}</View>
+        )}
+        {footer ? (
+          <View style={[styles.footer, { paddingBottom: Math.max(insets.bottom, space.m) }]}>
+            <View style={styles.footerContent}>{footer}</View>
+          </View>
+        ) : null}
       </View>
       <LoadingModal isVisible={isLoading && isFocused} text={loadingText} />
-      {modal ? <AlertModal isVisible={modal.visible && isFocused && !isLoading && !isNetworkErrorShown} mode={modal.mode} title={modal.title} content={modal.content} onOk={onModalOk} /> : null}
+      {modal ? (
+        <AlertModal
+          isVisible={modal.visible && isFocused && !isLoading && !isNetworkErrorShown}
+          mode={modal.mode}
+          title={modal.title}
+          content={modal.content}
+          onOk={onModalOk}
+        />
+      ) : null}
     </View>
   );
 }
@@ -100,7 +140,20 @@ const styles = StyleSheet.create({
   over: { position: 'absolute', top: 0, left: 0, right: 0 },
   white: { backgroundColor: COLOR.WHITE },
   fill: { flex: 1 },
-  content: { flexGrow: 1, width: '100%', maxWidth: MAX_CONTENT_WIDTH, alignSelf: 'center', padding: space.m, gap: space.m },
-  footer: { paddingTop: space.m, paddingHorizontal: space.m, borderTopWidth: StyleSheet.hairlineWidth, borderColor: COLOR.SYSTEM_MID_GRAY, backgroundColor: COLOR.WHITE },
+  content: {
+    flexGrow: 1,
+    width: '100%',
+    maxWidth: MAX_CONTENT_WIDTH,
+    alignSelf: 'center',
+    padding: space.m,
+    gap: space.m,
+  },
+  footer: {
+    paddingTop: space.m,
+    paddingHorizontal: space.m,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderColor: COLOR.SYSTEM_MID_GRAY,
+    backgroundColor: COLOR.WHITE,
+  },
   footerContent: { width: '100%', maxWidth: MAX_CONTENT_WIDTH - 2 * space.m, alignSelf: 'center', gap: space.s },
 });

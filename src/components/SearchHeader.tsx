@@ -17,12 +17,32 @@ type SearchHeaderProps = {
 };
 
 /** A header that is a search field. */
-export function SearchHeader({ value, onChange, onSearch, isSearchDisabled, placeholder = labels.searchHere, onBack, keyboardType }: SearchHeaderProps) {
+export function SearchHeader({
+  value,
+  onChange,
+  onSearch,
+  isSearchDisabled,
+  placeholder = labels.searchHere,
+  onBack,
+  keyboardType,
+}: SearchHeaderProps) {
   return (
     <Header
       onBack={onBack}
-      title={<SearchBar autoFocus placeholder={placeholder} value={value} onChange={onChange} onSubmitEditing={onSearch} keyboardType={keyboardType} style={styles.field} />}
-      right={<HeaderButton icon="search" title={labels.search} onPress={onSearch} isDisabled={isSearchDisabled} canRepeat />}
+      title={
+        <SearchBar
+          autoFocus
+          placeholder={placeholder}
+          value={value}
+          onChange={onChange}
+          onSubmitEditing={onSearch}
+          keyboardType={keyboardType}
+          style={styles.field}
+        />
+      }
+      right={
+        <HeaderButton icon="search" title={labels.search} onPress={onSearch} isDisabled={isSearchDisabled} canRepeat />
+      }
     />
   );
 }

@@ -16,7 +16,13 @@ type SectionHeaderProps = {
 export function SectionHeader({ title, right, isQuiet = false, style }: SectionHeaderProps) {
   return (
     <View style={[styles.row, isQuiet && styles.quiet, style]}>
-      <View style={styles.title}>{title ? <Text kind={isQuiet ? 'note' : 'subtitle'} role="heading" aria-level={2} style={isQuiet && styles.capitals}>{title}</Text> : null}</View>
+      <View style={styles.title}>
+        {title ? (
+          <Text kind={isQuiet ? 'note' : 'subtitle'} role="heading" aria-level={2} style={isQuiet && styles.capitals}>
+            {title}
+          </Text>
+        ) : null}
+      </View>
       {right}
     </View>
   );
@@ -24,7 +30,12 @@ export function SectionHeader({ title, right, isQuiet = false, style }: SectionH
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', alignSelf: 'stretch', minHeight: 44, gap: space.s },
-  quiet: { minHeight: 0, paddingHorizontal: space.m, paddingVertical: space.s, backgroundColor: COLOR.SYSTEM_EXTRA_LIGHT_GRAY },
+  quiet: {
+    minHeight: 0,
+    paddingHorizontal: space.m,
+    paddingVertical: space.s,
+    backgroundColor: COLOR.SYSTEM_EXTRA_LIGHT_GRAY,
+  },
   title: { flex: 1 },
   capitals: { textTransform: 'uppercase' },
 });

@@ -6,7 +6,11 @@ import { Text } from './Text';
 export function SeparatorWithLabel({ label }: { label?: string }) {
   return (
     <View style={styles.row}>
-      {label ? <Text kind="note" style={styles.label}>{label}</Text> : null}
+      {label ? (
+        <Text kind="note" style={styles.label}>
+          {label}
+        </Text>
+      ) : null}
       <View style={styles.line} />
     </View>
   );

@@ -1,5 +1,13 @@
 import { useEffect, useRef, useState, type ComponentRef } from 'react';
-import { Animated, ScrollView, StyleSheet, useWindowDimensions, View, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
+import {
+  Animated,
+  ScrollView,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+} from 'react-native';
 import { Image } from 'expo-image';
 import { describe } from '@/actions/request';
 import type { ReferralCode } from '@/api/referral';
@@ -27,7 +35,11 @@ type ShareFlyerModalProps = { isVisible: boolean; onClose: () => void };
 /** The user's referral flyers, to be saved or passed on with the user's code on them. */
 export const ShareFlyerModal = ({ isVisible, onClose }: ShareFlyerModalProps) => (
   <Modal isVisible={isVisible} onClose={onClose}>
-    <SheetHeader title={labels.shareFlyer} left={null} right={<HeaderButton icon="close" title={labels.close} onPress={onClose} canRepeat />} />
+    <SheetHeader
+      title={labels.shareFlyer}
+      left={null}
+      right={<HeaderButton icon="close" title={labels.close} onPress={onClose} canRepeat />}
+    />
     <Flyers />
   </Modal>
 );
@@ -48,8 +60,14 @@ function Flyers() {
   const slides = useRef<ComponentRef<typeof ScrollView>>(null);
   const views = useRef<(ComponentRef<typeof View> | null)[]>([]);
   const [x] = useState(() => new Animated.Value(0));
-  const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => setIndex(Math.round(nativeEvent.contentOffset.x / step));
-  const near = (place: number, beside: number) => x.interpolate({ inputRange: [place - 1, place, place + 1].map(each => each * step), outputRange: [beside, 1, beside], extrapolate: 'clamp' });
+  const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
+    setIndex(Math.round(nativeEvent.contentOffset.x / step));
+  const near = (place: number, beside: number) =>
+    x.interpolate({
+      inputRange: [place - 1, place, place + 1].map(each => each * step),
+      outputRange: [beside, 1, beside],
+      extrapolate: 'clamp',
+    });
 
   const [loaded, setLoaded] = useState(0);
   // Without flyers the code stands on a sheet of our own.
@@ -58,7 +76,11 @@ function Flyers() {
 
   return (
     <View style={styles.body}>
-      {current.name ? <Text kind="strong" style={styles.name}>{current.name}</Text> : null}
+      {current.name ? (
+        <Text kind="strong" style={styles.name}>
+          {current.name}
+        </Text>
+      ) : null}
       <Animated.ScrollView
         ref={slides}
         horizontal
@@ -71,14 +93,31 @@ function Flyers() {
         contentContainerStyle={styles.slides}
       >
         {shown.map(({ fileUrl }, place) => (
-          <Animated.View key={place} aria-hidden={place !== index} style={[{ opacity: near(place, 0.4), transform: [{ scale: near(place, 0.95) }] }, { scrollSnapAlign: 'center' } as object]}>
-            <FlyerSheet ref={view => { views.current[place] = view; }} fileUrl={fileUrl} width={width} height={width * 4 / 3} onLoaded={() => setLoaded(count => count + 1)} />
+          <Animated.View
+            key={place}
+            aria-hidden={place !== index}
+            style={[
+              { opacity: near(place, 0.4), transform: [{ scale: near(place, 0.95) }] },
+              { scrollSnapAlign: 'center' } as object,
+            ]}
+          >
+            <FlyerSheet
+              ref={view => {
+                views.current[place] = view;
+              }}
+              fileUrl={fileUrl}
+              width={width}
+              height={(width * 4) / 3}
+              onLoaded={() => setLoaded(count => count + 1)}
+            />
           </Animated.View>
         ))}
       </Animated.ScrollView>
       {flyers.length > 1 ? (
         <>
-          <Text kind="note">{index + 1} / {flyers.length}</Text>
+          <Text kind="note">
+            {index + 1} / {flyers.length}
+          </Text>
           <Thumbnails flyers={flyers} index={index} onChoose={place => slides.current?.scrollTo({ x: place * step })} />
         </>
       ) : null}
@@ -88,13 +127,27 @@ function Flyers() {
   );
 }
 
-function Thumbnails({ flyers, index, onChoose }: { flyers: Flyer[]; index: number; onChoose: (place: number) => void }) {
+function Thumbnails({
+  flyers,
+  index,
+  onChoose,
+}: {
+  flyers: Flyer[];
+  index: number;
+  onChoose: (place: number) => void;
+}) {
   const strip = useRef<ComponentRef<typeof ScrollView>>(null);
   useEffect(() => strip.current?.scrollTo({ x: THUMBNAIL * (index - 3) }), [index]);
   return (
     <ScrollView ref={strip} horizontal showsHorizontalScrollIndicator={false} style={styles.strip}>
       {flyers.map(({ fileUrl, name }, place) => (
-        <Touchable key={place} aria-label={name} aria-selected={place === index} onPress={() => onChoose(place)} style={[styles.thumbnail, place === index && styles.chosen]}>
+        <Touchable
+          key={place}
+          aria-label={name}
+          aria-selected={place === index}
+          onPress={() => onChoose(place)}
+          style={[styles.thumbnail, place === index && styles.chosen]}
+        >
           <Image source={fileUrl} contentFit="cover" style={styles.picture} />
         </Touchable>
       ))}
@@ -124,8 +177,12 @@ function Ways({ getView, name }: { getView: () => ComponentRef<typeof View> | nu
   return (
     <View style={styles.ways}>
       <Button title={labels.save} icon="save-alt" onPress={() => pass(save)} />
-      {canSharePictures ? <Button kind="outline" title={labels.share} icon="share" onPress={() => pass(shareFile)} /> : null}
-      {hasWeChat ? <Button kind="outline" title={labels.wechatShare} icon="wechat" onPress={() => pass(shareImageOnWeChat)} /> : null}
+      {canSharePictures ? (
+        <Button kind="outline" title={labels.share} icon="share" onPress={() => pass(shareFile)} />
+      ) : null}
+      {hasWeChat ? (
+        <Button kind="outline" title={labels.wechatShare} icon="wechat" onPress={() => pass(shareImageOnWeChat)} />
+      ) : null}
     </View>
   );
 }
@@ -144,8 +201,12 @@ function Waiting({ loaded, expected }: { loaded: number; expected: number }) {
   const percent = Math.round(100 * Math.min(1, loaded / expected));
   return (
     <View role="progressbar" aria-label={labels.loading} aria-valuenow={percent} style={styles.waiting}>
-      <View style={styles.track}><View style={[styles.bar, { width: `${percent}%` }]} /></View>
-      <Text kind="note">{labels.loading} {percent} %</Text>
+      <View style={styles.track}>
+        <View style={[styles.bar, { width: `${percent}%` }]} />
+      </View>
+      <Text kind="note">
+        {labels.loading} {percent} %
+      </Text>
     </View>
   );
 }
@@ -157,11 +218,27 @@ const styles = StyleSheet.create({
   name: { textAlign: 'center' },
   slides: { paddingHorizontal: BESIDE, gap: GAP },
   strip: { flexGrow: 0, maxWidth: '100%' },
-  thumbnail: { width: THUMBNAIL, height: 64, minHeight: TOUCH_SIZE, padding: 3, borderWidth: 2, borderRadius: radius.s, borderColor: 'transparent' },
+  thumbnail: {
+    width: THUMBNAIL,
+    height: 64,
+    minHeight: TOUCH_SIZE,
+    padding: 3,
+    borderWidth: 2,
+    borderRadius: radius.s,
+    borderColor: 'transparent',
+  },
   chosen: { borderColor: COLOR.LUMARIS_RED },
   picture: { flex: 1, borderRadius: radius.s - 3 },
   ways: { alignSelf: 'stretch', gap: space.s },
-  waiting: { ...StyleSheet.absoluteFill, left: -space.l, right: -space.l, alignItems: 'center', justifyContent: 'center', gap: space.m, backgroundColor: COLOR.WHITE },
+  waiting: {
+    ...StyleSheet.absoluteFill,
+    left: -space.l,
+    right: -space.l,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: space.m,
+    backgroundColor: COLOR.WHITE,
+  },
   track: { width: '75%', height: 8, borderRadius: radius.round, backgroundColor: COLOR.SYSTEM_LIGHT_GRAY },
   bar: { height: 8, borderRadius: radius.round, backgroundColor: COLOR.LUMARIS_RED },
 });

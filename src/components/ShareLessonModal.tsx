@@ -10,7 +10,9 @@ import { InvitationModal } from './InvitationModal';
 /** Lies over every scene and shows a lesson that was opened by its link or code. */
 export function ShareLessonModal() {
   const dispatch = useAppDispatch();
-  const { visible, loading, mode, teachProfile, bookingSlot, slot } = useAppSelector(state => state.lesson.shareLessonModal);
+  const { visible, loading, mode, teachProfile, bookingSlot, slot } = useAppSelector(
+    state => state.lesson.shareLessonModal,
+  );
 
   const find = (text: string) => {
     const code = trimLessonUrl(text.trim());
@@ -25,24 +27,28 @@ export function ShareLessonModal() {
       isLoading={loading}
       mode={mode}
       host={teachProfile}
-      booking={bookingSlot && {
-        status: bookingSlot.booking_slot_status_id,
-        scene: 'studentLessonBookingDetailScreen',
-        go: () => open('studentLessonBookingDetailScreen', { id: bookingSlot.id }),
-      }}
-      offer={slot && {
-        price: formatPrice(slot.price.currencyCode, slot.price.totalFee),
-        slot: {
-          startDateTime: day(slot.start_time).toDate(),
-          endDateTime: day(slot.end_time).toDate(),
-          slotType: 's',
-          slotId: slot.id,
-          lessonId: slot.lesson_id,
-          minDuration: slot.min_duration,
-          duration: slot.min_duration,
-          price: slot.price,
-        },
-      }}
+      booking={
+        bookingSlot && {
+          status: bookingSlot.booking_slot_status_id,
+          scene: 'studentLessonBookingDetailScreen',
+          go: () => open('studentLessonBookingDetailScreen', { id: bookingSlot.id }),
+        }
+      }
+      offer={
+        slot && {
+          price: formatPrice(slot.price.currencyCode, slot.price.totalFee),
+          slot: {
+            startDateTime: day(slot.start_time).toDate(),
+            endDateTime: day(slot.end_time).toDate(),
+            slotType: 's',
+            slotId: slot.id,
+            lessonId: slot.lesson_id,
+            minDuration: slot.min_duration,
+            duration: slot.min_duration,
+            price: slot.price,
+          },
+        }
+      }
       example={messages.lessonShareUrlEx}
       find={find}
     />

@@ -9,7 +9,9 @@ type SheetHeaderProps = { title: string; left: ReactNode; right: ReactNode };
 export const SheetHeader = ({ title, left, right }: SheetHeaderProps) => (
   <View style={styles.header}>
     <View style={styles.side}>{left}</View>
-    <Text kind="subtitle" role="heading" style={styles.title}>{title}</Text>
+    <Text kind="subtitle" role="heading" style={styles.title}>
+      {title}
+    </Text>
     <View style={styles.side}>{right}</View>
   </View>
 );

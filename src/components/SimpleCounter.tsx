@@ -20,15 +20,26 @@ export function SimpleCounter({ label, value, min, max, onChange }: SimpleCounte
     const next = value + by;
     const isAllowed = by > 0 ? next <= max : next >= min;
     return (
-      <Touchable aria-label={`${label}: ${by > 0 ? labels.increase : labels.decrease}`} disabled={!isAllowed} onPress={() => onChange(next)} style={styles.button}>
-        <Icon name={by > 0 ? 'add-circle-outline' : 'remove-circle-outline'} size={32} color={isAllowed ? COLOR.LUMARIS_RED : COLOR.SYSTEM_MID_GRAY} />
+      <Touchable
+        aria-label={`${label}: ${by > 0 ? labels.increase : labels.decrease}`}
+        disabled={!isAllowed}
+        onPress={() => onChange(next)}
+        style={styles.button}
+      >
+        <Icon
+          name={by > 0 ? 'add-circle-outline' : 'remove-circle-outline'}
+          size={32}
+          color={isAllowed ? COLOR.LUMARIS_RED : COLOR.SYSTEM_MID_GRAY}
+        />
       </Touchable>
     );
   };
   return (
     <View style={styles.row}>
       {step(-1)}
-      <Text kind="strong" aria-live="polite" style={styles.value}>{value}</Text>
+      <Text kind="strong" aria-live="polite" style={styles.value}>
+        {value}
+      </Text>
       {step(1)}
     </View>
   );

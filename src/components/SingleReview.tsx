@@ -11,7 +11,13 @@ type SingleReviewProps = { review?: Pick<LessonReview, 'rating' | 'review_text'>
 
 /** What somebody thought of one lesson. */
 export function SingleReview({ review, isLoading = false }: SingleReviewProps) {
-  if (isLoading) return <View style={styles.review}><Skeleton height={30} /><Skeleton height={60} /></View>;
+  if (isLoading)
+    return (
+      <View style={styles.review}>
+        <Skeleton height={30} />
+        <Skeleton height={60} />
+      </View>
+    );
   if (!review) return null;
   const isEmpty = isEmptyOrWhiteSpace(review.review_text);
   return (
@@ -27,5 +33,11 @@ export function SingleReview({ review, isLoading = false }: SingleReviewProps) {
 
 const styles = StyleSheet.create({
   review: { alignSelf: 'stretch', gap: space.s },
-  title: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between', columnGap: space.m },
+  title: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    columnGap: space.m,
+  },
 });

@@ -1,4 +1,12 @@
-import { useEffect, useImperativeHandle, useRef, useState, useSyncExternalStore, type ComponentRef, type Ref } from 'react';
+import {
+  useEffect,
+  useImperativeHandle,
+  useRef,
+  useState,
+  useSyncExternalStore,
+  type ComponentRef,
+  type Ref,
+} from 'react';
 import { Dimensions, StyleSheet, View } from 'react-native';
 import { COLOR, radius, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
@@ -48,9 +56,23 @@ type SketchCanvasWithUIProps = {
 
 /** A board that several people draw on, with its tools. */
 export function SketchCanvasWithUI({
-  ref, drawing, image, texts, strokeColors, defaultStrokeIndex = 0, defaultStrokeWidth = 1,
-  minStrokeWidth = 1, maxStrokeWidth = 28, strokeWidthStep = 3, tools, onToolChange, isViewSmartboardOnly = false,
-  onClosePressed, onRefreshPress, savePreference, onSketchSaved,
+  ref,
+  drawing,
+  image,
+  texts,
+  strokeColors,
+  defaultStrokeIndex = 0,
+  defaultStrokeWidth = 1,
+  minStrokeWidth = 1,
+  maxStrokeWidth = 28,
+  strokeWidthStep = 3,
+  tools,
+  onToolChange,
+  isViewSmartboardOnly = false,
+  onClosePressed,
+  onRefreshPress,
+  savePreference,
+  onSketchSaved,
 }: SketchCanvasWithUIProps) {
   const canUndo = useSyncExternalStore(drawing.subscribe, drawing.canUndo);
   const [size] = useState(sheetSize);
@@ -60,17 +82,33 @@ export function SketchCanvasWithUI({
 
   const { colors, color } = paletteOf(strokeColors, defaultStrokeIndex);
   const widths = widthsBetween(minStrokeWidth, maxStrokeWidth, strokeWidthStep);
-  const { isErasing, isScalable, selectedPenColor, lastPenColor, strokeWidth, smartboardPanelCollapsed, ...hand } = useTools({
-    defaults: { selectedPenColor: color, lastPenColor: color, penStrokeWidth: defaultStrokeWidth, eraserStrokeWidth: widths[widths.length - 1], isScalable: false, smartboardPanelCollapsed: true },
-    tools,
-    onToolChange,
-  });
+  const { isErasing, isScalable, selectedPenColor, lastPenColor, strokeWidth, smartboardPanelCollapsed, ...hand } =
+    useTools({
+      defaults: {
+        selectedPenColor: color,
+        lastPenColor: color,
+        penStrokeWidth: defaultStrokeWidth,
+        eraserStrokeWidth: widths[widths.length - 1],
+        isScalable: false,
+        smartboardPanelCollapsed: true,
+      },
+      tools,
+      onToolChange,
+    });
 
-  useEffect(() => { void requestSingleAndroidPermission('WRITE_EXTERNAL_STORAGE', labels.permission, messages.writeExternalPermission); }, []);
+  useEffect(() => {
+    void requestSingleAndroidPermission('WRITE_EXTERNAL_STORAGE', labels.permission, messages.writeExternalPermission);
+  }, []);
 
   const save = async () => {
     setSaving(true);
-    const { isSaved, path } = await savePicture({ strokes: drawing.getStrokes(), size, image, texts, ...savePreference?.() });
+    const { isSaved, path } = await savePicture({
+      strokes: drawing.getStrokes(),
+      size,
+      image,
+      texts,
+      ...savePreference?.(),
+    });
     setSaving(false);
     onSketchSaved?.(isSaved, path);
   };
@@ -84,20 +122,42 @@ export function SketchCanvasWithUI({
 
   const drawingTools: BoardTool[] = [
     { icon: 'pen', label: labels.pen, color: lastPenColor, isChosen: !isErasing && !isScalable, onPress: hand.takePen },
-    { icon: 'eraser', label: labels.eraser, color: COLOR.LUMARIS_RED, isChosen: isErasing && !isScalable, onPress: hand.takeEraser },
-    { icon: 'cursor-pointer', label: labels.moveAndZoom, color: '#6CC4EE', isChosen: isScalable, onPress: hand.takeHand },
+    {
+      icon: 'eraser',
+      label: labels.eraser,
+      color: COLOR.LUMARIS_RED,
+      isChosen: isErasing && !isScalable,
+      onPress: hand.takeEraser,
+    },
+    {
+      icon: 'cursor-pointer',
+      label: labels.moveAndZoom,
+      color: '#6CC4EE',
+      isChosen: isScalable,
+      onPress: hand.takeHand,
+    },
     { icon: 'undo-variant', label: labels.undo, color: '#39579A', isDisabled: !canUndo, onPress: drawing.undo },
   ];
   const barTools: BoardTool[] = [
-    ...isViewSmartboardOnly ? [] : drawingTools,
+    ...(isViewSmartboardOnly ? [] : drawingTools),
     { icon: 'download', label: labels.save, color: COLOR.SUCCESS, isBusy: isSaving, onPress: save },
-    ...onClosePressed && !isViewSmartboardOnly ? [{ icon: 'delete', label: labels.closeTab, color: '#777', onPress: onClosePressed } as const] : [],
-    ...onRefreshPress ? [{ icon: 'refresh', label: labels.refresh, color: '#F5245B', onPress: onRefreshPress } as const] : [],
+    ...(onClosePressed && !isViewSmartboardOnly
+      ? [{ icon: 'delete', label: labels.closeTab, color: '#777', onPress: onClosePressed } as const]
+      : []),
+    ...(onRefreshPress
+      ? [{ icon: 'refresh', label: labels.refresh, color: '#F5245B', onPress: onRefreshPress } as const]
+      : []),
   ];
 
   return (
     <View style={styles.container}>
-      <ZoomableView ref={zoomable} minScale={1} maxScale={5} scalable={isScalable || isViewSmartboardOnly} onScaleChange={setZoom}>
+      <ZoomableView
+        ref={zoomable}
+        minScale={1}
+        maxScale={5}
+        scalable={isScalable || isViewSmartboardOnly}
+        onScaleChange={setZoom}
+      >
         <View style={[styles.board, size]}>
           <LazyCanvas
             drawing={drawing}
@@ -114,7 +174,12 @@ export function SketchCanvasWithUI({
       </ZoomableView>
       <View pointerEvents="box-none" style={styles.tools}>
         {zoom.scale > 1 || zoom.offsetX || zoom.offsetY ? (
-          <Touchable aria-label={labels.resetZoom} onPress={() => zoomable.current?.resetView()} hitSlop={4} style={styles.reset}>
+          <Touchable
+            aria-label={labels.resetZoom}
+            onPress={() => zoomable.current?.resetView()}
+            hitSlop={4}
+            style={styles.reset}
+          >
             <Icon name="open-in-full" size={20} color={COLOR.WHITE} />
           </Touchable>
         ) : null}
@@ -138,13 +203,22 @@ export function SketchCanvasWithUI({
 /** An upright sheet as large as the window lets it be. It stays so when the phone is turned. */
 function sheetSize() {
   const { width, height } = Dimensions.get('window');
-  const length = Math.min(width * 4 / 3, height * 0.8);
-  return { width: length * 3 / 4, height: length };
+  const length = Math.min((width * 4) / 3, height * 0.8);
+  return { width: (length * 3) / 4, height: length };
 }
 
 const styles = StyleSheet.create({
   container: { flex: 1 },
   board: { alignSelf: 'center', overflow: 'hidden', backgroundColor: COLOR.WHITE },
   tools: { position: 'absolute', left: 0, right: 0, bottom: 0, alignItems: 'center' },
-  reset: { alignSelf: 'flex-end', width: 40, height: 40, margin: space.s, alignItems: 'center', justifyContent: 'center', borderRadius: radius.round, backgroundColor: 'rgba(0, 0, 0, 0.5)' },
+  reset: {
+    alignSelf: 'flex-end',
+    width: 40,
+    height: 40,
+    margin: space.s,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radius.round,
+    backgroundColor: 'rgba(0, 0, 0, 0.5)',
+  },
 });

@@ -7,5 +7,12 @@ export function SolidItemContainer({ style, ...rest }: ViewProps) {
 }
 
 const styles = StyleSheet.create({
-  card: { alignSelf: 'stretch', padding: space.m, gap: space.m, borderRadius: radius.m, backgroundColor: COLOR.WHITE, boxShadow: '0 1px 2px rgba(0, 0, 0, 0.08)' },
+  card: {
+    alignSelf: 'stretch',
+    padding: space.m,
+    gap: space.m,
+    borderRadius: radius.m,
+    backgroundColor: COLOR.WHITE,
+    boxShadow: '0 1px 2px rgba(0, 0, 0, 0.08)',
+  },
 });

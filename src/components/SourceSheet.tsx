@@ -31,7 +31,9 @@ export function SourceSheet({ sources, canRepeat = false, ...opening }: SourceSh
                 <View style={styles.picture}>
                   {typeof picture === 'string' ? <Icon name={picture} size={32} /> : picture}
                 </View>
-                <Text kind="small" style={styles.label}>{label}</Text>
+                <Text kind="small" style={styles.label}>
+                  {label}
+                </Text>
               </Area>
             ))}
           </View>
@@ -43,9 +45,22 @@ export function SourceSheet({ sources, canRepeat = false, ...opening }: SourceSh
 }
 
 const styles = StyleSheet.create({
-  tiles: { flexDirection: 'row', justifyContent: 'center', gap: space.m, paddingHorizontal: space.m, paddingBottom: space.l },
+  tiles: {
+    flexDirection: 'row',
+    justifyContent: 'center',
+    gap: space.m,
+    paddingHorizontal: space.m,
+    paddingBottom: space.l,
+  },
   tile: { flex: 1, maxWidth: 140, alignItems: 'center', gap: space.s },
-  picture: { width: 72, height: 72, borderRadius: radius.l, alignItems: 'center', justifyContent: 'center', backgroundColor: COLOR.SYSTEM_EXTRA_LIGHT_GRAY },
+  picture: {
+    width: 72,
+    height: 72,
+    borderRadius: radius.l,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: COLOR.SYSTEM_EXTRA_LIGHT_GRAY,
+  },
   label: { textAlign: 'center' },
   cancel: { borderTopWidth: StyleSheet.hairlineWidth, borderColor: COLOR.SYSTEM_MID_GRAY, borderRadius: 0 },
 });

@@ -22,13 +22,27 @@ export function StaffHeader({ role, onMenu, onNotifications, hasNewNotification,
     <LogoHeader
       isHome
       title={labels[role]}
-      left={(
+      left={
         <>
           <HeaderButton icon="menu" title={labels.menu} color={COLOR.WHITE} onPress={onMenu} canRepeat />
-          <HeaderButton icon="notifications" title={labels.notifications} hasDot={hasNewNotification} color={COLOR.WHITE} onPress={onNotifications} />
+          <HeaderButton
+            icon="notifications"
+            title={labels.notifications}
+            hasDot={hasNewNotification}
+            color={COLOR.WHITE}
+            onPress={onNotifications}
+          />
         </>
-      )}
-      right={<HeaderButton icon="switch-account" title={labels.backToTeacher} color={COLOR.WHITE} onPress={askToSwitchBack} canRepeat />}
+      }
+      right={
+        <HeaderButton
+          icon="switch-account"
+          title={labels.backToTeacher}
+          color={COLOR.WHITE}
+          onPress={askToSwitchBack}
+          canRepeat
+        />
+      }
     />
   );
 }

@@ -5,13 +5,24 @@ import { fillIn } from '@/i18n/table';
 import { Icon } from './Icon';
 import { Touchable } from './Touchable';
 
-type StarPickerProps = { /** What is rated, for screen readers. */ label: string; /** 0 before a star was chosen. */ value: number; onChange: (rating: number) => void };
+type StarPickerProps = {
+  /** What is rated, for screen readers. */ label: string;
+  /** 0 before a star was chosen. */ value: number;
+  onChange: (rating: number) => void;
+};
 
 /** Five stars to rate with. `Stars` shows a rating that was given. */
 export const StarPicker = ({ label, value, onChange }: StarPickerProps) => (
   <View role="radiogroup" aria-label={label} style={styles.row}>
     {[1, 2, 3, 4, 5].map(star => (
-      <Touchable key={star} role="radio" aria-checked={star === value} aria-label={fillIn(labels.nOfFiveStars, star)} onPress={() => onChange(star)} style={styles.star}>
+      <Touchable
+        key={star}
+        role="radio"
+        aria-checked={star === value}
+        aria-label={fillIn(labels.nOfFiveStars, star)}
+        onPress={() => onChange(star)}
+        style={styles.star}
+      >
         <Icon name={star <= value ? 'star' : 'star-border'} size={40} color={COLOR.GOLD} />
       </Touchable>
     ))}

@@ -18,9 +18,20 @@ export function Strip({ items }: { items: readonly StripItem[] }) {
     <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.strip}>
       {items.map(({ picture, text, onPress }, place) => (
         <MaybeTouchable key={place} onPress={onPress} style={styles.item}>
-          {picture !== undefined
-            ? <><Picture uri={picture} fallback={<Icon name="music-note" color={COLOR.WHITE} />} style={styles.picture} />{text ? <Text kind="caption" style={styles.name}>{text}</Text> : null}</>
-            : <View style={styles.pill}><Text style={styles.answer}>{text}</Text></View>}
+          {picture !== undefined ? (
+            <>
+              <Picture uri={picture} fallback={<Icon name="music-note" color={COLOR.WHITE} />} style={styles.picture} />
+              {text ? (
+                <Text kind="caption" style={styles.name}>
+                  {text}
+                </Text>
+              ) : null}
+            </>
+          ) : (
+            <View style={styles.pill}>
+              <Text style={styles.answer}>{text}</Text>
+            </View>
+          )}
         </MaybeTouchable>
       ))}
     </ScrollView>
@@ -32,8 +43,26 @@ const PICTURE = 60;
 const styles = StyleSheet.create({
   strip: { gap: space.m, paddingVertical: space.s, paddingHorizontal: space.xs },
   item: { alignItems: 'center' },
-  picture: { width: PICTURE, height: PICTURE, borderRadius: PICTURE / 2, borderWidth: 2, borderColor: COLOR.WHITE, backgroundColor: COLOR.LUMARIS_SECOND, boxShadow: '0 1px 3px rgba(0, 0, 0, 0.3)' },
+  picture: {
+    width: PICTURE,
+    height: PICTURE,
+    borderRadius: PICTURE / 2,
+    borderWidth: 2,
+    borderColor: COLOR.WHITE,
+    backgroundColor: COLOR.LUMARIS_SECOND,
+    boxShadow: '0 1px 3px rgba(0, 0, 0, 0.3)',
+  },
   name: { maxWidth: 96, marginTop: space.xs, textAlign: 'center' },
-  pill: { minWidth: 120, minHeight: TOUCH_SIZE, maxWidth: 240, paddingHorizontal: space.m, paddingVertical: space.s, alignItems: 'center', justifyContent: 'center', borderRadius: radius.round, backgroundColor: COLOR.LUMARIS_RED },
+  pill: {
+    minWidth: 120,
+    minHeight: TOUCH_SIZE,
+    maxWidth: 240,
+    paddingHorizontal: space.m,
+    paddingVertical: space.s,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radius.round,
+    backgroundColor: COLOR.LUMARIS_RED,
+  },
   answer: { textAlign: 'center', color: COLOR.WHITE },
 });

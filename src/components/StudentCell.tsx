@@ -21,17 +21,28 @@ type StudentCellProps = {
 };
 
 /** A student in a grid. */
-export function StudentCell({ item, onPress, shouldPromptAddRelation, popToScene, hasLessonCount = true }: StudentCellProps) {
-  if (item.id === 'ADD_STUDENT') return <ActionCell picture={<Icon name="person-add" size={60} />} text={labels.addStudent} onPress={onPress} />;
+export function StudentCell({
+  item,
+  onPress,
+  shouldPromptAddRelation,
+  popToScene,
+  hasLessonCount = true,
+}: StudentCellProps) {
+  if (item.id === 'ADD_STUDENT')
+    return <ActionCell picture={<Icon name="person-add" size={60} />} text={labels.addStudent} onPress={onPress} />;
   const { id: learnId, profileAvatarUrl, profileFirstName, profileLastName, userLevel, lessonCount } = item;
   return (
     <GridCell onPress={onPress ?? wayTo('profilePreviewScreen', { learnId, shouldPromptAddRelation, popToScene })}>
-      <View style={styles.avatar}><CellPicture uri={profileAvatarUrl} level={userLevel} /></View>
+      <View style={styles.avatar}>
+        <CellPicture uri={profileAvatarUrl} level={userLevel} />
+      </View>
       <UserName firstName={profileFirstName} lastName={profileLastName} />
       {hasLessonCount ? (
         <View style={styles.line}>
           <Icon name="menu-book" size={18} color={COLOR.QUIET_TEXT} />
-          <View style={styles.text}><Text kind="note">{fillIn(labels.nLessonsBooked, lessonCount)}</Text></View>
+          <View style={styles.text}>
+            <Text kind="note">{fillIn(labels.nLessonsBooked, lessonCount)}</Text>
+          </View>
         </View>
       ) : null}
     </GridCell>

@@ -25,8 +25,12 @@ export function SwipeRow({ label, onPress, actions, style, children }: SwipeRowP
     <Swipeable
       ref={row}
       overshootRight={false}
-      onSwipeableOpenStartDrag={() => { isPushed.current = true; }}
-      onSwipeableClose={() => { isPushed.current = false; }}
+      onSwipeableOpenStartDrag={() => {
+        isPushed.current = true;
+      }}
+      onSwipeableClose={() => {
+        isPushed.current = false;
+      }}
       containerStyle={styles.back}
       renderRightActions={() => (
         <View accessibilityElementsHidden importantForAccessibility="no-hide-descendants" style={styles.actions}>
@@ -37,7 +41,10 @@ export function SwipeRow({ label, onPress, actions, style, children }: SwipeRowP
               // A keyboard gets here too.
               onFocus={() => row.current?.openRight()}
               onBlur={() => row.current?.close()}
-              onPress={() => { row.current?.close(); act(); }}
+              onPress={() => {
+                row.current?.close();
+                act();
+              }}
               style={[styles.action, { backgroundColor: color }]}
             >
               <Icon name={icon} color={COLOR.WHITE} />
@@ -48,9 +55,13 @@ export function SwipeRow({ label, onPress, actions, style, children }: SwipeRowP
     >
       <Touchable
         aria-label={label}
-        onPress={() => { if (!isPushed.current) onPress(); }}
+        onPress={() => {
+          if (!isPushed.current) onPress();
+        }}
         accessibilityActions={actions.map(({ title }) => ({ name: title, label: title }))}
-        onAccessibilityAction={({ nativeEvent }) => actions.find(({ title }) => title === nativeEvent.actionName)?.onPress()}
+        onAccessibilityAction={({ nativeEvent }) =>
+          actions.find(({ title }) => title === nativeEvent.actionName)?.onPress()
+        }
         style={[styles.front, style]}
       >
         {children}

@@ -38,31 +38,75 @@ export function TabBar({ kind = 'top', tabs, activeTab, goToPage, scrollValue, c
         const isActive = index === activeTab;
         const color = isActive ? COLOR.BLACK : COLOR.QUIET_TEXT;
         return (
-          <Touchable key={key} role="tab" aria-label={name} aria-selected={isActive} onPress={() => goToPage(index)} style={styles.tab}>
+          <Touchable
+            key={key}
+            role="tab"
+            aria-label={name}
+            aria-selected={isActive}
+            onPress={() => goToPage(index)}
+            style={styles.tab}
+          >
             {icon || image ? (
               <View style={[styles.picture, isFooter && isActive && styles.active]}>
-                {image ? <View style={!isActive && styles.faint}>{image}</View> : icon ? <Icon name={icon} color={color} /> : null}
+                {image ? (
+                  <View style={!isActive && styles.faint}>{image}</View>
+                ) : icon ? (
+                  <Icon name={icon} color={color} />
+                ) : null}
                 {hasDot ? <View style={styles.dot} /> : null}
               </View>
             ) : null}
-            <Text kind={icon || image ? 'caption' : 'small'} maxFontSizeMultiplier={1.3} style={[styles.name, { color }, isActive && styles.activeName]}>{name}</Text>
+            <Text
+              kind={icon || image ? 'caption' : 'small'}
+              maxFontSizeMultiplier={1.3}
+              style={[styles.name, { color }, isActive && styles.activeName]}
+            >
+              {name}
+            </Text>
           </Touchable>
         );
       })}
-      {isFooter ? null : <Animated.View style={[styles.underline, { width, transform: [{ translateX: Animated.multiply(scrollValue, width) }] }]} />}
+      {isFooter ? null : (
+        <Animated.View
+          style={[styles.underline, { width, transform: [{ translateX: Animated.multiply(scrollValue, width) }] }]}
+        />
+      )}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  bar: { flexDirection: 'row', minHeight: 48, backgroundColor: COLOR.WHITE, borderBottomWidth: StyleSheet.hairlineWidth, borderColor: COLOR.SYSTEM_MID_GRAY },
+  bar: {
+    flexDirection: 'row',
+    minHeight: 48,
+    backgroundColor: COLOR.WHITE,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderColor: COLOR.SYSTEM_MID_GRAY,
+  },
   footer: { minHeight: 56, borderBottomWidth: 0, borderTopWidth: StyleSheet.hairlineWidth },
-  tab: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 2, paddingVertical: space.s - 2, paddingHorizontal: 2 },
+  tab: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 2,
+    paddingVertical: space.s - 2,
+    paddingHorizontal: 2,
+  },
   picture: { paddingHorizontal: space.m, paddingVertical: 2, borderRadius: radius.round },
   active: { backgroundColor: COLOR.SYSTEM_LIGHT_GRAY },
   faint: { opacity: 0.6 },
   name: { textAlign: 'center' },
   activeName: { fontWeight: '600' },
-  dot: { position: 'absolute', right: space.s + 2, bottom: 0, width: 12, height: 12, borderRadius: 6, borderWidth: 2, borderColor: COLOR.WHITE, backgroundColor: COLOR.BLUE },
+  dot: {
+    position: 'absolute',
+    right: space.s + 2,
+    bottom: 0,
+    width: 12,
+    height: 12,
+    borderRadius: 6,
+    borderWidth: 2,
+    borderColor: COLOR.WHITE,
+    backgroundColor: COLOR.BLUE,
+  },
   underline: { position: 'absolute', left: 0, bottom: 0, height: 3, backgroundColor: COLOR.LUMARIS_RED },
 });

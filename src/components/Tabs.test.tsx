@@ -8,7 +8,13 @@ test.each([
   ['the page itself goes', ['a', 'b', 'd'], 'd'],
   ['the page goes with all after it', ['a', 'b'], 'b'],
 ])('the page in view when %s', (_, keys, expected) => {
-  const pages = (list: string[]) => <Tabs initialPage={2} tabs={list.map((key, index) => ({ key, name: String(index + 1), page: null }))} renderTabBar={({ tabs, activeTab }) => <Text role="status">{tabs[activeTab].key}</Text>} />;
+  const pages = (list: string[]) => (
+    <Tabs
+      initialPage={2}
+      tabs={list.map((key, index) => ({ key, name: String(index + 1), page: null }))}
+      renderTabBar={({ tabs, activeTab }) => <Text role="status">{tabs[activeTab].key}</Text>}
+    />
+  );
   const { rerender } = render(pages(['a', 'b', 'c', 'd']));
   rerender(pages(keys));
   expect(screen.getByRole('status').textContent).toBe(expected);

@@ -23,7 +23,15 @@ type TabsProps = {
 const keyOf = ({ key, name }: Tab) => String(key ?? name);
 
 /** Pages side by side with a bar to change between them. A page is made when it is first shown. */
-export function Tabs({ ref, tabs, kind = 'top', initialPage = 0, isLocked = false, onChange, renderTabBar = bar => <TabBar {...bar} /> }: TabsProps) {
+export function Tabs({
+  ref,
+  tabs,
+  kind = 'top',
+  initialPage = 0,
+  isLocked = false,
+  onChange,
+  renderTabBar = bar => <TabBar {...bar} />,
+}: TabsProps) {
   const [shown, setShown] = useState({ index: initialPage, key: '' });
   const { width } = useWindowDimensions();
   // A page stays in view when others come, go or change places. When it goes itself, the one that takes its place follows.
@@ -49,11 +57,17 @@ export function Tabs({ ref, tabs, kind = 'top', initialPage = 0, isLocked = fals
       initialLayout={{ width }}
       navigationState={{ index: activeTab, routes: tabs.map(tab => ({ key: keyOf(tab) })) }}
       onIndexChange={goToPage}
-      renderTabBar={({ position, layout }) => renderTabBar({ kind, tabs, activeTab, goToPage, scrollValue: position, containerWidth: layout.width })}
+      renderTabBar={({ position, layout }) =>
+        renderTabBar({ kind, tabs, activeTab, goToPage, scrollValue: position, containerWidth: layout.width })
+      }
       renderScene={({ route }) => {
         const index = tabs.findIndex(tab => keyOf(tab) === route.key);
         const isShown = index === activeTab;
-        return <View style={[styles.page, isInBrowser && !isShown && hidden]}><PageShown value={isShown}>{tabs[index]?.page}</PageShown></View>;
+        return (
+          <View style={[styles.page, isInBrowser && !isShown && hidden]}>
+            <PageShown value={isShown}>{tabs[index]?.page}</PageShown>
+          </View>
+        );
       }}
     />
   );

@@ -8,15 +8,49 @@ import { membershipBadge, TeacherCell } from './TeacherCell';
 
 jest.mock('expo-font', () => ({ isLoaded: () => true }));
 
-const teacher: FoundTeacher = { id: 5, firstname: 'Ada', lastname: 'Byron', avatarURL: null, user_level_id: 0, profile_status_id: 1, languages: [], subjects: [], average_rating: '0.0' };
-const school: FoundSchool = { id: 6, organisation_status_id: 1, name: 'North', avatar_url: null, active_teach_profiles_count: 2, subjects: [null], organisation_memberships: [] };
+const teacher: FoundTeacher = {
+  id: 5,
+  firstname: 'Ada',
+  lastname: 'Byron',
+  avatarURL: null,
+  user_level_id: 0,
+  profile_status_id: 1,
+  languages: [],
+  subjects: [],
+  average_rating: '0.0',
+};
+const school: FoundSchool = {
+  id: 6,
+  organisation_status_id: 1,
+  name: 'North',
+  avatar_url: null,
+  active_teach_profiles_count: 2,
+  subjects: [null],
+  organisation_memberships: [],
+};
 const press = jest.spyOn(navigation, 'dispatch').mockImplementation();
 
-const show = (cell: Parameters<typeof TeacherCell>[0]) => render(<Provider store={store}><TeacherCell {...cell} /></Provider>);
+const show = (cell: Parameters<typeof TeacherCell>[0]) =>
+  render(
+    <Provider store={store}>
+      <TeacherCell {...cell} />
+    </Provider>,
+  );
 
 test.each([
   ['a teacher', { ...teacher, featuredArticles: [] }, 'profilePreviewScreen', { teachId: 5 }],
-  ['a featured teacher', { ...teacher, featuredArticles: [{ id: 3, sources: [] }, { id: 4, sources: [] }] }, 'articleScreen', { id: 3 }],
+  [
+    'a featured teacher',
+    {
+      ...teacher,
+      featuredArticles: [
+        { id: 3, sources: [] },
+        { id: 4, sources: [] },
+      ],
+    },
+    'articleScreen',
+    { id: 3 },
+  ],
   ['a school', school, 'schoolProfilePreviewScreen', { orgId: 6 }],
   ['a request, whatever else it holds', { ...school, message: 'Teach!' }, 'subjectRequestScreen', { selectedIndex: 1 }],
   ['the call for help', { id: 'HELP_SHORTCUT' }, 'chatListScreen', { shouldLaunchAdmin: true }],

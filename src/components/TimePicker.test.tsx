@@ -7,7 +7,16 @@ const onChange = jest.fn();
 const onMinTimeChange = jest.fn();
 const pickerFrom = (minTime: Date | null) => (
   <>
-    <TimePicker label="Start" value={at(12)} minTime={minTime} tooEarlyMessage="Not before school" onChange={onChange} onMinTimeChange={onMinTimeChange}>{null}</TimePicker>
+    <TimePicker
+      label="Start"
+      value={at(12)}
+      minTime={minTime}
+      tooEarlyMessage="Not before school"
+      onChange={onChange}
+      onMinTimeChange={onMinTimeChange}
+    >
+      {null}
+    </TimePicker>
     <AlertHost />
   </>
 );

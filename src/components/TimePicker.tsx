@@ -24,7 +24,16 @@ type TimePickerProps = {
 };
 
 /** Its content asks for a time of day. */
-export function TimePicker({ label, value, minTime, minuteInterval, tooEarlyMessage, onChange, onMinTimeChange, children }: TimePickerProps) {
+export function TimePicker({
+  label,
+  value,
+  minTime,
+  minuteInterval,
+  tooEarlyMessage,
+  onChange,
+  onMinTimeChange,
+  children,
+}: TimePickerProps) {
   // Who types a time passes by earlier ones, so these count only once the picker is closed.
   const raised = useRef<Date>(null);
   const take = (picked: Date) => {

@@ -7,8 +7,17 @@ import { TouchableOpacityDebounce } from './TouchableOpacityDebounce';
 test('a press counts after two seconds without one, for each control by itself, and never while a request runs', () => {
   jest.useFakeTimers();
   const presses: string[] = [];
-  const area = (name: string) => <TouchableOpacityDebounce onPress={() => presses.push(name)}><Text>{name}</Text></TouchableOpacityDebounce>;
-  render(<>{area('pay')}{area('cancel')}</>);
+  const area = (name: string) => (
+    <TouchableOpacityDebounce onPress={() => presses.push(name)}>
+      <Text>{name}</Text>
+    </TouchableOpacityDebounce>
+  );
+  render(
+    <>
+      {area('pay')}
+      {area('cancel')}
+    </>,
+  );
   const press = (name: string, pause: number) => {
     jest.advanceTimersByTime(pause);
     fireEvent.click(screen.getByText(name));

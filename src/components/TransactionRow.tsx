@@ -17,7 +17,13 @@ export function TransactionRow({ txn }: { txn: FundTxn }) {
   const { id, txn_type_id, txn_type_name, txn_date, txn_amount, currency_code } = txn;
   const occasion = occasionOf(txn);
 
-  const openDetails = () => open(txn_type_id === GIFT && canOpen('giftTransactionDetailScreen') ? 'giftTransactionDetailScreen' : 'fundTransactionDetailScreen', { fundTxnId: id });
+  const openDetails = () =>
+    open(
+      txn_type_id === GIFT && canOpen('giftTransactionDetailScreen')
+        ? 'giftTransactionDetailScreen'
+        : 'fundTransactionDetailScreen',
+      { fundTxnId: id },
+    );
 
   return (
     <TouchableOpacityDebounce onPress={openDetails} style={styles.row}>
@@ -28,11 +34,17 @@ export function TransactionRow({ txn }: { txn: FundTxn }) {
             <Text kind="note">{formatUTCToLocalNaturalDateTime(txn_date)}</Text>
           </View>
           <Text kind="strong" style={[styles.amount, { color: moneyColor(txn_amount) }]}>
-            {formatSignedAmount(txn_amount, currency_code)}<Text kind="caption"> {currency_code}</Text>
+            {formatSignedAmount(txn_amount, currency_code)}
+            <Text kind="caption"> {currency_code}</Text>
           </Text>
         </View>
         {occasion ? (
-          <Text kind="note"><Text kind="note" style={styles.who}>[{occasion.name}] </Text>{occasion.time}</Text>
+          <Text kind="note">
+            <Text kind="note" style={styles.who}>
+              [{occasion.name}]{' '}
+            </Text>
+            {occasion.time}
+          </Text>
         ) : null}
       </SolidItemContainer>
     </TouchableOpacityDebounce>
@@ -40,14 +52,23 @@ export function TransactionRow({ txn }: { txn: FundTxn }) {
 }
 
 /** Green for money that came, red for money that went. */
-export const moneyColor = (amount: FundTxn['txn_amount']) => Number(amount) > 0 ? COLOR.SUCCESS_TEXT : Number(amount) < 0 ? COLOR.ERROR_TEXT : COLOR.QUIET_TEXT;
+export const moneyColor = (amount: FundTxn['txn_amount']) =>
+  Number(amount) > 0 ? COLOR.SUCCESS_TEXT : Number(amount) < 0 ? COLOR.ERROR_TEXT : COLOR.QUIET_TEXT;
 
 /** The lesson or meet that the money was for, and the person on the other side. */
 function occasionOf({ booked_booking_slots, refunded_booking_slots, completed_booking_slots, meet_bookings }: FundTxn) {
-  const [withTeacher] = [...booked_booking_slots ?? [], ...refunded_booking_slots ?? []];
-  if (withTeacher) return { name: formatName(withTeacher.booking.teacherFirstName, withTeacher.booking.teacherLastName), time: timeOf(withTeacher) };
+  const [withTeacher] = [...(booked_booking_slots ?? []), ...(refunded_booking_slots ?? [])];
+  if (withTeacher)
+    return {
+      name: formatName(withTeacher.booking.teacherFirstName, withTeacher.booking.teacherLastName),
+      time: timeOf(withTeacher),
+    };
   const [withStudent] = completed_booking_slots ?? [];
-  if (withStudent) return { name: formatName(withStudent.booking.studentFirstName, withStudent.booking.studentLastName), time: timeOf(withStudent) };
+  if (withStudent)
+    return {
+      name: formatName(withStudent.booking.studentFirstName, withStudent.booking.studentLastName),
+      time: timeOf(withStudent),
+    };
   const [meet] = meet_bookings ?? [];
   return meet && { name: formatName(meet.hostFirstName, meet.hostLastName), time: timeOf(meet) };
 }

@@ -26,7 +26,12 @@ export function UserName({ firstName, lastName, profileStatusId, isHeading = fal
       style={[styles.name, isHeading && styles.heading]}
     >
       {name}
-      {isVerified ? <>{'\u00a0'}<Icon name="verified" size={18} color={isHeading ? COLOR.WHITE : COLOR.BLUE} style={styles.mark} /></> : null}
+      {isVerified ? (
+        <>
+          {'\u00a0'}
+          <Icon name="verified" size={18} color={isHeading ? COLOR.WHITE : COLOR.BLUE} style={styles.mark} />
+        </>
+      ) : null}
     </Text>
   );
 }

@@ -5,13 +5,36 @@ import { store } from '@/store';
 import { VideoCard } from './VideoCard';
 
 jest.mock('expo-font', () => ({ isLoaded: () => true }));
-globalThis.ResizeObserver = class { observe() {} unobserve() {} disconnect() {} };
+globalThis.ResizeObserver = class {
+  observe() {}
+  unobserve() {}
+  disconnect() {}
+};
 
-const video: Video = { video_id: 1, user_id: 2, video_title: 'Etude', performer_name: 'Mia', video_url: 'a.mp4', thumbnail: 'a.png', playback_url: '', like_count: 0, view_count: 0, isViewable: false };
+const video: Video = {
+  video_id: 1,
+  user_id: 2,
+  video_title: 'Etude',
+  performer_name: 'Mia',
+  video_url: 'a.mp4',
+  thumbnail: 'a.png',
+  playback_url: '',
+  like_count: 0,
+  view_count: 0,
+  isViewable: false,
+};
 
 test('a playing card stops when it leaves the screen or gets another video, and not before', () => {
   const card = (more: Partial<Video>) => (
-    <Provider store={store}><VideoCard video={{ ...video, ...more }} onPress={() => {}} onLike={() => {}} onUnlike={() => {}} onPlay={() => {}} /></Provider>
+    <Provider store={store}>
+      <VideoCard
+        video={{ ...video, ...more }}
+        onPress={() => {}}
+        onLike={() => {}}
+        onUnlike={() => {}}
+        onPlay={() => {}}
+      />
+    </Provider>
   );
   const { container, rerender } = render(card({}));
   const isPlayingWith = (more: Partial<Video>) => {

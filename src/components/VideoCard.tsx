@@ -38,19 +38,31 @@ export function VideoCard({ video, onPress, onLike, onUnlike, onPlay, onEnd }: V
   // Lists put other videos into a card that they have drawn before.
   const [shown, setShown] = useState({ video_id, isViewable, isPlaying: false });
   if (shown.video_id !== video_id || shown.isViewable !== isViewable) {
-    setShown({ video_id, isViewable, isPlaying: shown.isPlaying && shown.video_id === video_id && isViewable !== false });
+    setShown({
+      video_id,
+      isViewable,
+      isPlaying: shown.isPlaying && shown.video_id === video_id && isViewable !== false,
+    });
   }
 
   const play = () => {
     setShown({ ...shown, isPlaying: true });
     onPlay();
   };
-  const shareVideo = () => void share({ message: fillIn(labels.comeWatchPerform, performer_name, video_title), url: playback_url, title: video_title, dialogTitle: labels.shareLumarisVideo });
+  const shareVideo = () =>
+    void share({
+      message: fillIn(labels.comeWatchPerform, performer_name, video_title),
+      url: playback_url,
+      title: video_title,
+      dialogTitle: labels.shareLumarisVideo,
+    });
 
   return (
     <Touchable role={undefined} accessible={false} tabIndex={-1} onPress={onPress} style={styles.card}>
       <About key={`about ${video_id}`} video={video} onPress={onPress} />
-      {shown.isPlaying ? <Player key={video_id} uri={video_url} poster={thumbnail} onEnd={onEnd} /> : (
+      {shown.isPlaying ? (
+        <Player key={video_id} uri={video_url} poster={thumbnail} onEnd={onEnd} />
+      ) : (
         <Touchable aria-label={`${labels.play}: ${video_title}`} onPress={play} style={styles.preview}>
           <Picture uri={thumbnail} fallback={null} style={StyleSheet.absoluteFill} />
           <PlaySign />
@@ -67,15 +79,28 @@ const PLATFORM_ID = 1;
 function About({ video, onPress }: { video: Video; onPress: () => void }) {
   const { user_id, userAvatar, user_level, video_title, performer_name, country, publish_date, synopsis } = video;
   const isOwn = useAppSelector(state => isOwnUser(state, user_id));
-  const openUser = user_id && user_id !== PLATFORM_ID && !isOwn ? wayTo('userLumarisProfileScreen', { userId: user_id, avatarUrl: userAvatar }) : undefined;
+  const openUser =
+    user_id && user_id !== PLATFORM_ID && !isOwn
+      ? wayTo('userLumarisProfileScreen', { userId: user_id, avatarUrl: userAvatar })
+      : undefined;
 
   return (
     <View style={styles.about}>
-      <MaybeTouchable aria-label={performer_name} onPress={openUser}><Avatar uri={userAvatar} /></MaybeTouchable>
+      <MaybeTouchable aria-label={performer_name} onPress={openUser}>
+        <Avatar uri={userAvatar} />
+      </MaybeTouchable>
       <View style={styles.texts}>
-        <Touchable role="link" onPress={onPress}><Text kind="strong" numberOfLines={1} style={styles.title}>{video_title}</Text></Touchable>
+        <Touchable role="link" onPress={onPress}>
+          <Text kind="strong" numberOfLines={1} style={styles.title}>
+            {video_title}
+          </Text>
+        </Touchable>
         <View style={styles.line}>
-          <MaybeTouchable onPress={openUser} style={styles.performer}><Text kind="small" style={styles.name}>{performer_name}</Text></MaybeTouchable>
+          <MaybeTouchable onPress={openUser} style={styles.performer}>
+            <Text kind="small" style={styles.name}>
+              {performer_name}
+            </Text>
+          </MaybeTouchable>
           {country ? <Note icon="public" text={country} /> : null}
         </View>
         {publish_date ? <Note icon="event" text={formatLessonFromNowTime(publish_date)} /> : null}
@@ -94,7 +119,9 @@ function About({ video, onPress }: { video: Video; onPress: () => void }) {
 const Note = ({ icon, text }: { icon: IconName; text: string }) => (
   <View style={styles.note}>
     <Icon name={icon} size={16} color={COLOR.QUIET_TEXT} />
-    <View style={styles.noteText}><Text kind="note">{text}</Text></View>
+    <View style={styles.noteText}>
+      <Text kind="note">{text}</Text>
+    </View>
   </View>
 );
 
@@ -105,7 +132,9 @@ function Synopsis({ text }: { text: string }) {
   if (isOpen || [...text].length <= MAX_SYNOPSIS) return <Text kind="note">{text}</Text>;
   return (
     <Touchable onPress={() => setOpen(true)}>
-      <Text kind="note">{trimStr(text, MAX_SYNOPSIS - 1)} <Text kind="small">{labels.more}</Text></Text>
+      <Text kind="note">
+        {trimStr(text, MAX_SYNOPSIS - 1)} <Text kind="small">{labels.more}</Text>
+      </Text>
     </Touchable>
   );
 }
@@ -114,7 +143,7 @@ function Synopsis({ text }: { text: string }) {
 function Player({ uri, poster, onEnd }: { uri: string; poster: string; onEnd?: () => void }) {
   const window = useWindowDimensions();
   const [size, setSize] = useState({ width: 16, height: 9 });
-  const height = Math.min(Math.min(window.width, MAX_CONTENT_WIDTH) * size.height / size.width, window.height * 0.7);
+  const height = Math.min((Math.min(window.width, MAX_CONTENT_WIDTH) * size.height) / size.width, window.height * 0.7);
   return (
     // Keeps touches of the player's controls from the card.
     <Pressable role="none" accessible={false} tabIndex={-1} style={{ height }}>

@@ -39,7 +39,17 @@ type VideoPickerWithLabelProps = LabelledFieldProps & {
 
 /** The field for one video in forms. */
 export function VideoPickerWithLabel({
-  source = 'app', headerText, pieceNum, uploadedLink, filePath, thumbnailPath, onSelect, onRemove, onRemoveUpload, error, ...frame
+  source = 'app',
+  headerText,
+  pieceNum,
+  uploadedLink,
+  filePath,
+  thumbnailPath,
+  onSelect,
+  onRemove,
+  onRemoveUpload,
+  error,
+  ...frame
 }: VideoPickerWithLabelProps) {
   const user = useAppSelector(state => state.user.user);
   const [isAsking, setAsking] = useState(false);
@@ -50,7 +60,13 @@ export function VideoPickerWithLabel({
     open('videoGalleryScreen', {
       pieceNum,
       headerText,
-      onSelect: video => onSelect({ filePath: getVideoPath(video.filePath), thumbnailPath: getThumbnailPath(video.thumbnailPath), fileHash: video.fileHash, compressed: true }),
+      onSelect: video =>
+        onSelect({
+          filePath: getVideoPath(video.filePath),
+          thumbnailPath: getThumbnailPath(video.thumbnailPath),
+          fileHash: video.fileHash,
+          compressed: true,
+        }),
     });
   };
 
@@ -68,7 +84,13 @@ export function VideoPickerWithLabel({
     return (
       <LabelledField {...frame}>
         <View style={styles.uploaded}>
-          <TextDisplayWithLabel label={labels.uploadedLink} value={uploadedLink} link={uploadedLink} isSelectable style={styles.link} />
+          <TextDisplayWithLabel
+            label={labels.uploadedLink}
+            value={uploadedLink}
+            link={uploadedLink}
+            isSelectable
+            style={styles.link}
+          />
           <TouchableOpacityDebounce aria-label={labels.remove} onPress={onRemoveUpload} style={styles.remove}>
             <Icon name="cancel" color={COLOR.LUMARIS_RED} />
           </TouchableOpacityDebounce>
@@ -92,23 +114,48 @@ export function VideoPickerWithLabel({
           <PlaySign />
         </PickedPicture>
       ) : (
-        <TouchableOpacityDebounce disabled={isPreparing} onPress={() => source === 'app' ? openGallery() : setAsking(true)} style={styles.box}>
-          {isPreparing ? <ActivityIndicator aria-label={labels.loading} color={COLOR.QUIET_TEXT} /> : <Icon name="videocam" size={32} color={COLOR.QUIET_TEXT} />}
+        <TouchableOpacityDebounce
+          disabled={isPreparing}
+          onPress={() => (source === 'app' ? openGallery() : setAsking(true))}
+          style={styles.box}
+        >
+          {isPreparing ? (
+            <ActivityIndicator aria-label={labels.loading} color={COLOR.QUIET_TEXT} />
+          ) : (
+            <Icon name="videocam" size={32} color={COLOR.QUIET_TEXT} />
+          )}
           <Text style={styles.prompt}>{labels.tapToSelectVideo}</Text>
         </TouchableOpacityDebounce>
       )}
-      <SourceSheet isVisible={isAsking} onClose={() => setAsking(false)} sources={source === 'all' ? [appVideo, album] : [album]} />
+      <SourceSheet
+        isVisible={isAsking}
+        onClose={() => setAsking(false)}
+        sources={source === 'all' ? [appVideo, album] : [album]}
+      />
     </LabelledField>
   );
 }
 
 async function prepare(path: string, owner: UserRecord): Promise<PickedVideo> {
   const preview = await getPreviewFrame(path);
-  return { filePath: getVideoPath(path), thumbnailPath: getThumbnailPath(preview), fileHash: await getVideoHash(path, owner), compressed: false };
+  return {
+    filePath: getVideoPath(path),
+    thumbnailPath: getThumbnailPath(preview),
+    fileHash: await getVideoHash(path, owner),
+    compressed: false,
+  };
 }
 
 const styles = StyleSheet.create({
-  box: { aspectRatio: 2, alignItems: 'center', justifyContent: 'center', gap: space.xs, padding: space.m, borderRadius: radius.m, backgroundColor: COLOR.SYSTEM_LIGHT_GRAY },
+  box: {
+    aspectRatio: 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: space.xs,
+    padding: space.m,
+    borderRadius: radius.m,
+    backgroundColor: COLOR.SYSTEM_LIGHT_GRAY,
+  },
   prompt: { textAlign: 'center', color: COLOR.QUIET_TEXT },
   uploaded: { flexDirection: 'row', alignItems: 'center', gap: space.s },
   link: { flex: 1 },

@@ -21,7 +21,13 @@ export function ViewMoreText({ text, numberOfLines = 3 }: ViewMoreTextProps) {
       {measured?.text === text ? null : (
         // Once in full and out of sight: the text above may be cut.
         <View aria-hidden pointerEvents="none" style={styles.measure}>
-          <Text onLayout={({ nativeEvent }) => setMeasured({ text, isLong: nativeEvent.layout.height > (numberOfLines + 0.5) * LINE * fontScale })}>{text}</Text>
+          <Text
+            onLayout={({ nativeEvent }) =>
+              setMeasured({ text, isLong: nativeEvent.layout.height > (numberOfLines + 0.5) * LINE * fontScale })
+            }
+          >
+            {text}
+          </Text>
         </View>
       )}
       {isLong ? (

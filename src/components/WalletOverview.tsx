@@ -30,9 +30,18 @@ export function WalletOverview() {
         load={() => dispatch(refreshWallet())}
         emptyText={labels.youHaveNotMadeAnyTransactions}
         emptyIcon="account-balance-wallet"
-        ListHeaderComponent={<><Balance /><SectionHeader isQuiet title={labels.mostRecentTransactions} /></>}
+        ListHeaderComponent={
+          <>
+            <Balance />
+            <SectionHeader isQuiet title={labels.mostRecentTransactions} />
+          </>
+        }
         renderItem={({ item }) => <TransactionRow txn={item} />}
-        footer={moreTxnHistory ? <Button kind="plain" title={labels.moreTxnHistory} onPress={() => open('fundTransactionListScreen')} /> : null}
+        footer={
+          moreTxnHistory ? (
+            <Button kind="plain" title={labels.moreTxnHistory} onPress={() => open('fundTransactionListScreen')} />
+          ) : null
+        }
         contentContainerStyle={styles.list}
       />
       <Menu />
@@ -48,16 +57,22 @@ function Balance() {
     <LinearGradient colors={[COLOR.LUMARIS_THEME_PRIMARY_COLOR, COLOR.LUMARIS_RED_DARK]} style={styles.balance}>
       <View style={styles.line}>
         <View style={styles.refresh}>
-          {isBalanceLoading
-            ? <ActivityIndicator aria-label={labels.loading} color={COLOR.WHITE} />
-            : <Touchable aria-label={labels.refresh} onPress={() => dispatch(refreshWallet())} style={styles.refresh}><Icon name="refresh" color={COLOR.WHITE} /></Touchable>}
+          {isBalanceLoading ? (
+            <ActivityIndicator aria-label={labels.loading} color={COLOR.WHITE} />
+          ) : (
+            <Touchable aria-label={labels.refresh} onPress={() => dispatch(refreshWallet())} style={styles.refresh}>
+              <Icon name="refresh" color={COLOR.WHITE} />
+            </Touchable>
+          )}
         </View>
         <Text kind="display" style={styles.white}>
           {currencyCode ? `${getCurrencySignByCurrencyCode(currencyCode)}${Number(balance)}` : '–'}
         </Text>
         <Text style={styles.white}>{currencyCode}</Text>
       </View>
-      <Text kind="small" style={[styles.white, styles.capitals]}>{labels.studyCredit}</Text>
+      <Text kind="small" style={[styles.white, styles.capitals]}>
+        {labels.studyCredit}
+      </Text>
     </LinearGradient>
   );
 }
@@ -66,10 +81,16 @@ function Menu() {
   const isTeacher = useAppSelector(isVMXTeacher);
   const isIncomplete = useAppSelector(isIncompleteProfileAccount);
 
-  const topUp = () => isIncomplete ? alert(labels.hint, messages.pleaseCompleteProfileBeforeTopUp) : open('topUpFundScreen');
+  const topUp = () =>
+    isIncomplete ? alert(labels.hint, messages.pleaseCompleteProfileBeforeTopUp) : open('topUpFundScreen');
   const options = [
     { key: 'topUp', icon: 'add', label: labels.deposit, onSelect: topUp },
-    { key: 'withdrawals', icon: 'payments', label: labels.myWithdrawals, onSelect: () => open('fundWithdrawalListScreen') },
+    {
+      key: 'withdrawals',
+      icon: 'payments',
+      label: labels.myWithdrawals,
+      onSelect: () => open('fundWithdrawalListScreen'),
+    },
     { key: 'history', icon: 'swap-horiz', label: labels.txnHistory, onSelect: () => open('fundTransactionListScreen') },
   ] as const;
 
@@ -79,7 +100,16 @@ function Menu() {
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   list: { paddingBottom: FLOATING_MENU_ROOM },
-  balance: { minHeight: 160, margin: space.m, marginBottom: space.s, padding: space.m, borderRadius: radius.m, gap: space.xs, alignItems: 'center', justifyContent: 'center' },
+  balance: {
+    minHeight: 160,
+    margin: space.m,
+    marginBottom: space.s,
+    padding: space.m,
+    borderRadius: radius.m,
+    gap: space.xs,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   line: { flexDirection: 'row', alignItems: 'center', gap: space.s },
   refresh: { width: TOUCH_SIZE, height: TOUCH_SIZE, alignItems: 'center', justifyContent: 'center' },
   white: { color: COLOR.WHITE },

@@ -4,7 +4,12 @@ import { COLOR, radius, TOUCH_SIZE } from '@/constants/theme';
 import { Text } from './Text';
 import { Touchable } from './Touchable';
 
-type WheelProps = { label?: string; items: readonly (string | number)[]; index: number; onChange: (index: number) => void };
+type WheelProps = {
+  label?: string;
+  items: readonly (string | number)[];
+  index: number;
+  onChange: (index: number) => void;
+};
 
 const ROW = TOUCH_SIZE;
 const ROWS = 5;
@@ -27,7 +32,9 @@ export function Wheel({ label, items, index, onChange }: WheelProps) {
     if (shown.current !== index) turnTo(index, true);
     shown.current = index;
   });
-  useEffect(() => { follow(); }, [index]);
+  useEffect(() => {
+    follow();
+  }, [index]);
   useEffect(() => () => clearTimeout(rest.current), []);
 
   return (
@@ -51,8 +58,16 @@ export function Wheel({ label, items, index, onChange }: WheelProps) {
         contentContainerStyle={styles.items}
       >
         {items.map((item, place) => (
-          <Touchable key={place} role="radio" aria-checked={place === index} onPress={() => turnTo(place, true)} style={[styles.item, { scrollSnapAlign: 'center' } as object]}>
-            <Text kind={place === index ? 'strong' : 'body'} numberOfLines={1} maxFontSizeMultiplier={1.3}>{item}</Text>
+          <Touchable
+            key={place}
+            role="radio"
+            aria-checked={place === index}
+            onPress={() => turnTo(place, true)}
+            style={[styles.item, { scrollSnapAlign: 'center' } as object]}
+          >
+            <Text kind={place === index ? 'strong' : 'body'} numberOfLines={1} maxFontSizeMultiplier={1.3}>
+              {item}
+            </Text>
           </Touchable>
         ))}
       </ScrollView>
@@ -62,7 +77,15 @@ export function Wheel({ label, items, index, onChange }: WheelProps) {
 
 const styles = StyleSheet.create({
   wheel: { flex: 1, height: ROW * ROWS, maxHeight: ROW * ROWS },
-  window: { position: 'absolute', top: ROW * 2, left: 0, right: 0, height: ROW, borderRadius: radius.m, backgroundColor: COLOR.SYSTEM_EXTRA_LIGHT_GRAY },
+  window: {
+    position: 'absolute',
+    top: ROW * 2,
+    left: 0,
+    right: 0,
+    height: ROW,
+    borderRadius: radius.m,
+    backgroundColor: COLOR.SYSTEM_EXTRA_LIGHT_GRAY,
+  },
   items: { paddingVertical: ROW * 2 },
   item: { height: ROW, alignItems: 'center', justifyContent: 'center' },
 });

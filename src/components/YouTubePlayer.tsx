@@ -17,10 +17,24 @@ export function YouTubePlayer({ title, videoId, startsAtOnce }: YouTubePlayerPro
   const [state, setState] = useState<'loading' | 'ready' | 'failed'>('loading');
   return (
     <View style={styles.frame}>
-      {state === 'failed' ? null : <YouTube title={title} id={videoId} startsAtOnce={startsAtOnce} onReady={() => setState('ready')} onError={() => setState('failed')} />}
+      {state === 'failed' ? null : (
+        <YouTube
+          title={title}
+          id={videoId}
+          startsAtOnce={startsAtOnce}
+          onReady={() => setState('ready')}
+          onError={() => setState('failed')}
+        />
+      )}
       {state === 'ready' ? null : (
         <View style={styles.cover}>
-          {state === 'loading' ? <ActivityIndicator color={COLOR.WHITE} /> : <Text role="alert" style={styles.text}>{messages.videoForThisPieceIsUnavailable}</Text>}
+          {state === 'loading' ? (
+            <ActivityIndicator color={COLOR.WHITE} />
+          ) : (
+            <Text role="alert" style={styles.text}>
+              {messages.videoForThisPieceIsUnavailable}
+            </Text>
+          )}
         </View>
       )}
     </View>
@@ -29,6 +43,12 @@ export function YouTubePlayer({ title, videoId, startsAtOnce }: YouTubePlayerPro
 
 const styles = StyleSheet.create({
   frame: { width: '100%', aspectRatio: 16 / 9, backgroundColor: 'black' },
-  cover: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', padding: space.m, pointerEvents: 'none' },
+  cover: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    padding: space.m,
+    pointerEvents: 'none',
+  },
   text: { color: COLOR.WHITE, textAlign: 'center' },
 });

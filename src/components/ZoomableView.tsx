@@ -1,5 +1,12 @@
 import { useImperativeHandle, useRef, useState, type ReactNode, type Ref } from 'react';
-import { StyleSheet, View, type GestureResponderEvent, type NativeTouchEvent, type StyleProp, type ViewStyle } from 'react-native';
+import {
+  StyleSheet,
+  View,
+  type GestureResponderEvent,
+  type NativeTouchEvent,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
 
 /** The offset is in units of the unscaled content. */
 export type Zoom = { scale: number; offsetX: number; offsetY: number };
@@ -20,7 +27,15 @@ type ZoomableViewProps = {
 const unzoomed: Zoom = { scale: 1, offsetX: 0, offsetY: 0 };
 
 /** Content that fingers enlarge and move. */
-export function ZoomableView({ ref, scalable = true, minScale = 0.5, maxScale = 2, onScaleChange, style, children }: ZoomableViewProps) {
+export function ZoomableView({
+  ref,
+  scalable = true,
+  minScale = 0.5,
+  maxScale = 2,
+  onScaleChange,
+  style,
+  children,
+}: ZoomableViewProps) {
   const [shown, setShown] = useState(unzoomed);
   const latest = useRef(unzoomed);
   /** The fingers and the view when the last finger came or went. */
@@ -30,7 +45,9 @@ export function ZoomableView({ ref, scalable = true, minScale = 0.5, maxScale = 
     latest.current = zoom;
     setShown(zoom);
   };
-  const begin = (touches: readonly NativeTouchEvent[]) => { start.current = { ...measure(touches), zoom: latest.current }; };
+  const begin = (touches: readonly NativeTouchEvent[]) => {
+    start.current = { ...measure(touches), zoom: latest.current };
+  };
   const report = () => onScaleChange?.(latest.current);
 
   useImperativeHandle(ref, () => ({
@@ -50,9 +67,17 @@ export function ZoomableView({ ref, scalable = true, minScale = 0.5, maxScale = 
     const { fingers, x, y, gap } = measure(touches);
     if (!scalable || fingers > 2) return;
     const from = start.current;
-    const wanted = from.zoom.scale * gap / from.gap;
+    const wanted = (from.zoom.scale * gap) / from.gap;
     const scale = fingers === 2 && wanted > minScale && wanted < maxScale ? wanted : latest.current.scale;
-    show(fingers === 2 ? { ...latest.current, scale } : { scale, offsetX: from.zoom.offsetX + (x - from.x) / scale, offsetY: from.zoom.offsetY + (y - from.y) / scale });
+    show(
+      fingers === 2
+        ? { ...latest.current, scale }
+        : {
+            scale,
+            offsetX: from.zoom.offsetX + (x - from.x) / scale,
+            offsetY: from.zoom.offsetY + (y - from.y) / scale,
+          },
+    );
   };
 
   return (
@@ -68,7 +93,14 @@ export function ZoomableView({ ref, scalable = true, minScale = 0.5, maxScale = 
       onResponderRelease={report}
       onResponderTerminate={report}
     >
-      <View style={[styles.content, { transform: [{ scale: shown.scale }, { translateX: shown.offsetX }, { translateY: shown.offsetY }] }]}>{children}</View>
+      <View
+        style={[
+          styles.content,
+          { transform: [{ scale: shown.scale }, { translateX: shown.offsetX }, { translateY: shown.offsetY }] },
+        ]}
+      >
+        {children}
+      </View>
     </View>
   );
 }

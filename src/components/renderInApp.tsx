@@ -8,4 +8,10 @@ const phone = { frame: { x: 0, y: 0, width: 390, height: 844 }, insets: { top: 0
 
 /** For tests: draws a component with what surrounds it in the app. */
 export const renderInApp = (component: ReactElement) =>
-  render(component, { wrapper: ({ children }) => <Provider store={store}><SafeAreaProvider initialMetrics={phone}>{children}</SafeAreaProvider></Provider> });
+  render(component, {
+    wrapper: ({ children }) => (
+      <Provider store={store}>
+        <SafeAreaProvider initialMetrics={phone}>{children}</SafeAreaProvider>
+      </Provider>
+    ),
+  });

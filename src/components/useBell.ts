@@ -1,5 +1,9 @@
 import { useEffect } from 'react';
-import { getNotificationLastSeenDateTime, getNotificationsByPage, updateNotificationLastSeenDateTime } from '@/actions/notification';
+import {
+  getNotificationLastSeenDateTime,
+  getNotificationsByPage,
+  updateNotificationLastSeenDateTime,
+} from '@/actions/notification';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { open } from '@/utils/navigation';
 import { hasNewNotification } from '@/utils/notifications';
@@ -7,10 +11,12 @@ import { hasNewNotification } from '@/utils/notifications';
 /** What the bell in the header of a home shows and does. */
 export function useBell() {
   const dispatch = useAppDispatch();
-  const isRinging = useAppSelector(({ notification }) => hasNewNotification({
-    lastSeenDateTime: notification.lastSeenDateTime,
-    latestNotification: notification.notificationList.notifList[0],
-  }));
+  const isRinging = useAppSelector(({ notification }) =>
+    hasNewNotification({
+      lastSeenDateTime: notification.lastSeenDateTime,
+      latestNotification: notification.notificationList.notifList[0],
+    }),
+  );
 
   useEffect(() => {
     void dispatch(getNotificationsByPage({ page: 1 }));

@@ -7,6 +7,8 @@ export function useCountries() {
   const dispatch = useAppDispatch();
   const countries = useAppSelector(state => state.common.countries);
   const areMissing = countries.length === 0;
-  useEffect(() => { if (areMissing) void dispatch(getCountryList()); }, [dispatch, areMissing]);
+  useEffect(() => {
+    if (areMissing) void dispatch(getCountryList());
+  }, [dispatch, areMissing]);
   return countries;
 }

@@ -1,4 +1,13 @@
-import { createContext, use, useEffect, useImperativeHandle, useRef, useState, type ComponentRef, type Ref } from 'react';
+import {
+  createContext,
+  use,
+  useEffect,
+  useImperativeHandle,
+  useRef,
+  useState,
+  type ComponentRef,
+  type Ref,
+} from 'react';
 import type { View } from 'react-native';
 import { space } from '@/constants/theme';
 import type { KeyboardAwareScrollView } from '@/utils/platform/keyboard';
@@ -20,7 +29,9 @@ export function useFault(error?: string) {
     const field = frame.current;
     if (!faults || !field || !hasError) return;
     faults.add(field);
-    return () => { faults.delete(field); };
+    return () => {
+      faults.delete(field);
+    };
   }, [faults, hasError]);
   return frame;
 }
@@ -32,12 +43,22 @@ export function useFaults(ref?: Ref<ScreenRef>) {
 
   useImperativeHandle(ref, () => ({
     // The errors take their places first.
-    showFault: () => requestAnimationFrame(async () => {
-      const content = scroll.current?.getInnerViewRef();
-      if (!content || !faults.size) return;
-      const tops = [...faults].map(field => new Promise<number>(resolve => field.measureLayout(content, (_, top) => resolve(top), () => resolve(Infinity))));
-      scroll.current?.scrollTo({ y: Math.min(...await Promise.all(tops)) - space.m });
-    }),
+    showFault: () =>
+      requestAnimationFrame(async () => {
+        const content = scroll.current?.getInnerViewRef();
+        if (!content || !faults.size) return;
+        const tops = [...faults].map(
+          field =>
+            new Promise<number>(resolve =>
+              field.measureLayout(
+                content,
+                (_, top) => resolve(top),
+                () => resolve(Infinity),
+              ),
+            ),
+        );
+        scroll.current?.scrollTo({ y: Math.min(...(await Promise.all(tops))) - space.m });
+      }),
   }));
   return { scroll, faults };
 }

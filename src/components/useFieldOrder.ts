@@ -7,13 +7,20 @@ import type { TextInput } from 'react-native';
  */
 export function useFieldOrder(last: number, finish: () => void) {
   const inputs = useRef<(ComponentRef<typeof TextInput> | null)[]>([]);
-  return (place: number) => ({
-    ref: (input: ComponentRef<typeof TextInput> | null) => { inputs.current[place] = input; },
-    returnKeyType: place === last ? 'go' : 'next',
-    submitBehavior: place === last ? 'blurAndSubmit' : 'submit',
-    onSubmitEditing: () => {
-      if (place === last) finish();
-      else inputs.current.slice(place + 1).find(Boolean)?.focus();
-    },
-  } as const);
+  return (place: number) =>
+    ({
+      ref: (input: ComponentRef<typeof TextInput> | null) => {
+        inputs.current[place] = input;
+      },
+      returnKeyType: place === last ? 'go' : 'next',
+      submitBehavior: place === last ? 'blurAndSubmit' : 'submit',
+      onSubmitEditing: () => {
+        if (place === last) finish();
+        else
+          inputs.current
+            .slice(place + 1)
+            .find(Boolean)
+            ?.focus();
+      },
+    }) as const;
 }

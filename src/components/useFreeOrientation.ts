@@ -5,6 +5,8 @@ import { lockToPortrait, unlockOrientation } from '@/utils/platform/orientation'
 export function useFreeOrientation() {
   useEffect(() => {
     void unlockOrientation();
-    return () => { void lockToPortrait(); };
+    return () => {
+      void lockToPortrait();
+    };
   }, []);
 }

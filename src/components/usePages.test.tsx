@@ -4,9 +4,14 @@ import { usePages } from './usePages';
 /** A list whose answers the test gives, in any order. */
 function openList(maxPage = 3) {
   const answers: { page: number; give: (answer?: unknown) => Promise<void>; fail: () => Promise<void> }[] = [];
-  const load = (page: number) => new Promise<unknown>((resolve, reject) => {
-    answers.push({ page, give: answer => act(async () => resolve(answer)), fail: () => act(async () => reject(new Error())) });
-  });
+  const load = (page: number) =>
+    new Promise<unknown>((resolve, reject) => {
+      answers.push({
+        page,
+        give: answer => act(async () => resolve(answer)),
+        fail: () => act(async () => reject(new Error())),
+      });
+    });
   const { result, rerender } = renderHook((heldPage?: number) => usePages(load, maxPage, heldPage));
   return { answers, result, rerender };
 }
@@ -29,10 +34,14 @@ test('a page that failed is asked for again', async () => {
   act(() => result.current.loadNext());
   await answers[1].give(false);
   expect(result.current).toMatchObject({ state: 'failed', page: 2 });
-  act(() => { result.current.retry(); });
+  act(() => {
+    result.current.retry();
+  });
   await answers[2].fail();
   expect(result.current.state).toBe('failed');
-  act(() => { result.current.retry(); });
+  act(() => {
+    result.current.retry();
+  });
   await answers[3].give();
   expect(answers.map(({ page }) => page)).toEqual([1, 2, 2, 2]);
   expect(result.current).toMatchObject({ state: 'ready', page: 2 });
@@ -42,7 +51,9 @@ test('an answer from before a refresh changes nothing', async () => {
   const { answers, result } = openList();
   await answers[0].give();
   act(() => result.current.loadNext());
-  act(() => { result.current.refresh(); });
+  act(() => {
+    result.current.refresh();
+  });
   await answers[2].give();
   await answers[1].give(false);
   expect(result.current).toMatchObject({ state: 'ready', page: 1 });
@@ -57,7 +68,9 @@ test('a list that was begun anew from elsewhere goes on after the page it holds'
   }
   rerender(1);
   await answers[3].fail();
-  act(() => { result.current.retry(); });
+  act(() => {
+    result.current.retry();
+  });
   await answers[4].give();
   expect(answers.map(({ page }) => page)).toEqual([1, 2, 3, 4, 2]);
 });

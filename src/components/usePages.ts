@@ -11,17 +11,24 @@ export function usePages(load: LoadPage, maxPage: number, heldPage = Infinity) {
   // A list tells only once that its end is near, often while the answer that brought it there is still being taken in.
   const isEndNear = useRef(false);
   const limits = useRef({ maxPage, heldPage });
-  useLayoutEffect(() => { limits.current = { maxPage, heldPage }; });
+  useLayoutEffect(() => {
+    limits.current = { maxPage, heldPage };
+  });
 
   const bring = (wanted: number) => {
     const request = ++lastRequest.current;
     isEndNear.current = false;
-    return load(wanted).then(answer => answer !== false, () => false).then(isDone => {
-      if (request !== lastRequest.current) return;
-      const last = Math.min(wanted, limits.current.heldPage);
-      if (isDone && isEndNear.current && last < limits.current.maxPage) void ask(last + 1);
-      else setState(isDone ? 'ready' : 'failed');
-    });
+    return load(wanted)
+      .then(
+        answer => answer !== false,
+        () => false,
+      )
+      .then(isDone => {
+        if (request !== lastRequest.current) return;
+        const last = Math.min(wanted, limits.current.heldPage);
+        if (isDone && isEndNear.current && last < limits.current.maxPage) void ask(last + 1);
+        else setState(isDone ? 'ready' : 'failed');
+      });
   };
   const ask = (wanted: number): Promise<void> => {
     setPage(wanted);
@@ -29,8 +36,12 @@ export function usePages(load: LoadPage, maxPage: number, heldPage = Infinity) {
     return bring(wanted);
   };
 
-  const start = useEffectEvent(() => { bring(1); });
-  useEffect(() => { start(); }, []);
+  const start = useEffectEvent(() => {
+    bring(1);
+  });
+  useEffect(() => {
+    start();
+  }, []);
 
   return {
     state,

@@ -9,7 +9,16 @@ export function useRefresh(refresh?: () => Promise<unknown>) {
 
   const pull = () => {
     setRefreshing(true);
-    refresh().catch(() => undefined).finally(() => setRefreshing(false));
+    refresh()
+      .catch(() => undefined)
+      .finally(() => setRefreshing(false));
   };
-  return <RefreshControl refreshing={isRefreshing} onRefresh={pull} tintColor={COLOR.LUMARIS_RED} colors={[COLOR.LUMARIS_RED]} />;
+  return (
+    <RefreshControl
+      refreshing={isRefreshing}
+      onRefresh={pull}
+      tintColor={COLOR.LUMARIS_RED}
+      colors={[COLOR.LUMARIS_RED]}
+    />
+  );
 }

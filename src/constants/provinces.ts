@@ -6,6 +6,7 @@ export type Province = Region & { cities: readonly Region[] };
  * The states of Australia and the provinces of China with their cities. Users' records hold the ids. A city's id is
  * unique within its province only.
  */
+// prettier-ignore
 export const provinces: { readonly [countryId: string]: readonly Province[] } = {
   AU: [
     {

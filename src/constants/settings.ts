@@ -5,8 +5,12 @@
 const standInPort = process.env.EXPO_PUBLIC_STAND_IN_PORT;
 
 /** The stand-in server: on a port of its own beside the development server, else where the page came from. */
-const local = typeof document === 'undefined' ? `http://localhost:${standInPort ?? 4180}`
-  : standInPort ? `http://${document.location.hostname}:${standInPort}` : document.location.origin;
+const local =
+  typeof document === 'undefined'
+    ? `http://localhost:${standInPort ?? 4180}`
+    : standInPort
+      ? `http://${document.location.hostname}:${standInPort}`
+      : document.location.origin;
 
 export const settings = {
   environment: process.env.EXPO_PUBLIC_ENVIRONMENT === 'prod' ? 'prod' : 'dev',

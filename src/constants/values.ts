@@ -5,10 +5,21 @@ export const STRING = {
   ALIPAY_URL_SCHEME: 'com.farnlow.tovanixmobile.alipay',
   DEEPLINK_URL_SCHEME: 'lumarisapp',
   EXAM_STATUS: { SI: 'SI', SC: 'SC', RW: 'RW', MI: 'MI', MC: 'MC', EA: 'EA' },
-  EXAM_TYPE: { CURRENT: 'currentExams', REWORK: 'reworkExams', APPEAL: 'appealExams', COMPLETED: 'completedExams', OPEN: 'openExams', SUBMITTED: 'submittedExams' },
+  EXAM_TYPE: {
+    CURRENT: 'currentExams',
+    REWORK: 'reworkExams',
+    APPEAL: 'appealExams',
+    COMPLETED: 'completedExams',
+    OPEN: 'openExams',
+    SUBMITTED: 'submittedExams',
+  },
   ROLE: { TEACHER: 'Teacher', STUDENT: 'Student', ADMIN: 'Admin', SUPPORT: 'Support', LUMARIS_ADMIN: 'LumarisAdmin' },
   GENDER: { MALE: 'male', FEMALE: 'female' },
-  MUSIC_LIBRARY_SEARCH_OPTIONS: { INSTRUMENT_GRADE: 'instrumentAndGrade', MUSIC_NAME: 'musicName', COMPOSER: 'composer' },
+  MUSIC_LIBRARY_SEARCH_OPTIONS: {
+    INSTRUMENT_GRADE: 'instrumentAndGrade',
+    MUSIC_NAME: 'musicName',
+    COMPOSER: 'composer',
+  },
   EVENT_RES_TYPE: { IMG_BACKGROUND: 'IBG', LINK_EVENT: 'LEV' },
   AS_KEY: {
     PHYSICAL_COUNTRY: 'PHYSICAL_COUNTRY',
@@ -26,7 +37,21 @@ export const STRING = {
 } as const;
 
 export const INTEGER = {
-  GRADE_ID: { PRELIMINARY: 0, GRADE1: 1, GRADE2: 2, GRADE3: 3, GRADE4: 4, GRADE5: 5, GRADE6: 6, GRADE7: 7, GRADE8: 8, PVMX: 9, AVMX: 10, LVMX: 11, FVMX: 12 },
+  GRADE_ID: {
+    PRELIMINARY: 0,
+    GRADE1: 1,
+    GRADE2: 2,
+    GRADE3: 3,
+    GRADE4: 4,
+    GRADE5: 5,
+    GRADE6: 6,
+    GRADE7: 7,
+    GRADE8: 8,
+    PVMX: 9,
+    AVMX: 10,
+    LVMX: 11,
+    FVMX: 12,
+  },
   SYLLABUS_REQUEST_STATUS: { SUBMITTED: 0, ACCEPTED: 1, REJECTED: 2 },
   LESSON_NOTIF_HOUR_OFFSET: 24,
 } as const;
@@ -54,6 +79,12 @@ export const MSG_TYPE_ID = {
 export const ANY = 'any';
 export const OTHER = 'other';
 
-export const SORT = { RELEVANCE: 'relevance', LAST_ONLINE: 'last_online', HIGHEST_RATING: 'highest_rating', HIGHEST_LESSON_FEE: 'highest_lesson_fee', LOWEST_LESSON_FEE: 'lowest_lesson_fee' } as const;
+export const SORT = {
+  RELEVANCE: 'relevance',
+  LAST_ONLINE: 'last_online',
+  HIGHEST_RATING: 'highest_rating',
+  HIGHEST_LESSON_FEE: 'highest_lesson_fee',
+  LOWEST_LESSON_FEE: 'lowest_lesson_fee',
+} as const;
 
 export const GIFT_EVENT = { SEND_GIFT: 'send_gift', SEND_MEET_GIFT: 'send_meet_gift' } as const;

@@ -1,9 +1,12 @@
 export type Language = 'en' | 'zh-CN' | 'zh-TW';
 
 const languages: Record<string, Language> = {
-  'en': 'en',
-  'zh': 'zh-CN', 'zh-CN': 'zh-CN', 'zh-Hans': 'zh-CN',
-  'zh-TW': 'zh-TW', 'zh-Hant': 'zh-TW',
+  en: 'en',
+  zh: 'zh-CN',
+  'zh-CN': 'zh-CN',
+  'zh-Hans': 'zh-CN',
+  'zh-TW': 'zh-TW',
+  'zh-Hant': 'zh-TW',
 };
 
 let current: Language = 'en';

@@ -3,7 +3,7 @@ import { en } from './messages/en';
 import { zhHans } from './messages/zhHans';
 import { zhHant } from './messages/zhHant';
 
-export const messageTables = { 'en': en, 'zh-CN': zhHans, 'zh-TW': zhHant };
+export const messageTables = { en: en, 'zh-CN': zhHans, 'zh-TW': zhHant };
 
 /** The sentences in the app's language. */
 export const messages = inCurrentLanguage(messageTables);

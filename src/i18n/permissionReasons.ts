@@ -1,8 +1,10 @@
 /** What the phone says when it asks for a permission for the app. Built into the app by its configuration. */
 export const permissionReasons = {
-  'en': {
-    camera: 'LUMARIS uses the camera for video lessons, to record your performances, to take photos and to scan QR codes.',
-    microphone: 'LUMARIS uses the microphone so that others hear you in lessons and calls, and to record your performances.',
+  en: {
+    camera:
+      'LUMARIS uses the camera for video lessons, to record your performances, to take photos and to scan QR codes.',
+    microphone:
+      'LUMARIS uses the microphone so that others hear you in lessons and calls, and to record your performances.',
     photos: 'LUMARIS lets you choose photos and videos for your profile, your lessons and your exams.',
     savePhotos: 'LUMARIS saves pictures and videos to your albums when you ask for it.',
     calendar: 'LUMARIS adds your lessons to your calendar when you ask for it.',

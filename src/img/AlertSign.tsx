@@ -11,7 +11,14 @@ export function AlertSign({ mode, size = 56 }: AlertSignProps) {
   return (
     <Drawing space={[100, 100]} height={size}>
       <Circle cx={50} cy={50} r={46} fill={color} />
-      <Path d={strokes.map(points => `M${points.join('L')}`).join('')} fill="none" stroke={COLOR.WHITE} strokeWidth={8} strokeLinecap="round" strokeLinejoin="round" />
+      <Path
+        d={strokes.map(points => `M${points.join('L')}`).join('')}
+        fill="none"
+        stroke={COLOR.WHITE}
+        strokeWidth={8}
+        strokeLinecap="round"
+        strokeLinejoin="round"
+      />
     </Drawing>
   );
 }

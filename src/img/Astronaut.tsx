@@ -11,9 +11,28 @@ export function Astronaut({ holds, size = 120 }: { holds: 'cable' | 'trumpet'; s
     <Drawing space={[128, 128]} height={size}>
       <Rect x={37} y={52} width={54} height={42} rx={12} fill={SHADE} />
       <Path d="M56 92L48 110M72 92L82 107" stroke={SUIT} strokeWidth={16} strokeLinecap="round" />
-      <Path d="M47.5 112L44.5 118M83.5 109L88.5 114.5" stroke={COLOR.LUMARIS_RED} strokeWidth={16} strokeLinecap="round" />
-      <Path d="M49 64L28 76L20 62" fill="none" stroke={SUIT} strokeWidth={13} strokeLinecap="round" strokeLinejoin="round" />
-      <Path d="M79 64L100 58L107 44" fill="none" stroke={SUIT} strokeWidth={13} strokeLinecap="round" strokeLinejoin="round" />
+      <Path
+        d="M47.5 112L44.5 118M83.5 109L88.5 114.5"
+        stroke={COLOR.LUMARIS_RED}
+        strokeWidth={16}
+        strokeLinecap="round"
+      />
+      <Path
+        d="M49 64L28 76L20 62"
+        fill="none"
+        stroke={SUIT}
+        strokeWidth={13}
+        strokeLinecap="round"
+        strokeLinejoin="round"
+      />
+      <Path
+        d="M79 64L100 58L107 44"
+        fill="none"
+        stroke={SUIT}
+        strokeWidth={13}
+        strokeLinecap="round"
+        strokeLinejoin="round"
+      />
       <Rect x={43} y={52} width={42} height={46} rx={14} fill={SUIT} />
       <Path d="M43 86H85" stroke={SHADE} strokeWidth={3} />
       <Rect x={53} y={67} width={22} height={12} rx={3} fill={SHADE} />
@@ -31,7 +50,13 @@ export function Astronaut({ holds, size = 120 }: { holds: 'cable' | 'trumpet'; s
 
 const Cable = () => (
   <>
-    <Path d="M21 22C28 36 12 42 19 59C25 78 8 88 12 106" fill="none" stroke={COLOR.LUMARIS_THIRD} strokeWidth={3} strokeLinecap="round" />
+    <Path
+      d="M21 22C28 36 12 42 19 59C25 78 8 88 12 106"
+      fill="none"
+      stroke={COLOR.LUMARIS_THIRD}
+      strokeWidth={3}
+      strokeLinecap="round"
+    />
     <G transform="rotate(-14 20 16)">
       <Path d="M16.5 9V4M23.5 9V4" stroke={SHADE} strokeWidth={2.5} strokeLinecap="round" />
       <Path d="M12.5 9H27.5V15C27.5 19 24 22 20 22S12.5 19 12.5 15Z" fill={COLOR.LUMARIS_RED} />
@@ -41,7 +66,13 @@ const Cable = () => (
 
 const Trumpet = () => (
   <G transform="translate(90 36) rotate(-24)">
-    <Path d="M0 0H30M12 0H21A3.5 3.5 0 0 1 21 7H12A3.5 3.5 0 0 1 12 0Z" fill="none" stroke={COLOR.LUMARIS_THIRD} strokeWidth={2.5} strokeLinecap="round" />
+    <Path
+      d="M0 0H30M12 0H21A3.5 3.5 0 0 1 21 7H12A3.5 3.5 0 0 1 12 0Z"
+      fill="none"
+      stroke={COLOR.LUMARIS_THIRD}
+      strokeWidth={2.5}
+      strokeLinecap="round"
+    />
     <Path d="M27 1.25C32 2 34 5 35.5 8V-8C34-5 32-2 27-1.25Z" fill={COLOR.LUMARIS_THIRD} />
     <Path d="M0-2V2" stroke={COLOR.LUMARIS_THIRD} strokeWidth={3} strokeLinecap="round" />
   </G>

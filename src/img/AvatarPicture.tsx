@@ -17,7 +17,10 @@ export function AvatarPicture({ of = 'person', size = 48, color = '#A99FA2' }: A
       ) : (
         <>
           <Path d="M24 9V15" stroke={COLOR.WHITE} strokeWidth={1.5} />
-          <Path d="M24 9H31L29 11L31 13H24Z M24 14L33 20V36H15V20Z M8 24H13.5V36H8Z M34.5 24H40V36H34.5Z" fill={COLOR.WHITE} />
+          <Path
+            d="M24 9H31L29 11L31 13H24Z M24 14L33 20V36H15V20Z M8 24H13.5V36H8Z M34.5 24H40V36H34.5Z"
+            fill={COLOR.WHITE}
+          />
           <Path d="M21.5 36V30.5A2.5 2.5 0 0 1 26.5 30.5V36Z" fill={color} />
           <Circle cx={24} cy={22} r={2.5} fill={color} />
         </>

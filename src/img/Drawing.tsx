@@ -15,10 +15,15 @@ type DrawingProps = {
 
 /** A vector drawing as high as asked and as wide as its space makes it. */
 export function Drawing({ space: [across, down], height, label, isRound = false, children }: DrawingProps) {
-  const spoken = label ? { 'accessible': true, 'role': 'img', 'aria-label': label } as const : { 'aria-hidden': true };
+  const spoken = label ? ({ accessible: true, role: 'img', 'aria-label': label } as const) : { 'aria-hidden': true };
   return (
-    <View {...spoken} style={[{ width: height * across / down, height }, isRound && { borderRadius: height / 2, overflow: 'hidden' }]}>
-      <Svg width="100%" height="100%" viewBox={`0 0 ${across} ${down}`}>{children}</Svg>
+    <View
+      {...spoken}
+      style={[{ width: (height * across) / down, height }, isRound && { borderRadius: height / 2, overflow: 'hidden' }]}
+    >
+      <Svg width="100%" height="100%" viewBox={`0 0 ${across} ${down}`}>
+        {children}
+      </Svg>
     </View>
   );
 }

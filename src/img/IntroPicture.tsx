@@ -25,7 +25,12 @@ const steps = {
 export function IntroPicture({ purpose }: { purpose: keyof typeof steps }) {
   const shown = steps[purpose]();
   return (
-    <View accessible role="img" aria-label={shown.map(({ text }) => text).join(', ')} style={{ width: '100%', flex: 1 }}>
+    <View
+      accessible
+      role="img"
+      aria-label={shown.map(({ text }) => text).join(', ')}
+      style={{ width: '100%', flex: 1 }}
+    >
       <Svg width="100%" height="100%" viewBox="0 0 360 540">
         {shown.map(({ text, scene }, place) => {
           const isLeft = place % 2 === 0;
@@ -36,10 +41,28 @@ export function IntroPicture({ purpose }: { purpose: keyof typeof steps }) {
                 {scene}
               </G>
               <G transform={`translate(${isLeft ? 269 : 91} 0)`}>
-                {place < 3 ? <Path d={`M0 98C0 126 ${isLeft ? -178 : 178} 112 ${isLeft ? -178 : 178} 144`} fill="none" stroke="#E3BBBD" strokeWidth={3} strokeDasharray="0.1 8" strokeLinecap="round" /> : null}
+                {place < 3 ? (
+                  <Path
+                    d={`M0 98C0 126 ${isLeft ? -178 : 178} 112 ${isLeft ? -178 : 178} 144`}
+                    fill="none"
+                    stroke="#E3BBBD"
+                    strokeWidth={3}
+                    strokeDasharray="0.1 8"
+                    strokeLinecap="round"
+                  />
+                ) : null}
                 <Circle cy={40} r={16} fill={COLOR.LUMARIS_RED} />
                 <Numeral value={place + 1} x={0} y={40} height={14} color={COLOR.WHITE} />
-                <Text y={82} textAnchor="middle" fontFamily="sans-serif" fontSize={17} fontWeight="600" fill={COLOR.BLACK}>{text}</Text>
+                <Text
+                  y={82}
+                  textAnchor="middle"
+                  fontFamily="sans-serif"
+                  fontSize={17}
+                  fontWeight="600"
+                  fill={COLOR.BLACK}
+                >
+                  {text}
+                </Text>
               </G>
             </G>
           );

@@ -22,9 +22,25 @@ export function LevelBadge({ level, size = 40 }: LevelBadgeProps) {
 }
 
 function look(level: number) {
-  if (level > 12) return { parts: 1, done: 1, lit: DEEP_RED, unlit: DEEP_RED, disc: COLOR.LUMARIS_THIRD, number: DEEP_RED };
-  if (level > 8) return { parts: 4, done: level - 8, lit: COLOR.LUMARIS_THIRD, unlit: '#F3E6CC', disc: DEEP_RED, number: COLOR.WHITE };
-  return { parts: 8, done: level, lit: COLOR.LUMARIS_RED, unlit: '#EBD3D5', disc: level ? COLOR.LUMARIS_RED : COLOR.WHITE, number: level ? COLOR.WHITE : COLOR.QUIET_TEXT };
+  if (level > 12)
+    return { parts: 1, done: 1, lit: DEEP_RED, unlit: DEEP_RED, disc: COLOR.LUMARIS_THIRD, number: DEEP_RED };
+  if (level > 8)
+    return {
+      parts: 4,
+      done: level - 8,
+      lit: COLOR.LUMARIS_THIRD,
+      unlit: '#F3E6CC',
+      disc: DEEP_RED,
+      number: COLOR.WHITE,
+    };
+  return {
+    parts: 8,
+    done: level,
+    lit: COLOR.LUMARIS_RED,
+    unlit: '#EBD3D5',
+    disc: level ? COLOR.LUMARIS_RED : COLOR.WHITE,
+    number: level ? COLOR.WHITE : COLOR.QUIET_TEXT,
+  };
 }
 
 /** The first `count` of the parts that a ring is cut into, clockwise from the top. */
@@ -36,9 +52,14 @@ function Ring({ parts, count, color }: { parts: number; count: number; color: st
   const pieces = Array.from({ length: count }, () => [length / parts - gap, gap]).flat();
   return (
     <Circle
-      cx={24} cy={24} r={radius} fill="none" stroke={color} strokeWidth={4}
+      cx={24}
+      cy={24}
+      r={radius}
+      fill="none"
+      stroke={color}
+      strokeWidth={4}
       strokeDasharray={parts > 1 ? [...pieces.slice(0, -1), length] : undefined}
-      transform={`rotate(${gap / 2 / length * 360 - 90} 24 24)`}
+      transform={`rotate(${(gap / 2 / length) * 360 - 90} 24 24)`}
     />
   );
 }

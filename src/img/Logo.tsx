@@ -15,7 +15,12 @@ type LogoProps = {
 /** The mark, alone or with the name as the user's language writes it. */
 export function Logo({ size = 48, withName = false, color = COLOR.LUMARIS_RED }: LogoProps) {
   const mark = <Path d={MARK} fill={color} />;
-  if (!withName) return <Drawing space={[48, 48]} height={size}>{mark}</Drawing>;
+  if (!withName)
+    return (
+      <Drawing space={[48, 48]} height={size}>
+        {mark}
+      </Drawing>
+    );
 
   const nameWidth = CHINESE_NAME[getLanguage()] ? 192 : 131.5;
   const name = <Name color={color} />;
@@ -36,8 +41,25 @@ function Name({ color }: { color: string }) {
   const chinese = CHINESE_NAME[getLanguage()];
   return (
     <>
-      <Path transform="translate(1.5 0)" d={NAME} fill="none" stroke={color} strokeWidth={3} strokeLinecap="round" strokeLinejoin="round" />
-      {chinese ? <Path transform="translate(141.5 -1.4) scale(0.26)" d={chinese} fill={color} stroke={color} strokeWidth={1} strokeLinejoin="round" /> : null}
+      <Path
+        transform="translate(1.5 0)"
+        d={NAME}
+        fill="none"
+        stroke={color}
+        strokeWidth={3}
+        strokeLinecap="round"
+        strokeLinejoin="round"
+      />
+      {chinese ? (
+        <Path
+          transform="translate(141.5 -1.4) scale(0.26)"
+          d={chinese}
+          fill={color}
+          stroke={color}
+          strokeWidth={1}
+          strokeLinejoin="round"
+        />
+      ) : null}
     </>
   );
 }

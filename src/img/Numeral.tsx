@@ -5,13 +5,22 @@ type NumeralProps = { value: number; /** The middle. */ x: number; y: number; he
 /** A whole number in the lettering of the name. */
 export function Numeral({ value, x, y, height, color }: NumeralProps) {
   const digits = Array.from(String(value), Number);
-  const width = (digit: number) => digit === 1 ? 3 : 6;
+  const width = (digit: number) => (digit === 1 ? 3 : 6);
   const end = (count: number) => digits.slice(0, count).reduce((sum, digit) => sum + width(digit) + GAP, 0);
   const scale = height / 10;
   return (
-    <G transform={`translate(${x - (end(digits.length) - GAP) / 2 * scale} ${y - height / 2}) scale(${scale})`}>
+    <G transform={`translate(${x - ((end(digits.length) - GAP) / 2) * scale} ${y - height / 2}) scale(${scale})`}>
       {digits.map((digit, place) => (
-        <Path key={place} transform={`translate(${end(place)} 0)`} d={shapes[digit]} fill="none" stroke={color} strokeWidth={1.7} strokeLinecap="round" strokeLinejoin="round" />
+        <Path
+          key={place}
+          transform={`translate(${end(place)} 0)`}
+          d={shapes[digit]}
+          fill="none"
+          stroke={color}
+          strokeWidth={1.7}
+          strokeLinecap="round"
+          strokeLinejoin="round"
+        />
       ))}
     </G>
   );

@@ -41,7 +41,14 @@ export const introScenes = {
       <Path d="M94 78V102L101.5 96.5L109 102V78Z" fill={DEEP_RED} />
       <Circle cx={101.5} cy={74} r={13} fill={COLOR.LUMARIS_THIRD} />
       <Circle cx={101.5} cy={74} r={8.5} fill={COLOR.LUMARIS_RED} />
-      <Path d="M97.8 74L100.6 76.8L105.5 71.5" fill="none" stroke={COLOR.WHITE} strokeWidth={2} strokeLinecap="round" strokeLinejoin="round" />
+      <Path
+        d="M97.8 74L100.6 76.8L105.5 71.5"
+        fill="none"
+        stroke={COLOR.WHITE}
+        strokeWidth={2}
+        strokeLinecap="round"
+        strokeLinejoin="round"
+      />
     </>
   ),
   wallet: (
@@ -73,7 +80,14 @@ function Portrait({ x, y, scale, ...who }: Look & { x: number; y: number; scale:
 }
 
 function Stars({ x, y }: { x: number; y: number }) {
-  return [0, 1, 2, 3, 4].map(place => <Path key={place} transform={`translate(${x + place * 9} ${y}) scale(0.85)`} d="M0-5L1.5-1.7L5-1.4L2.3 1L3.1 4.5L0 2.6L-3.1 4.5L-2.3 1L-5-1.4L-1.5-1.7Z" fill={COLOR.LUMARIS_THIRD} />);
+  return [0, 1, 2, 3, 4].map(place => (
+    <Path
+      key={place}
+      transform={`translate(${x + place * 9} ${y}) scale(0.85)`}
+      d="M0-5L1.5-1.7L5-1.4L2.3 1L3.1 4.5L0 2.6L-3.1 4.5L-2.3 1L-5-1.4L-1.5-1.7Z"
+      fill={COLOR.LUMARIS_THIRD}
+    />
+  ));
 }
 
 /** Three weeks, some of whose days are marked. */
@@ -84,14 +98,23 @@ function Calendar({ marked }: { marked: number[] }) {
       <Path d="M25 38V26A8 8 0 0 1 33 18H117A8 8 0 0 1 125 26V38Z" fill={COLOR.LUMARIS_RED} />
       <Path d="M48 12V23M102 12V23" stroke={INK} strokeWidth={4} strokeLinecap="round" />
       {Array.from({ length: 21 }, (_, day) => {
-        const x = 36 + day % 7 * 13;
+        const x = 36 + (day % 7) * 13;
         const y = 51 + Math.floor(day / 7) * 17;
         return marked.includes(day) ? (
           <G key={day} transform={`translate(${x} ${y})`}>
             <Circle r={7.5} fill={COLOR.LUMARIS_RED} />
-            <Path d="M-3.2 0L-.8 2.4L3.4-2.2" fill="none" stroke={COLOR.WHITE} strokeWidth={2} strokeLinecap="round" strokeLinejoin="round" />
+            <Path
+              d="M-3.2 0L-.8 2.4L3.4-2.2"
+              fill="none"
+              stroke={COLOR.WHITE}
+              strokeWidth={2}
+              strokeLinecap="round"
+              strokeLinejoin="round"
+            />
           </G>
-        ) : <Circle key={day} cx={x} cy={y} r={3} fill={PALE} />;
+        ) : (
+          <Circle key={day} cx={x} cy={y} r={3} fill={PALE} />
+        );
       })}
     </>
   );
@@ -103,8 +126,25 @@ function Call(who: Look) {
     <>
       <Rect x={11} y={14} width={128} height={86} rx={9} fill={INK} />
       <Rect x={17} y={20} width={116} height={74} rx={4} fill={COLOR.WHITE} />
-      {[34, 66].map(y => <Path key={y} d={`M23 ${y}H127M23 ${y + 4.5}H127M23 ${y + 9}H127M23 ${y + 13.5}H127M23 ${y + 18}H127`} stroke="#D9D0D2" />)}
-      {[[32, 47.5], [46, 43], [60, 38.5, 'down'], [74, 43], [34, 75], [50, 79.5], [66, 75], [82, 70.5, 'down'], [98, 75], [114, 79.5]].map(([x, y, stem]) => (
+      {[34, 66].map(y => (
+        <Path
+          key={y}
+          d={`M23 ${y}H127M23 ${y + 4.5}H127M23 ${y + 9}H127M23 ${y + 13.5}H127M23 ${y + 18}H127`}
+          stroke="#D9D0D2"
+        />
+      ))}
+      {[
+        [32, 47.5],
+        [46, 43],
+        [60, 38.5, 'down'],
+        [74, 43],
+        [34, 75],
+        [50, 79.5],
+        [66, 75],
+        [82, 70.5, 'down'],
+        [98, 75],
+        [114, 79.5],
+      ].map(([x, y, stem]) => (
         <G key={`${x} ${y}`} transform={`translate(${x} ${y})`}>
           <Ellipse rx={3} ry={2.3} transform="rotate(-20)" fill={INK} />
           <Path d={stem ? 'M-2.6.5V13' : 'M2.6-.5V-13'} stroke={INK} strokeWidth={1.2} />

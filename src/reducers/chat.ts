@@ -15,8 +15,12 @@ const initialState = {
 };
 
 /** The rooms stay until another user signs in. */
-export const chat = slice(initialState, ({ set, setIn, reset }) => ({
-  updateChatState: set(types.UPDATE_CHAT_STATE),
-  updateChatListState: setIn('chatRoom', types.UPDATE_CHAT_LIST_STATE),
-  resetChatState: reset(types.RESET_CHAT_STATE),
-}), { survivesLogout: true });
+export const chat = slice(
+  initialState,
+  ({ set, setIn, reset }) => ({
+    updateChatState: set(types.UPDATE_CHAT_STATE),
+    updateChatListState: setIn('chatRoom', types.UPDATE_CHAT_LIST_STATE),
+    resetChatState: reset(types.RESET_CHAT_STATE),
+  }),
+  { survivesLogout: true },
+);

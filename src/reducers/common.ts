@@ -24,7 +24,16 @@ export type NotificationRecord = {
   id?: number | null;
 };
 
-const states = ['New South Wales', 'Queensland', 'Victoria', 'Tasmania', 'Western Australia', 'South Australia', 'Northern Territories', 'Australian Capital Territory'];
+const states = [
+  'New South Wales',
+  'Queensland',
+  'Victoria',
+  'Tasmania',
+  'Western Australia',
+  'South Australia',
+  'Northern Territories',
+  'Australian Capital Territory',
+];
 
 const initialState = {
   countries: [] as Listed<Country>[],
@@ -32,7 +41,15 @@ const initialState = {
   recurringDaysInWeek: [
     { key: 0, label: labels.once },
     { key: null, label: labels.daily },
-    ...[labels.sunday, labels.monday, labels.tuesday, labels.wednesday, labels.thursday, labels.friday, labels.saturday].map((label, day) => ({ key: day + 1, label })),
+    ...[
+      labels.sunday,
+      labels.monday,
+      labels.tuesday,
+      labels.wednesday,
+      labels.thursday,
+      labels.friday,
+      labels.saturday,
+    ].map((label, day) => ({ key: day + 1, label })),
   ],
   institutionTypes: [] as TeachLocation[],
   drawerOpened: false,
@@ -62,7 +79,15 @@ const initialState = {
   /** An opened notification that waits until a screen can open it. */
   unexecutedNotificationLaunch: { notification_type_id: null } as NotificationRecord,
   faqs: [] as Faq[],
-  deviceInfo: { deviceBrand: null, deviceId: null, deviceType: null, timeZone: null, os: null, osVersion: null, appVersion: null } as DeviceInfo,
+  deviceInfo: {
+    deviceBrand: null,
+    deviceId: null,
+    deviceType: null,
+    timeZone: null,
+    os: null,
+    osVersion: null,
+    appVersion: null,
+  } as DeviceInfo,
   banners: { referralBanner: null as Banner | null, homeAdminBanner: null as Banner | null },
   isFirstLogin: false,
   isShowNetworkErrorModal: false,
@@ -70,16 +95,28 @@ const initialState = {
   appSettings: { isForceMobileSetup: true, shouldShowQCSection: true } as AppSettings,
 };
 
-export const common = slice(initialState, ({ on, set, setIn, reset }) => ({
-  openDrawer: on(types.DRAWER_OPENED, state => { state.drawerOpened = true; }),
-  closeDrawer: on(types.DRAWER_CLOSED, state => { state.drawerOpened = false; }),
-  appStartsLoading: on(types.APP_LOADING_STARTED, state => { state.loading = true; }),
-  appDoneLoading: on(types.APP_LOADING_FINISHED, state => { state.loading = false; }),
-  updateCommonStates: set(types.UPDATE_COMMON_STATES),
-  updateCommonModalState: setIn('commonModal', types.UPDATE_COMMON_MODAL_STATE),
-  resetCommonModalState: reset(types.RESET_COMMON_MODAL_STATE, 'commonModal'),
-  logoutUserSuccess: on(types.LOGOUT_USER_SUCCESS, state => {
-    state.banners = initialState.banners;
-    state.isFirstLogin = false;
+export const common = slice(
+  initialState,
+  ({ on, set, setIn, reset }) => ({
+    openDrawer: on(types.DRAWER_OPENED, state => {
+      state.drawerOpened = true;
+    }),
+    closeDrawer: on(types.DRAWER_CLOSED, state => {
+      state.drawerOpened = false;
+    }),
+    appStartsLoading: on(types.APP_LOADING_STARTED, state => {
+      state.loading = true;
+    }),
+    appDoneLoading: on(types.APP_LOADING_FINISHED, state => {
+      state.loading = false;
+    }),
+    updateCommonStates: set(types.UPDATE_COMMON_STATES),
+    updateCommonModalState: setIn('commonModal', types.UPDATE_COMMON_MODAL_STATE),
+    resetCommonModalState: reset(types.RESET_COMMON_MODAL_STATE, 'commonModal'),
+    logoutUserSuccess: on(types.LOGOUT_USER_SUCCESS, state => {
+      state.banners = initialState.banners;
+      state.isFirstLogin = false;
+    }),
   }),
-}), { survivesLogout: true });
+  { survivesLogout: true },
+);

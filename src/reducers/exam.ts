@@ -114,32 +114,73 @@ const initialState = {
 };
 
 type State = typeof initialState;
-type LoadingFlag = 'isCurrentExamsLoading' | 'isReworkExamsLoading' | 'isAppealExamsLoading' | 'isCompletedExamsLoading';
+type LoadingFlag =
+  'isCurrentExamsLoading' | 'isReworkExamsLoading' | 'isAppealExamsLoading' | 'isCompletedExamsLoading';
 
-const notificationModal = ['showExamNotificationModal', 'examNotificationModalMessage', 'examNotificationModalTitle', 'examNotificationModalMode'] as const;
+const notificationModal = [
+  'showExamNotificationModal',
+  'examNotificationModalMessage',
+  'examNotificationModalTitle',
+  'examNotificationModalMode',
+] as const;
 
 export const exam = slice(initialState, ({ on, set, replace, setIn, errorIn, reset }) => ({
   updateVideoList: replace('videoList', types.UPDATE_VIDEO_LIST),
-  updateExamList: on<{ examListType: ExamListType; examListValue: Exam[] }>(types.UPDATE_EXAM_LIST, (state, { examListType, examListValue }) => { state[examListType] = examListValue; }),
-  updateExamLoading: on<{ loadingState: LoadingFlag; isLoading: boolean }>(types.UPDATE_EXAM_LOADING, (state, { loadingState, isLoading }) => { state[loadingState] = isLoading; }),
+  updateExamList: on<{ examListType: ExamListType; examListValue: Exam[] }>(
+    types.UPDATE_EXAM_LIST,
+    (state, { examListType, examListValue }) => {
+      state[examListType] = examListValue;
+    },
+  ),
+  updateExamLoading: on<{ loadingState: LoadingFlag; isLoading: boolean }>(
+    types.UPDATE_EXAM_LOADING,
+    (state, { loadingState, isLoading }) => {
+      state[loadingState] = isLoading;
+    },
+  ),
 
   updateExamState: set(types.UPDATE_EXAM_STATES),
-  examFieldUpdate: on<{ index: number } & Change<EditedPiece>>(types.UPDATE_EXAM_FIELD, (state, { index, prop, value }) => {
-    Object.assign(state.pieceDetails[index] ?? {}, { [prop]: value });
-    // The titles come from the server, not from the user.
-    if (prop !== 'musicSelectionList') state.hasExamChanged = true;
-  }),
-  examVideoFieldUpdate: on<{ index: number } & Change<EditedPiece['video']>>(types.UPDATE_EXAM_VIDEO_FIELD, (state, { index, prop, value }) => {
-    Object.assign(state.pieceDetails[index]?.video ?? {}, { [prop]: value });
-    state.hasExamChanged = true;
-  }),
+  examFieldUpdate: on<{ index: number } & Change<EditedPiece>>(
+    types.UPDATE_EXAM_FIELD,
+    (state, { index, prop, value }) => {
+      Object.assign(state.pieceDetails[index] ?? {}, { [prop]: value });
+      // The titles come from the server, not from the user.
+      if (prop !== 'musicSelectionList') state.hasExamChanged = true;
+    },
+  ),
+  examVideoFieldUpdate: on<{ index: number } & Change<EditedPiece['video']>>(
+    types.UPDATE_EXAM_VIDEO_FIELD,
+    (state, { index, prop, value }) => {
+      Object.assign(state.pieceDetails[index]?.video ?? {}, { [prop]: value });
+      state.hasExamChanged = true;
+    },
+  ),
   /** Sets an error of the piece at `index`, or of the exam itself. */
-  pieceDetailsFieldErrorUpdate: on<{ index: number; prop: keyof typeof pieceError; error: string } | { index: null; prop: keyof State['examError']; error: string }>(
-    types.UPDATE_EXAM_DETAILS_ERROR, (state, { index, prop, error }) => {
-      Object.assign(index === null ? state.examError : state.pieceDetailsError[index] ?? {}, { [prop]: error });
-    }),
-  resetExamDetails: reset(types.RESET_EXAM_DETAILS, 'examId', 'instrumentId', 'instrumentName', 'gradeId', 'grade', 'remarks', 'studentFirstName', 'studentLastName',
-    'photoIdUri', 'defaultPhotoIdUri', 'pieceDetails', 'examError', 'pieceDetailsError', 'pieceIndexWithError', 'hasExamChanged', 'showExamNotificationModal'),
+  pieceDetailsFieldErrorUpdate: on<
+    | { index: number; prop: keyof typeof pieceError; error: string }
+    | { index: null; prop: keyof State['examError']; error: string }
+  >(types.UPDATE_EXAM_DETAILS_ERROR, (state, { index, prop, error }) => {
+    Object.assign(index === null ? state.examError : (state.pieceDetailsError[index] ?? {}), { [prop]: error });
+  }),
+  resetExamDetails: reset(
+    types.RESET_EXAM_DETAILS,
+    'examId',
+    'instrumentId',
+    'instrumentName',
+    'gradeId',
+    'grade',
+    'remarks',
+    'studentFirstName',
+    'studentLastName',
+    'photoIdUri',
+    'defaultPhotoIdUri',
+    'pieceDetails',
+    'examError',
+    'pieceDetailsError',
+    'pieceIndexWithError',
+    'hasExamChanged',
+    'showExamNotificationModal',
+  ),
   resetExamModal: reset(types.RESET_EXAM_MODAL, ...notificationModal),
 
   updateNewExamState: setIn('newExam', types.UPDATE_NEW_EXAM_STATE),
@@ -148,5 +189,9 @@ export const exam = slice(initialState, ({ on, set, replace, setIn, errorIn, res
 
   updateAppealDetailsState: setIn('appealExamDetails', types.UPDATE_EXAM_DETAILS_FOR_APPEAL),
   resetAppealDetailsState: reset(types.RESET_EXAM_DETAILS_FOR_APPEAL, 'appealExamDetails', ...notificationModal),
-  resetCertPurchaseDetailsForExam: reset(types.RESET_PURCHASE_CERT_DETAILS, 'certPurchaseDetails', ...notificationModal),
+  resetCertPurchaseDetailsForExam: reset(
+    types.RESET_PURCHASE_CERT_DETAILS,
+    'certPurchaseDetails',
+    ...notificationModal,
+  ),
 }));

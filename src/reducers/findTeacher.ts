@@ -1,4 +1,13 @@
-import type { CriterionOption, CriterionSubject, FoundSchool, FoundTeacher, RefineOption, SearchCriteria, TeacherMatch, WizardAnswer } from '@/api/findTeacher';
+import type {
+  CriterionOption,
+  CriterionSubject,
+  FoundSchool,
+  FoundTeacher,
+  RefineOption,
+  SearchCriteria,
+  TeacherMatch,
+  WizardAnswer,
+} from '@/api/findTeacher';
 import * as types from '@/constants/actionTypes';
 import { ANY } from '@/constants/values';
 import { labels } from '@/i18n/labels';
@@ -33,7 +42,11 @@ const initialState = {
     selectedLanguage: [] as RefineOption[],
     selectedSort: [byRating],
     subjectOptions: [] as RefineOption[],
-    genderOptions: [{ id: 'male', label: labels.male }, { id: 'female', label: labels.female }, { id: 'any', label: labels.any }] as RefineOption[],
+    genderOptions: [
+      { id: 'male', label: labels.male },
+      { id: 'female', label: labels.female },
+      { id: 'any', label: labels.any },
+    ] as RefineOption[],
     languageOptions: [] as RefineOption[],
     sortOptions: [{ id: 0, label: labels.nameSortAZ }, { id: 1, label: labels.nameSortZA }, byRating],
   },

@@ -1,8 +1,27 @@
-import type { Amount, FundTxn, FundTxnDetails, PaymentMethodDetail, PaymentMethodTypeId, TopUpParams, Withdrawal, WithdrawalParams } from '@/api/fund';
+import type {
+  Amount,
+  FundTxn,
+  FundTxnDetails,
+  PaymentMethodDetail,
+  PaymentMethodTypeId,
+  TopUpParams,
+  Withdrawal,
+  WithdrawalParams,
+} from '@/api/fund';
 import * as types from '@/constants/actionTypes';
 import { slice } from './slice';
 
-const noTxn = { id: null, user_id: null, txn_amount: 0, txn_type_id: 0, txn_type_name: '', txn_status_id: 1, fund_balance: 0, currency_code: '', txn_date: null };
+const noTxn = {
+  id: null,
+  user_id: null,
+  txn_amount: 0,
+  txn_type_id: 0,
+  txn_type_name: '',
+  txn_status_id: 1,
+  fund_balance: 0,
+  currency_code: '',
+  txn_date: null,
+};
 
 const initialState = {
   fundSummary: {
@@ -13,7 +32,14 @@ const initialState = {
     recentTxnHistoryList: [] as FundTxn[],
     /** The server has more transactions than the recent ones. */
     moreTxnHistory: false,
-    topUpParams: { minTopUpAmt: 10, maxTopUpAmt: 5000, defaultTopUpAmt: 500, walletBalanceCap: 10000, paypalSurchargeRate: 0, defaultSurchargeRate: 0 } as TopUpParams,
+    topUpParams: {
+      minTopUpAmt: 10,
+      maxTopUpAmt: 5000,
+      defaultTopUpAmt: 500,
+      walletBalanceCap: 10000,
+      paypalSurchargeRate: 0,
+      defaultSurchargeRate: 0,
+    } as TopUpParams,
   },
   /** `page` is the last one that the list holds. */
   fundTxnHistory: { txnHistoryList: [] as FundTxn[], page: 0, maxPage: 0 },
@@ -40,7 +66,16 @@ const initialState = {
     bankIban: '',
     bankSwift: '',
     bankAddress: '',
-    error: { name: '', alipayUsername: '', paypalEmail: '', bankAccNo: '', bsb: '', bankCountryId: '', bankIban: '', bankSwift: '' },
+    error: {
+      name: '',
+      alipayUsername: '',
+      paypalEmail: '',
+      bankAccNo: '',
+      bsb: '',
+      bankCountryId: '',
+      bankIban: '',
+      bankSwift: '',
+    },
   },
   fundTxnDetails: { fundTxn: noTxn, detailRows: [] } as FundTxnDetails | { fundTxn: typeof noTxn; detailRows: [] },
 };

@@ -13,7 +13,11 @@ const initialState = {
 };
 
 /** The gifts stay until another user signs in. */
-export const gift = slice(initialState, ({ set, reset }) => ({
-  updateGiftState: set(types.UPDATE_GIFT_STATE),
-  resetGiftState: reset(types.RESET_GIFT_STATE),
-}), { survivesLogout: true });
+export const gift = slice(
+  initialState,
+  ({ set, reset }) => ({
+    updateGiftState: set(types.UPDATE_GIFT_STATE),
+    resetGiftState: reset(types.RESET_GIFT_STATE),
+  }),
+  { survivesLogout: true },
+);

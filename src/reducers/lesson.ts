@@ -1,6 +1,28 @@
 import type {
-  BookingChangeRequest, BookingStatus, Booking, ChosenSlot, DateTime, ImmediateLesson, ImmediateStudent, LessonOptions, LessonPackageType, LessonSlot, LessonStudent, LessonTime,
-  LessonType, MyStudent, MyTeacher, OfferedLesson, OwnLesson, Person, RecurringDay, SlotPrice, StudentBookingDetail, TeachSlot, TeacherBookingDetail, UpcomingBooking,
+  BookingChangeRequest,
+  BookingStatus,
+  Booking,
+  ChosenSlot,
+  DateTime,
+  ImmediateLesson,
+  ImmediateStudent,
+  LessonOptions,
+  LessonPackageType,
+  LessonSlot,
+  LessonStudent,
+  LessonTime,
+  LessonType,
+  MyStudent,
+  MyTeacher,
+  OfferedLesson,
+  OwnLesson,
+  Person,
+  RecurringDay,
+  SlotPrice,
+  StudentBookingDetail,
+  TeachSlot,
+  TeacherBookingDetail,
+  UpcomingBooking,
 } from '@/api/lesson';
 import type { Amount } from '@/api/fund';
 import * as types from '@/constants/actionTypes';
@@ -103,8 +125,20 @@ const noBooking = {
   startMinuteAllowance: 0,
   endMinuteAllowance: 0,
 } as const;
-const noTeacherBooking = { ...noBooking, studentFirstName: '', studentLastName: '', studentAvatarUrl: '', completeMinuteAllowance: 0 } as const;
-const noStudentBooking = { ...noBooking, teacherFirstName: '', teacherLastName: '', teacherAvatarUrl: '', studentCancelLateBookingHour: 4 } as const;
+const noTeacherBooking = {
+  ...noBooking,
+  studentFirstName: '',
+  studentLastName: '',
+  studentAvatarUrl: '',
+  completeMinuteAllowance: 0,
+} as const;
+const noStudentBooking = {
+  ...noBooking,
+  teacherFirstName: '',
+  teacherLastName: '',
+  teacherAvatarUrl: '',
+  studentCancelLateBookingHour: 4,
+} as const;
 
 const initialState = {
   newLesson: {
@@ -148,7 +182,9 @@ const initialState = {
       minDurationOption: 1,
     } as LessonOptions,
   },
-  lessonModal: { mode: 'success', title: '', content: '', visible: false, shareUrl: '' } as Modal & { shareUrl: string },
+  lessonModal: { mode: 'success', title: '', content: '', visible: false, shareUrl: '' } as Modal & {
+    shareUrl: string;
+  },
   shareLessonModal: {
     /** 0 nothing can be offered, 1 already booked, 2 a slot to book, 3 a link to be typed, 4 only for complete student profiles. */
     mode: null as 0 | 1 | 2 | 3 | 4 | null,
@@ -218,25 +254,45 @@ export const lesson = slice(initialState, ({ on, set, setIn, reset, hide }) => (
   updateNewLessonState: setIn('newLesson', types.UPDATE_NEW_LESSON_STATE),
   resetNewLessonState: reset(types.RESET_NEW_LESSON_STATE, 'newLesson'),
   updateLessonOptionState: setIn('lessonOptions', types.UPDATE_LESSON_OPTIONS_STATE),
-  showLessonModal: on<Omit<Modal, 'visible'> & { shareUrl?: string }>(types.SHOW_LESSON_MODAL, (state, { shareUrl = '', ...modal }) => {
-    state.lessonModal = { ...modal, shareUrl, visible: true };
-  }),
+  showLessonModal: on<Omit<Modal, 'visible'> & { shareUrl?: string }>(
+    types.SHOW_LESSON_MODAL,
+    (state, { shareUrl = '', ...modal }) => {
+      state.lessonModal = { ...modal, shareUrl, visible: true };
+    },
+  ),
   hideLessonModal: hide('lessonModal', types.HIDE_LESSON_MODAL),
   updateShareLessonModal: setIn('shareLessonModal', types.UPDATE_SHARE_LESSON_MODAL),
   updateMyTimetableState: setIn('myTimetable', types.UPDATE_MY_TIMETABLE_STATE),
   resetMyTimetableState: reset(types.RESET_MY_TIMETABLE_STATE, 'myTimetable'),
   updateBookNewLessonState: setIn('bookNewLesson', types.UPDATE_BOOK_NEW_LESSON_STATE),
   /** Sets the open slots of the day `prop`. */
-  updateBookNewLessonDateSlotObjState: on<{ prop: string; value: OpenSlot[] }>(types.UPDATE_BOOK_NEW_LESSON_DATE_SLOT_OBJ_STATE, (state, { prop, value }) => {
-    state.bookNewLesson.dateSlotObj[prop] = value;
-  }),
+  updateBookNewLessonDateSlotObjState: on<{ prop: string; value: OpenSlot[] }>(
+    types.UPDATE_BOOK_NEW_LESSON_DATE_SLOT_OBJ_STATE,
+    (state, { prop, value }) => {
+      state.bookNewLesson.dateSlotObj[prop] = value;
+    },
+  ),
   resetBookNewLessonState: reset(types.RESET_BOOK_NEW_LESSON_STATE, 'bookNewLesson'),
-  updateTeacherLessonBookingListState: setIn('teacherLessonBookingList', types.UPDATE_TEACHER_LESSON_BOOKING_LIST_STATE),
+  updateTeacherLessonBookingListState: setIn(
+    'teacherLessonBookingList',
+    types.UPDATE_TEACHER_LESSON_BOOKING_LIST_STATE,
+  ),
   resetTeacherLessonBookingListState: reset(types.RESET_TEACHER_LESSON_BOOKING_LIST_STATE, 'teacherLessonBookingList'),
-  updateStudentLessonBookingListState: setIn('studentLessonBookingList', types.UPDATE_STUDENT_LESSON_BOOKING_LIST_STATE),
+  updateStudentLessonBookingListState: setIn(
+    'studentLessonBookingList',
+    types.UPDATE_STUDENT_LESSON_BOOKING_LIST_STATE,
+  ),
   resetStudentLessonBookingListState: reset(types.RESET_STUDENT_LESSON_BOOKING_LIST_STATE, 'studentLessonBookingList'),
-  resetBookingSlotDetailState: reset(types.RESET_BOOKING_SLOT_DETAIL_STATE, 'teacherBookingSlotDetail', 'studentBookingSlotDetail', 'ratingPopUp'),
-  updateBookingSlotChangeRequestState: setIn('bookingSlotChangeRequests', types.UPDATE_BOOKING_SLOT_CHANGE_REQUEST_STATE),
+  resetBookingSlotDetailState: reset(
+    types.RESET_BOOKING_SLOT_DETAIL_STATE,
+    'teacherBookingSlotDetail',
+    'studentBookingSlotDetail',
+    'ratingPopUp',
+  ),
+  updateBookingSlotChangeRequestState: setIn(
+    'bookingSlotChangeRequests',
+    types.UPDATE_BOOKING_SLOT_CHANGE_REQUEST_STATE,
+  ),
   resetBookingSlotChangeRequestState: reset(types.RESET_BOOKING_SLOT_CHANGE_REQUEST_STATE, 'bookingSlotChangeRequests'),
   updateEditLessonDetailState: setIn('editLessonDetail', types.UPDATE_EDIT_LESSON_DETAIL_STATE),
   resetEditLessonDetailState: reset(types.RESET_EDIT_LESSON_DETAIL_STATE, 'editLessonDetail'),

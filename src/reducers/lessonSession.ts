@@ -1,4 +1,10 @@
-import type { JitsiPreset, JitsiSettingDetail, JitsiSettings, LessonRoom, NetworkTestEndpoints } from '@/api/lessonSession';
+import type {
+  JitsiPreset,
+  JitsiSettingDetail,
+  JitsiSettings,
+  LessonRoom,
+  NetworkTestEndpoints,
+} from '@/api/lessonSession';
 import * as types from '@/constants/actionTypes';
 import type { BoardAction } from '@/utils/boardActions';
 import { changeBoards, newBoard, noBoards, type Board } from '@/utils/boards';
@@ -37,7 +43,12 @@ const initialState = {
     smartboardPanelCollapsed: null as boolean | null,
   },
   networkTestEndpoints: { ping_host: '', file_download_endpoint: '', file_upload_endpoint: '' } as NetworkTestEndpoints,
-  jitsiConfig: { settingDetails: [] as JitsiSettingDetail[], settings: {} as JitsiSettings, presets: [] as JitsiPreset[], isChanged: false },
+  jitsiConfig: {
+    settingDetails: [] as JitsiSettingDetail[],
+    settings: {} as JitsiSettings,
+    presets: [] as JitsiPreset[],
+    isChanged: false,
+  },
 };
 
 type OfBoard = { subSessionId: string };
@@ -49,9 +60,16 @@ export const lessonSession = slice(initialState, ({ on, set, setIn, reset }) => 
   createNewAnnotationSession: on<OfBoard>(types.CREATE_NEW_ANNOTATION_SESSION, (state, { subSessionId }) => {
     state.annotationSessions[subSessionId] = newBoard;
   }),
-  updateAnnotationSessionState: on<OfBoard & Change<Board>>(types.UPDATE_ANNOTATION_SESSION_STATE, (state, { subSessionId, prop, value }) => {
-    state.annotationSessions[subSessionId] = { ...newBoard, ...state.annotationSessions[subSessionId], [prop]: value };
-  }),
+  updateAnnotationSessionState: on<OfBoard & Change<Board>>(
+    types.UPDATE_ANNOTATION_SESSION_STATE,
+    (state, { subSessionId, prop, value }) => {
+      state.annotationSessions[subSessionId] = {
+        ...newBoard,
+        ...state.annotationSessions[subSessionId],
+        [prop]: value,
+      };
+    },
+  ),
   changeBoards: on<readonly BoardAction[]>(types.CHANGE_BOARDS, changeBoards),
   resetAnnotationSessionsState: reset(types.RESET_ANNOTATION_SESSIONS, 'annotationSessions', 'arrangement', 'isLoaded'),
   updateVideoCallStreamState: setIn('videoCallStream', types.UPDATE_VIDEO_CALL_STREAM_STATE),
@@ -59,8 +77,11 @@ export const lessonSession = slice(initialState, ({ on, set, setIn, reset }) => 
   updateSmartboardToolState: setIn('smartboardTool', types.UPDATE_SMARTBOARD_TOOL_STATE),
   updateJitsiConfigState: setIn('jitsiConfig', types.UPDATE_JITSI_CONFIG_STATE),
   resetJitsiConfigState: reset(types.RESET_JITSI_CONFIG_STATE, 'jitsiConfig'),
-  updateJitsiConfigIndividualSetting: on<{ prop: string; value: boolean }>(types.UPDATE_JITSI_CONFIG_INDIVIDUAL_SETTING, ({ jitsiConfig }, { prop, value }) => {
-    jitsiConfig.settings[prop] = value;
-    jitsiConfig.isChanged = true;
-  }),
+  updateJitsiConfigIndividualSetting: on<{ prop: string; value: boolean }>(
+    types.UPDATE_JITSI_CONFIG_INDIVIDUAL_SETTING,
+    ({ jitsiConfig }, { prop, value }) => {
+      jitsiConfig.settings[prop] = value;
+      jitsiConfig.isChanged = true;
+    },
+  ),
 }));

@@ -1,6 +1,14 @@
 import type { FoundTeacher } from '@/api/findTeacher';
 import type { MyStudent, MyTeacher } from '@/api/lesson';
-import type { Achievement, Endorsement, NewProfileQuestion, OtherProfile, ProfileQuestion, ProfileSchool, Review } from '@/api/profile';
+import type {
+  Achievement,
+  Endorsement,
+  NewProfileQuestion,
+  OtherProfile,
+  ProfileQuestion,
+  ProfileSchool,
+  Review,
+} from '@/api/profile';
 import type { ProfileOption } from '@/api/user';
 import * as types from '@/constants/actionTypes';
 import { paging } from './paging';
@@ -29,12 +37,21 @@ const initialState = {
   editQuestionsAndAnswers: { questionList: {} as Partial<ProfileQuestion> },
   myAchievements: { achievementList: [] as Achievement[], ...paging },
   endorsementByMe: { endorsementList: [] as Endorsement[], ...paging },
-  otherUserProfileAndAnswers: { ...profile, user: {} as Partial<OtherProfile['user']>, hasLesson: false, favourite: false },
+  otherUserProfileAndAnswers: {
+    ...profile,
+    user: {} as Partial<OtherProfile['user']>,
+    hasLesson: false,
+    favourite: false,
+  },
   otherUserAchievements: { achievementList: [] as Achievement[], ...paging },
   review: { reviewList: [] as Review[], ...paging },
   myFavouriteTeachers: { myFavouriteList: [] as MyTeacher[], isMyFavouriteLoading: false },
   /** What can be chosen when the user edits subjects. */
-  subjects: { subjects: [] as { title: string; data: ProfileOption[] }[], region: [] as ProfileOption[], level: [] as ProfileOption[] },
+  subjects: {
+    subjects: [] as { title: string; data: ProfileOption[] }[],
+    region: [] as ProfileOption[],
+    level: [] as ProfileOption[],
+  },
   myRelatedTeachers: { teacherList: [] as FoundTeacher[], ...paging, canAddTeacherFromSearch: true },
   myRelatedStudents: { studentList: [] as MyStudent[], ...paging, canAddStudentFromSearch: true },
   searchStudentList: { list: [] as MyStudent[], ...paging },
@@ -57,14 +74,22 @@ export const lumarisProfile = slice(initialState, ({ set, setIn, setItem, errorI
   updateMyAchievementState: setIn('myAchievements', types.UPDATE_MY_ACHIEVEMENTS_STATE),
   updateMyAchievementItemState: setItem('myAchievements', 'achievementList', types.UPDATE_MY_ACHIEVEMENTS_ITEM_STATE),
   updateOtherUserAchievementState: setIn('otherUserAchievements', types.UPDATE_OTHER_USER_ACHIEVEMENTS_STATE),
-  updateOtherUserAchievementItemState: setItem('otherUserAchievements', 'achievementList', types.UPDATE_OTHER_ACHIEVEMENTS_ITEM_STATE),
+  updateOtherUserAchievementItemState: setItem(
+    'otherUserAchievements',
+    'achievementList',
+    types.UPDATE_OTHER_ACHIEVEMENTS_ITEM_STATE,
+  ),
   updateEndorsementByMeState: setIn('endorsementByMe', types.UPDATE_ENDORSEMENT_BY_ME_STATE),
   updateReviewState: setIn('review', types.UPDATE_REVIEW_STATE),
   updateReviewItemState: setItem('review', 'reviewList', types.UPDATE_REVIEW_ITEM_STATE),
   updateMyFavouriteTeacherState: setIn('myFavouriteTeachers', types.UPDATE_MY_FAVOURITE_TEACHER_STATE),
   updateSubject: setIn('subjects', types.UPDATE_SUBJECT_STATE),
   resetTeachProfileState: reset(types.RESET_TEACH_PROFILE_STATE, 'teachProfile'),
-  resetOtherUserProfileState: reset(types.RESET_OTHER_USER_PROFILE_STATE, 'otherUserProfileAndAnswers', 'otherUserAchievements'),
+  resetOtherUserProfileState: reset(
+    types.RESET_OTHER_USER_PROFILE_STATE,
+    'otherUserProfileAndAnswers',
+    'otherUserAchievements',
+  ),
   updateMyRelatedTeacherState: setIn('myRelatedTeachers', types.UPDATE_MY_RELATED_TEACHER_STATE),
   updateMyRelatedStudentState: setIn('myRelatedStudents', types.UPDATE_MY_RELATED_STUDENT_STATE),
   updateSearchStudentListState: setIn('searchStudentList', types.UPDATE_SEARCH_STUDENT_LIST_STATE),

@@ -1,7 +1,16 @@
 import type { Amount } from '@/api/fund';
 import type { Booking, DateTime, ImmediateStudent, Person, RecurringDay, UpcomingBooking } from '@/api/lesson';
 import type {
-  EditedMeetSchedule, HostedMeetSchedule, InvitedMeetSchedule, Meet, MeetChangeRequest, MeetConfig, MeetParticipant, MeetReview, MeetSettings, MeetSlot,
+  EditedMeetSchedule,
+  HostedMeetSchedule,
+  InvitedMeetSchedule,
+  Meet,
+  MeetChangeRequest,
+  MeetConfig,
+  MeetParticipant,
+  MeetReview,
+  MeetSettings,
+  MeetSlot,
 } from '@/api/meet';
 import type { Contact } from '@/api/profile';
 import * as types from '@/constants/actionTypes';
@@ -61,7 +70,11 @@ const initialState = {
     meet_participant_options: [],
   } as MeetSettings,
   meetModal: { mode: 'success', title: '', content: '', visible: false } as Modal,
-  myMeetTimetable: { teachSlots: [] as MeetSlot[], bookedSlots: [] as Booking[], dateObjects: {} as ByDay<CalendarEntry> },
+  myMeetTimetable: {
+    teachSlots: [] as MeetSlot[],
+    bookedSlots: [] as Booking[],
+    dateObjects: {} as ByDay<CalendarEntry>,
+  },
   newMeetBooking: { ...newBooking, slots: [] as MeetSlot[] },
   hostMeetList: meetList,
   participantMeetList: meetList,
@@ -82,12 +95,13 @@ const initialState = {
     participants: [],
     isLoadingParticipant: false,
     isCreator: false,
-  } as Omit<MeetConfig, 'meet_id' | 'mode'> & Partial<MeetConfig> & {
-    /** What opens after the call. */
-    redirectScene?: { scene: string; params?: object } | null;
-    participants?: MeetParticipant[];
-    isLoadingParticipant?: boolean;
-  },
+  } as Omit<MeetConfig, 'meet_id' | 'mode'> &
+    Partial<MeetConfig> & {
+      /** What opens after the call. */
+      redirectScene?: { scene: string; params?: object } | null;
+      participants?: MeetParticipant[];
+      isLoadingParticipant?: boolean;
+    },
   upcomingMeets: { meets: [] as UpcomingBooking[], isLoading: false },
   meetReviews: { reviews: [] as MeetReview[], isLoading: false },
   meetDetailModal: {
@@ -95,7 +109,7 @@ const initialState = {
     loading: false,
     meet: null as Meet | null,
     /** Moved to its first free time; `duration` in minutes. */
-    meetSchedule: null as InvitedMeetSchedule & { duration: number } | null,
+    meetSchedule: null as (InvitedMeetSchedule & { duration: number }) | null,
     /** 0 nothing can be offered, 1 a meet, 2 a meet schedule, 3 a link to be typed, 4 only for complete student profiles. */
     mode: '' as 0 | 1 | 2 | 3 | 4 | '',
     creatorProfile: undefined as Person | null | undefined,
@@ -127,7 +141,12 @@ const initialState = {
     maxParticipants: 1,
     invitees: [],
     inviteUrl: '',
-  } as EditedMeetSchedule & { startDate?: DateTime | null; endDate?: DateTime | null; recurringDayLabel?: string | null; fixedTeacherPrice?: Amount | null },
+  } as EditedMeetSchedule & {
+    startDate?: DateTime | null;
+    endDate?: DateTime | null;
+    recurringDayLabel?: string | null;
+    fixedTeacherPrice?: Amount | null;
+  },
   meetChangeRequests: { isLoading: false, changeRequestList: [] as MeetChangeRequest[] },
 };
 
@@ -141,9 +160,12 @@ export const meet = slice(initialState, ({ on, set, setIn, reset, show, hide }) 
   resetMyMeetTimetableState: reset(types.RESET_MY_MEET_TIMETABLE_STATE, 'myMeetTimetable'),
   updateNewMeetScheduleBookingState: setIn('newMeetBooking', types.UPDATE_NEW_MEET_BOOKING_STATE),
   /** Sets the open slots of the day `prop`. */
-  updateNewMeetScheduleBookingDateSlotObjState: on<{ prop: string; value: OpenSlot[] }>(types.UPDATE_NEW_MEET_BOOKING_DATE_SLOT_OBJ_STATE, (state, { prop, value }) => {
-    state.newMeetBooking.dateSlotObj[prop] = value;
-  }),
+  updateNewMeetScheduleBookingDateSlotObjState: on<{ prop: string; value: OpenSlot[] }>(
+    types.UPDATE_NEW_MEET_BOOKING_DATE_SLOT_OBJ_STATE,
+    (state, { prop, value }) => {
+      state.newMeetBooking.dateSlotObj[prop] = value;
+    },
+  ),
   resetNewMeetScheduleBookingState: reset(types.RESET_NEW_MEET_BOOKING_STATE, 'newMeetBooking'),
   updateHostMeetListState: setIn('hostMeetList', types.UPDATE_HOST_MEET_LIST_STATE),
   resetHostMeetListState: reset(types.RESET_HOST_MEET_LIST_STATE, 'hostMeetList'),

@@ -1,5 +1,14 @@
 import type {
-  EditedFeeCategory, FeeCategory, FeeCategorySettings, FeeCategoryTeacher, ManagedSchool, MembershipProfile, OrgMembership, SchoolProfile, SchoolStudent, SchoolTeacher,
+  EditedFeeCategory,
+  FeeCategory,
+  FeeCategorySettings,
+  FeeCategoryTeacher,
+  ManagedSchool,
+  MembershipProfile,
+  OrgMembership,
+  SchoolProfile,
+  SchoolStudent,
+  SchoolTeacher,
 } from '@/api/organisation';
 import type { Achievement } from '@/api/profile';
 import type { UserLocation } from '@/api/user';
@@ -7,12 +16,27 @@ import * as types from '@/constants/actionTypes';
 import { paging } from './paging';
 import { slice, type Change, type Modal } from './slice';
 
-const limits = { min_fee: 100, max_fee: 500, min_profit_percentage: 5, max_profit_percentage: 50, defaultProfitPercentage: 20 };
+const limits = {
+  min_fee: 100,
+  max_fee: 500,
+  min_profit_percentage: 5,
+  max_profit_percentage: 50,
+  defaultProfitPercentage: 20,
+};
 
 const initialState = {
-  newOrganisation: { schoolName: '', description: '', yearFounded: '', profitPercentage: 10, avatarPath: '', address: '', discountPercentage: 5 },
+  newOrganisation: {
+    schoolName: '',
+    description: '',
+    yearFounded: '',
+    profitPercentage: 10,
+    avatarPath: '',
+    address: '',
+    discountPercentage: 5,
+  },
   orgModal: { mode: 'success', title: '', content: '', visible: false } as Modal,
-  schoolProfile: { profileAnswers: [] } as Pick<SchoolProfile, 'profileAnswers'> & Partial<SchoolProfile> & { userLocation?: UserLocation },
+  schoolProfile: { profileAnswers: [] } as Pick<SchoolProfile, 'profileAnswers'> &
+    Partial<SchoolProfile> & { userLocation?: UserLocation },
   schoolAchievements: { achievementList: [] as Achievement[], ...paging },
   managingSchools: [] as ManagedSchool[],
   schoolProfileTeachers: { teacherList: [] as SchoolTeacher[], ...paging },
@@ -50,7 +74,9 @@ const initialState = {
     teachProfileIds: [] as number[],
   },
   /** `refreshed` once they have come from the server. */
-  orgFeeCategorySettings: { ...limits, duration: 60, currency_code: '', refreshed: false } as FeeCategorySettings & { refreshed: boolean },
+  orgFeeCategorySettings: { ...limits, duration: 60, currency_code: '', refreshed: false } as FeeCategorySettings & {
+    refreshed: boolean;
+  },
   orgTeacherForAdminList: { teacherList: [] as FeeCategoryTeacher[], ...paging },
 };
 
@@ -63,7 +89,11 @@ export const organisation = slice(initialState, ({ on, set, setIn, setItem, rese
   showOrgModal: show('orgModal', types.SHOW_ORG_MODAL),
   hideOrgModal: hide('orgModal', types.HIDE_ORG_MODAL),
   updateSchoolAchievementState: setIn('schoolAchievements', types.UPDATE_SCHOOL_ACHIEVEMENTS_STATE),
-  updateSchoolAchievementItemState: setItem('schoolAchievements', 'achievementList', types.UPDATE_SCHOOL_ACHIEVEMENTS_ITEM_STATE),
+  updateSchoolAchievementItemState: setItem(
+    'schoolAchievements',
+    'achievementList',
+    types.UPDATE_SCHOOL_ACHIEVEMENTS_ITEM_STATE,
+  ),
   resetSchoolAchievementState: reset(types.RESET_SCHOOL_ACHIEVEMENTS_STATE, 'schoolAchievements'),
   updateSchoolProfileTeachersState: setIn('schoolProfileTeachers', types.UPDATE_SCHOOL_PROFILE_TEACHERS_STATE),
   resetSchoolProfileTeachersState: reset(types.RESET_SCHOOL_PROFILE_TEACHERS_STATE, 'schoolProfileTeachers'),
@@ -75,8 +105,11 @@ export const organisation = slice(initialState, ({ on, set, setIn, setItem, rese
   resetOrgFeeTeacherListForAdminState: reset(types.RESET_ORG_FEE_TEACHER_LIST_ADMIN, 'orgTeacherForAdminList'),
   updateOrgFeeCategoryListState: setIn('orgFeeCategoryList', types.UPDATE_ORG_FEE_CATEGORY_LIST_STATE),
   /** With `doNotTouch` the change doesn't count as unsaved. */
-  updateOrgFeeCategoryEditState: on<Change<typeof initialState.orgFeeCategoryEdit> & { doNotTouch?: boolean }>(types.UPDATE_ORG_FEE_CATEGORY_EDIT_STATE, (state, { prop, value, doNotTouch }) => {
-    Object.assign(state.orgFeeCategoryEdit, { [prop]: value }, !doNotTouch && { hasUnsavedChanges: true });
-  }),
+  updateOrgFeeCategoryEditState: on<Change<typeof initialState.orgFeeCategoryEdit> & { doNotTouch?: boolean }>(
+    types.UPDATE_ORG_FEE_CATEGORY_EDIT_STATE,
+    (state, { prop, value, doNotTouch }) => {
+      Object.assign(state.orgFeeCategoryEdit, { [prop]: value }, !doNotTouch && { hasUnsavedChanges: true });
+    },
+  ),
   resetOrgFeeCategoryEditState: reset(types.RESET_ORG_FEE_CATEGORY_EDIT_STATE, 'orgFeeCategoryEdit'),
 }));

@@ -29,7 +29,14 @@ const initialState = {
     pieceNameId: '' as number | '',
     pieceComposerOwn: '',
     /** "link": the user gives a link; "upload": a recorded file, or the link that it got. */
-    video: { type: 'link' as 'link' | 'upload', link: '', filePath: '', thumbnailPath: '', fileHash: '', uploadedLink: '' },
+    video: {
+      type: 'link' as 'link' | 'upload',
+      link: '',
+      filePath: '',
+      thumbnailPath: '',
+      fileHash: '',
+      uploadedLink: '',
+    },
     vmxBased: '' as PieceSource | '',
     musicTypeId: '' as number | '',
     musicTypes: [] as Option[],
@@ -39,7 +46,15 @@ const initialState = {
     studentFirstName: '',
     studentLastName: '',
     optionName: '',
-    error: { instrumentId: '', musicTypeId: '', pieceNameId: '', videoLink: '', uploadedLink: '', pieceNameOwn: '', pieceComposerOwn: '' },
+    error: {
+      instrumentId: '',
+      musicTypeId: '',
+      pieceNameId: '',
+      videoLink: '',
+      uploadedLink: '',
+      pieceNameOwn: '',
+      pieceComposerOwn: '',
+    },
   },
   pieceEvaluationModal: { showModal: false, message: '', title: '', mode: null as 'success' | 'error' | null },
 };
@@ -51,17 +66,26 @@ export const pieceEvaluation = slice(initialState, ({ on, set, setIn, errorIn, r
   updateNewPieceEvaluationStateError: errorIn('newPieceEvaluationField', types.UPDATE_NEW_PIECEEVALUATION_STATE_ERROR),
   resetNewPieceEvaluationField: reset(types.RESET_NEW_PIECE_EVALUATION_FIELD, 'newPieceEvaluationField'),
   updatePieceEvaluationState: set(types.UPDATE_PIECE_EVALUATION_STATE),
-  updateEditPieceEvaluationField: on<Change<Edited>>(types.UPDATE_EDIT_PIECE_EVALUATION_FIELD, (state, { prop, value }) => {
-    Object.assign(state.editPieceEvaluationDetailsField, { [prop]: value, hasPieceEvaluationChanged: true });
-  }),
+  updateEditPieceEvaluationField: on<Change<Edited>>(
+    types.UPDATE_EDIT_PIECE_EVALUATION_FIELD,
+    (state, { prop, value }) => {
+      Object.assign(state.editPieceEvaluationDetailsField, { [prop]: value, hasPieceEvaluationChanged: true });
+    },
+  ),
   resetEditPieceEvaluationHasChanged: on(types.RESET_EDIT_PIECE_EVALUATION_HAS_CHANGED, state => {
     state.editPieceEvaluationDetailsField.hasPieceEvaluationChanged = false;
   }),
-  updateEditPieceEvaluationFieldError: errorIn('editPieceEvaluationDetailsField', types.UPDATE_EDIT_PIECE_EVALUATION_FIELD_ERROR),
+  updateEditPieceEvaluationFieldError: errorIn(
+    'editPieceEvaluationDetailsField',
+    types.UPDATE_EDIT_PIECE_EVALUATION_FIELD_ERROR,
+  ),
   /** Changes of the video don't count as unsaved. */
-  updateEditPieceEvaluationVideoField: on<Change<Edited['video']>>(types.UPDATE_EDIT_PIECE_EVALUATION_VIDEO_FIELD, (state, { prop, value }) => {
-    Object.assign(state.editPieceEvaluationDetailsField.video, { [prop]: value });
-  }),
+  updateEditPieceEvaluationVideoField: on<Change<Edited['video']>>(
+    types.UPDATE_EDIT_PIECE_EVALUATION_VIDEO_FIELD,
+    (state, { prop, value }) => {
+      Object.assign(state.editPieceEvaluationDetailsField.video, { [prop]: value });
+    },
+  ),
   resetPieceEvaluationDetails: reset(types.RESET_EDIT_PIECE_EVALUATION_DETAILS, 'editPieceEvaluationDetailsField'),
   updatePieceEvaluationModalState: setIn('pieceEvaluationModal', types.UPDATE_PIECE_EVALUATION_MODAL_STATE),
   resetPieceEvaluationModal: reset(types.RESET_PIECE_EVALUATION_MODAL, 'pieceEvaluationModal'),

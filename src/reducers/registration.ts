@@ -37,11 +37,25 @@ const initialState = {
 
 export type RegistrationField = keyof typeof fields;
 
-export const registration = slice(initialState, ({ on, reset }) => ({
-  fieldUpdate: on<{ prop: RegistrationField | 'subscribed'; value: string | number | boolean }>(types.UPDATE_FIELD, (state, { prop, value }) => {
-    Object.assign(state, { [prop]: value, hasRegistrationChanged: true });
+export const registration = slice(
+  initialState,
+  ({ on, reset }) => ({
+    fieldUpdate: on<{ prop: RegistrationField | 'subscribed'; value: string | number | boolean }>(
+      types.UPDATE_FIELD,
+      (state, { prop, value }) => {
+        Object.assign(state, { [prop]: value, hasRegistrationChanged: true });
+      },
+    ),
+    fieldErrorUpdate: on<{ prop: RegistrationField; error: string }>(
+      types.UPDATE_FIELD_ERROR,
+      (state, { prop, error }) => {
+        state.error[prop] = error;
+      },
+    ),
+    updateMultipleFieldError: on<typeof initialState.error>(types.UPDATE_MULTIPLE_FIELD_ERROR, (state, error) => {
+      state.error = error;
+    }),
+    resetField: reset(types.RESET_REGISTRATION_FIELD),
   }),
-  fieldErrorUpdate: on<{ prop: RegistrationField; error: string }>(types.UPDATE_FIELD_ERROR, (state, { prop, error }) => { state.error[prop] = error; }),
-  updateMultipleFieldError: on<typeof initialState.error>(types.UPDATE_MULTIPLE_FIELD_ERROR, (state, error) => { state.error = error; }),
-  resetField: reset(types.RESET_REGISTRATION_FIELD),
-}), { survivesLogout: true });
+  { survivesLogout: true },
+);

@@ -1,4 +1,10 @@
-import { createAction, createReducer, type ActionCreatorWithPayload, type ActionCreatorWithoutPayload, type UnknownAction } from '@reduxjs/toolkit';
+import {
+  createAction,
+  createReducer,
+  type ActionCreatorWithPayload,
+  type ActionCreatorWithoutPayload,
+  type UnknownAction,
+} from '@reduxjs/toolkit';
 import { LOGOUT_USER_SUCCESS } from '@/constants/actionTypes';
 
 export type Modal = { title: string; content: string; mode: 'success' | 'error' | 'alert'; visible: boolean };
@@ -17,11 +23,22 @@ type Rules<State> = {
   /** Replaces the whole of `part`. */
   replace: <Part extends keyof State>(part: Part, type: string) => ActionCreatorWithPayload<State[Part]>;
   /** Sets one field of the record `part`. With `flag`, also notes there that the user has changed something. */
-  setIn: <Part extends keyof State>(part: Part, type: string, flag?: Parts<State, boolean>) => ActionCreatorWithPayload<Change<State[Part]>>;
+  setIn: <Part extends keyof State>(
+    part: Part,
+    type: string,
+    flag?: Parts<State, boolean>,
+  ) => ActionCreatorWithPayload<Change<State[Part]>>;
   /** Sets one field of the entry at `index` of the list in `part`; a missing entry is left alone. */
-  setItem: <Part extends keyof State, List extends Parts<State[Part], unknown[]>>(part: Part, list: List, type: string) => ActionCreatorWithPayload<{ index: number } & Change<Item<State[Part][List]>>>;
+  setItem: <Part extends keyof State, List extends Parts<State[Part], unknown[]>>(
+    part: Part,
+    list: List,
+    type: string,
+  ) => ActionCreatorWithPayload<{ index: number } & Change<Item<State[Part][List]>>>;
   /** Sets one error text of the record `part`; an empty text clears it. */
-  errorIn: <Part extends keyof State>(part: Part, type: string) => ActionCreatorWithPayload<ChangeError<ErrorsIn<State[Part]>>>;
+  errorIn: <Part extends keyof State>(
+    part: Part,
+    type: string,
+  ) => ActionCreatorWithPayload<ChangeError<ErrorsIn<State[Part]>>>;
   /** Sets one error text of `part`, which is itself a record of errors. */
   error: <Part extends keyof State>(part: Part, type: string) => ActionCreatorWithPayload<ChangeError<State[Part]>>;
   /** Puts back the initial values of the named parts, or of the whole slice. */
@@ -29,11 +46,18 @@ type Rules<State> = {
   show: (part: Parts<State, Modal>, type: string) => ActionCreatorWithPayload<Omit<Modal, 'visible'>>;
   hide: (part: Parts<State, Modal>, type: string) => ActionCreatorWithoutPayload;
   /** Any other rule. */
-  on: <Payload = void>(type: string, change: (state: State, payload: Payload) => State | void) => [Payload] extends [void] ? ActionCreatorWithoutPayload : ActionCreatorWithPayload<Payload>;
+  on: <Payload = void>(
+    type: string,
+    change: (state: State, payload: Payload) => State | void,
+  ) => [Payload] extends [void] ? ActionCreatorWithoutPayload : ActionCreatorWithPayload<Payload>;
 };
 
 /** A slice from its initial state and a table of rules; each row gives the action creator of that name. */
-export function slice<State extends object, Actions>(initial: State, table: (rules: Rules<State>) => Actions, { survivesLogout = false } = {}) {
+export function slice<State extends object, Actions>(
+  initial: State,
+  table: (rules: Rules<State>) => Actions,
+  { survivesLogout = false } = {},
+) {
   const cases = new Map<string, (state: State, payload: never) => State | void>();
   if (!survivesLogout) cases.set(LOGOUT_USER_SUCCESS, () => initial);
   const on = <Payload>(type: string, change: (state: State, payload: Payload) => State | void) => {
@@ -43,29 +67,51 @@ export function slice<State extends object, Actions>(initial: State, table: (rul
   type Any = Record<string, unknown>;
   const rules: Rules<State> = {
     on,
-    set: type => on(type, (state, { prop, value }: Change<State>) => { state[prop] = value; }),
-    replace: (part, type) => on(type, (state, value: State[typeof part]) => { state[part] = value; }),
-    setIn: (part, type, flag) => on(type, (state, { prop, value }: Change<State[typeof part]>) => {
-      state[part][prop] = value;
-      if (flag) (state as Any)[flag as string] = true;
-    }),
-    setItem: (part, list, type) => on(type, (state, { index, prop, value }: { index: number; prop: string; value: unknown }) => {
-      const item = (state[part][list] as Any[])[index];
-      if (item) item[prop] = value;
-    }),
-    errorIn: (part, type) => on(type, (state, { prop, error }: { prop: string; error: string }) => {
-      (state[part] as { error: Any }).error[prop] = error;
-    }),
-    error: (part, type) => on(type, (state, { prop, error }: { prop: string; error: string }) => { (state[part] as Any)[prop] = error; }),
-    reset: (type, ...parts) => on(type, state => {
-      if (!parts.length) return initial;
-      for (const part of parts) state[part] = initial[part];
-    }),
-    show: (part, type) => on(type, (state, modal: Omit<Modal, 'visible'>) => { (state[part] as Modal) = { ...modal, visible: true }; }),
-    hide: (part, type) => on(type, state => { (state[part] as Modal).visible = false; }),
+    set: type =>
+      on(type, (state, { prop, value }: Change<State>) => {
+        state[prop] = value;
+      }),
+    replace: (part, type) =>
+      on(type, (state, value: State[typeof part]) => {
+        state[part] = value;
+      }),
+    setIn: (part, type, flag) =>
+      on(type, (state, { prop, value }: Change<State[typeof part]>) => {
+        state[part][prop] = value;
+        if (flag) (state as Any)[flag as string] = true;
+      }),
+    setItem: (part, list, type) =>
+      on(type, (state, { index, prop, value }: { index: number; prop: string; value: unknown }) => {
+        const item = (state[part][list] as Any[])[index];
+        if (item) item[prop] = value;
+      }),
+    errorIn: (part, type) =>
+      on(type, (state, { prop, error }: { prop: string; error: string }) => {
+        (state[part] as { error: Any }).error[prop] = error;
+      }),
+    error: (part, type) =>
+      on(type, (state, { prop, error }: { prop: string; error: string }) => {
+        (state[part] as Any)[prop] = error;
+      }),
+    reset: (type, ...parts) =>
+      on(type, state => {
+        if (!parts.length) return initial;
+        for (const part of parts) state[part] = initial[part];
+      }),
+    show: (part, type) =>
+      on(type, (state, modal: Omit<Modal, 'visible'>) => {
+        (state[part] as Modal) = { ...modal, visible: true };
+      }),
+    hide: (part, type) =>
+      on(type, state => {
+        (state[part] as Modal).visible = false;
+      }),
   };
   const actions = table(rules);
-  const reducer = createReducer(initial, builder => cases.forEach((change, type) =>
-    builder.addCase(type, (state, { payload }: UnknownAction) => change(state as State, payload as never) as never)));
+  const reducer = createReducer(initial, builder =>
+    cases.forEach((change, type) =>
+      builder.addCase(type, (state, { payload }: UnknownAction) => change(state as State, payload as never) as never),
+    ),
+  );
   return { reducer, actions };
 }

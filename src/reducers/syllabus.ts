@@ -32,5 +32,10 @@ export const syllabus = slice(initialState, ({ replace, setIn, error, reset }) =
   updateMusicTypeList: replace('musicTypes', types.UPDATE_MUSIC_TYPE_LIST),
   updateNewMusicPieceField: setIn('newPieceRequest', types.UPDATE_NEW_MUSIC_PIECE_FIELD, 'hasSyllabusChanged'),
   updateNewMusicPieceFieldError: error('newPieceRequestError', types.UPDATE_NEW_MUSIC_PIECE_FIELD_ERROR),
-  resetNewMusicPieceField: reset(types.RESET_NEW_MUSIC_PIECE_STATE, 'newPieceRequest', 'newPieceRequestError', 'hasSyllabusChanged'),
+  resetNewMusicPieceField: reset(
+    types.RESET_NEW_MUSIC_PIECE_STATE,
+    'newPieceRequest',
+    'newPieceRequestError',
+    'hasSyllabusChanged',
+  ),
 }));

@@ -22,8 +22,22 @@ const initialState = {
   hasUserChanged: false,
   lumarisProfile: { totalVideos: 0, totalLikes: 0, level: 0 },
   /** Another user's public figures. */
-  userLumarisProfile: { email: '', firstName: '', lastName: '', qualification: '' as string | null, avatarUrl: '' as string | null, totalVideos: 0, totalLikes: 0, level: 0 },
-  editEmailFields: { newEmail: '', retypeNewEmail: '', password: '', error: { newEmail: '', retypeNewEmail: '', password: '' } },
+  userLumarisProfile: {
+    email: '',
+    firstName: '',
+    lastName: '',
+    qualification: '' as string | null,
+    avatarUrl: '' as string | null,
+    totalVideos: 0,
+    totalLikes: 0,
+    level: 0,
+  },
+  editEmailFields: {
+    newEmail: '',
+    retypeNewEmail: '',
+    password: '',
+    error: { newEmail: '', retypeNewEmail: '', password: '' },
+  },
   referralCode: { code: '', flyers: [] } as ReferralCode,
 };
 

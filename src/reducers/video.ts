@@ -38,7 +38,13 @@ const initialState = {
   userUploadedVideos: { userUploadedList: [] as Video[], ...paging },
   deepLinkVideoItem: noVideo as Video | typeof noVideo,
   isProcessingNewVideo: false,
-  oneMinVideo: { oneMinVidList: [] as OneMinuteVideo[], currentPage: 1, lastPage: 1, isLoading: false, isNewPageLoading: false },
+  oneMinVideo: {
+    oneMinVidList: [] as OneMinuteVideo[],
+    currentPage: 1,
+    lastPage: 1,
+    isLoading: false,
+    isNewPageLoading: false,
+  },
   uploadVideo: {
     instruments: [] as NamedType[],
     musicTypes: [] as NamedType[],
@@ -59,15 +65,26 @@ export const video = slice(initialState, ({ on, set, setIn, setItem, reset, show
   updateSearchVideoState: setIn('searchVideos', types.UPDATE_SEARCH_VIDEOS_STATE),
   updateSearchItemState: setItem('searchVideos', 'searchList', types.UPDATE_SEARCH_VIDEO_ITEM_STATE),
   resetSearchVideoState: reset(types.RESET_SEARCH_VIDEO_STATE, 'searchVideos'),
-  updateHomeItemState: on<{ index: number } & Change<Video>>(types.UPDATE_HOME_VIDEO_ITEM_STATE, (state, { index, prop, value }) => {
-    if (state.homeVideoList[index]) Object.assign(state.homeVideoList[index], { [prop]: value });
-  }),
+  updateHomeItemState: on<{ index: number } & Change<Video>>(
+    types.UPDATE_HOME_VIDEO_ITEM_STATE,
+    (state, { index, prop, value }) => {
+      if (state.homeVideoList[index]) Object.assign(state.homeVideoList[index], { [prop]: value });
+    },
+  ),
   updateMyUploadedVideoState: setIn('myUploadedVideos', types.UPDATE_MY_UPLOADED_VIDEOS_STATE),
-  updateMyUploadedVideoItemState: setItem('myUploadedVideos', 'uploadedList', types.UPDATE_MY_UPLOADED_VIDEO_ITEM_STATE),
+  updateMyUploadedVideoItemState: setItem(
+    'myUploadedVideos',
+    'uploadedList',
+    types.UPDATE_MY_UPLOADED_VIDEO_ITEM_STATE,
+  ),
   updateMyLikedVideoState: setIn('myLikedVideos', types.UPDATE_MY_LIKED_VIDEOS_STATE),
   updateMyLikedVideoItemState: setItem('myLikedVideos', 'likedList', types.UPDATE_MY_LIKED_VIDEO_ITEM_STATE),
   updateUserUploadedVideoState: setIn('userUploadedVideos', types.UPDATE_USER_UPLOADED_VIDEOS_STATE),
-  updateUserUploadedVideoItemState: setItem('userUploadedVideos', 'userUploadedList', types.UPDATE_USER_UPLOADED_VIDEO_ITEM_STATE),
+  updateUserUploadedVideoItemState: setItem(
+    'userUploadedVideos',
+    'userUploadedList',
+    types.UPDATE_USER_UPLOADED_VIDEO_ITEM_STATE,
+  ),
   /** The same action empties that user's figures in the user slice. */
   resetUserUploadedVideos: reset(types.RESET_USER_LUMARIS_PROFILE_STATE, 'userUploadedVideos'),
   updateDeepLinkVideoItemState: setIn('deepLinkVideoItem', types.UPDATE_DEEP_LINK_VIDEO_ITEM_STATE),

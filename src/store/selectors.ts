@@ -17,7 +17,8 @@ export const isVMXSupport = ({ user }: State) => holdsRole(user.user.vmxRole, SU
 export const isVMXAdminOrSupport = (state: State) => isVMXAdmin(state) || isVMXSupport(state);
 
 /** Whether the role is an administrator's by its whole name. */
-export const isActualAdmin = ({ user }: State) => [user.user.vmxRole].flat().some(role => role === ADMIN || role === LUMARIS_ADMIN);
+export const isActualAdmin = ({ user }: State) =>
+  [user.user.vmxRole].flat().some(role => role === ADMIN || role === LUMARIS_ADMIN);
 
 export const isOwnUser = ({ user }: State, userId?: number | null) => user.user.id === userId;
 
@@ -33,7 +34,8 @@ export const getVideoHash = ({ user }: State, filePath: string) => hashVideo(fil
 export const isUserInChina = ({ common }: State) => common.physicalCountryCode === 'CN';
 
 /** Whether the user reads what is written for China. */
-export const isCN = ({ user }: State) => !!user.user.lastLoginCountry?.includes('CN') || getAppLocaleCodeForApi() === 'zh_CN';
+export const isCN = ({ user }: State) =>
+  !!user.user.lastLoginCountry?.includes('CN') || getAppLocaleCodeForApi() === 'zh_CN';
 
 /** Whether requests go to the servers in China. Where the country isn't known, the time zone tells. */
 export function shouldUserConnectToCNServer(state: State) {

@@ -10,7 +10,13 @@ import { addEvent, openEvent } from './platform/calendar';
 import { readItem, removeItem, saveItem } from './platform/storage';
 
 /** A lesson with the name of the other person. */
-type Lesson = { reference_id: string; firstName: string | null; lastName: string | null; start_date_time: string; end_date_time: string };
+type Lesson = {
+  reference_id: string;
+  firstName: string | null;
+  lastName: string | null;
+  start_date_time: string;
+  end_date_time: string;
+};
 
 /** Puts the lesson into the phone's calendar. One that is there already can be opened. */
 export async function addToCalendar(lesson: Lesson, isTeacher: boolean) {
@@ -18,14 +24,20 @@ export async function addToCalendar(lesson: Lesson, isTeacher: boolean) {
   try {
     const eventId = await readItem(key);
     if (!eventId) return await createEvent(lesson, isTeacher, key);
-    confirm(labels.editCalendar, messages.editLessonEventCalendar, () => void editEvent(eventId, key), { yes: labels.edit });
+    confirm(labels.editCalendar, messages.editLessonEventCalendar, () => void editEvent(eventId, key), {
+      yes: labels.edit,
+    });
   } catch (failure) {
     if (isRefused(failure)) offerSettings('', messages.enableCalendar);
     else console.warn('addToCalendar:', failure);
   }
 }
 
-async function createEvent({ firstName, lastName, start_date_time, end_date_time }: Lesson, isTeacher: boolean, key: string) {
+async function createEvent(
+  { firstName, lastName, start_date_time, end_date_time }: Lesson,
+  isTeacher: boolean,
+  key: string,
+) {
   const eventId = await addEvent({
     title: `${labels.lumarisLesson} - ${formatName(firstName, lastName)} (${isTeacher ? labels.student : labels.teacher})`,
     startDate: utcDay(start_date_time).toDate(),

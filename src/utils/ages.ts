@@ -2,7 +2,8 @@ import { labels } from '@/i18n/labels';
 import { day, type DateValue } from './day';
 
 /** Whole years since the birth date; 0 for one that lies ahead. */
-export const calculateAge = (birthDate: DateValue, now: DateValue = new Date()) => Math.max(0, day(now).diff(day(birthDate), 'year'));
+export const calculateAge = (birthDate: DateValue, now: DateValue = new Date()) =>
+  Math.max(0, day(now).diff(day(birthDate), 'year'));
 
 type Age = string | number | null | undefined;
 

@@ -1,6 +1,6 @@
 /** What somebody does to the boards of a room, with the record that the annotation server stores and passes on. */
 export type BoardAction = {
-  event: typeof boardEvents[number]['event'];
+  event: (typeof boardEvents)[number]['event'];
   data: BoardRecord & {
     /** When it was done. What is done later has a greater number, whatever the clocks say. */
     at: number;
@@ -35,7 +35,7 @@ export function readHistory(stored: readonly StoredAction[] | null | undefined) 
   let latest = 0;
   return (stored ?? []).flatMap(({ action, action_data, order }): BoardAction[] => {
     try {
-      const data = { at: latest + 1, order, ...JSON.parse(action_data) as BoardRecord };
+      const data = { at: latest + 1, order, ...(JSON.parse(action_data) as BoardRecord) };
       latest = Math.max(latest, data.at);
       return [{ event: boardEvents[action - 1].event, data }];
     } catch {

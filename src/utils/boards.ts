@@ -30,12 +30,15 @@ export const noBoards: Boards = { annotationSessions: {}, arrangement: { order: 
 export function changeBoards(boards: Boards, actions: readonly BoardAction[]) {
   boards.isLoaded = true;
   const known = new Set(Object.keys(boards.annotationSessions));
-  for (const { event, data: { subSessionId, fileUrl, noPhoto, order, at } } of actions) {
+  for (const {
+    event,
+    data: { subSessionId, fileUrl, noPhoto, order, at },
+  } of actions) {
     if (Array.isArray(order)) {
       const last = boards.arrangement;
       if (at > last.at || (at === last.at && String(order) > String(last.order))) boards.arrangement = { order, at };
     } else if (subSessionId) {
-      const board = boards.annotationSessions[subSessionId] ??= { ...newBoard };
+      const board = (boards.annotationSessions[subSessionId] ??= { ...newBoard });
       if (fileUrl) board.remoteUrl = fileUrl;
       if (noPhoto) board.noPhoto = true;
       if (event === 'image') board.order ??= order ?? null;
@@ -46,7 +49,11 @@ export function changeBoards(boards: Boards, actions: readonly BoardAction[]) {
 
 /** The boards that have a tab, in the order of the tabs. */
 export function shownBoards({ annotationSessions, arrangement: { order } }: Boards) {
-  const placeOf = (id: string) => order.includes(id) ? order.indexOf(id) : order.length + (Number(annotationSessions[id].order) || Number.parseInt(id, 10));
-  return Object.keys(annotationSessions).filter(id => annotationSessions[id].state !== 'gone')
+  const placeOf = (id: string) =>
+    order.includes(id)
+      ? order.indexOf(id)
+      : order.length + (Number(annotationSessions[id].order) || Number.parseInt(id, 10));
+  return Object.keys(annotationSessions)
+    .filter(id => annotationSessions[id].state !== 'gone')
     .sort((one, other) => placeOf(one) - placeOf(other) || (one < other ? -1 : 1));
 }

@@ -1,5 +1,7 @@
 const plain = '[^<>()[\\]\\\\.,;:\\s@"]+';
-const email = new RegExp(`^(${plain}(\\.${plain})*|".+")@(\\[\\d{1,3}(\\.\\d{1,3}){3}\\]|([a-zA-Z\\d-]+\\.)+[a-zA-Z]{2,})$`);
+const email = new RegExp(
+  `^(${plain}(\\.${plain})*|".+")@(\\[\\d{1,3}(\\.\\d{1,3}){3}\\]|([a-zA-Z\\d-]+\\.)+[a-zA-Z]{2,})$`,
+);
 
 export const isEmail = (text: string) => email.test(text);
 
@@ -9,7 +11,8 @@ export const isAlphabeticAndNumeric = (text: string) => /[a-z]/i.test(text) && /
 export const isAlphanumeric = (text: string) => /^[a-z\d]+$/i.test(text);
 
 /** Any way of writing a number will do: Alipay itself knows its members' numbers. */
-export const isAlipayPhoneNumber = (text: string) => text.trim() !== '' && Number.isFinite(Number(text)) && text.length >= 6 && text.length <= 15;
+export const isAlipayPhoneNumber = (text: string) =>
+  text.trim() !== '' && Number.isFinite(Number(text)) && text.length >= 6 && text.length <= 15;
 
 /** The address, unless it is the placeholder of an account without one. */
 export const checkEmail = (text: string) => (text.startsWith('To@Update@Email@') ? '' : text);
@@ -26,12 +29,14 @@ export const isDefaultPhoto = (url?: string | null) => !!url?.includes('default.
 export const isPrice = (text: string) => /^\d+(,\d{3})*(\.\d{1,2})?$/.test(text);
 
 const number = '(25[0-5]|2[0-4]\\d|1\\d{2}|[1-9]?\\d)';
-const webAddress = new RegExp([
-  '^(https?|ftp)://',
-  '([a-zA-Z\\d.-]+(:[a-zA-Z\\d.&%$-]+)*@)*',
-  `((?!0)${number}(\\.${number}){3}|([a-zA-Z\\d-]+\\.)+[a-zA-Z]{2,})`,
-  '(:\\d+)*',
-  "(/($|[a-zA-Z\\d.,?'\\\\+&%$#=~_-]+))*$",
-].join(''));
+const webAddress = new RegExp(
+  [
+    '^(https?|ftp)://',
+    '([a-zA-Z\\d.-]+(:[a-zA-Z\\d.&%$-]+)*@)*',
+    `((?!0)${number}(\\.${number}){3}|([a-zA-Z\\d-]+\\.)+[a-zA-Z]{2,})`,
+    '(:\\d+)*',
+    "(/($|[a-zA-Z\\d.,?'\\\\+&%$#=~_-]+))*$",
+  ].join(''),
+);
 
 export const isValidURl = (text: string) => webAddress.test(text);

@@ -13,7 +13,9 @@ export function createDrawing(user: string, act: (event: BoardAction['event'], d
     getStrokes: () => ink.strokes,
     subscribe(listener: () => void) {
       listeners.add(listener);
-      return () => { listeners.delete(listener); };
+      return () => {
+        listeners.delete(listener);
+      };
     },
     change(actions: readonly BoardAction[]) {
       changeInk(ink, actions);

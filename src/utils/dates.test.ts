@@ -26,12 +26,19 @@ test.each([
 
 test('a text without time zone is read as UTC where the name says so', () => {
   const instant = new Date(Date.UTC(2026, 2, 5, 20, 7));
-  expect(dates.formatUTCToLocalNaturalDateTime('2026-03-05 20:07:00')).toBe(dates.formatUTCToLocalNaturalDateTime(instant));
+  expect(dates.formatUTCToLocalNaturalDateTime('2026-03-05 20:07:00')).toBe(
+    dates.formatUTCToLocalNaturalDateTime(instant),
+  );
   expect(dates.utcDateToString('2026-03-05 20:07:00')).toBe('2026-03-05T20:07:00.000Z');
 });
 
 test('a list is put in sections by month, also across a year', () => {
-  const [now, today, december, earlier] = [new Date(2026, 0, 31), new Date(2026, 0, 2), new Date(2025, 11, 1), new Date(2025, 0, 31)];
+  const [now, today, december, earlier] = [
+    new Date(2026, 0, 31),
+    new Date(2026, 0, 2),
+    new Date(2025, 11, 1),
+    new Date(2025, 0, 31),
+  ];
   const list = [{ at: today }, { at: december }, { at: earlier }, { at: now }];
   const keys = () => dates.formatSectionListDataByDate(list, 'at', now).map(({ key }) => key);
   expect(keys()).toEqual(['This Month', 'Last Month', 'January 2025']);

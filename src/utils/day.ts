@@ -11,7 +11,10 @@ dayjs.extend(relativeTime);
 dayjs.extend(utc);
 
 // The library's own words for a time to come mean "within", not "in".
-for (const [locale, future] of [[simplified, '%s后'], [traditional, '%s後']] as const) {
+for (const [locale, future] of [
+  [simplified, '%s后'],
+  [traditional, '%s後'],
+] as const) {
   dayjs.locale({ ...locale, relativeTime: { ...locale.relativeTime, future } } as ILocale, undefined, true);
 }
 
@@ -23,4 +26,8 @@ export type { Dayjs };
 export const day = (date: DateValue) => dayjs(date ?? null).locale(getLocaleForDateLibrary());
 
 /** The same from a text that means UTC without saying so. */
-export const utcDay = (date: DateValue) => dayjs.utc(date ?? null).local().locale(getLocaleForDateLibrary());
+export const utcDay = (date: DateValue) =>
+  dayjs
+    .utc(date ?? null)
+    .local()
+    .locale(getLocaleForDateLibrary());

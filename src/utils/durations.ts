@@ -24,15 +24,18 @@ export function formatSecondsToNow(seconds?: number | null) {
 }
 
 /** Whole seconds until the date, negative once it has passed. */
-export const getSecondsToDate = (date: DateValue, now: DateValue = new Date()) => (date ? day(date).diff(now, 'second') : null);
+export const getSecondsToDate = (date: DateValue, now: DateValue = new Date()) =>
+  date ? day(date).diff(now, 'second') : null;
 
 /** Whole minutes until the date, negative once it has passed, 0 without one. */
-export const minutesToNow = (date: DateValue, now: DateValue = new Date()) => (date ? day(date).diff(now, 'minute') : 0);
+export const minutesToNow = (date: DateValue, now: DateValue = new Date()) =>
+  date ? day(date).diff(now, 'minute') : 0;
 
 export const dateHasPassed = (date: DateValue, now: DateValue = new Date()) => day(date).isBefore(now);
 
 /** Whether the date lies ahead or at most so many whole hours back. */
-export const isPastNHourFromNow = (date: DateValue, hour: number, now: DateValue = new Date()) => -day(date).diff(now, 'hour') <= hour;
+export const isPastNHourFromNow = (date: DateValue, hour: number, now: DateValue = new Date()) =>
+  -day(date).diff(now, 'hour') <= hour;
 
 /** The clock of a running lesson, " 00:01:05"; with a minus sign until it starts. */
 export function getLessonTimerString(startTime: DateValue, now: DateValue = new Date()) {
@@ -43,4 +46,7 @@ export function getLessonTimerString(startTime: DateValue, now: DateValue = new 
   return `${elapsed < 0 ? '-' : ''} ${clock}`;
 }
 
-export const delay = (ms: number) => new Promise<void>(resolve => { setTimeout(resolve, ms); });
+export const delay = (ms: number) =>
+  new Promise<void>(resolve => {
+    setTimeout(resolve, ms);
+  });

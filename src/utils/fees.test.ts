@@ -8,16 +8,34 @@ test.each([
   [5000, 0.029, { fee: 145, percentage: '2.90', withFee: '5145.00' }],
 ])('the fee on %s at %s', (amount, rate, price) => expect(feeOn(amount, rate)).toMatchObject(price));
 
-test.each([[100, 4.7, '470.00'], [201, '4.6925', '943.19'], [10, 0.9035, '9.04']])('%s at a rate of %s is %s', (amount, rate, exchanged) => expect(exchange(amount, rate)).toBe(exchanged));
-
-test.each([['10', true], [5000, true], ['', false], ['9.99', false], [5000.01, false], ['x', false]])('"%s" is between 10 and 5000: %s', (amount, isAllowed) =>
-  expect(isWithin(amount, '10', 5000)).toBe(isAllowed));
+test.each([
+  [100, 4.7, '470.00'],
+  [201, '4.6925', '943.19'],
+  [10, 0.9035, '9.04'],
+])('%s at a rate of %s is %s', (amount, rate, exchanged) => expect(exchange(amount, rate)).toBe(exchanged));
 
 test.each([
-  [[[40, 30, 60], [40, 30, 60]], 160],
+  ['10', true],
+  [5000, true],
+  ['', false],
+  ['9.99', false],
+  [5000.01, false],
+  ['x', false],
+])('"%s" is between 10 and 5000: %s', (amount, isAllowed) => expect(isWithin(amount, '10', 5000)).toBe(isAllowed));
+
+test.each([
+  [
+    [
+      [40, 30, 60],
+      [40, 30, 60],
+    ],
+    160,
+  ],
   [[[35.7, 30, 45]], 53.55],
   [[[0.004, 30, 30]], 0],
   [[], 0],
 ])('times of %j cost %s', (times, total) => {
-  expect(totalOf(times.map(([totalFee, minDuration, duration]) => ({ price: { totalFee }, minDuration, duration })))).toBe(total);
+  expect(
+    totalOf(times.map(([totalFee, minDuration, duration]) => ({ price: { totalFee }, minDuration, duration }))),
+  ).toBe(total);
 });

@@ -14,12 +14,20 @@ export const exchange = (amount: Figure, rate: Figure) => toCents(multiply(amoun
 export function feeOn(amount: Figure, rate: Figure) {
   const exact = multiply(amount, rate);
   const fee = toCents(exact);
-  return { exact, fee, percentage: multiply(rate, 100).toFixed(2), withFee: (Number(amount) + fee).toFixed(2), withoutFee: (Number(amount) - fee).toFixed(2) };
+  return {
+    exact,
+    fee,
+    percentage: multiply(rate, 100).toFixed(2),
+    withFee: (Number(amount) + fee).toFixed(2),
+    withoutFee: (Number(amount) - fee).toFixed(2),
+  };
 }
 
-export const isWithin = (amount: Figure, min: Figure, max: Figure) => amount !== '' && Number(amount) >= Number(min) && Number(amount) <= Number(max);
+export const isWithin = (amount: Figure, min: Figure, max: Figure) =>
+  amount !== '' && Number(amount) >= Number(min) && Number(amount) <= Number(max);
 
 type Priced = { duration: number; minDuration: number; price: { totalFee: number } };
 
 /** What chosen times cost together; the price of each pays for its `minDuration`. */
-export const totalOf = (times: readonly Priced[]) => toCents(times.reduce((sum, { duration, minDuration, price }) => sum + price.totalFee * duration / minDuration, 0));
+export const totalOf = (times: readonly Priced[]) =>
+  toCents(times.reduce((sum, { duration, minDuration, price }) => sum + (price.totalFee * duration) / minDuration, 0));

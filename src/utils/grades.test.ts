@@ -1,7 +1,16 @@
 import { labels } from '@/i18n/labels';
 import { getPEResultGrade, getResultGrade } from './grades';
 
-const { pass, unsuccessful, passWithCredit, passWithDistinction, passWithHighDistinction, credit, distinction, highDistinction } = labels;
+const {
+  pass,
+  unsuccessful,
+  passWithCredit,
+  passWithDistinction,
+  passWithHighDistinction,
+  credit,
+  distinction,
+  highDistinction,
+} = labels;
 
 test.each([
   [90, passWithHighDistinction, passWithHighDistinction, highDistinction],
@@ -10,5 +19,9 @@ test.each([
   [64, pass, unsuccessful, pass],
   [49, unsuccessful, unsuccessful, unsuccessful],
 ])('the mark %d', (mark, grade, diploma, evaluation) => {
-  expect([getResultGrade(0, mark), getResultGrade(9, mark), getPEResultGrade(mark)]).toEqual([grade, diploma, evaluation]);
+  expect([getResultGrade(0, mark), getResultGrade(9, mark), getPEResultGrade(mark)]).toEqual([
+    grade,
+    diploma,
+    evaluation,
+  ]);
 });

@@ -7,10 +7,21 @@ const bandOf = (mark: number, bands: Band[]) => bands.find(([from]) => mark >= f
 /** What an exam's mark is called. Diplomas are passed from 65 on, grades from 50. */
 export function getResultGrade(gradeId: number | null | undefined, mark: number) {
   if (gradeId === null || gradeId === undefined) return '';
-  const passes: Band[] = gradeId < INTEGER.GRADE_ID.PVMX ? [[65, labels.passWithCredit], [50, labels.pass]] : [[65, labels.pass]];
+  const passes: Band[] =
+    gradeId < INTEGER.GRADE_ID.PVMX
+      ? [
+          [65, labels.passWithCredit],
+          [50, labels.pass],
+        ]
+      : [[65, labels.pass]];
   return bandOf(mark, [[90, labels.passWithHighDistinction], [80, labels.passWithDistinction], ...passes]);
 }
 
 /** What a piece evaluation's mark is called. */
 export const getPEResultGrade = (mark: number) =>
-  bandOf(mark, [[90, labels.highDistinction], [80, labels.distinction], [65, labels.credit], [50, labels.pass]]);
+  bandOf(mark, [
+    [90, labels.highDistinction],
+    [80, labels.distinction],
+    [65, labels.credit],
+    [50, labels.pass],
+  ]);

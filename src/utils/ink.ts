@@ -24,12 +24,20 @@ export type Stroke = Line & {
   at: number;
 };
 
-const areNumbers = (list: unknown): list is number[] => Array.isArray(list) && list.length >= 2 && list.every(Number.isFinite);
+const areNumbers = (list: unknown): list is number[] =>
+  Array.isArray(list) && list.length >= 2 && list.every(Number.isFinite);
 
 /** Strokes come in from outside, and one that can't be painted would stop the whole board. */
 export const isStroke = (record: { [Field in keyof Stroke]?: unknown }): record is Stroke =>
-  typeof record.id === 'string' && typeof record.color === 'string' && /^#[\da-f]{8}$/i.test(record.color)
-  && Number.isFinite(record.width) && Number(record.width) > 0 && areNumbers(record.size) && record.size[0] > 0 && areNumbers(record.points) && record.points.length % 2 === 0;
+  typeof record.id === 'string' &&
+  typeof record.color === 'string' &&
+  /^#[\da-f]{8}$/i.test(record.color) &&
+  Number.isFinite(record.width) &&
+  Number(record.width) > 0 &&
+  areNumbers(record.size) &&
+  record.size[0] > 0 &&
+  areNumbers(record.points) &&
+  record.points.length % 2 === 0;
 
 /** What is drawn on one board. */
 export type Ink = {
@@ -44,7 +52,8 @@ export type Ink = {
 /** Draws, takes back and erases. In whatever order the actions come, and however often, the same strokes are left. */
 export function changeInk(ink: Ink, actions: readonly BoardAction[]) {
   for (const { event, data } of actions) {
-    if (event === 'draw' && !ink.seen.has(data.id) && data.at > ink.clearedAt && isStroke(data)) ink.strokes.splice(placeOf(data, ink.strokes), 0, data);
+    if (event === 'draw' && !ink.seen.has(data.id) && data.at > ink.clearedAt && isStroke(data))
+      ink.strokes.splice(placeOf(data, ink.strokes), 0, data);
     if (event === 'undo') ink.strokes = ink.strokes.filter(({ id }) => id !== data.id);
     if (event !== 'clear') {
       ink.seen.add(data.id);
@@ -59,7 +68,8 @@ export function changeInk(ink: Ink, actions: readonly BoardAction[]) {
 function placeOf(stroke: Stroke, strokes: readonly Stroke[]) {
   let place = 0;
   for (let end = strokes.length; place < end;) {
-    const middle = (place + end) >> 1, { at, id } = strokes[middle];
+    const middle = (place + end) >> 1,
+      { at, id } = strokes[middle];
     if (at > stroke.at || (at === stroke.at && id > stroke.id)) end = middle;
     else place = middle + 1;
   }

@@ -7,7 +7,7 @@ import { joinBoards } from './joinBoards';
 function chance(...from: unknown[]) {
   let hash = 9;
   for (const letter of from.join()) hash = Math.imul(hash ^ letter.charCodeAt(0), 0x5f356495);
-  return ((hash ^ hash >>> 15) >>> 0) / 2 ** 32;
+  return ((hash ^ (hash >>> 15)) >>> 0) / 2 ** 32;
 }
 
 type Step = { time: number; who: number; deed: string };
@@ -18,7 +18,9 @@ const deeds = Object.entries(likely).flatMap(([deed, times]) => Array<string>(ti
 function play(steps: readonly Step[], seed: number) {
   const slowness = 1000 * chance(seed, 'slowness');
   const due: { time: number; run: () => void }[] = [];
-  let now = 0, clock = 0, boardCount = 0;
+  let now = 0,
+    clock = 0,
+    boardCount = 0;
   jest.spyOn(Date, 'now').mockImplementation(() => 1e9 + now + clock);
   const pass = (until: number) => {
     while (due.length) {
@@ -32,7 +34,9 @@ function play(steps: readonly Step[], seed: number) {
   /** One way of a line: slow, but in order. */
   const createWay = (name: string) => {
     let last = 0;
-    return (run: () => void) => { due.push({ time: last = Math.max(last, now + Math.round(slowness * chance(seed, now, name))), run }); };
+    return (run: () => void) => {
+      due.push({ time: (last = Math.max(last, now + Math.round(slowness * chance(seed, now, name)))), run });
+    };
   };
 
   type Line = { isJoined: boolean; isBroken: boolean; hear: (event: string, data?: unknown) => void };
@@ -42,7 +46,11 @@ function play(steps: readonly Step[], seed: number) {
     const place = boardEvents.findIndex(({ tell }) => tell === event);
     if (event === 'room') line.isJoined = true;
     else if (event === 'serverresumeall') line.hear('clientresume', [...stored]);
-    else if (event === 'serverresumesub') line.hear('clientresume', stored.filter(({ action_data }) => data.includes(JSON.parse(action_data).subSessionId)));
+    else if (event === 'serverresumesub')
+      line.hear(
+        'clientresume',
+        stored.filter(({ action_data }) => data.includes(JSON.parse(action_data).subSessionId)),
+      );
     else if (line.isJoined) {
       stored.push({ action: place + 1, action_data: JSON.stringify(data) });
       for (const other of lines) if (other !== line && other.isJoined) other.hear(boardEvents[place].told, data);
@@ -50,16 +58,21 @@ function play(steps: readonly Step[], seed: number) {
   };
 
   const enter = (who: number) => {
-    const wakeUp = () => { clock = Math.round(1e5 * chance(seed, 'clock', who)); };
+    const wakeUp = () => {
+      clock = Math.round(1e5 * chance(seed, 'clock', who));
+    };
     const handlers: Record<string, (data?: unknown) => void> = {};
     let line: Line, up: ReturnType<typeof createWay>;
     const socket = {
       connected: false,
-      on: (event: string, handler: () => void) => { handlers[event] = handler; },
+      on: (event: string, handler: () => void) => {
+        handlers[event] = handler;
+      },
       emit(event: string, data: string[], answer?: () => void) {
         expect(socket.connected).toBe(true);
         if (line.isBroken) return;
-        const own = line, copy = structuredClone(data);
+        const own = line,
+          copy = structuredClone(data);
         up(() => {
           // What was on its way when the line broke may still arrive.
           if (own.isBroken && chance(seed, now, who) < 0.5) return;
@@ -74,14 +87,15 @@ function play(steps: readonly Step[], seed: number) {
       const own: Line = {
         isJoined: false,
         isBroken: false,
-        hear: (event, data) => down(() => {
-          if (own.isBroken) return;
-          wakeUp();
-          if (event === 'answer') (data as () => void)();
-          else handlers[event](structuredClone(data));
-        }),
+        hear: (event, data) =>
+          down(() => {
+            if (own.isBroken) return;
+            wakeUp();
+            if (event === 'answer') (data as () => void)();
+            else handlers[event](structuredClone(data));
+          }),
       };
-      lines.add(line = own);
+      lines.add((line = own));
       socket.connected = true;
       wakeUp();
       handlers.connect();
@@ -89,7 +103,10 @@ function play(steps: readonly Step[], seed: number) {
 
     const boards = structuredClone(noBoards);
     const { act, drawingOf, refresh } = joinBoards({
-      socket: socket as never, roomId: 'room', userId: who, history: 'serverresumeall',
+      socket: socket as never,
+      roomId: 'room',
+      userId: who,
+      history: 'serverresumeall',
       getBoards: () => boards,
       changeBoards: actions => changeBoards(boards, structuredClone(actions)),
     });
@@ -99,7 +116,9 @@ function play(steps: readonly Step[], seed: number) {
     const strokesOn = (id: string) => drawingOf(id).getStrokes();
     return {
       see: () => JSON.stringify(open().map(id => [id, ...strokesOn(id).map(stroke => stroke.id)])),
-      leave: () => { line.isBroken = true; },
+      leave: () => {
+        line.isBroken = true;
+      },
       do(deed: string) {
         wakeUp();
         const ids = open();
@@ -109,8 +128,18 @@ function play(steps: readonly Step[], seed: number) {
           const own = line;
           own.isBroken = true;
           // The phone notices it later, and later still there is another.
-          due.push({ time: now + Math.round(3 * slowness * chance(seed, now)), run: () => { if (own === line) socket.connected = false; } });
-          due.push({ time: now + Math.round(6 * slowness), run: () => { if (own === line) connect(); } });
+          due.push({
+            time: now + Math.round(3 * slowness * chance(seed, now)),
+            run: () => {
+              if (own === line) socket.connected = false;
+            },
+          });
+          due.push({
+            time: now + Math.round(6 * slowness),
+            run: () => {
+              if (own === line) connect();
+            },
+          });
         }
         if (!id) return;
         if (deed === 'close') act('remove_sub', { subSessionId: id });
@@ -161,12 +190,18 @@ test('whatever happens on the way, everybody ends with the same boards', () => {
   for (let seed = 0; seed < Number(process.env.HISTORIES ?? 500); seed++) {
     let time = 0;
     const steps = Array.from({ length: 40 }, (_, place): Step => ({
-      time: time += 1 + Math.floor(400 * chance(seed, place, 'wait') ** 2),
+      time: (time += 1 + Math.floor(400 * chance(seed, place, 'wait') ** 2)),
       who: Math.floor(3 * chance(seed, place, 'who')),
       deed: place ? deeds[Math.floor(deeds.length * chance(seed, place, 'deed'))] : 'add',
     }));
     if (areSame(play(steps, seed))) continue;
     const least = shorten(steps, seed);
-    throw new Error([`history ${seed}`, ...least.map(({ time, who, deed }) => `${time} ms: ${who} ${deed}`), ...play(least, seed)].join('\n'));
+    throw new Error(
+      [
+        `history ${seed}`,
+        ...least.map(({ time, who, deed }) => `${time} ms: ${who} ${deed}`),
+        ...play(least, seed),
+      ].join('\n'),
+    );
   }
 });

@@ -14,10 +14,12 @@ type Options = {
   changeBoards: (actions: BoardAction[]) => void;
 };
 
-const keyOf = ({ event, data: { user_id, subSessionId, id, at } }: BoardAction) => [event, user_id, subSessionId, id, at].join();
+const keyOf = ({ event, data: { user_id, subSessionId, id, at } }: BoardAction) =>
+  [event, user_id, subSessionId, id, at].join();
 
 /** Records come from outside, and boards' ids also name fields and files. */
-const isSound = ({ data: { subSessionId, at } }: BoardAction) => Number.isFinite(at) && (!subSessionId || /^\d+_/.test(subSessionId));
+const isSound = ({ data: { subSessionId, at } }: BoardAction) =>
+  Number.isFinite(at) && (!subSessionId || /^\d+_/.test(subSessionId));
 
 /** Shares the boards of a room over a connection that may break at any time. */
 export function joinBoards({ socket, roomId, userId, history, getBoards, changeBoards }: Options) {
@@ -35,27 +37,38 @@ export function joinBoards({ socket, roomId, userId, history, getBoards, changeB
     for (const { data } of actions) latest = Math.max(latest, data.at);
     const news = actions.filter(({ event, data }) => !['draw', 'undo', 'clear'].includes(event) || !isKnown(data));
     if (news.length) changeBoards(news);
-    for (const { key, data } of toSections(actions, action => action.data.subSessionId ?? '')) if (key) drawingOf(key).change(data);
+    for (const { key, data } of toSections(actions, action => action.data.subSessionId ?? ''))
+      if (key) drawingOf(key).change(data);
   };
   const send = (action: BoardAction) => {
     const { tell } = boardEvents.find(({ event }) => event === action.event)!;
     // A socket without a connection keeps what it gets and sends it before the room is joined.
-    if (socket.connected) socket.emit(tell, action.data, () => { open.delete(keyOf(action)); });
+    if (socket.connected)
+      socket.emit(tell, action.data, () => {
+        open.delete(keyOf(action));
+      });
   };
   const act = (event: BoardAction['event'], data: BoardRecord) => {
     const noPhoto = getBoards().annotationSessions[data.subSessionId ?? '']?.noPhoto || undefined;
     const more = event === 'draw' ? null : { session_id: roomId, drawer: userId };
-    const action = { event, data: { noPhoto, ...data, ...more, sessionId: roomId, user_id: userId, at: Math.max(Date.now(), latest + 1) } };
+    const action = {
+      event,
+      data: { noPhoto, ...data, ...more, sessionId: roomId, user_id: userId, at: Math.max(Date.now(), latest + 1) },
+    };
     take([action]);
     open.set(keyOf(action), action);
     send(action);
   };
   const drawingOf = (subSessionId: string) => {
-    const drawing = drawings.get(subSessionId) ?? createDrawing(String(userId), (event, data) => act(event, { ...data, subSessionId }));
+    const drawing =
+      drawings.get(subSessionId) ??
+      createDrawing(String(userId), (event, data) => act(event, { ...data, subSessionId }));
     drawings.set(subSessionId, drawing);
     return drawing;
   };
-  const refresh = (subSessionId: string) => { if (socket.connected) socket.emit('serverresumesub', [subSessionId], () => {}); };
+  const refresh = (subSessionId: string) => {
+    if (socket.connected) socket.emit('serverresumesub', [subSessionId], () => {});
+  };
 
   socket.on('connect', () => {
     lost = [...open.values()];

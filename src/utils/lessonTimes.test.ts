@@ -1,4 +1,14 @@
-import { canCompleteLesson, findSlot, getLessonRequestStatus, isAllowToStartLesson, isSlotOverlap, isSlotOverlapForBooking, isStudentLateCancelLesson, isWithinOneDay, shouldShowChangeRequestAlertTooltip } from './lessonTimes';
+import {
+  canCompleteLesson,
+  findSlot,
+  getLessonRequestStatus,
+  isAllowToStartLesson,
+  isSlotOverlap,
+  isSlotOverlapForBooking,
+  isStudentLateCancelLesson,
+  isWithinOneDay,
+  shouldShowChangeRequestAlertTooltip,
+} from './lessonTimes';
 
 /** A time of 5 March 2026, or of another day of that month. */
 const at = (time: string, day = 5) => {
@@ -9,7 +19,8 @@ const span = (times: string, day?: number) => {
   const [start, end] = times.split('-');
   return { start: at(start, day), end: at(end, day) };
 };
-const pieces = (...times: string[]) => times.map(each => ({ newStartTime: span(each).start, newEndTime: span(each).end }));
+const pieces = (...times: string[]) =>
+  times.map(each => ({ newStartTime: span(each).start, newEndTime: span(each).end }));
 
 test.each([
   ['12-13', 30, false, []],
@@ -34,17 +45,27 @@ test.each([
   ['10-12', true, []],
   ['9:30-10:30', true, []],
 ])('choosing %s leaves of a slot from 10 to 12', (chosen, isOverlap, left) => {
-  expect(isSlotOverlapForBooking(span('10-12'), span(chosen))).toEqual({ isOverlap, leftoverTimeSlots: pieces(...left) });
+  expect(isSlotOverlapForBooking(span('10-12'), span(chosen))).toEqual({
+    isOverlap,
+    leftoverTimeSlots: pieces(...left),
+  });
 });
 
 const lesson = { startDateTime: at('10'), endDateTime: at('11') };
 
-test.each([['9:44:59', false], ['9:45', true], ['11:05', true], ['11:05:01', false]])('at %s the room is open: %s', (now, isOpen) => {
+test.each([
+  ['9:44:59', false],
+  ['9:45', true],
+  ['11:05', true],
+  ['11:05:01', false],
+])('at %s the room is open: %s', (now, isOpen) => {
   expect(isAllowToStartLesson({ ...lesson, startMinuteAllowance: 15, endMinuteAllowance: 5 }, at(now))).toBe(isOpen);
 });
 
 test('without a time no room is open', () => {
-  expect(isAllowToStartLesson({ startDateTime: null, endDateTime: null, startMinuteAllowance: 15, endMinuteAllowance: 5 })).toBe(false);
+  expect(
+    isAllowToStartLesson({ startDateTime: null, endDateTime: null, startMinuteAllowance: 15, endMinuteAllowance: 5 }),
+  ).toBe(false);
 });
 
 test.each([
@@ -62,8 +83,14 @@ test('a student cancels late when fewer hours remain', () => {
 });
 
 test('a request expires a quarter of an hour after its start, however it was answered', () => {
-  const statusAt = (time: string) => [1, 2, 3].map(lesson_request_status_id => getLessonRequestStatus({ start_date_time: at('10'), lesson_request_status_id }, at(time)));
-  expect([statusAt('10:15'), statusAt('10:15:01')]).toEqual([['awaitingApproval', 'accepted', 'rejected'], ['expired', 'expired', 'expired']]);
+  const statusAt = (time: string) =>
+    [1, 2, 3].map(lesson_request_status_id =>
+      getLessonRequestStatus({ start_date_time: at('10'), lesson_request_status_id }, at(time)),
+    );
+  expect([statusAt('10:15'), statusAt('10:15:01')]).toEqual([
+    ['awaitingApproval', 'accepted', 'rejected'],
+    ['expired', 'expired', 'expired'],
+  ]);
 });
 
 test('a slot of 25 hours is still one day', () => {
@@ -73,7 +100,12 @@ test('a slot of 25 hours is still one day', () => {
 test('a request finds its slot without touching the calendar', () => {
   const slot = Object.freeze({ slotId: 7, startTime: at('10'), endTime: at('10:45') });
   const calendar = { '2026-03-05': [{ ...slot, startTime: at('9') }, slot] };
-  expect(findSlot(calendar, { start_date_time: at('10').toISOString() })).toEqual({ slotId: 7, startDateTime: at('10'), endDateTime: at('10:45'), duration: 45 });
+  expect(findSlot(calendar, { start_date_time: at('10').toISOString() })).toEqual({
+    slotId: 7,
+    startDateTime: at('10'),
+    endDateTime: at('10:45'),
+    duration: 45,
+  });
   expect(findSlot(calendar, { start_date_time: at('11') })).toBeUndefined();
   expect(findSlot(calendar, { start_date_time: at('10', 6) })).toBeUndefined();
 });
@@ -85,5 +117,11 @@ test.each([
   [2, 'other', 'RQ', false],
   [1, 'other', 'CP', false],
 ])('a change request of status %d by the %s user, booking %s', (change_request_status_id, by, statusId, isShown) => {
-  expect(shouldShowChangeRequestAlertTooltip({ change_request_status_id, requested_by_user_id: by === 'own' ? 1 : 2 }, statusId, 1)).toBe(isShown);
+  expect(
+    shouldShowChangeRequestAlertTooltip(
+      { change_request_status_id, requested_by_user_id: by === 'own' ? 1 : 2 },
+      statusId,
+      1,
+    ),
+  ).toBe(isShown);
 });

@@ -7,7 +7,8 @@ type Span = { start: DateValue; end: DateValue };
 /** Whether the span is one day at most, which has 25 hours when clocks go back. */
 export const isWithinOneDay = ({ start, end }: Span) => day(end).diff(day(start), 'hour') <= 25;
 
-const toSlots = (pieces: Dayjs[][]) => pieces.map(([start, end]) => ({ newStartTime: start.toDate(), newEndTime: end.toDate() }));
+const toSlots = (pieces: Dayjs[][]) =>
+  pieces.map(([start, end]) => ({ newStartTime: start.toDate(), newEndTime: end.toDate() }));
 
 /**
  * Whether a booking takes time of a slot, and what it leaves of it in pieces of at least `minDuration` minutes.
@@ -18,9 +19,13 @@ export function isSlotOverlap(slot: Span, booking: Span, minDuration?: number | 
   const from = booked.year(start.year()).month(start.month()).date(start.date());
   const to = from.add(day(booking.end).diff(booked, 'minute'), 'minute');
   const isOverlap = start.isBefore(to) && end.isAfter(from);
-  const pieces = isOverlap && minDuration
-    ? [[start, from], [to, end]].filter(([first, last]) => last.diff(first, 'minute') >= minDuration)
-    : [];
+  const pieces =
+    isOverlap && minDuration
+      ? [
+          [start, from],
+          [to, end],
+        ].filter(([first, last]) => last.diff(first, 'minute') >= minDuration)
+      : [];
   return { isOverlap, leftoverTimeSlots: toSlots(pieces) };
 }
 
@@ -30,7 +35,14 @@ export function isSlotOverlapForBooking(slot: Span, chosen: Span) {
   const isWithin = !from.isBefore(start) && !to.isAfter(end);
   return {
     isOverlap: start.isBefore(to) && end.isAfter(from),
-    leftoverTimeSlots: toSlots(isWithin ? [[start, from], [to, end]].filter(([first, last]) => first.isBefore(last)) : []),
+    leftoverTimeSlots: toSlots(
+      isWithin
+        ? [
+            [start, from],
+            [to, end],
+          ].filter(([first, last]) => first.isBefore(last))
+        : [],
+    ),
   };
 }
 
@@ -38,7 +50,12 @@ type Lesson = { startDateTime: DateValue; endDateTime: DateValue };
 
 /** Whether the room is open: from some minutes before the lesson until some minutes after it. */
 export function isAllowToStartLesson(
-  { startDateTime, endDateTime, startMinuteAllowance, endMinuteAllowance }: Lesson & { startMinuteAllowance: number; endMinuteAllowance: number },
+  {
+    startDateTime,
+    endDateTime,
+    startMinuteAllowance,
+    endMinuteAllowance,
+  }: Lesson & { startMinuteAllowance: number; endMinuteAllowance: number },
   now: DateValue = new Date(),
 ) {
   const opens = day(startDateTime).subtract(startMinuteAllowance, 'minute').valueOf();
@@ -49,7 +66,11 @@ export function isAllowToStartLesson(
 
 /** Whether the lesson may be marked complete: some minutes after its start, or at any time when it is shorter than that. */
 export function canCompleteLesson(
-  { startDateTime, endDateTime, completeMinuteAllowance }: Lesson & { completeMinuteAllowance: number | null | undefined },
+  {
+    startDateTime,
+    endDateTime,
+    completeMinuteAllowance,
+  }: Lesson & { completeMinuteAllowance: number | null | undefined },
   now: DateValue = new Date(),
 ) {
   if (completeMinuteAllowance === null || completeMinuteAllowance === undefined) return false;
@@ -59,11 +80,16 @@ export function canCompleteLesson(
 }
 
 /** Whether fewer than `minHour` hours remain, so that a student's cancellation is late. */
-export const isStudentLateCancelLesson = ({ startTime, minHour }: { startTime: DateValue; minHour: number }, now: DateValue = new Date()) =>
-  day(startTime).isBefore(day(now).add(minHour, 'hour'));
+export const isStudentLateCancelLesson = (
+  { startTime, minHour }: { startTime: DateValue; minHour: number },
+  now: DateValue = new Date(),
+) => day(startTime).isBefore(day(now).add(minHour, 'hour'));
 
 /** Where a request for a lesson stands. A quarter of an hour after the start it asked for it has expired. */
-export function getLessonRequestStatus({ start_date_time, lesson_request_status_id }: { start_date_time: DateValue; lesson_request_status_id: number }, now: DateValue = new Date()) {
+export function getLessonRequestStatus(
+  { start_date_time, lesson_request_status_id }: { start_date_time: DateValue; lesson_request_status_id: number },
+  now: DateValue = new Date(),
+) {
   if (day(start_date_time).add(15, 'minute').isBefore(now)) return 'expired';
   return ([undefined, 'awaitingApproval', 'accepted', 'rejected'] as const)[lesson_request_status_id];
 }
@@ -85,18 +111,30 @@ export const getLessonStatuses = (isTeacher: boolean) => ({
 });
 
 /** The slot that begins when the requested lesson does, as a chosen slot. */
-export function findSlot<Slot extends { startTime: DateValue; endTime: DateValue }>(slotsByDate: Record<string, Slot[] | undefined>, { start_date_time }: { start_date_time: DateValue }) {
+export function findSlot<Slot extends { startTime: DateValue; endTime: DateValue }>(
+  slotsByDate: Record<string, Slot[] | undefined>,
+  { start_date_time }: { start_date_time: DateValue },
+) {
   const slots = slotsByDate[getLocalDateOnlyForCalendar(start_date_time)];
   const slot = slots?.find(({ startTime }) => day(startTime).isSame(day(start_date_time)));
   if (!slot) return undefined;
   const { startTime, endTime, ...rest } = slot;
-  return { ...rest, startDateTime: startTime, endDateTime: endTime, duration: day(endTime).diff(day(startTime), 'minute', true) };
+  return {
+    ...rest,
+    startDateTime: startTime,
+    endDateTime: endTime,
+    duration: day(endTime).diff(day(startTime), 'minute', true),
+  };
 }
 
 type ChangeRequest = { change_request_status_id: number; requested_by_user_id: number };
 
 /** Whether a change of time wants this user's eye: one to answer, or an answer to his own. */
-export function shouldShowChangeRequestAlertTooltip(changeRequest: ChangeRequest | null | undefined, statusId: string, userId: number) {
+export function shouldShowChangeRequestAlertTooltip(
+  changeRequest: ChangeRequest | null | undefined,
+  statusId: string,
+  userId: number,
+) {
   if (!changeRequest || !['CF', 'RQ'].includes(statusId)) return false;
   const isPending = changeRequest.change_request_status_id === 1;
   const isOwn = changeRequest.requested_by_user_id === userId;

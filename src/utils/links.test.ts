@@ -8,8 +8,14 @@ test.each([
   [`${webUrl}t/abc12345`, { kind: 't', key: 'abc12345' }],
   [`${webUrlCn}video/a%2Fb%2541?x=1#top`, { kind: 'video', key: 'a/b%41', query: { x: '1' } }],
   [`${webUrlDev}school/key#top?x=1`, { kind: 'school', key: 'key' }],
-  ['lumarisapp://applink/password/reset/secret?lang=en', { kind: 'password', key: 'reset', token: 'secret', query: { lang: 'en' } }],
-  [` ${webUrl.toUpperCase()}invite/meet?u=a%26b&m=1+2 `, { kind: 'invite', key: 'meet', query: { u: 'a&b', m: '1 2' } }],
+  [
+    'lumarisapp://applink/password/reset/secret?lang=en',
+    { kind: 'password', key: 'reset', token: 'secret', query: { lang: 'en' } },
+  ],
+  [
+    ` ${webUrl.toUpperCase()}invite/meet?u=a%26b&m=1+2 `,
+    { kind: 'invite', key: 'meet', query: { u: 'a&b', m: '1 2' } },
+  ],
   [`${webUrl}t/50%`, { kind: 't', key: '50%' }],
   [webUrl, {}],
   [`${webUrl.slice(0, -1)}.evil.com/t/abc`, {}],
@@ -20,12 +26,18 @@ test.each([
 ])('%s', (url, parts) => expect(getDeepLinkComponents(url)).toEqual({ ...nothing, ...parts }));
 
 test('a built link is read back', () => {
-  const build = (ids: Parameters<typeof generateProfileDeepLinking>[0]) => getDeepLinkComponents(generateProfileDeepLinking(ids, webUrl) ?? '');
+  const build = (ids: Parameters<typeof generateProfileDeepLinking>[0]) =>
+    getDeepLinkComponents(generateProfileDeepLinking(ids, webUrl) ?? '');
   expect(build({ tidHashed: 'a/b?', lidHashed: 'c' })).toEqual({ ...nothing, kind: 't', key: 'a/b?' });
   expect(build({ lidHashed: 'c' })).toEqual({ ...nothing, kind: 's', key: 'c' });
   expect(build({ oidHashed: 'd' })).toEqual({ ...nothing, kind: 'school', key: 'd' });
 });
 
-test.each([[`${webUrl}invite/aB3_x.-9`, 'aB3_x.-9'], ['short', ''], ['12345678?', ''], [null, '']])('the code of %s', (link, code) => {
+test.each([
+  [`${webUrl}invite/aB3_x.-9`, 'aB3_x.-9'],
+  ['short', ''],
+  ['12345678?', ''],
+  [null, ''],
+])('the code of %s', (link, code) => {
   expect(trimLessonUrl(link)).toBe(code);
 });

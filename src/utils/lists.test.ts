@@ -11,12 +11,18 @@ test('an item goes into its place, behind equal ones', () => {
 
 test('sections stand in the order of their first items', () => {
   const [ben, ann, bea] = [{ name: 'Ben' }, { name: 'Ann' }, { name: 'Bea' }];
-  expect(formatSectionListDataByInitialLetter([ben, ann, bea], 'name')).toEqual([{ key: 'B', data: [ben, bea] }, { key: 'A', data: [ann] }]);
+  expect(formatSectionListDataByInitialLetter([ben, ann, bea], 'name')).toEqual([
+    { key: 'B', data: [ben, bea] },
+    { key: 'A', data: [ann] },
+  ]);
   expect(formatSectionListDataByInitialLetter(undefined, 'name')).toEqual([]);
 });
 
 test('numbers are chosen, filled in and paged', () => {
-  expect([pushOrPop([2, 10], 3), pushOrPop([2, 3, 10], 3)]).toEqual([[2, 3, 10], [2, 10]]);
+  expect([pushOrPop([2, 10], 3), pushOrPop([2, 3, 10], 3)]).toEqual([
+    [2, 3, 10],
+    [2, 10],
+  ]);
   expect([fillArray(15, 60, 15), fillArray(2, 1)]).toEqual([[15, 30, 45, 60], []]);
   expect([paginate([1, 2, 3], 2, 1), paginate([1, 2, 3], 2, 2)]).toEqual([[1, 2], [3]]);
 });

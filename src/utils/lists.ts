@@ -1,11 +1,16 @@
 /** The option with this key, of the type that it has there. */
-export const getSelectedOption = <Option extends { key: unknown }>(key: unknown, options: Option[] | null | undefined) =>
-  options?.find(option => option.key === key);
+export const getSelectedOption = <Option extends { key: unknown }>(
+  key: unknown,
+  options: Option[] | null | undefined,
+) => options?.find(option => option.key === key);
 
-export const getSelectedRadioOption = <Option extends { value: unknown }>(value: unknown, options: Option[] | null | undefined) =>
-  options?.find(option => option.value === value);
+export const getSelectedRadioOption = <Option extends { value: unknown }>(
+  value: unknown,
+  options: Option[] | null | undefined,
+) => options?.find(option => option.value === value);
 
-export const arraysEqual = (a: unknown[], b: unknown[]) => a.length === b.length && a.every((item, place) => item === b[place]);
+export const arraysEqual = (a: unknown[], b: unknown[]) =>
+  a.length === b.length && a.every((item, place) => item === b[place]);
 
 /** The list without the number if it was there, else with it; in ascending order. */
 export function pushOrPop(list: number[], number: number) {
@@ -19,14 +24,23 @@ export const fillArray = (from: number, to: number, step = 1) =>
   Array.from({ length: Math.max(0, Math.floor((to - from) / step) + 1) }, (_, place) => from + place * step);
 
 /** One page of a list; the first is page 1. */
-export const paginate = <Item>(list: Item[], pageSize: number, page: number) => list.slice((page - 1) * pageSize, page * pageSize);
+export const paginate = <Item>(list: Item[], pageSize: number, page: number) =>
+  list.slice((page - 1) * pageSize, page * pageSize);
 
 /** The list with its next page; page 1 begins it anew. What moved from one page to the next meanwhile is there once. */
 export const withPage = <Item extends { id: unknown }>(list: Item[], data: Item[], page: number) =>
   page === 1 ? data : [...list, ...data.filter(({ id }) => !list.some(item => item.id === id))];
 
 /** Puts the item into the ascending array, behind those with an equal key, and returns that same array. */
-export function insertArrayAscending<Item>({ item, array, keyForCompare }: { item: Item; array: Item[]; keyForCompare: keyof Item }) {
+export function insertArrayAscending<Item>({
+  item,
+  array,
+  keyForCompare,
+}: {
+  item: Item;
+  array: Item[];
+  keyForCompare: keyof Item;
+}) {
   const next = array.findIndex(each => each[keyForCompare] > item[keyForCompare]);
   array.splice(next < 0 ? array.length : next, 0, item);
   return array;

@@ -6,7 +6,8 @@ const signs: Record<string, string> = { GBP: '£', CNY: '¥', JPY: '¥', EUR: '�
 export const getCurrencySignByCurrencyCode = (code?: string | null) => signs[code ?? ''] ?? '$';
 
 /** "AUD $120.5": the amount as it is given, with its currency. */
-export const formatPrice = (currencyCode: string, amount: number | string) => `${currencyCode} ${getCurrencySignByCurrencyCode(currencyCode)}${amount}`;
+export const formatPrice = (currencyCode: string, amount: number | string) =>
+  `${currencyCode} ${getCurrencySignByCurrencyCode(currencyCode)}${amount}`;
 
 /** Money that came in or went out, in its shortest form: "+$25", "-¥12.5", "$0" */
 export function formatSignedAmount(amount: number | string, currencyCode: string, zeroSign = '') {
@@ -21,7 +22,11 @@ export function getFeeIndication(amountPerHour: number, currencyCode: string) {
 }
 
 /** The step of the search's hourly rates that the amount falls into: "Up to $40", "$100 and above" */
-export function getFeeIndicationCategory(amount: number, currencyCode: string, hourlyRates: (string | number)[] | null | undefined) {
+export function getFeeIndicationCategory(
+  amount: number,
+  currencyCode: string,
+  hourlyRates: (string | number)[] | null | undefined,
+) {
   if (!currencyCode || !hourlyRates?.length) return '';
   if (!amount) return labels.na;
   const sign = getCurrencySignByCurrencyCode(currencyCode);
@@ -40,4 +45,8 @@ export function getOutTradeNoV2(resultText: string): string {
 }
 
 /** The same from an answer in the older form, `key="value"&key="value"`. */
-export const getOutTradeNo = (resultText: string) => resultText.split('&').find(pair => pair.includes('out_trade_no'))?.split('"')[1];
+export const getOutTradeNo = (resultText: string) =>
+  resultText
+    .split('&')
+    .find(pair => pair.includes('out_trade_no'))
+    ?.split('"')[1];

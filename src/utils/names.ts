@@ -6,10 +6,12 @@ const chineseOrJapanese = /[\u3040-\u30ff\u3400-\u4dbf\u4e00-\u9fff\uf900-\ufaff
 export const isChineseChar = (text: string) => chinese.test(text);
 
 /** Names written in this script stand family name first, without a space. */
-const joinedBy = (script: RegExp, shorten = (lastName: string) => lastName) => (firstName: Name, lastName: Name) => {
-  if (!firstName || !lastName) return firstName || lastName || '';
-  return script.test(firstName) && script.test(lastName) ? lastName + firstName : `${firstName} ${shorten(lastName)}`;
-};
+const joinedBy =
+  (script: RegExp, shorten = (lastName: string) => lastName) =>
+  (firstName: Name, lastName: Name) => {
+    if (!firstName || !lastName) return firstName || lastName || '';
+    return script.test(firstName) && script.test(lastName) ? lastName + firstName : `${firstName} ${shorten(lastName)}`;
+  };
 
 export const formatName = joinedBy(chinese);
 export const getFullname = joinedBy(chineseOrJapanese);
@@ -18,8 +20,20 @@ export const getFullname = joinedBy(chineseOrJapanese);
 export const formatShortName = joinedBy(chinese, ([initial]) => `${initial.toUpperCase()}.`);
 
 /** The letters that stand for a person without a picture. */
-export function getInitial({ firstName, lastName, charLimit = 2 }: { firstName: Name; lastName: Name; charLimit?: number }) {
+export function getInitial({
+  firstName,
+  lastName,
+  charLimit = 2,
+}: {
+  firstName: Name;
+  lastName: Name;
+  charLimit?: number;
+}) {
   if (!firstName || !lastName) return [...(firstName || lastName || '')].slice(0, 1).join('');
   if (isChineseChar(lastName)) return lastName[0];
-  return `${firstName} ${lastName}`.split(' ').flatMap(word => [...word].slice(0, 1)).slice(0, charLimit).join('');
+  return `${firstName} ${lastName}`
+    .split(' ')
+    .flatMap(word => [...word].slice(0, 1))
+    .slice(0, charLimit)
+    .join('');
 }

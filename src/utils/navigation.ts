@@ -4,7 +4,9 @@ import { CommonActions, createNavigationContainerRef, StackActions } from '@reac
 type Scenes = ReactNavigation.RootParamList;
 export type SceneKey = keyof Scenes;
 export type SceneProps<Key extends SceneKey> = { route: { params: NonNullable<Scenes[Key]> } };
-export type SceneParams<Key extends SceneKey> = undefined extends Scenes[Key] ? [params?: Scenes[Key]] : [params: Scenes[Key]];
+export type SceneParams<Key extends SceneKey> = undefined extends Scenes[Key]
+  ? [params?: Scenes[Key]]
+  : [params: Scenes[Key]];
 
 /** The groups of scenes, each with the scene that entering it shows. */
 const firstScenes = {
@@ -42,7 +44,8 @@ export const isAtHome = () => firstScenes[activeGroup] === 'landingScreen';
 /** Whether the active group can open the scene. Menus leave out what it can't. */
 export const canOpen = (key: SceneKey) => holds(activeGroup, key);
 
-export const currentScene = () => navigation.isReady() ? navigation.getCurrentRoute()?.name as SceneKey | undefined : undefined;
+export const currentScene = () =>
+  navigation.isReady() ? (navigation.getCurrentRoute()?.name as SceneKey | undefined) : undefined;
 
 /** Opens a scene on top of the current one. A scene that the active group lacks is not opened. */
 export function open<Key extends SceneKey>(key: Key, ...[params]: SceneParams<Key>) {
@@ -52,7 +55,8 @@ export function open<Key extends SceneKey>(key: Key, ...[params]: SceneParams<Ke
 }
 
 /** Opens the scene when called; nothing to call where the active group lacks the scene, so that no control leads nowhere. */
-export const wayTo = <Key extends SceneKey>(key: Key, ...params: SceneParams<Key>) => canOpen(key) ? () => open(key, ...params) : undefined;
+export const wayTo = <Key extends SceneKey>(key: Key, ...params: SceneParams<Key>) =>
+  canOpen(key) ? () => open(key, ...params) : undefined;
 
 /** Opens a scene in place of the current one. */
 export function replace<Key extends SceneKey>(key: Key, ...[params]: SceneParams<Key>) {
@@ -75,7 +79,10 @@ export function backTo(key: SceneKey) {
 export const refresh = (params: object = {}) => navigation.dispatch(CommonActions.setParams(params));
 
 /** Shows the first scene of a group alone; every scene before is closed. */
-export function enterGroup<Group extends GroupKey>(group: Group, ...[params]: SceneParams<typeof firstScenes[Group]>) {
+export function enterGroup<Group extends GroupKey>(
+  group: Group,
+  ...[params]: SceneParams<(typeof firstScenes)[Group]>
+) {
   activeGroup = group;
   navigation.dispatch(CommonActions.reset({ index: 0, routes: [{ name: firstScenes[group], params }] }));
 }

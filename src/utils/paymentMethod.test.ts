@@ -1,7 +1,24 @@
 import { checkPaymentMethodField, isPaymentMethodComplete } from './paymentMethod';
 
-const none = { paymentMethodTypeId: null, bankCountryId: null, name: 'Ann Lee', alipayUsername: '', paypalEmail: '', bankAccNo: '', bsb: '', bankIban: '', bankSwift: '', bankName: '', bankAddress: '' };
-const bank = (bankCountryId: string | null, details: object) => ({ ...none, paymentMethodTypeId: 3 as const, bankCountryId, ...details });
+const none = {
+  paymentMethodTypeId: null,
+  bankCountryId: null,
+  name: 'Ann Lee',
+  alipayUsername: '',
+  paypalEmail: '',
+  bankAccNo: '',
+  bsb: '',
+  bankIban: '',
+  bankSwift: '',
+  bankName: '',
+  bankAddress: '',
+};
+const bank = (bankCountryId: string | null, details: object) => ({
+  ...none,
+  paymentMethodTypeId: 3 as const,
+  bankCountryId,
+  ...details,
+});
 const iban = 'NO9386011117947';
 
 test.each([
@@ -16,8 +33,14 @@ test.each([
   ['an account number of blanks', bank('AU', { bankAccNo: '      ', bsb: '062000' }), false],
   ['a bank abroad by IBAN', bank('NO', { bankIban: iban, bankSwift: 'DNBANOKK' }), true],
   ['a bank abroad by neither IBAN nor number', bank('NO', { bankSwift: 'DNBANOKK' }), false],
-  ['a bank abroad with a wrong IBAN beside the number', bank('NO', { bankAccNo: '12345', bankIban: 'NO93', bankSwift: 'DNBANOKK' }), false],
-] as const)('%s is complete: %#', (_, details, isComplete) => expect(isPaymentMethodComplete(details)).toBe(isComplete));
+  [
+    'a bank abroad with a wrong IBAN beside the number',
+    bank('NO', { bankAccNo: '12345', bankIban: 'NO93', bankSwift: 'DNBANOKK' }),
+    false,
+  ],
+] as const)('%s is complete: %#', (_, details, isComplete) =>
+  expect(isPaymentMethodComplete(details)).toBe(isComplete),
+);
 
 test('an account number may be missing abroad only', () => {
   expect(checkPaymentMethodField('bankAccNo', bank('NO', {}))).toBe('');

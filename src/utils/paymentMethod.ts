@@ -20,12 +20,22 @@ export type PaymentMethodField = Exclude<keyof Details, 'paymentMethodTypeId' | 
 const isInAustralia = ({ bankCountryId }: Pick<Details, 'bankCountryId'>) => bankCountryId === 'AU';
 
 /** What the form asks for, in its order. A bank's fields follow from its country. */
-export function getPaymentMethodFields(details: Pick<Details, 'paymentMethodTypeId' | 'bankCountryId'>): PaymentMethodField[] {
+export function getPaymentMethodFields(
+  details: Pick<Details, 'paymentMethodTypeId' | 'bankCountryId'>,
+): PaymentMethodField[] {
   switch (details.paymentMethodTypeId) {
-    case 1: return ['name', 'alipayUsername'];
-    case 2: return ['name', 'paypalEmail'];
-    case 3: return isInAustralia(details) ? ['name', 'bankAccNo', 'bsb'] : details.bankCountryId ? ['name', 'bankIban', 'bankAccNo', 'bankSwift', 'bankName', 'bankAddress'] : ['name'];
-    default: return [];
+    case 1:
+      return ['name', 'alipayUsername'];
+    case 2:
+      return ['name', 'paypalEmail'];
+    case 3:
+      return isInAustralia(details)
+        ? ['name', 'bankAccNo', 'bsb']
+        : details.bankCountryId
+          ? ['name', 'bankIban', 'bankAccNo', 'bankSwift', 'bankName', 'bankAddress']
+          : ['name'];
+    default:
+      return [];
   }
 }
 
@@ -35,7 +45,10 @@ export const isFieldRequired = (field: PaymentMethodField, details: Pick<Details
 const isLong = (text: string, min: number, max = Infinity) => text.trim().length >= min && text.trim().length <= max;
 
 const rules: Partial<Record<PaymentMethodField, { holds: (text: string) => boolean; failure: () => string }>> = {
-  alipayUsername: { holds: text => isEmail(text) || isAlipayPhoneNumber(text), failure: () => messages.invalidPhoneOrEmail },
+  alipayUsername: {
+    holds: text => isEmail(text) || isAlipayPhoneNumber(text),
+    failure: () => messages.invalidPhoneOrEmail,
+  },
   paypalEmail: { holds: isEmail, failure: () => messages.enterValidEmail },
   bankAccNo: { holds: text => isLong(text, 5), failure: () => messages.enterValidBankAccNo },
   bsb: { holds: text => /^\d{6}$/.test(text), failure: () => messages.pleaseEnterValidBSB },
@@ -57,6 +70,8 @@ export function checkPaymentMethodField(field: PaymentMethodField, details: Deta
 /** Whether money could be sent there. A bank abroad needs an IBAN or an account number. */
 export function isPaymentMethodComplete(details: Details) {
   const fields = getPaymentMethodFields(details);
-  const isReachable = details.paymentMethodTypeId !== 3 || ['bankAccNo', 'bankIban'].some(field => !isEmptyOrWhiteSpace(details[field as PaymentMethodField]));
+  const isReachable =
+    details.paymentMethodTypeId !== 3 ||
+    ['bankAccNo', 'bankIban'].some(field => !isEmptyOrWhiteSpace(details[field as PaymentMethodField]));
   return fields.length > 1 && isReachable && fields.every(field => !checkPaymentMethodField(field, details));
 }

@@ -7,7 +7,12 @@ export async function ping(host: string, patience: number) {
   const timer = setTimeout(() => stop.abort(), patience);
   const start = performance.now();
   try {
-    await fetch(host.includes('://') ? host : `https://${host}`, { method: 'HEAD', mode: 'no-cors', cache: 'no-store', signal: stop.signal });
+    await fetch(host.includes('://') ? host : `https://${host}`, {
+      method: 'HEAD',
+      mode: 'no-cors',
+      cache: 'no-store',
+      signal: stop.signal,
+    });
     return performance.now() - start;
   } catch {
     return null;

@@ -13,7 +13,9 @@ test.each([
   ['a province of another country', 'AU', '440000000000', 'GuangZhou', [undefined, undefined, undefined]],
   ['a country without provinces', 'NZ', null, null, [undefined, undefined, undefined]],
 ])('names %s', (_, countryId, provinceId, cityId, names) => {
-  expect((['en', 'zh_CN', 'zh_TW'] as const).map(lang => getPlaceName(provinces[countryId], { provinceId, cityId }, lang))).toEqual(names);
+  expect(
+    (['en', 'zh_CN', 'zh_TW'] as const).map(lang => getPlaceName(provinces[countryId], { provinceId, cityId }, lang)),
+  ).toEqual(names);
 });
 
 test('no two places of a list share an id, and traditional names keep their length', () => {

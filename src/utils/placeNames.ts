@@ -3,7 +3,8 @@ import { getAppLocaleCodeForApi } from './region';
 
 type Lang = ReturnType<typeof getAppLocaleCodeForApi>;
 
-export const getRegionName = ({ id, en = id, cn, cn_tw }: Region, lang: Lang = getAppLocaleCodeForApi()) => ({ en, zh_CN: cn, zh_TW: cn_tw })[lang];
+export const getRegionName = ({ id, en = id, cn, cn_tw }: Region, lang: Lang = getAppLocaleCodeForApi()) =>
+  ({ en, zh_CN: cn, zh_TW: cn_tw })[lang];
 
 /** Stands for all districts of a municipality, which then goes by its own name. */
 const WHOLE_CITY = 'ShiXiaQu';

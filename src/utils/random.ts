@@ -4,4 +4,5 @@ export const getRandomInteger = (min: number, max: number) => min + Math.floor(M
 const characters = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789';
 
 /** A key for an item of a list that the server doesn't know yet. */
-export const makeid = () => Array.from({ length: 5 }, () => characters[getRandomInteger(0, characters.length - 1)]).join('');
+export const makeid = () =>
+  Array.from({ length: 5 }, () => characters[getRandomInteger(0, characters.length - 1)]).join('');

@@ -1,11 +1,17 @@
 import { setLanguage } from '@/i18n/language';
 import { formatUTCToLocalNaturalDateTime } from './dates';
-import { formatLastOnlineTime, formatLessonFromNowTime, formatNotificationDateTime, msgDateTime } from './relativeTimes';
+import {
+  formatLastOnlineTime,
+  formatLessonFromNowTime,
+  formatNotificationDateTime,
+  msgDateTime,
+} from './relativeTimes';
 
 afterEach(() => setLanguage('en'));
 
 const now = new Date(2026, 2, 5, 20, 7);
-const before = (days: number, hours = 0, minutes = 0) => new Date(now.getTime() - ((days * 24 + hours) * 60 + minutes) * 60_000);
+const before = (days: number, hours = 0, minutes = 0) =>
+  new Date(now.getTime() - ((days * 24 + hours) * 60 + minutes) * 60_000);
 
 test.each([
   [before(400), '3+ day(s)'],
@@ -30,7 +36,14 @@ test('a notification is dated from its 22nd hour on', () => {
   expect(formatNotificationDateTime(before(0, 22), now)).toBe(formatUTCToLocalNaturalDateTime(before(0, 22)));
 });
 
-test.each([['en', 'in 3 hours', '3 hours ago'], ['zh-CN', '3 小时后', '3 小时前'], ['zh-TW', '3 小時後', '3 小時前']])('relative times in %s', (language, ahead, past) => {
+test.each([
+  ['en', 'in 3 hours', '3 hours ago'],
+  ['zh-CN', '3 小时后', '3 小时前'],
+  ['zh-TW', '3 小時後', '3 小時前'],
+])('relative times in %s', (language, ahead, past) => {
   setLanguage(language);
-  expect([formatLessonFromNowTime(before(0, -3), now), formatLessonFromNowTime(before(0, 3), now)]).toEqual([ahead, past]);
+  expect([formatLessonFromNowTime(before(0, -3), now), formatLessonFromNowTime(before(0, 3), now)]).toEqual([
+    ahead,
+    past,
+  ]);
 });

@@ -3,7 +3,8 @@ import { formatShortDateNaturalSpace, formatUTCToLocalNaturalDateTime, getTimeOn
 import { day, utcDay, type DateValue } from './day';
 
 /** "in 5 minutes", "3 hours ago" */
-export const formatLessonFromNowTime = (date: DateValue, now: DateValue = new Date()) => (date ? day(date).from(now) : '');
+export const formatLessonFromNowTime = (date: DateValue, now: DateValue = new Date()) =>
+  date ? day(date).from(now) : '';
 
 /** Relative for most of a day, then the date and time. */
 export function formatNotificationDateTime(date: DateValue, now: DateValue = new Date()) {
@@ -25,9 +26,13 @@ export function formatLastOnlineTime(date: DateValue, now: DateValue = new Date(
   const minutes = Math.max(0, day(now).diff(date, 'minute'));
   const hours = Math.floor(minutes / 60);
   const days = Math.floor(hours / 24);
-  const [count, unit] = days >= 7 ? ['3+', labels.daysDuration]
-    : days ? [days, labels.daysDuration]
-    : hours ? [hours, labels.hoursDuration]
-    : [minutes, labels.minsDuration];
+  const [count, unit] =
+    days >= 7
+      ? ['3+', labels.daysDuration]
+      : days
+        ? [days, labels.daysDuration]
+        : hours
+          ? [hours, labels.hoursDuration]
+          : [minutes, labels.minsDuration];
   return `${count} ${unit.toLowerCase()}`;
 }

@@ -2,7 +2,7 @@ import { STRING } from '@/constants/values';
 
 /** A user's role as the server sends it: one text or a list. */
 export type VmxRole = string | readonly string[] | null | undefined;
-export type RoleName = typeof STRING.ROLE[keyof typeof STRING.ROLE];
+export type RoleName = (typeof STRING.ROLE)[keyof typeof STRING.ROLE];
 
 /** Whether a role is this one or holds it in its name: a LumarisAdmin is an Admin too. */
 export const holdsRole = (vmxRole: VmxRole, role: RoleName) => [vmxRole ?? []].flat().some(each => each.includes(role));

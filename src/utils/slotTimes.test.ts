@@ -1,8 +1,20 @@
-import { getNextDayOfWeek, getNextQuarterHour, isRecurringNextDay, roundUpDateTime, roundUpMinutes, roundUpTime } from './slotTimes';
+import {
+  getNextDayOfWeek,
+  getNextQuarterHour,
+  isRecurringNextDay,
+  roundUpDateTime,
+  roundUpMinutes,
+  roundUpTime,
+} from './slotTimes';
 
 const at = (hour: number, minute = 0, second = 0, day = 5) => new Date(2026, 2, day, hour, minute, second);
 
-test.each([['10:05', 15, '10:15'], ['10:15', 15, '10:15'], ['23:50', 15, '24:00'], ['00:01', 5, '00:05']])('%s in steps of %d minutes is %s', (time, step, rounded) => {
+test.each([
+  ['10:05', 15, '10:15'],
+  ['10:15', 15, '10:15'],
+  ['23:50', 15, '24:00'],
+  ['00:01', 5, '00:05'],
+])('%s in steps of %d minutes is %s', (time, step, rounded) => {
   expect(roundUpTime(time, step)).toBe(rounded);
 });
 
@@ -12,16 +24,32 @@ test.each([
   [at(10, 15, 30), at(10, 15), at(10, 30), at(11)],
   [at(23, 56), at(0, 0, 0, 6), at(0, 0, 0, 6), at(0, 0, 0, 6)],
 ])('%s is raised to five minutes, a quarter and an hour', (date, fiveMinutes, quarter, hour) => {
-  expect([roundUpDateTime(date, 5), getNextQuarterHour(date), roundUpMinutes(date)]).toEqual([fiveMinutes, quarter, hour]);
+  expect([roundUpDateTime(date, 5), getNextQuarterHour(date), roundUpMinutes(date)]).toEqual([
+    fiveMinutes,
+    quarter,
+    hour,
+  ]);
 });
 
 // 5 March 2026 is a Thursday, day 5 of a slot's week.
-test.each([[5, 5], [6, 6], [7, 7], [1, 8], [4, 11]])('the next day %d of the week is the %dth', (day, date) => {
+test.each([
+  [5, 5],
+  [6, 6],
+  [7, 7],
+  [1, 8],
+  [4, 11],
+])('the next day %d of the week is the %dth', (day, date) => {
   expect(getNextDayOfWeek(day, at(10))).toEqual(at(10, 0, 0, date));
 });
 
 test('a slot is daily when it reaches its time on the next day', () => {
   const slot = { startDateTime: at(0), slotStart: at(10, 30, 0, 1) };
-  expect(isRecurringNextDay({ ...slot, endDateTime: at(10, 30, 0, 6) })).toEqual({ recurring: true, newEndDateTime: null });
-  expect(isRecurringNextDay({ ...slot, endDateTime: at(10, 29, 0, 6) })).toEqual({ recurring: false, newEndDateTime: new Date(2026, 2, 5, 23, 59, 59, 999) });
+  expect(isRecurringNextDay({ ...slot, endDateTime: at(10, 30, 0, 6) })).toEqual({
+    recurring: true,
+    newEndDateTime: null,
+  });
+  expect(isRecurringNextDay({ ...slot, endDateTime: at(10, 29, 0, 6) })).toEqual({
+    recurring: false,
+    newEndDateTime: new Date(2026, 2, 5, 23, 59, 59, 999),
+  });
 });

@@ -12,13 +12,21 @@ export function roundUpTime(time: string, step: number) {
 /** The date with its minute of the day raised to a multiple of `step`. */
 export function roundUpDateTime(date: DateValue, step: number) {
   const known = day(date);
-  return known.startOf('day').minute(roundUp(known.hour() * 60 + known.minute(), step)).toDate();
+  return known
+    .startOf('day')
+    .minute(roundUp(known.hour() * 60 + known.minute(), step))
+    .toDate();
 }
 
 /** The next quarter hour; a time on a quarter goes to the one after. */
 export function getNextQuarterHour(date: DateValue) {
   const known = day(date);
-  return known.isValid() ? known.startOf('hour').add((Math.floor(known.minute() / 15) + 1) * 15, 'minute').toDate() : null;
+  return known.isValid()
+    ? known
+        .startOf('hour')
+        .add((Math.floor(known.minute() / 15) + 1) * 15, 'minute')
+        .toDate()
+    : null;
 }
 
 /** The start of the next hour. */
@@ -41,7 +49,15 @@ export const getSlotDateTime = <Time extends DateValue>(start: Time, end: Time) 
 });
 
 /** Whether a slot without a weekday takes place daily, and if not, when its only day ends. */
-export function isRecurringNextDay({ startDateTime, endDateTime, slotStart }: { startDateTime: DateValue; endDateTime: DateValue; slotStart: DateValue }) {
+export function isRecurringNextDay({
+  startDateTime,
+  endDateTime,
+  slotStart,
+}: {
+  startDateTime: DateValue;
+  endDateTime: DateValue;
+  slotStart: DateValue;
+}) {
   const firstDay = day(startDateTime);
   const time = day(slotStart);
   const nextTime = firstDay.add(1, 'day').hour(time.hour()).minute(time.minute()).second(time.second()).millisecond(0);

@@ -9,12 +9,26 @@ test.each([
   { averagePing: 80, download: 1.99, upload: 2, rating: 'moderate' },
   { averagePing: 80, download: 1, upload: 1, rating: 'low' },
   { averagePing: 0, answers: 0, download: 1, upload: 1, rating: 'low' },
-])('a ping of $averagePing ms with $download MB/s down and $upload MB/s up is $rating', ({ averagePing, answers = 10, download, upload, rating }) => {
-  expect(rateNetwork({ averagePing, successfulPingCount: answers, downloadSpeed: download * MEGABYTE, uploadSpeed: upload * MEGABYTE })).toBe(rating);
-});
+])(
+  'a ping of $averagePing ms with $download MB/s down and $upload MB/s up is $rating',
+  ({ averagePing, answers = 10, download, upload, rating }) => {
+    expect(
+      rateNetwork({
+        averagePing,
+        successfulPingCount: answers,
+        downloadSpeed: download * MEGABYTE,
+        uploadSpeed: upload * MEGABYTE,
+      }),
+    ).toBe(rating);
+  },
+);
 
 describe('a test', () => {
-  const endpoints = { ping_host: 'host.example', file_download_endpoint: 'https://host.example/down', file_upload_endpoint: 'https://host.example/up' };
+  const endpoints = {
+    ping_host: 'host.example',
+    file_download_endpoint: 'https://host.example/down',
+    file_upload_endpoint: 'https://host.example/up',
+  };
   const asked: string[] = [];
   let isReachable: boolean;
   const realFetch = globalThis.fetch;
@@ -31,7 +45,9 @@ describe('a test', () => {
       return new Promise((_, reject) => signal?.addEventListener('abort', () => reject(new Error('aborted'))));
     }) as typeof fetch;
   });
-  afterAll(() => { globalThis.fetch = realFetch; });
+  afterAll(() => {
+    globalThis.fetch = realFetch;
+  });
 
   test('that is stopped during the pings downloads nothing', async () => {
     const run = new AbortController();

@@ -19,7 +19,11 @@ const MEGABYTE = 2 ** 20;
 const nobody = () => {};
 
 /** Measures the connection step by step and tells `onStep` how many are done. Gives null once it is stopped. */
-export async function testNetwork({ ping_host, file_download_endpoint, file_upload_endpoint }: Endpoints, signal: AbortSignal, onStep: (done: number) => void): Promise<NetworkResults | null> {
+export async function testNetwork(
+  { ping_host, file_download_endpoint, file_upload_endpoint }: Endpoints,
+  signal: AbortSignal,
+  onStep: (done: number) => void,
+): Promise<NetworkResults | null> {
   // The first question also finds the host and opens the connection.
   await ping(ping_host, 3000);
   const times: number[] = [];
@@ -32,8 +36,14 @@ export async function testNetwork({ ping_host, file_download_endpoint, file_uplo
 
   let uri = '';
   try {
-    const downloadDuration = await timed(async () => { uri = await download(file_download_endpoint, FILE, {}, nobody, signal); });
-    const size = await getFileInfo(uri).then(file => file.size, () => 0) || 8 * MEGABYTE;
+    const downloadDuration = await timed(async () => {
+      uri = await download(file_download_endpoint, FILE, {}, nobody, signal);
+    });
+    const size =
+      (await getFileInfo(uri).then(
+        file => file.size,
+        () => 0,
+      )) || 8 * MEGABYTE;
     if (signal.aborted) return null;
     onStep(2);
 
@@ -66,9 +76,14 @@ async function timed(work: () => Promise<void>) {
 }
 
 /** Whether lessons will run well over this connection. */
-export function rateNetwork({ averagePing, successfulPingCount, downloadSpeed, uploadSpeed }: Pick<NetworkResults, 'averagePing' | 'successfulPingCount' | 'downloadSpeed' | 'uploadSpeed'>) {
+export function rateNetwork({
+  averagePing,
+  successfulPingCount,
+  downloadSpeed,
+  uploadSpeed,
+}: Pick<NetworkResults, 'averagePing' | 'successfulPingCount' | 'downloadSpeed' | 'uploadSpeed'>) {
   const pingPoints = successfulPingCount === 0 ? 0 : averagePing < 30 ? 2 : averagePing < 80 ? 1 : 0;
-  const points = (speed: number) => speed >= 2 * MEGABYTE ? 2 : speed >= MEGABYTE ? 1 : 0;
+  const points = (speed: number) => (speed >= 2 * MEGABYTE ? 2 : speed >= MEGABYTE ? 1 : 0);
   const total = pingPoints + points(downloadSpeed) + points(uploadSpeed);
   return total >= 5 ? 'high' : total >= 3 ? 'moderate' : 'low';
 }

@@ -14,11 +14,23 @@ test.each([
 
 test.each([
   ['quarters', { minTime: at(10, 5), maxTime: at(12) }, 8, '5 10:15', '5 12:00'],
-  ['half hours start on a quarter', { minTime: at(10, 5), maxTime: at(12), minuteInterval: 30 }, 4, '5 10:15', '5 11:45'],
+  [
+    'half hours start on a quarter',
+    { minTime: at(10, 5), maxTime: at(12), minuteInterval: 30 },
+    4,
+    '5 10:15',
+    '5 11:45',
+  ],
   ['a range over midnight', { minTime: at(22), maxTime: at(1) }, 13, '5 22:00', '6 01:00'],
   ['the whole day', {}, 96, '5 00:00', '5 23:45'],
   ['the minimum as a time of today', { minTime: at(23, 0, 0, 1) }, 4, '5 23:00', '5 23:45'],
-  ['the minimum as a moment of its own day', { minTime: at(23, 0, 0, 7), maxTime: at(23, 30, 0, 7), isBooking: true }, 3, '7 23:00', '7 23:30'],
+  [
+    'the minimum as a moment of its own day',
+    { minTime: at(23, 0, 0, 7), maxTime: at(23, 30, 0, 7), isBooking: true },
+    3,
+    '7 23:00',
+    '7 23:30',
+  ],
   ['no quarter left before the end', { minTime: at(10, 5), maxTime: at(10, 10) }, 0, undefined, undefined],
   ['no step', { minuteInterval: 0 }, 0, undefined, undefined],
 ])('times: %s', (_, range, count, first, last) => {

@@ -24,7 +24,10 @@ export type TimeRange = {
 };
 
 /** The times from one to another, on the round minutes. A range that ends before it starts ends on the next day. */
-export function getTimeChoices({ minTime, maxTime, minuteInterval = 15, isBooking = false }: TimeRange, now: DateValue = new Date()) {
+export function getTimeChoices(
+  { minTime, maxTime, minuteInterval = 15, isBooking = false }: TimeRange,
+  now: DateValue = new Date(),
+) {
   if (minuteInterval <= 0) return [];
   const start = minTime ? day(isBooking ? minTime : atTimeOf(now, minTime)) : day(now).startOf('day');
   const end = maxTime ? day(maxTime) : day(now).endOf('day');
@@ -36,10 +39,18 @@ export function getTimeChoices({ minTime, maxTime, minuteInterval = 15, isBookin
   return times;
 }
 
-export type DurationRange = { startTime?: DateValue; maxTime?: DateValue; minuteInterval?: number; minDuration: number };
+export type DurationRange = {
+  startTime?: DateValue;
+  maxTime?: DateValue;
+  minuteInterval?: number;
+  minDuration: number;
+};
 
 /** The durations in minutes that end by `maxTime`. After half an hour three quarters are offered too. */
-export function getDurationChoices({ startTime, maxTime, minuteInterval = 30, minDuration }: DurationRange, now: DateValue = new Date()) {
+export function getDurationChoices(
+  { startTime, maxTime, minuteInterval = 30, minDuration }: DurationRange,
+  now: DateValue = new Date(),
+) {
   if (!startTime || minuteInterval <= 0) return [];
   const longest = (maxTime ? day(maxTime) : day(now).endOf('day')).diff(startTime, 'minute', true);
   const durations = fillArray(minDuration, longest, minuteInterval);

@@ -11,8 +11,15 @@ export function useAppearing(isVisible: boolean, delay = 0) {
   if (isVisible && hasLeft) setLeft(false);
 
   useEffect(() => {
-    const animation = Animated.timing(shown, { toValue: isVisible ? 1 : 0, duration: isVisible ? 200 : 150, delay: isVisible ? delay : 0, useNativeDriver });
-    animation.start(({ finished }) => { if (finished && !isVisible) setLeft(true); });
+    const animation = Animated.timing(shown, {
+      toValue: isVisible ? 1 : 0,
+      duration: isVisible ? 200 : 150,
+      delay: isVisible ? delay : 0,
+      useNativeDriver,
+    });
+    animation.start(({ finished }) => {
+      if (finished && !isVisible) setLeft(true);
+    });
     return () => animation.stop();
   }, [isVisible, delay, shown]);
 

@@ -9,9 +9,11 @@ import type { World } from '../world/world';
 
 const { ROLE } = STRING;
 
-export const isStaff = ({ record }: Person) => !holdsRole(record.vmxRole, ROLE.TEACHER) && !holdsRole(record.vmxRole, ROLE.STUDENT);
+export const isStaff = ({ record }: Person) =>
+  !holdsRole(record.vmxRole, ROLE.TEACHER) && !holdsRole(record.vmxRole, ROLE.STUDENT);
 
-export const hasPassword = (person: Person | undefined, password: string): person is Person => Boolean(person?.password) && person?.password === password;
+export const hasPassword = (person: Person | undefined, password: string): person is Person =>
+  Boolean(person?.password) && person?.password === password;
 
 answer(api.getToken, ({ world, body }) => {
   const person = world.personByEmail(body.email);
@@ -39,7 +41,8 @@ export function joinBySocial(world: World, socialToken: string, givenEmail?: str
   return person;
 }
 
-const personBySocial = (world: World, socialToken: string) => world.people.find(({ socialTokens }) => socialTokens.includes(socialToken));
+const personBySocial = (world: World, socialToken: string) =>
+  world.people.find(({ socialTokens }) => socialTokens.includes(socialToken));
 
 const signInBySocial = (world: World, socialToken: string) => {
   const { record } = personBySocial(world, socialToken) ?? joinBySocial(world, socialToken);
@@ -48,7 +51,9 @@ const signInBySocial = (world: World, socialToken: string) => {
 
 answer(api.getTokenByFB, ({ world, body }) => {
   const isUnknown = !socialAccounts[body._t]?.email && !personBySocial(world, body._t);
-  return isUnknown && socialAccounts[body._t] ? { noEmail: true as const, socialMediaPlatform: 'facebook' } : signInBySocial(world, body._t);
+  return isUnknown && socialAccounts[body._t]
+    ? { noEmail: true as const, socialMediaPlatform: 'facebook' }
+    : signInBySocial(world, body._t);
 });
 answer(api.getTokenByGoogle, ({ world, body }) => signInBySocial(world, body._t));
 answer(api.getTokenByWX, ({ world, body }) => signInBySocial(world, body._c));
@@ -59,9 +64,12 @@ answer(api.revokeToken, ({ world, token }) => {
   return {};
 });
 
-answer(api.getAdminToken, ({ world, user }) => (user.staffId ? { token: world.signIn(user.staffId, user.record.id) } : refuse(403)));
+answer(api.getAdminToken, ({ world, user }) =>
+  user.staffId ? { token: world.signIn(user.staffId, user.record.id) } : refuse(403),
+);
 answer(api.getPreviousToken, ({ world, user, token }) => {
-  const id = world.sessionOf(token)?.previousId ?? world.people.find(({ staffId }) => staffId === user.record.id)?.record.id;
+  const id =
+    world.sessionOf(token)?.previousId ?? world.people.find(({ staffId }) => staffId === user.record.id)?.record.id;
   return id ? { token: world.signIn(id) } : refuse(403);
 });
 /** Staff may act as anybody but staff. */
@@ -79,7 +87,11 @@ answer(api.sendResetPasswordEmail, ({ world, body, lang, origin }) => {
   world.mails.push({
     to: person.record.email,
     subject: inLang(lang, ['Reset your password', '重设密码', '重設密碼']),
-    text: inLang(lang, ['Open this link on your phone to choose a new password.', '请在手机上打开此链接，设置新密码。', '請在手機上打開此連結，設定新密碼。']),
+    text: inLang(lang, [
+      'Open this link on your phone to choose a new password.',
+      '请在手机上打开此链接，设置新密码。',
+      '請在手機上打開此連結，設定新密碼。',
+    ]),
     link: `${origin}/lumaris/password/reset/${token}`,
   });
   return {};

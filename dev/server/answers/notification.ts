@@ -8,14 +8,19 @@ import { timestamp } from '../world/times';
 const noticeOf = ({ notices }: Person, id: string) => notices.find(notice => notice.id === Number(id)) ?? refuse(404);
 
 answer(api.getNotificationListByPage, ({ world, user, args, lang }) => ({
-  notificationList: pageOf(newestFirst(user.notices).map(notice => notificationOf(world, notice, lang)), args.page),
+  notificationList: pageOf(
+    newestFirst(user.notices).map(notice => notificationOf(world, notice, lang)),
+    args.page,
+  ),
 }));
 answer(api.updateNotificationReadStatus, ({ user, args }) => {
   noticeOf(user, args.notificationId).isRead = true;
   return {};
 });
 answer(api.markAllNotificationsAsRead, ({ user }) => {
-  user.notices.forEach(notice => { notice.isRead = true; });
+  user.notices.forEach(notice => {
+    notice.isRead = true;
+  });
   return {};
 });
 answer(api.deleteNotificationById, ({ user, args }) => {
@@ -26,4 +31,6 @@ answer(api.updateUserLastSeenNotificationTimestamp, ({ user }) => {
   user.lastSeenNotificationAt = timestamp();
   return { lastSeenNotificationAt: user.lastSeenNotificationAt };
 });
-answer(api.getUserLastSeenNotificationTimestamp, ({ user }) => ({ lastSeenNotificationAt: user.lastSeenNotificationAt }));
+answer(api.getUserLastSeenNotificationTimestamp, ({ user }) => ({
+  lastSeenNotificationAt: user.lastSeenNotificationAt,
+}));

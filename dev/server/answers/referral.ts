@@ -9,22 +9,53 @@ answer(api.getMyReferralCode, ({ world, user, lang, origin }) => {
   return {
     referralCode: {
       code,
-      introText: inLang(lang, ['Give friends a free trial lesson and earn a reward.', '送朋友一节免费试听课，您也能获得奖励。', '送朋友一節免費試聽課，您也能獲得獎勵。']),
-      referralCodeShareMessage: inLang(lang, [`Learn music with me. Sign up with my code ${code}.`, `和我一起学音乐吧！注册时请填写我的推荐码 ${code}。`, `和我一起學音樂吧！註冊時請填寫我的推薦碼 ${code}。`]),
+      introText: inLang(lang, [
+        'Give friends a free trial lesson and earn a reward.',
+        '送朋友一节免费试听课，您也能获得奖励。',
+        '送朋友一節免費試聽課，您也能獲得獎勵。',
+      ]),
+      referralCodeShareMessage: inLang(lang, [
+        `Learn music with me. Sign up with my code ${code}.`,
+        `和我一起学音乐吧！注册时请填写我的推荐码 ${code}。`,
+        `和我一起學音樂吧！註冊時請填寫我的推薦碼 ${code}。`,
+      ]),
       referralCodeShareUrl: `${origin}/lumaris/start`,
       numOfEntries: friends.length,
-      entries: friends.map(({ record: { firstName, lastName, avatarUrl } }) => ({ uri: avatarUrl ?? '', firstname: firstName, lastname: lastName })),
-      flyers: ([['Learn the piano', '学钢琴', '學鋼琴'], ['Find your violin', '学小提琴', '學小提琴'], ['Sing out', '学声乐', '學聲樂']] as Texts[])
-        .map(texts => inLang(lang, texts)).map(name => ({ fileUrl: `/drawings/flyer-${encodeURIComponent(name)}`, name })),
+      entries: friends.map(({ record: { firstName, lastName, avatarUrl } }) => ({
+        uri: avatarUrl ?? '',
+        firstname: firstName,
+        lastname: lastName,
+      })),
+      flyers: (
+        [
+          ['Learn the piano', '学钢琴', '學鋼琴'],
+          ['Find your violin', '学小提琴', '學小提琴'],
+          ['Sing out', '学声乐', '學聲樂'],
+        ] as Texts[]
+      )
+        .map(texts => inLang(lang, texts))
+        .map(name => ({ fileUrl: `/drawings/flyer-${encodeURIComponent(name)}`, name })),
     },
   };
 });
 
 /** Asked before there is an account, too. */
-answer(api.verifyReferralCode, ({ world, body, lang }) => (personByReferralCode(world, body.code)
-  ? { referralCode: { code: body.code } }
-  : { error: { message: inLang(lang, ['This code does not exist.', '此推荐码不存在。', '此推薦碼不存在。']) } }), { needsUser: false });
+answer(
+  api.verifyReferralCode,
+  ({ world, body, lang }) =>
+    personByReferralCode(world, body.code)
+      ? { referralCode: { code: body.code } }
+      : { error: { message: inLang(lang, ['This code does not exist.', '此推荐码不存在。', '此推薦碼不存在。']) } },
+  { needsUser: false },
+);
 
-answer(api.getReferralLink, ({ user, args, origin }) => (Number(args.teachProfileId) === user.record.teachId
-  ? { referralLinks: { commissionEnabled: `${origin}/lumaris/${args.isExploredReferral === 'true' ? 'exr' : 'r'}/${user.record.pidHashed}`, commissionDisabled: null } }
-  : refuse(403)));
+answer(api.getReferralLink, ({ user, args, origin }) =>
+  Number(args.teachProfileId) === user.record.teachId
+    ? {
+        referralLinks: {
+          commissionEnabled: `${origin}/lumaris/${args.isExploredReferral === 'true' ? 'exr' : 'r'}/${user.record.pidHashed}`,
+          commissionDisabled: null,
+        },
+      }
+    : refuse(403),
+);

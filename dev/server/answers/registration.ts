@@ -13,23 +13,65 @@ import { hasPassword, isGoodPassword, joinBySocial } from './auth';
 const { ROLE } = STRING;
 
 answer(api.getTeachLocations, ({ lang }) => ({ teachLocations: teachLocations(lang) }));
-answer(api.checkEmailExistence, ({ world, body }) => ({ checkResult: { isExist: Boolean(world.personByEmail(body.email)) } }));
+answer(api.checkEmailExistence, ({ world, body }) => ({
+  checkResult: { isExist: Boolean(world.personByEmail(body.email)) },
+}));
 
 /** A new account from a form, if the form is good. */
-function register(world: World, { email, password, firstName, lastName, ...more }: Record<string, string>, files: Record<string, StoredFile>) {
-  if (!isEmail(email ?? '') || !isGoodPassword(password) || !firstName?.trim() || !lastName?.trim() || !more.mobile?.trim()) refuse(422);
+function register(
+  world: World,
+  { email, password, firstName, lastName, ...more }: Record<string, string>,
+  files: Record<string, StoredFile>,
+) {
+  if (
+    !isEmail(email ?? '') ||
+    !isGoodPassword(password) ||
+    !firstName?.trim() ||
+    !lastName?.trim() ||
+    !more.mobile?.trim()
+  )
+    refuse(422);
   if (world.personByEmail(email)) refuse(409);
-  const person = newPerson(world.newId(), { email: email.trim(), password, firstName: firstName.trim(), lastName: lastName.trim(), mobile: more.mobile });
+  const person = newPerson(world.newId(), {
+    email: email.trim(),
+    password,
+    firstName: firstName.trim(),
+    lastName: lastName.trim(),
+    mobile: more.mobile,
+  });
   if (files.avatar) person.record.avatarUrl = world.keepFile(files.avatar);
   world.people.push(person);
   return person;
 }
 
-const fillIn = ({ record }: Person, { gender, dob, countryId, state, landline, subscribe, qualification, teachLocation, teachAddress }: Record<string, string>) =>
-  Object.assign(record, { gender, dob, countryId, provinceId: state, landLine: landline, subscribed: subscribe === 'true', qualification, teachLocation, teachAddress });
+const fillIn = (
+  { record }: Person,
+  {
+    gender,
+    dob,
+    countryId,
+    state,
+    landline,
+    subscribe,
+    qualification,
+    teachLocation,
+    teachAddress,
+  }: Record<string, string>,
+) =>
+  Object.assign(record, {
+    gender,
+    dob,
+    countryId,
+    provinceId: state,
+    landLine: landline,
+    subscribed: subscribe === 'true',
+    qualification,
+    teachLocation,
+    teachAddress,
+  });
 
 answer(api.registerBasicAccount, ({ world, fields, files }) => {
-  const referrer = fields.referralCode ? personByReferralCode(world, fields.referralCode) ?? refuse(422) : undefined;
+  const referrer = fields.referralCode ? (personByReferralCode(world, fields.referralCode) ?? refuse(422)) : undefined;
   const person = register(world, fields, files);
   Object.assign(person.record, { basic: 1, hasFilledReferralCode: Boolean(referrer) });
   person.referrerId = referrer?.record.id;
@@ -54,11 +96,17 @@ answer(api.registerTeacherAccount, ({ world, fields, files, lang, origin }) => {
   world.mails.push({
     to: email,
     subject: inLang(lang, ['Verify your e-mail address', '验证您的邮箱', '驗證您的郵箱']),
-    text: inLang(lang, ['Open this link to verify your account.', '请打开此链接验证您的账号。', '請打開此連結驗證您的帳號。']),
+    text: inLang(lang, [
+      'Open this link to verify your account.',
+      '请打开此链接验证您的账号。',
+      '請打開此連結驗證您的帳號。',
+    ]),
     link: link(() => {
       person.record.verified = 2;
       world.mails.push({
-        to: 'admin@example.com', subject: `New teacher: ${firstName} ${lastName}`, text: 'Open this link to approve the account.',
+        to: 'admin@example.com',
+        subject: `New teacher: ${firstName} ${lastName}`,
+        text: 'Open this link to approve the account.',
         link: link(() => Object.assign(person.record, { verified: 1, profileStatusId: 1 })),
       });
     }),

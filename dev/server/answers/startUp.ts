@@ -8,11 +8,19 @@ const appSettings = { isForceMobileSetup: true, shouldShowQCSection: true };
 
 const common = ({ world, origin }: Request) => ({
   location: { country_code: world.settings.country },
-  versionData: { isOutdated: world.settings.isOutdated, forceUpdate: true, androidDownloadPageLink: `${origin}/lumaris/start`, appStoreLink: `${origin}/lumaris/start` },
+  versionData: {
+    isOutdated: world.settings.isOutdated,
+    forceUpdate: true,
+    androidDownloadPageLink: `${origin}/lumaris/start`,
+    appStoreLink: `${origin}/lumaris/start`,
+  },
   appSettings,
 });
 
-answer(api.getUnauthenticatedInitData, request => ({ ...common(request), initData: initData(request.lang, request.origin) }));
+answer(api.getUnauthenticatedInitData, request => ({
+  ...common(request),
+  initData: initData(request.lang, request.origin),
+}));
 
 /** Each start renews the token. */
 answer(api.getAuthenticatedInitData, request => {
@@ -29,7 +37,9 @@ answer(api.getLoginInitData, ({ user, lang, origin }) => {
 
 /** Registration asks for a country, too. */
 answer(api.getCountries, ({ lang }) => ({ countries: countries(lang) }), { needsUser: false });
-answer(api.getInstruments, ({ lang }) => ({ instruments: instruments(lang).map(({ id, name }) => ({ id, instrumentName: name })) }));
+answer(api.getInstruments, ({ lang }) => ({
+  instruments: instruments(lang).map(({ id, name }) => ({ id, instrumentName: name })),
+}));
 answer(api.getGrades, ({ lang }) => ({ grades: grades(lang) }));
 answer(api.getGradesAbove, ({ lang }) => ({ grades: grades(lang) }));
 
@@ -39,8 +49,12 @@ answer(api.validateAffiliationCode, ({ args }) => {
 });
 answer(api.validateAffiliationCodeV2, ({ args }) => {
   const coupon = affiliationCodes[args.affiliationCode.trim().toUpperCase()];
-  return { affiliateValidationResult: { isValid: Boolean(coupon), discount: coupon?.discount ?? 0, type: coupon?.type ?? 0 } };
+  return {
+    affiliateValidationResult: { isValid: Boolean(coupon), discount: coupon?.discount ?? 0, type: coupon?.type ?? 0 },
+  };
 });
 
 answer(api.getFaq, ({ lang }) => ({ faq: faq(lang) }));
-answer(api.getBanners, ({ args, lang }) => (['1', '2'].includes(args.deviceType) ? { banners: banners(lang) } : refuse(422)));
+answer(api.getBanners, ({ args, lang }) =>
+  ['1', '2'].includes(args.deviceType) ? { banners: banners(lang) } : refuse(422),
+);

@@ -17,7 +17,16 @@ const { ROLE } = STRING;
 function saveForm(world: World, { record }: Person, fields: Record<string, string>, files: Record<string, StoredFile>) {
   const { firstName, lastName, gender, mobile, countryId, provinceId, cityId, landLine, subscribed } = fields;
   if (!firstName?.trim() || !lastName?.trim() || !mobile?.trim() || !countryId) refuse(422);
-  Object.assign(record, { firstName, lastName, gender, mobile, countryId, provinceId: provinceId || null, cityId: cityId || null, subscribed: subscribed === 'true' });
+  Object.assign(record, {
+    firstName,
+    lastName,
+    gender,
+    mobile,
+    countryId,
+    provinceId: provinceId || null,
+    cityId: cityId || null,
+    subscribed: subscribed === 'true',
+  });
   if (landLine) record.landLine = landLine;
   if (files.avatar) record.avatarUrl = world.keepFile(files.avatar);
 }
@@ -29,7 +38,8 @@ answer(api.saveUserProfile, ({ world, user, fields, files, lang }) => {
   const { email, vmxRole: role, dob, abn, gst } = fields;
   const isUpgrade = Number(record.basic) === 1 && (role === ROLE.STUDENT || role === ROLE.TEACHER);
   const isTeacher = isUpgrade ? role === ROLE.TEACHER : holdsRole(record.vmxRole, ROLE.TEACHER);
-  if (!dob || calculateAge(dob) < (isTeacher ? 16 : 3) || (abn && !isABN(abn)) || (isTeacher && !fields.qualification)) refuse(422);
+  if (!dob || calculateAge(dob) < (isTeacher ? 16 : 3) || (abn && !isABN(abn)) || (isTeacher && !fields.qualification))
+    refuse(422);
   if (fields.privateStudioId && !teacherExists(world, fields.privateStudioId)) refuse(422);
   if (email && !isEmail(record.email)) {
     if (!isEmail(email) || world.personByEmail(email)) refuse(422);
@@ -40,13 +50,19 @@ answer(api.saveUserProfile, ({ world, user, fields, files, lang }) => {
   record.privateStudioId = fields.privateStudioId ?? null;
   if (isTeacher) {
     const { qualification, institutionType: teachLocation, institutionAddress: teachAddress } = fields;
-    Object.assign(record, { qualification, teachLocation, teachAddress: teachAddress ?? '', ...(gst !== undefined && { abn, gst: gst === 'true' }) });
+    Object.assign(record, {
+      qualification,
+      teachLocation,
+      teachAddress: teachAddress ?? '',
+      ...(gst !== undefined && { abn, gst: gst === 'true' }),
+    });
   }
   if (isUpgrade) {
     Object.assign(record, { basic: 0, vmxRole: [role] });
     if (!user.wallet.txns.length) user.wallet.currency = currencyOf(record.countryId);
     const referrer = fields.referralCode && personByReferralCode(world, fields.referralCode);
-    if (referrer && !user.referrerId) Object.assign(user, { referrerId: referrer.record.id }).record.hasFilledReferralCode = true;
+    if (referrer && !user.referrerId)
+      Object.assign(user, { referrerId: referrer.record.id }).record.hasFilledReferralCode = true;
   }
   return { data: recordOf(user, lang) };
 });
@@ -71,21 +87,39 @@ answer(api.changePassword, ({ user, fields }) => {
   return {};
 });
 
-const teacherExists = (world: World, id: string) => world.people.some(person => holdsRole(person.record.vmxRole, ROLE.TEACHER) && teacherIdOf(person) === id.trim().toUpperCase());
+const teacherExists = (world: World, id: string) =>
+  world.people.some(
+    person => holdsRole(person.record.vmxRole, ROLE.TEACHER) && teacherIdOf(person) === id.trim().toUpperCase(),
+  );
 answer(api.checkPrivateStudioId, ({ world, args }) => ({ isExist: teacherExists(world, args.privateStudioId) }));
 
 type Asker = Pick<Request, 'world' | 'user'>;
-const ownStudents = ({ world, user }: Asker) => (holdsRole(user.record.vmxRole, ROLE.TEACHER) ? studentsOf(world, user) : refuse(403));
-const studentOf = (request: Asker, id: string) => ownStudents(request).find(({ record }) => record.id === Number(id)) ?? refuse(404);
+const ownStudents = ({ world, user }: Asker) =>
+  holdsRole(user.record.vmxRole, ROLE.TEACHER) ? studentsOf(world, user) : refuse(403);
+const studentOf = (request: Asker, id: string) =>
+  ownStudents(request).find(({ record }) => record.id === Number(id)) ?? refuse(404);
 
 answer(api.getStudentList, request => ({
-  studentList: ownStudents(request).map(student => recordOf(student, request.lang)).map(({ id, firstName, lastName, mobile, gender, avatarUrl }) => ({ id, firstName, lastName, mobile, gender, avatarUrl })),
+  studentList: ownStudents(request)
+    .map(student => recordOf(student, request.lang))
+    .map(({ id, firstName, lastName, mobile, gender, avatarUrl }) => ({
+      id,
+      firstName,
+      lastName,
+      mobile,
+      gender,
+      avatarUrl,
+    })),
 }));
 /** Teachers may enter exams themselves. */
 answer(api.getStudentListForExamEnrolment, request => ({
-  studentList: [request.user, ...ownStudents(request)].map(person => recordOf(person, request.lang)).map(({ id, firstName, lastName, avatarUrl }) => ({ key: id, label: getFullname(firstName, lastName), avatarUrl })),
+  studentList: [request.user, ...ownStudents(request)]
+    .map(person => recordOf(person, request.lang))
+    .map(({ id, firstName, lastName, avatarUrl }) => ({ key: id, label: getFullname(firstName, lastName), avatarUrl })),
 }));
-answer(api.getProfileForStudentList, request => ({ data: recordOf(studentOf(request, request.args.studentId), request.lang) }));
+answer(api.getProfileForStudentList, request => ({
+  data: recordOf(studentOf(request, request.args.studentId), request.lang),
+}));
 answer(api.saveStudentProfile, request => {
   saveForm(request.world, studentOf(request, request.args.studentId), request.fields, request.files);
   return {};

@@ -1,19 +1,27 @@
 import type { Gift } from '@/api/gift';
 import { inLang, type Lang, type Texts } from './texts';
 
+// prettier-ignore
 const names: Texts[] = [
   ['Rose', '玫瑰', '玫瑰'], ['Applause', '掌声', '掌聲'], ['Golden note', '金色音符', '金色音符'], ['Star', '星星', '星星'],
   ['Trophy', '奖杯', '獎盃'], ['Cake', '蛋糕', '蛋糕'], ['Grand piano', '三角钢琴', '三角鋼琴'], ['Fireworks', '烟花', '煙花'],
 ];
 
-export const gifts = (lang: Lang): Gift[] => names.map((texts, place) => ({
-  id: place + 1, hid: `gift${place + 1}`, name: inLang(lang, texts), imgUrl: `/drawings/gift-${place + 1}`, coming_soon: place === 7 ? 1 : 0, json: JSON.stringify(animation(place)),
-}));
+export const gifts = (lang: Lang): Gift[] =>
+  names.map((texts, place) => ({
+    id: place + 1,
+    hid: `gift${place + 1}`,
+    name: inLang(lang, texts),
+    imgUrl: `/drawings/gift-${place + 1}`,
+    coming_soon: place === 7 ? 1 : 0,
+    json: JSON.stringify(animation(place)),
+  }));
 
 const key = (t: number, s: number[]) => ({ t, s, i: { x: [0.6], y: [1] }, o: { x: [0.4], y: [0] } });
 const still = (k: number | number[]) => ({ a: 0, k });
 
 /** A coloured ball that grows, turns and fades: the smallest thing a vector animation can show. */
+// prettier-ignore
 function animation(place: number) {
   const colour = [[0.76, 0.15, 0.18, 1], [0.95, 0.65, 0.2, 1], [0.85, 0.7, 0.25, 1], [0.25, 0.45, 0.75, 1]][place % 4];
   return {

@@ -15,11 +15,14 @@ const name = ({ record }: Person) => `${record.firstName} ${record.lastName}`;
 export function addHistory(world: World) {
   const [mia, daniel, grace, tom, xiaoyu, noah, ava] = world.people;
   /** What is older than ten days has been read. Things happen at different hours. */
-  const at = (days: number) => ({ date: daysAgo(days + Math.round(days) * 5 % 9 / 24), isRead: days > 10 });
+  const at = (days: number) => ({ date: daysAgo(days + ((Math.round(days) * 5) % 9) / 24), isRead: days > 10 });
 
   const lesson = (student: Person, days: number, cents: number) => {
     const call = addCall(world, daniel, Date.parse(`${lessonTime(days)}Z`));
-    move(world, call, join(world, call, student, cents, at(days + 4)), 'CP', { ...at(days), date: endOf(heldOf(call)) });
+    move(world, call, join(world, call, student, cents, at(days + 4)), 'CP', {
+      ...at(days),
+      date: endOf(heldOf(call)),
+    });
     return call;
   };
   for (let week = 38; week > 0; week--) {
@@ -29,21 +32,40 @@ export function addHistory(world: World) {
     if (week % 8 === 6) book(world, noah, 'deposit', 20000, { ...at(week * 7 + 6), rows: card });
     lesson(noah, week * 7 - 2, 4500);
     if (week > 24) continue;
-    if (week % 8 === 0) book(world, xiaoyu, 'deposit', 100000, { ...at(week * 7 + 6), rows: [[['Paid with', '付款方式', '付款方式'], 'Alipay']] });
+    if (week % 8 === 0)
+      book(world, xiaoyu, 'deposit', 100000, {
+        ...at(week * 7 + 6),
+        rows: [[['Paid with', '付款方式', '付款方式'], 'Alipay']],
+      });
     lesson(xiaoyu, week * 7 - 1, 21150);
   }
 
   const cancelled = addCall(world, daniel, Date.parse(`${lessonTime(19)}Z`));
   move(world, cancelled, join(world, cancelled, mia, 4500, at(24)), 'CSM', at(20));
-  const meet = addCall(world, daniel, Date.parse(`${lessonTime(12)}Z`), { id: 701, scheduleId: 51, minutes: 60, fee: 1500 });
-  for (const [student, cents] of [[mia, 1500], [noah, 1500], [xiaoyu, 7050]] as const) move(world, meet, join(world, meet, student, cents, at(15)), 'CP', { ...at(12), date: endOf(heldOf(meet)) });
+  const meet = addCall(world, daniel, Date.parse(`${lessonTime(12)}Z`), {
+    id: 701,
+    scheduleId: 51,
+    minutes: 60,
+    fee: 1500,
+  });
+  for (const [student, cents] of [
+    [mia, 1500],
+    [noah, 1500],
+    [xiaoyu, 7050],
+  ] as const)
+    move(world, meet, join(world, meet, student, cents, at(15)), 'CP', { ...at(12), date: endOf(heldOf(meet)) });
   meet.status = 'CP';
   addComing(world, { mia, daniel, xiaoyu, noah });
 
   const lastLesson = heldOf(lesson(mia, 1, 4500));
   book(world, mia, 'gift', -200, { date: endOf(lastLesson), partnerId: daniel.record.id, call: lastLesson, giftId: 3 });
   book(world, daniel, 'gift', 160, { date: endOf(lastLesson), partnerId: mia.record.id, call: lastLesson, giftId: 3 });
-  for (const [giftId, days] of [[1, 40], [1, 26], [2, 12]]) book(world, mia, 'gift', 80, { ...at(days), partnerId: daniel.record.id, giftId });
+  for (const [giftId, days] of [
+    [1, 40],
+    [1, 26],
+    [2, 12],
+  ])
+    book(world, mia, 'gift', 80, { ...at(days), partnerId: daniel.record.id, giftId });
   ava.referrerId = mia.record.id;
   ava.record.hasFilledReferralCode = true;
   book(world, mia, 'referral', 1000, { ...at(33), partnerId: ava.record.id });
@@ -51,7 +73,16 @@ export function addHistory(world: World) {
 
   const methods: [Person, Omit<PaymentMethodDetail, 'id'>][] = [
     [mia, { payment_method_type_id: 2, beneficiary_name: 'Mia Chen', paypal_email: 'student@example.com' }],
-    [daniel, { payment_method_type_id: 3, beneficiary_name: 'Daniel Okafor', bank_acc_no: '10482266', bsb: '063000', bank_country: 'Australia' }],
+    [
+      daniel,
+      {
+        payment_method_type_id: 3,
+        beneficiary_name: 'Daniel Okafor',
+        bank_acc_no: '10482266',
+        bsb: '063000',
+        bank_country: 'Australia',
+      },
+    ],
     [daniel, { payment_method_type_id: 2, beneficiary_name: 'Daniel Okafor', paypal_email: 'teacher@example.com' }],
     [xiaoyu, { payment_method_type_id: 1, beneficiary_name: '王小雨', alipay_mobile: '13800000005' }],
   ];
@@ -60,11 +91,23 @@ export function addHistory(world: World) {
     const date = daysAgo(days);
     const isPaid = days > 5;
     daniel.wallet.withdrawals.push({
-      ...daniel.wallet.paymentMethods[0], id: world.newId(), created_at: date, withdrawal_date: isPaid ? daysAgo(days - 3) : null,
-      status: isPaid ? ['Paid', '已支付', '已支付'] : ['Processing', '处理中', '處理中'], amount: toAmount(60000), currency_code: 'AUD',
+      ...daniel.wallet.paymentMethods[0],
+      id: world.newId(),
+      created_at: date,
+      withdrawal_date: isPaid ? daysAgo(days - 3) : null,
+      status: isPaid ? ['Paid', '已支付', '已支付'] : ['Processing', '处理中', '處理中'],
+      amount: toAmount(60000),
+      currency_code: 'AUD',
     });
     book(world, daniel, 'withdrawal', -60000, { ...at(days), rows: [[['To', '收款人', '收款人'], 'Daniel Okafor']] });
-    if (isPaid) notify(world, daniel, 14, ['We have paid your withdrawal of AUD 600.00.', '您的提现 AUD 600.00 已支付。', '您的提現 AUD 600.00 已支付。'], at(days - 3));
+    if (isPaid)
+      notify(
+        world,
+        daniel,
+        14,
+        ['We have paid your withdrawal of AUD 600.00.', '您的提现 AUD 600.00 已支付。', '您的提現 AUD 600.00 已支付。'],
+        at(days - 3),
+      );
   }
 
   addNotices(world, { mia, daniel, grace, tom, xiaoyu });
@@ -77,17 +120,42 @@ function addComing(world: World, { mia, daniel, xiaoyu, noah }: Record<'mia' | '
   const ended = addCall(world, daniel, Date.now() - 50 * 60_000, { id: 72 });
   join(world, ended, noah, 4500, { date: daysAgo(3) }).status = 'IP';
   ended.status = 'IP';
-  join(world, addCall(world, daniel, Date.parse(lessonOnDay(3).start_date_time), { id: 73 }), xiaoyu, 21150, { date: daysAgo(1) });
+  join(world, addCall(world, daniel, Date.parse(lessonOnDay(3).start_date_time), { id: 73 }), xiaoyu, 21150, {
+    date: daysAgo(1),
+  });
 
   const first = lessonOnDay(-10);
   const offer = {
-    hostId: daniel.record.id, start_date_time: first.start_date_time, end_date_time: lessonOnDay(170).end_date_time, start_time: first.start_date_time, min_duration: 45,
+    hostId: daniel.record.id,
+    start_date_time: first.start_date_time,
+    end_date_time: lessonOnDay(170).end_date_time,
+    start_time: first.start_date_time,
+    min_duration: 45,
     price: { fee: 40.5, platformFee: 4.5, gst: 0, totalFee: 45, currencyCode: 'AUD', rate: 1 },
   };
   const inHours = (hours: number) => new Date(Date.parse(first.start_date_time) + hours * 3_600_000).toISOString();
   world.offers.push(
-    { ...offer, slot_type: 's', slot_id: 41, lesson_id: 31, lesson_type_id: 2, meet_schedule_id: null, recurring_day: null, end_time: inHours(3) },
-    { ...offer, slot_type: 'ms', slot_id: null, lesson_id: null, lesson_type_id: null, meet_schedule_id: 51, recurring_day: null, start_time: inHours(4), end_time: inHours(5) },
+    {
+      ...offer,
+      slot_type: 's',
+      slot_id: 41,
+      lesson_id: 31,
+      lesson_type_id: 2,
+      meet_schedule_id: null,
+      recurring_day: null,
+      end_time: inHours(3),
+    },
+    {
+      ...offer,
+      slot_type: 'ms',
+      slot_id: null,
+      lesson_id: null,
+      lesson_type_id: null,
+      meet_schedule_id: 51,
+      recurring_day: null,
+      start_time: inHours(4),
+      end_time: inHours(5),
+    },
   );
 }
 
@@ -97,7 +165,12 @@ type Cast = Record<'mia' | 'daniel' | 'grace' | 'tom' | 'xiaoyu', Person>;
 function addNotices(world: World, { mia, daniel, grace, tom, xiaoyu }: Cast) {
   const [student, teacher] = [mia, daniel].map(name);
   const next = `{${lessonTime(-2)}}`;
-  const lesson_request = lessonRequestOf(mia, daniel, { id: 801, ...lessonOnDay(5), description: 'Could we look at the Chopin together?' });
+  const lesson_request = lessonRequestOf(mia, daniel, {
+    id: 801,
+    ...lessonOnDay(5),
+    description: 'Could we look at the Chopin together?',
+  });
+  // prettier-ignore
   const rows: [Person, typeId: number, days: number, Texts, Omit<Parameters<typeof notify>[4], 'date' | 'isRead'>][] = [
     [mia, 5, 0.02, [`Your lesson with ${teacher} starts on ${next}.`, `您与 ${teacher} 的课程将于 ${next} 开始。`, `您與 ${teacher} 的課程將於 ${next} 開始。`], { booking_slot_id: 71, from: daniel }],
     [mia, 33, 0.1, [`${teacher} sent you a message.`, `${teacher} 给您发了一条消息。`, `${teacher} 給您傳了一則訊息。`], { from: daniel }],
@@ -121,5 +194,6 @@ function addNotices(world: World, { mia, daniel, grace, tom, xiaoyu }: Cast) {
       '我們將於本週末升級伺服器。已預約的課程將照常進行，但充值和提現的到賬時間可能比平時延長幾個小時。升級期間，您仍可觀看影片、瀏覽老師主頁以及與老師聊天。感謝您的耐心與理解，祝您學習愉快！',
     ], {}]),
   ];
-  for (const [person, typeId, days, texts, subject] of rows) notify(world, person, typeId, texts, { date: daysAgo(days), isRead: days > 10, ...subject });
+  for (const [person, typeId, days, texts, subject] of rows)
+    notify(world, person, typeId, texts, { date: daysAgo(days), isRead: days > 10, ...subject });
 }

@@ -5,23 +5,54 @@ import { timestamp } from './times';
 import type { World } from './world';
 
 /** What a notification is about besides its text: the ids that open its scene. */
-type Subject = Omit<Partial<AppNotification>, 'id' | 'notification_type_id' | 'read_status' | 'parsed_message' | 'thumbnail_path' | 'created_at' | 'from_user'>;
+type Subject = Omit<
+  Partial<AppNotification>,
+  'id' | 'notification_type_id' | 'read_status' | 'parsed_message' | 'thumbnail_path' | 'created_at' | 'from_user'
+>;
 
-export type Notice = { id: number; typeId: number; texts: Texts; isRead: boolean; date: string; fromId?: number; subject: Subject };
+export type Notice = {
+  id: number;
+  typeId: number;
+  texts: Texts;
+  isRead: boolean;
+  date: string;
+  fromId?: number;
+  subject: Subject;
+};
 
 /** Tells a person something. `from` is whose picture stands beside it. */
-export function notify(world: World, person: Person, typeId: number, texts: Texts, { date = timestamp(), isRead = false, from, ...subject }: Subject & { date?: string; isRead?: boolean; from?: Person } = {}) {
+export function notify(
+  world: World,
+  person: Person,
+  typeId: number,
+  texts: Texts,
+  {
+    date = timestamp(),
+    isRead = false,
+    from,
+    ...subject
+  }: Subject & { date?: string; isRead?: boolean; from?: Person } = {},
+) {
   person.notices.push({ id: world.newId(), typeId, texts, isRead, date, fromId: from?.record.id, subject });
 }
 
 export const newestFirst = <Entry extends { date: string; id: number }>(entries: Entry[]) =>
   entries.toSorted((one, other) => other.date.localeCompare(one.date) || other.id - one.id);
 
-export function notificationOf(world: World, { id, typeId, texts, isRead, date, fromId, subject }: Notice, lang: Lang): AppNotification {
+export function notificationOf(
+  world: World,
+  { id, typeId, texts, isRead, date, fromId, subject }: Notice,
+  lang: Lang,
+): AppNotification {
   const from = fromId && world.personById(fromId)?.record;
   return {
-    ...subject, id, notification_type_id: typeId, read_status: isRead, parsed_message: inLang(lang, texts), created_at: date,
-    thumbnail_path: from ? from.avatarUrl ?? null : null,
+    ...subject,
+    id,
+    notification_type_id: typeId,
+    read_status: isRead,
+    parsed_message: inLang(lang, texts),
+    created_at: date,
+    thumbnail_path: from ? (from.avatarUrl ?? null) : null,
     from_user: from ? { ID: from.id, teachId: from.teachId } : null,
   };
 }

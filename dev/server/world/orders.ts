@@ -12,7 +12,14 @@ export function placeOrder(world: World, person: Person, settle: () => void) {
   return {
     number,
     forAlipay: (): AlipayOrder => ({ result: JSON.stringify({ out_trade_no: number }), isSandbox: false }),
-    forWeChat: (): WeChatOrder['result'] => ({ partnerid: 'stand-in', prepayid: number, noncestr: number.slice(0, 8), timestamp: Math.floor(Date.now() / 1000), package: 'Sign=WXPay', sign: 'stand-in' }),
+    forWeChat: (): WeChatOrder['result'] => ({
+      partnerid: 'stand-in',
+      prepayid: number,
+      noncestr: number.slice(0, 8),
+      timestamp: Math.floor(Date.now() / 1000),
+      package: 'Sign=WXPay',
+      sign: 'stand-in',
+    }),
   };
 }
 

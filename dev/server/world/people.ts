@@ -37,14 +37,49 @@ export function recordOf({ record, password }: Person, lang: Lang): UserRecord {
   };
 }
 
-export function newPerson(id: number, { email, password = '', firstName, lastName, ...more }: Partial<UserRecord> & { email: string; password?: string; firstName: string; lastName: string }): Person {
+export function newPerson(
+  id: number,
+  {
+    email,
+    password = '',
+    firstName,
+    lastName,
+    ...more
+  }: Partial<UserRecord> & { email: string; password?: string; firstName: string; lastName: string },
+): Person {
   return {
-    password, socialTokens: [], hasSignedIn: false, notices: [], lastSeenNotificationAt: null, wallet: newWallet(id, more.countryId),
+    password,
+    socialTokens: [],
+    hasSignedIn: false,
+    notices: [],
+    lastSeenNotificationAt: null,
+    wallet: newWallet(id, more.countryId),
     record: {
-      id, email, firstName, lastName, vmxRole: [ROLE.STUDENT], verified: 1, basic: 0,
-      createdAt: { date: `${daysAgo(0)}.000000` }, avatarUrl: null, gender: null, dob: null, mobile: null, landLine: null,
-      countryId: null, provinceId: null, cityId: null, privateStudioId: null, subscribed: false, hasFilledReferralCode: false, referralEnabled: true,
-      lumarisProfileId: 100 + id, pidHashed: `p${String(id).padStart(7, '0')}`, userLevel: { level: 1 }, averageRating: '0', descriptionMax: 500,
+      id,
+      email,
+      firstName,
+      lastName,
+      vmxRole: [ROLE.STUDENT],
+      verified: 1,
+      basic: 0,
+      createdAt: { date: `${daysAgo(0)}.000000` },
+      avatarUrl: null,
+      gender: null,
+      dob: null,
+      mobile: null,
+      landLine: null,
+      countryId: null,
+      provinceId: null,
+      cityId: null,
+      privateStudioId: null,
+      subscribed: false,
+      hasFilledReferralCode: false,
+      referralEnabled: true,
+      lumarisProfileId: 100 + id,
+      pidHashed: `p${String(id).padStart(7, '0')}`,
+      userLevel: { level: 1 },
+      averageRating: '0',
+      descriptionMax: 500,
       ...more,
     },
   };
@@ -54,15 +89,31 @@ export function newPerson(id: number, { email, password = '', firstName, lastNam
 export const teacherIdOf = ({ record }: Person) => `T${String(record.id).padStart(5, '0')}`;
 
 /** A teacher's students are those who have typed the teacher's id. */
-export const studentsOf = (world: World, teacher: Person) => world.people.filter(({ record }) => record.privateStudioId === teacherIdOf(teacher));
+export const studentsOf = (world: World, teacher: Person) =>
+  world.people.filter(({ record }) => record.privateStudioId === teacherIdOf(teacher));
 
 /** A person of the fresh world, who has used the platform for a while. */
-const known = (id: number, name: string, email: string, { gender = 'female', ...more }: Partial<UserRecord>): Person => {
+const known = (
+  id: number,
+  name: string,
+  email: string,
+  { gender = 'female', ...more }: Partial<UserRecord>,
+): Person => {
   const [firstName, ...rest] = name.split(' ');
   return {
     ...newPerson(id, {
-      email, password: 'music123', firstName, lastName: rest.join(' '), createdAt: { date: `${daysAgo(400 - id * 9)}.000000` },
-      avatarUrl: `/drawings/portrait-${gender}-${encodeURIComponent(name)}`, gender, mobile: `0491 570 0${String(id).padStart(2, '0')}`, countryId: 'AU', provinceId: 'VIC', subscribed: true, userLevel: { level: id % 9 + 1 },
+      email,
+      password: 'music123',
+      firstName,
+      lastName: rest.join(' '),
+      createdAt: { date: `${daysAgo(400 - id * 9)}.000000` },
+      avatarUrl: `/drawings/portrait-${gender}-${encodeURIComponent(name)}`,
+      gender,
+      mobile: `0491 570 0${String(id).padStart(2, '0')}`,
+      countryId: 'AU',
+      provinceId: 'VIC',
+      subscribed: true,
+      userLevel: { level: (id % 9) + 1 },
       ...more,
     }),
     hasSignedIn: true,
@@ -70,19 +121,32 @@ const known = (id: number, name: string, email: string, { gender = 'female', ...
   };
 };
 
-const teacher = (id: number, name: string, email: string, more: Partial<UserRecord>) => known(id, name, email, {
-  vmxRole: [ROLE.TEACHER], teachId: 200 + id, profileStatusId: 1, averageRating: '4.8', dob: bornYearsAgo(38),
-  qualification: 'Bachelor of Music (Piano)', teachLocation: 'Studio', abn: '51824753556', gst: false, referenceRate: 60, experience: 12, ...more,
-});
+const teacher = (id: number, name: string, email: string, more: Partial<UserRecord>) =>
+  known(id, name, email, {
+    vmxRole: [ROLE.TEACHER],
+    teachId: 200 + id,
+    profileStatusId: 1,
+    averageRating: '4.8',
+    dob: bornYearsAgo(38),
+    qualification: 'Bachelor of Music (Piano)',
+    teachLocation: 'Studio',
+    abn: '51824753556',
+    gst: false,
+    referenceRate: 60,
+    experience: 12,
+    ...more,
+  });
 
 const daniel = 'T00002';
 
+// prettier-ignore
 const others = [
   'Sophie Anderson', 'Ethan Wang', 'Amelia Rossi', 'Jack Campbell', 'Chloe Tran', 'Lucas Evans', 'Isla Murphy', 'Ryan Patel', 'Hannah Schmidt', 'Adam Kowalski',
   'Layla Haddad', 'Oscar Lindgren', 'Emily Zhang', 'Samuel Adeyemi',
 ];
 
 /** The people of a fresh world. README names the first four. */
+// prettier-ignore
 export const startingPeople = (): Person[] => [
   known(1, 'Mia Chen', 'student@example.com', { dob: bornYearsAgo(16), privateStudioId: daniel }),
   teacher(2, 'Daniel Okafor', 'teacher@example.com', { gender: 'male', experience: 14 }),

@@ -1,13 +1,16 @@
 import type { Banners, Faq, InitData } from '@/api/startUp';
 import { inLang, type Lang, type Texts } from './texts';
 
-const listed = (texts: Texts[]) => (lang: Lang) => texts.map((each, place) => ({ id: place + 1, name: inLang(lang, each) }));
+const listed = (texts: Texts[]) => (lang: Lang) =>
+  texts.map((each, place) => ({ id: place + 1, name: inLang(lang, each) }));
 
+// prettier-ignore
 export const instruments = listed([
   ['Piano', '钢琴', '鋼琴'], ['Violin', '小提琴', '小提琴'], ['Viola', '中提琴', '中提琴'], ['Cello', '大提琴', '大提琴'], ['Flute', '长笛', '長笛'],
   ['Clarinet', '单簧管', '單簧管'], ['Guitar', '吉他', '吉他'], ['Singing', '声乐', '聲樂'], ['Guzheng', '古筝', '古箏'], ['Erhu', '二胡', '二胡'],
 ]);
 
+// prettier-ignore
 export const grades = (lang: Lang) => ([
   ['Preliminary', '预备级', '預備級'],
   ...Array.from({ length: 8 }, (_, place): Texts => [`Grade ${place + 1}`, `${place + 1} 级`, `${place + 1} 級`]),
@@ -15,12 +18,16 @@ export const grades = (lang: Lang) => ([
   ['LVMX (Licentiate Diploma)', 'LVMX 专业文凭', 'LVMX 專業文憑'], ['FVMX (Fellowship Diploma)', 'FVMX 院士文凭', 'FVMX 院士文憑'],
 ] as Texts[]).map((texts, id) => ({ id, gradeName: inLang(lang, texts) }));
 
+// prettier-ignore
 export const teachLocations = (lang: Lang) => Object.entries({
   Home: ['At home', '家中', '家中'], Studio: ['Private studio', '私人琴室', '私人琴室'], School: ['School', '学校', '學校'], Others: ['Others', '其他', '其他'],
 } satisfies Record<string, Texts>).map(([key, texts]) => ({ key, label: inLang(lang, texts) }));
 
 /** Codes that give a discount on an exam, in the exam's currency. */
-export const affiliationCodes: Record<string, { discount: number; type: number }> = { MUSIC10: { discount: 10, type: 1 }, 'TERM/20': { discount: 20, type: 2 } };
+export const affiliationCodes: Record<string, { discount: number; type: number }> = {
+  MUSIC10: { discount: 10, type: 1 },
+  'TERM/20': { discount: 20, type: 2 },
+};
 
 const welcome: Texts = ['Exam enrolments are open all year round.', '考级全年接受报名。', '考級全年接受報名。'];
 
@@ -34,13 +41,18 @@ export const initData = (lang: Lang, origin: string): InitData => ({
   chatServerUrl: origin,
 });
 
-const banner = (lang: Lang, texts: Texts) => ({ url: `/drawings/banner-${encodeURIComponent(inLang(lang, texts))}`, aspectRatio: 640 / 240 });
+const banner = (lang: Lang, texts: Texts) => ({
+  url: `/drawings/banner-${encodeURIComponent(inLang(lang, texts))}`,
+  aspectRatio: 640 / 240,
+});
+// prettier-ignore
 export const banners = (lang: Lang): Banners => ({
   referralBanner: banner(lang, ['Invite friends, earn rewards', '邀请好友，赢取奖励', '邀請好友，贏取獎勵']),
   homeAdminBanner: banner(lang, ['Questions? Chat with us.', '有问题？来和我们聊聊', '有問題？來和我們聊聊']),
 });
 
 type Question = [title: Texts, content: Texts];
+// prettier-ignore
 const questions: [section: Texts, Question[]][] = [
   [['Lessons', '课程', '課程'], [
     [['How do I book a lesson?', '如何预约课程？', '如何預約課程？'], ['Open a teacher\'s profile, choose a free time and pay from your wallet.', '打开老师的主页，选择空闲时间，再用钱包付款。', '打開老師的主頁，選擇空閒時間，再用錢包付款。']],
@@ -52,7 +64,8 @@ const questions: [section: Texts, Question[]][] = [
   ]],
 ];
 
-export const faq = (lang: Lang): Faq[] => questions.map(([section, data]) => ({
-  section: inLang(lang, section),
-  data: data.map(([title, content]) => ({ title: inLang(lang, title), content: inLang(lang, content) })),
-}));
+export const faq = (lang: Lang): Faq[] =>
+  questions.map(([section, data]) => ({
+    section: inLang(lang, section),
+    data: data.map(([title, content]) => ({ title: inLang(lang, title), content: inLang(lang, content) })),
+  }));

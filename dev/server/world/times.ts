@@ -1,7 +1,8 @@
 const DAY = 86_400_000;
 
 /** A moment as the servers write it: UTC without saying so. */
-export const timestamp = (time: number | Date = Date.now()) => new Date(time).toISOString().slice(0, 19).replace('T', ' ');
+export const timestamp = (time: number | Date = Date.now()) =>
+  new Date(time).toISOString().slice(0, 19).replace('T', ' ');
 
 /** The world is told in days before now, so it never looks old. */
 export const daysAgo = (days: number) => timestamp(Date.now() - days * DAY);

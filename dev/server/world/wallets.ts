@@ -8,6 +8,7 @@ import { timestamp } from './times';
 import type { World } from './world';
 
 /** What the wallet tells apart, with the notification that it brings. The app knows the gift's number. */
+// prettier-ignore
 const kinds = {
   deposit: { id: 1, notice: 17, name: ['Deposit', '充值', '充值'] },
   lessonBooked: { id: 2, notice: 10, name: ['Lesson booking', '课程预约', '課程預約'] },
@@ -24,12 +25,33 @@ const kinds = {
 
 /** A lesson or meet: the other side, its id, and when it was. */
 type Call = { slotId?: number; meetId?: number; start: string; minutes: number };
-export type Txn = { id: number; kind: keyof typeof kinds; cents: number; date: string; partnerId?: number; call?: Call; giftId?: number; rows: [label: Texts, value: string][] };
+export type Txn = {
+  id: number;
+  kind: keyof typeof kinds;
+  cents: number;
+  date: string;
+  partnerId?: number;
+  call?: Call;
+  giftId?: number;
+  rows: [label: Texts, value: string][];
+};
 
-export type Wallet = { id: number; currency: 'AUD' | 'CNY'; txns: Txn[]; paymentMethods: PaymentMethodDetail[]; withdrawals: (Omit<Withdrawal, 'status_name'> & { status: Texts })[] };
+export type Wallet = {
+  id: number;
+  currency: 'AUD' | 'CNY';
+  txns: Txn[];
+  paymentMethods: PaymentMethodDetail[];
+  withdrawals: (Omit<Withdrawal, 'status_name'> & { status: Texts })[];
+};
 
 export const currencyOf = (countryId?: string | null) => (countryId === 'CN' ? 'CNY' : 'AUD');
-export const newWallet = (personId: number, countryId?: string | null): Wallet => ({ id: 300 + personId, currency: currencyOf(countryId), txns: [], paymentMethods: [], withdrawals: [] });
+export const newWallet = (personId: number, countryId?: string | null): Wallet => ({
+  id: 300 + personId,
+  currency: currencyOf(countryId),
+  txns: [],
+  paymentMethods: [],
+  withdrawals: [],
+});
 
 export const toCents = (amount: Amount) => Math.round(Number(amount) * 100);
 export const toAmount = (cents: number) => (cents / 100).toFixed(2);
@@ -37,7 +59,18 @@ export const toAmount = (cents: number) => (cents / 100).toFixed(2);
 export const balanceOf = ({ txns }: Wallet) => txns.reduce((sum, { cents }) => sum + cents, 0);
 
 /** Money comes into a wallet or leaves it; its owner is told. */
-export function book(world: World, person: Person, kind: Txn['kind'], cents: number, { date = timestamp(), rows = [], isRead, ...more }: Partial<Omit<Txn, 'id' | 'kind' | 'cents'>> & { isRead?: boolean } = {}) {
+export function book(
+  world: World,
+  person: Person,
+  kind: Txn['kind'],
+  cents: number,
+  {
+    date = timestamp(),
+    rows = [],
+    isRead,
+    ...more
+  }: Partial<Omit<Txn, 'id' | 'kind' | 'cents'>> & { isRead?: boolean } = {},
+) {
   const { wallet } = person;
   wallet.txns.push({ id: world.newId(), kind, cents, date, rows, ...more });
   if (!cents) return;
@@ -45,9 +78,23 @@ export function book(world: World, person: Person, kind: Txn['kind'], cents: num
   const amount = `${wallet.currency} ${toAmount(Math.abs(cents))}`;
   const from = more.partnerId ? world.personById(more.partnerId) : undefined;
   const [en, simplified, traditional] = name;
-  notify(world, person, notice, cents < 0
-    ? [`${en}: ${amount} left your wallet.`, `${simplified}：钱包支出 ${amount}。`, `${traditional}：錢包支出 ${amount}。`]
-    : [`${en}: ${amount} arrived in your wallet.`, `${simplified}：${amount} 已存入您的钱包。`, `${traditional}：${amount} 已存入您的錢包。`], { date, from, isRead });
+  notify(
+    world,
+    person,
+    notice,
+    cents < 0
+      ? [
+          `${en}: ${amount} left your wallet.`,
+          `${simplified}：钱包支出 ${amount}。`,
+          `${traditional}：錢包支出 ${amount}。`,
+        ]
+      : [
+          `${en}: ${amount} arrived in your wallet.`,
+          `${simplified}：${amount} 已存入您的钱包。`,
+          `${traditional}：${amount} 已存入您的錢包。`,
+        ],
+    { date, from, isRead },
+  );
 }
 
 export const endOf = ({ start, minutes }: Call) => timestamp(Date.parse(`${start}Z`) + minutes * 60_000);
@@ -59,15 +106,35 @@ export function txnOf(world: World, person: Person, txn: Txn, lang: Lang): FundT
   const times = call && { start_date_time: call.start, end_date_time: endOf(call) };
   const isTeacher = kind === 'lessonCompleted';
   const [teacher, student] = isTeacher ? [record, partner] : [partner, record];
-  const slots = times ? [{ ...times, booking: { teacherFirstName: teacher.firstName, teacherLastName: teacher.lastName, studentFirstName: student.firstName, studentLastName: student.lastName } }] : [];
+  const slots = times
+    ? [
+        {
+          ...times,
+          booking: {
+            teacherFirstName: teacher.firstName,
+            teacherLastName: teacher.lastName,
+            studentFirstName: student.firstName,
+            studentLastName: student.lastName,
+          },
+        },
+      ]
+    : [];
   const host = kind === 'meetCompleted' ? record : partner;
   return {
-    id, user_id: record.id, txn_amount: toAmount(cents), txn_type_id: kinds[kind].id, txn_type_name: inLang(lang, kinds[kind].name), txn_status_id: 1,
-    fund_balance: toAmount(balanceOf({ ...wallet, txns: wallet.txns.filter(other => other.date <= date) })), currency_code: wallet.currency, txn_date: date,
+    id,
+    user_id: record.id,
+    txn_amount: toAmount(cents),
+    txn_type_id: kinds[kind].id,
+    txn_type_name: inLang(lang, kinds[kind].name),
+    txn_status_id: 1,
+    fund_balance: toAmount(balanceOf({ ...wallet, txns: wallet.txns.filter(other => other.date <= date) })),
+    currency_code: wallet.currency,
+    txn_date: date,
     booked_booking_slots: kind === 'lessonBooked' ? slots : [],
     refunded_booking_slots: kind === 'lessonRefunded' ? slots : [],
     completed_booking_slots: kind === 'lessonCompleted' ? slots : [],
-    meet_bookings: times && call.meetId ? [{ ...times, hostFirstName: host.firstName, hostLastName: host.lastName }] : [],
+    meet_bookings:
+      times && call.meetId ? [{ ...times, hostFirstName: host.firstName, hostLastName: host.lastName }] : [],
   };
 }
 
@@ -75,20 +142,44 @@ export function txnDetailsOf(world: World, person: Person, txn: Txn, lang: Lang)
   const fundTxn = txnOf(world, person, txn, lang);
   const partner = txn.partnerId ? world.personById(txn.partnerId)?.record : undefined;
   const avatarUrl = partner?.avatarUrl ?? null;
-  const profile = { teachId: partner?.teachId ?? null, learnId: partner && !partner.teachId ? partner.lumarisProfileId : null };
+  const profile = {
+    teachId: partner?.teachId ?? null,
+    learnId: partner && !partner.teachId ? partner.lumarisProfileId : null,
+  };
   if (txn.kind === 'gift' && partner) {
     const gift = gifts(lang).find(({ id }) => id === txn.giftId)!;
-    return { fundTxn, detailRows: { giftImgUrl: gift.imgUrl, giftName: gift.name, avatarUrl, FirstName: partner.firstName, LastName: partner.lastName, lid: profile.learnId, tid: profile.teachId, bookingSlotId: txn.call?.slotId } };
+    return {
+      fundTxn,
+      detailRows: {
+        giftImgUrl: gift.imgUrl,
+        giftName: gift.name,
+        avatarUrl,
+        FirstName: partner.firstName,
+        LastName: partner.lastName,
+        lid: profile.learnId,
+        tid: profile.teachId,
+        bookingSlotId: txn.call?.slotId,
+      },
+    };
   }
   const { call } = txn;
   return {
     fundTxn,
     detailRows: [
-      ...(partner ? [{ key: formatName(partner.firstName, partner.lastName), header: true, imageUrl: avatarUrl, ...profile }] : []),
-      ...(call ? [
-        { key: inLang(lang, ['Starts', '开始', '開始']), value: `{${call.start}}`, bookingSlotId: call.slotId, meetId: call.meetId },
-        { key: inLang(lang, ['Ends', '结束', '結束']), value: `{${endOf(call)}}` },
-      ] : []),
+      ...(partner
+        ? [{ key: formatName(partner.firstName, partner.lastName), header: true, imageUrl: avatarUrl, ...profile }]
+        : []),
+      ...(call
+        ? [
+            {
+              key: inLang(lang, ['Starts', '开始', '開始']),
+              value: `{${call.start}}`,
+              bookingSlotId: call.slotId,
+              meetId: call.meetId,
+            },
+            { key: inLang(lang, ['Ends', '结束', '結束']), value: `{${endOf(call)}}` },
+          ]
+        : []),
       ...txn.rows.map(([label, value]) => ({ key: inLang(lang, label), value })),
     ],
   };

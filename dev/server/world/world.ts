@@ -31,7 +31,9 @@ export function createWorld() {
   };
 
   const world = {
-    people, files, mails,
+    people,
+    files,
+    mails,
     /** What start-up tells the app of its place and version. */
     settings: { country: 'AU', isOutdated: false },
     /** Tokens of the links that reset a password, with whose it is. */
@@ -46,7 +48,8 @@ export function createWorld() {
     boardActions: [] as (StoredAction & { room: string })[],
     newId: () => ++lastId,
     personById,
-    personByEmail: (email: string) => people.find(({ record }) => record.email.toLowerCase() === email.trim().toLowerCase()),
+    personByEmail: (email: string) =>
+      people.find(({ record }) => record.email.toLowerCase() === email.trim().toLowerCase()),
     personByToken: (token: string): Person | undefined => personById(sessions.get(token)?.personId ?? 0),
 
     signIn: (personId: number, previousId?: number) => startSession({ personId, previousId }),

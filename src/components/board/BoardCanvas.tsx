@@ -31,7 +31,17 @@ const MOST_PIXELS = 4_000_000;
 /** Whether a touch has drawn farther than a resting hand slips. */
 const isLine = ({ points: [x, y, ...rest] }: Line) => rest.some((value, at) => Math.abs(value - (at % 2 ? y : x)) > 12);
 
-export function BoardCanvas({ drawing, size, color, strokeWidth, image, texts, scale, isLocked, onStrokeEnd }: BoardCanvasProps) {
+export function BoardCanvas({
+  drawing,
+  size,
+  color,
+  strokeWidth,
+  image,
+  texts,
+  scale,
+  isLocked,
+  onStrokeEnd,
+}: BoardCanvasProps) {
   const canvas = useRef<ComponentRef<typeof SkiaPictureView>>(null);
   /** Of several fingers the first that draws a line or is lifted is the pen. The others are the hand, which draws nothing. */
   const live = useRef<Map<unknown, Line>>(new Map());
@@ -55,7 +65,9 @@ export function BoardCanvas({ drawing, size, color, strokeWidth, image, texts, s
       former?.dispose();
       if (painter.isBehind(strokes)) showSoon();
     };
-    const showSoon = () => { frame ||= requestAnimationFrame(show); };
+    const showSoon = () => {
+      frame ||= requestAnimationFrame(show);
+    };
     paint.current = show;
     show();
     const stop = drawing.subscribe(showSoon);
@@ -68,11 +80,14 @@ export function BoardCanvas({ drawing, size, color, strokeWidth, image, texts, s
   }, [drawing, size, detail, texts]);
 
   // A browser's engine would keep these megabytes after the board is gone.
-  useEffect(() => () => {
-    picture.current?.dispose();
-    layer.current?.image.dispose();
-    picture.current = layer.current = undefined;
-  }, []);
+  useEffect(
+    () => () => {
+      picture.current?.dispose();
+      layer.current?.image.dispose();
+      picture.current = layer.current = undefined;
+    },
+    [],
+  );
 
   const finish = (stroke = [...live.current.values()].at(-1)) => {
     live.current.clear();
@@ -85,7 +100,12 @@ export function BoardCanvas({ drawing, size, color, strokeWidth, image, texts, s
     if (event.nativeEvent.touches.length === 1) finish();
     if ([...live.current.values()].some(isLine)) return;
     const { identifier } = event.nativeEvent.changedTouches[0];
-    live.current.set(identifier, { color, width: strokeWidth, size: [size.width, size.height], points: penPoints(event, identifier).slice(-2).map(round) });
+    live.current.set(identifier, {
+      color,
+      width: strokeWidth,
+      size: [size.width, size.height],
+      points: penPoints(event, identifier).slice(-2).map(round),
+    });
     paint.current();
   };
   const draw = (event: GestureResponderEvent) => {
@@ -113,7 +133,12 @@ export function BoardCanvas({ drawing, size, color, strokeWidth, image, texts, s
       onResponderEnd={end}
       onResponderTerminate={() => finish()}
     >
-      <View style={[styles.sharp, { width: size.width * detail, height: size.height * detail, transform: [{ scale: 1 / detail }] }]}>
+      <View
+        style={[
+          styles.sharp,
+          { width: size.width * detail, height: size.height * detail, transform: [{ scale: 1 / detail }] },
+        ]}
+      >
         {image ? <Image source={{ uri: image }} resizeMode="contain" style={StyleSheet.absoluteFill} /> : null}
         <SkiaPictureView ref={canvas} style={StyleSheet.absoluteFill} />
       </View>

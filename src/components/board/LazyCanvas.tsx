@@ -28,7 +28,17 @@ export function LazyCanvas(props: BoardCanvasProps) {
 
   if (!isAwake) return null;
   return (
-    <Suspense fallback={<ActivityIndicator size="large" color={COLOR.LUMARIS_RED} role="progressbar" aria-label={labels.loading} style={StyleSheet.absoluteFill} />}>
+    <Suspense
+      fallback={
+        <ActivityIndicator
+          size="large"
+          color={COLOR.LUMARIS_RED}
+          role="progressbar"
+          aria-label={labels.loading}
+          style={StyleSheet.absoluteFill}
+        />
+      }
+    >
       <Canvas {...props} retry={retry} />
     </Suspense>
   );
@@ -39,13 +49,19 @@ const SLIDE_TIME = 500;
 
 type FetchedProps = BoardCanvasProps & { retry: () => void };
 
-const FetchFailed = ({ retry }: FetchedProps) => <Notice icon="error-outline" text={messages.unableToLoadContent} action={labels.retry} onPress={retry} />;
+const FetchFailed = ({ retry }: FetchedProps) => (
+  <Notice icon="error-outline" text={messages.unableToLoadContent} action={labels.retry} onPress={retry} />
+);
 
 const fetchCanvas = () => ({
-  Canvas: lazy<ComponentType<FetchedProps>>(() => loadSkia().then(() => import('./BoardCanvas')).then(
-    ({ BoardCanvas }) => ({ default: BoardCanvas }),
-    () => ({ default: FetchFailed }),
-  )),
+  Canvas: lazy<ComponentType<FetchedProps>>(() =>
+    loadSkia()
+      .then(() => import('./BoardCanvas'))
+      .then(
+        ({ BoardCanvas }) => ({ default: BoardCanvas }),
+        () => ({ default: FetchFailed }),
+      ),
+  ),
 });
 
 let fetched = fetchCanvas();

@@ -29,9 +29,11 @@ export function ToolBar({ tools }: { tools: BoardTool[] }) {
           onPress={onPress}
           style={styles.tool}
         >
-          {isBusy
-            ? <ActivityIndicator color={color} aria-label={labels.loading} />
-            : <Icon name={icon} size={30} color={color} style={(isChosen === false || isDisabled) && styles.faint} />}
+          {isBusy ? (
+            <ActivityIndicator color={color} aria-label={labels.loading} />
+          ) : (
+            <Icon name={icon} size={30} color={color} style={(isChosen === false || isDisabled) && styles.faint} />
+          )}
           {isChosen ? <View style={styles.mark} /> : null}
         </Touchable>
       ))}
@@ -40,7 +42,15 @@ export function ToolBar({ tools }: { tools: BoardTool[] }) {
 }
 
 const styles = StyleSheet.create({
-  bar: { flexDirection: 'row', width: '100%', maxWidth: 550, borderTopLeftRadius: radius.l, borderTopRightRadius: radius.l, backgroundColor: 'rgba(255, 255, 255, 0.9)', boxShadow: '0 -1px 6px rgba(0, 0, 0, 0.15)' },
+  bar: {
+    flexDirection: 'row',
+    width: '100%',
+    maxWidth: 550,
+    borderTopLeftRadius: radius.l,
+    borderTopRightRadius: radius.l,
+    backgroundColor: 'rgba(255, 255, 255, 0.9)',
+    boxShadow: '0 -1px 6px rgba(0, 0, 0, 0.15)',
+  },
   tool: { flex: 1, minHeight: TOUCH_SIZE + space.s, alignItems: 'center', justifyContent: 'center' },
   faint: { opacity: 0.5 },
   mark: { position: 'absolute', bottom: space.xs, width: 30, height: 3, backgroundColor: COLOR.BLACK },

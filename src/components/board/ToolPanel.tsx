@@ -26,8 +26,17 @@ export function ToolPanel({ colors, color, onColor, widths, width, onWidth, onEr
           {colors.map((choice, index) => {
             const isChosen = choice.color === color;
             return (
-              <Touchable key={index} role="radio" aria-label={fillIn(labels.penColourN, index + 1)} aria-checked={isChosen} onPress={() => onColor(choice.color)} style={styles.choice}>
-                <View style={[styles.color, isChosen && styles.chosenColor, { backgroundColor: inkOf(choice.color) }]} />
+              <Touchable
+                key={index}
+                role="radio"
+                aria-label={fillIn(labels.penColourN, index + 1)}
+                aria-checked={isChosen}
+                onPress={() => onColor(choice.color)}
+                style={styles.choice}
+              >
+                <View
+                  style={[styles.color, isChosen && styles.chosenColor, { backgroundColor: inkOf(choice.color) }]}
+                />
               </Touchable>
             );
           })}
@@ -35,20 +44,31 @@ export function ToolPanel({ colors, color, onColor, widths, width, onWidth, onEr
       ) : null}
       <Choices key={colors ? 'pen' : 'eraser'}>
         {widths.map(choice => (
-          <Touchable key={choice} role="radio" aria-label={fillIn(labels.lineWidthN, choice)} aria-checked={choice === width} onPress={() => onWidth(choice)} style={styles.choice}>
+          <Touchable
+            key={choice}
+            role="radio"
+            aria-label={fillIn(labels.lineWidthN, choice)}
+            aria-checked={choice === width}
+            onPress={() => onWidth(choice)}
+            style={styles.choice}
+          >
             <View style={[styles.width, choice === width && styles.chosenWidth]}>
               <View style={{ width: choice, height: choice, borderRadius: choice / 2, backgroundColor: COLOR.BLACK }} />
             </View>
           </Touchable>
         ))}
       </Choices>
-      {colors ? null : <Button kind="plain" title={labels.eraseAll} color={COLOR.ERROR_TEXT} onPress={onEraseAll} canRepeat />}
+      {colors ? null : (
+        <Button kind="plain" title={labels.eraseAll} color={COLOR.ERROR_TEXT} onPress={onEraseAll} canRepeat />
+      )}
     </View>
   );
 }
 
 const Choices = ({ children }: { children: ReactNode }) => (
-  <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.choices}>{children}</ScrollView>
+  <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.choices}>
+    {children}
+  </ScrollView>
 );
 
 const styles = StyleSheet.create({

@@ -1,5 +1,15 @@
 import { PixelRatio } from 'react-native';
-import { BlendMode, ClipOp, createPicture, PaintStyle, Skia, StrokeCap, StrokeJoin, type SkCanvas, type SkImage } from '@shopify/react-native-skia';
+import {
+  BlendMode,
+  ClipOp,
+  createPicture,
+  PaintStyle,
+  Skia,
+  StrokeCap,
+  StrokeJoin,
+  type SkCanvas,
+  type SkImage,
+} from '@shopify/react-native-skia';
 import type { Line, Stroke } from '@/utils/ink';
 import { placeTexts, type BoardText } from './placeTexts';
 import { areaOn, isEraser, overlap, scaleOn, unite } from './strokes';
@@ -62,9 +72,18 @@ export function createPainter({ width, height, texts, detail, former }: Options)
     for (const stroke of burnt.splice(0)) (stroke === strokes[burnt.length] ? burnt : gone).push(stroke);
     // Whole pixels, and one more for lines thinner than a pixel.
     const { left, top, right, bottom } = gone.map(stroke => areaOn(width, stroke)).reduce(unite);
-    const area = { left: Math.floor(left * density - 1) / density, top: Math.floor(top * density - 1) / density, right: Math.ceil(right * density + 1) / density, bottom: Math.ceil(bottom * density + 1) / density };
+    const area = {
+      left: Math.floor(left * density - 1) / density,
+      top: Math.floor(top * density - 1) / density,
+      right: Math.ceil(right * density + 1) / density,
+      bottom: Math.ceil(bottom * density + 1) / density,
+    };
     target.save();
-    target.clipRect(Skia.XYWHRect(area.left, area.top, area.right - area.left, area.bottom - area.top), ClipOp.Intersect, false);
+    target.clipRect(
+      Skia.XYWHRect(area.left, area.top, area.right - area.left, area.bottom - area.top),
+      ClipOp.Intersect,
+      false,
+    );
     target.clear(nothing);
     for (const stroke of burnt) if (overlap(areaOn(width, stroke), area)) drawStroke(target, stroke, width);
     target.restore();
@@ -129,12 +148,20 @@ export function createPainter({ width, height, texts, detail, former }: Options)
 /** Draws thin and thick lines and erases them. What the phone prepares for that would otherwise hold up the first real stroke. */
 function warmUp(canvas: SkCanvas, width: number) {
   const stroke: Line = { color: '#000000FF', width: 1, size: [width, width], points: [20, 20, 30, 24, 40, 20, 36, 40] };
-  [stroke, { ...stroke, width: 4 }, { ...stroke, width: 28, color: '#00000000' }].forEach(trial => drawStroke(canvas, trial, width));
+  [stroke, { ...stroke, width: 4 }, { ...stroke, width: 28, color: '#00000000' }].forEach(trial =>
+    drawStroke(canvas, trial, width),
+  );
 }
 
 function drawImage(canvas: SkCanvas, image: SkImage, density: number) {
-  const width = image.width(), height = image.height();
-  canvas.drawImageRect(image, Skia.XYWHRect(0, 0, width, height), Skia.XYWHRect(0, 0, width / density, height / density), plain);
+  const width = image.width(),
+    height = image.height();
+  canvas.drawImageRect(
+    image,
+    Skia.XYWHRect(0, 0, width, height),
+    Skia.XYWHRect(0, 0, width / density, height / density),
+    plain,
+  );
 }
 
 const nothing = Skia.Color('transparent');
@@ -151,7 +178,13 @@ export function drawStroke(canvas: SkCanvas, stroke: Line, boardWidth: number) {
   const last = points.length - 2;
   const builder = Skia.PathBuilder.Make();
   builder.moveTo(points[0], points[1]);
-  for (let at = 2; at < last; at += 2) builder.quadTo(points[at], points[at + 1], (points[at] + points[at + 2]) / 2, (points[at + 1] + points[at + 3]) / 2);
+  for (let at = 2; at < last; at += 2)
+    builder.quadTo(
+      points[at],
+      points[at + 1],
+      (points[at] + points[at + 2]) / 2,
+      (points[at + 1] + points[at + 3]) / 2,
+    );
   // A touch without a movement leaves a dot.
   builder.lineTo(points[last] + (last ? 0 : 0.1), points[last + 1]);
   const path = builder.build();

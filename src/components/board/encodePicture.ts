@@ -21,7 +21,17 @@ export type PictureOptions = {
 const LENGTH = 2000;
 
 /** The board as the bytes of a picture. Every stroke is drawn anew, so that it is sharp at this size. */
-export async function encodePicture({ strokes, size, image, texts, imageType = 'png', transparent = false, includeImage = true, includeText = true, cropToImageSize = false }: Board & PictureOptions) {
+export async function encodePicture({
+  strokes,
+  size,
+  image,
+  texts,
+  imageType = 'png',
+  transparent = false,
+  includeImage = true,
+  includeText = true,
+  cropToImageSize = false,
+}: Board & PictureOptions) {
   const picture = image && (includeImage || cropToImageSize) ? await readImage(image) : null;
   const fitted = picture ? fit(picture, size) : { x: 0, y: 0, ...size };
   const area = cropToImageSize ? fitted : { x: 0, y: 0, ...size };
@@ -33,7 +43,13 @@ export async function encodePicture({ strokes, size, image, texts, imageType = '
   if (imageType === 'jpg' || !transparent) canvas.clear(Skia.Color('white'));
   canvas.scale(scale, scale);
   canvas.translate(-area.x, -area.y);
-  if (picture && includeImage) canvas.drawImageRect(picture, Skia.XYWHRect(0, 0, picture.width(), picture.height()), Skia.XYWHRect(fitted.x, fitted.y, fitted.width, fitted.height), Skia.Paint());
+  if (picture && includeImage)
+    canvas.drawImageRect(
+      picture,
+      Skia.XYWHRect(0, 0, picture.width(), picture.height()),
+      Skia.XYWHRect(fitted.x, fitted.y, fitted.width, fitted.height),
+      Skia.Paint(),
+    );
   placeTexts(includeText ? texts : [], size)(canvas, () => {
     canvas.saveLayer();
     for (const stroke of strokes) drawStroke(canvas, stroke, size.width);
@@ -41,7 +57,10 @@ export async function encodePicture({ strokes, size, image, texts, imageType = '
   });
   surface.flush();
   const sheet = surface.makeImageSnapshot();
-  const bytes = sheet.encodeToBytes(imageType === 'png' ? ImageFormat.PNG : ImageFormat.JPEG, 90) as Uint8Array<ArrayBuffer>;
+  const bytes = sheet.encodeToBytes(
+    imageType === 'png' ? ImageFormat.PNG : ImageFormat.JPEG,
+    90,
+  ) as Uint8Array<ArrayBuffer>;
   // Some ten megabytes each, which a browser's engine would keep.
   [sheet, surface, picture].forEach(used => used?.dispose());
   return bytes;
@@ -50,6 +69,7 @@ export async function encodePicture({ strokes, size, image, texts, imageType = '
 /** Where a picture lies that is fitted into the board. */
 function fit(picture: SkImage, size: Size) {
   const scale = Math.min(size.width / picture.width(), size.height / picture.height());
-  const width = picture.width() * scale, height = picture.height() * scale;
+  const width = picture.width() * scale,
+    height = picture.height() * scale;
   return { x: (size.width - width) / 2, y: (size.height - height) / 2, width, height };
 }

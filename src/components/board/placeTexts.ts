@@ -20,14 +20,33 @@ const corner = { x: 0, y: 0 };
 
 /** Paints strokes between the texts under and over them. An eraser among the strokes leaves the texts alone. */
 export function placeTexts(texts: readonly BoardText[] = [], board: { width: number; height: number }) {
-  const placed = texts.map(({ overlay, position = corner, coordinate, anchor = corner, fontColor = '#000000', fontSize = 12, alignment = 'Left', lineHeightMultiple = 1, ...look }) => {
-    const { width, height, paint } = layOutText({ ...look, fontSize, alignment, lineHeightMultiple, color: fontColor });
-    const unit = coordinate === 'Ratio' ? board : { width: 1, height: 1 };
-    return {
-      isUnder: overlay === 'SketchOnText',
-      paint: (canvas: SkCanvas) => paint(canvas, position.x * unit.width - anchor.x * width, position.y * unit.height - anchor.y * height),
-    };
-  });
+  const placed = texts.map(
+    ({
+      overlay,
+      position = corner,
+      coordinate,
+      anchor = corner,
+      fontColor = '#000000',
+      fontSize = 12,
+      alignment = 'Left',
+      lineHeightMultiple = 1,
+      ...look
+    }) => {
+      const { width, height, paint } = layOutText({
+        ...look,
+        fontSize,
+        alignment,
+        lineHeightMultiple,
+        color: fontColor,
+      });
+      const unit = coordinate === 'Ratio' ? board : { width: 1, height: 1 };
+      return {
+        isUnder: overlay === 'SketchOnText',
+        paint: (canvas: SkCanvas) =>
+          paint(canvas, position.x * unit.width - anchor.x * width, position.y * unit.height - anchor.y * height),
+      };
+    },
+  );
   const under = placed.filter(({ isUnder }) => isUnder);
   const over = placed.filter(({ isUnder }) => !isUnder);
 

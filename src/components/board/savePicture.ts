@@ -11,7 +11,11 @@ export type SavePreference = PictureOptions & {
 };
 
 /** Puts the board into the phone's albums. */
-export async function savePicture({ folder, filename = day(new Date()).format('YYYY-M-DD HH-mm-ss'), ...board }: Board & SavePreference) {
+export async function savePicture({
+  folder,
+  filename = day(new Date()).format('YYYY-M-DD HH-mm-ss'),
+  ...board
+}: Board & SavePreference) {
   const name = `${filename}.${board.imageType ?? 'png'}`;
   try {
     await loadSkia();

@@ -16,4 +16,6 @@ test.each([
   [1, 28, 3, [1, 4, 7, 10, 13, 16, 19, 22, 25, 28]],
   [2, 10, 4, [2, 6, 10]],
   [5, 10, 0, [5]],
-])('widths from %d to %d in steps of %d', (least, most, step, widths) => expect(widthsBetween(least, most, step)).toEqual(widths));
+])('widths from %d to %d in steps of %d', (least, most, step, widths) =>
+  expect(widthsBetween(least, most, step)).toEqual(widths),
+);

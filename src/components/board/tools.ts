@@ -8,7 +8,9 @@ export type ChosenTools = { [Name in keyof Tools]: NonNullable<Tools[Name]> };
 
 export const ERASER = '#00000000';
 
-const usual = ['#000000', '#FF0000', '#FF8E00', '#FFE700', '#51FF00', '#00FFFF', '#003DFF', '#8600FF', '#FF00E7'].map(color => ({ color }));
+const usual = ['#000000', '#FF0000', '#FF8E00', '#FFE700', '#51FF00', '#00FFFF', '#003DFF', '#8600FF', '#FF00E7'].map(
+  color => ({ color }),
+);
 
 /** The room's pen colours, or nine usual ones if it has none, and the one to begin with. */
 export function paletteOf(strokeColors: readonly { color: string }[] | '' = '', index = 0) {
@@ -17,7 +19,7 @@ export function paletteOf(strokeColors: readonly { color: string }[] | '' = '', 
 }
 
 /** The colour as strokes carry it, with its opacity. */
-export const inkOf = (color: string) => color.length === 9 ? color : `${color}FF`;
+export const inkOf = (color: string) => (color.length === 9 ? color : `${color}FF`);
 
 export function widthsBetween(least: number, most: number, step: number) {
   const widths = [least];

@@ -20,14 +20,25 @@ export function useTools({ defaults, tools, onToolChange }: UseToolsOptions) {
     isErasing,
     strokeWidth: isErasing ? chosen.eraserStrokeWidth : chosen.penStrokeWidth,
     // A tool that is in the hand opens and closes the panel; one that is taken up closes it.
-    takePen: () => change({ selectedPenColor: chosen.lastPenColor, isScalable: false, smartboardPanelCollapsed: isErasing || isOpen }),
-    takeEraser: () => change({ selectedPenColor: ERASER, isScalable: false, smartboardPanelCollapsed: !isErasing || isOpen }),
-    takeHand: () => { if (!chosen.isScalable) change({ isScalable: true }); },
+    takePen: () =>
+      change({
+        selectedPenColor: chosen.lastPenColor,
+        isScalable: false,
+        smartboardPanelCollapsed: isErasing || isOpen,
+      }),
+    takeEraser: () =>
+      change({ selectedPenColor: ERASER, isScalable: false, smartboardPanelCollapsed: !isErasing || isOpen }),
+    takeHand: () => {
+      if (!chosen.isScalable) change({ isScalable: true });
+    },
     takeColor: (color: string) => change({ selectedPenColor: color, lastPenColor: color }),
     takeWidth: (width: number) => change(isErasing ? { eraserStrokeWidth: width } : { penStrokeWidth: width }),
-    closePanel: () => { if (isOpen) change({ smartboardPanelCollapsed: true }); },
+    closePanel: () => {
+      if (isOpen) change({ smartboardPanelCollapsed: true });
+    },
   };
 }
 
 /** The fields that are neither empty nor zero. */
-const setOnes = (tools: Partial<Tools> = {}) => Object.fromEntries(Object.entries(tools).filter(([, value]) => value || value === false)) as Partial<ChosenTools>;
+const setOnes = (tools: Partial<Tools> = {}) =>
+  Object.fromEntries(Object.entries(tools).filter(([, value]) => value || value === false)) as Partial<ChosenTools>;

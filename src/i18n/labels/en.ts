@@ -2,6 +2,7 @@ import { settings } from '@/constants/settings';
 
 import { webHost } from '../webHost';
 
+// prettier-ignore
 export const en = {
   saving: 'Saving...',
   submitting: 'Submitting...',

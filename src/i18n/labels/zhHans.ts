@@ -4,6 +4,7 @@ import { translation } from '../table';
 import { webHost } from '../webHost';
 import { en } from './en';
 
+// prettier-ignore
 export const zhHans = translation(en, {
   saving: '储存中...',
   submitting: '提交中...',

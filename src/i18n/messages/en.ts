@@ -2,6 +2,7 @@ import { settings } from '@/constants/settings';
 
 import { webHost } from '../webHost';
 
+// prettier-ignore
 export const en = {
   fieldCannotEmpty: 'This field cannot be empty.',
   enterValidEmail: 'Please enter a valid e-mail address.',

@@ -4,6 +4,7 @@ import { translation } from '../table';
 import { webHost } from '../webHost';
 import { en } from './en';
 
+// prettier-ignore
 export const zhHans = translation(en, {
   fieldCannotEmpty: '请填写此项。',
   enterValidEmail: '请输入有效的邮箱地址。',

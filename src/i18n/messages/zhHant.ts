@@ -4,6 +4,7 @@ import { translation } from '../table';
 import { webHost } from '../webHost';
 import { en } from './en';
 
+// prettier-ignore
 export const zhHant = translation(en, {
   fieldCannotEmpty: '請填寫此項。',
   enterValidEmail: '請輸入有效的郵箱地址。',

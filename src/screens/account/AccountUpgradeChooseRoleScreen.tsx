@@ -9,7 +9,11 @@ import { open, type SceneProps } from '@/utils/navigation';
 import { RoleButton } from './RoleButton';
 
 /** A basic account becomes a student's or a teacher's. `message` says what that is needed for. */
-export function AccountUpgradeChooseRoleScreen({ route: { params: { message = '' } } }: SceneProps<'accountUpgradeChooseRoleScreen'>) {
+export function AccountUpgradeChooseRoleScreen({
+  route: {
+    params: { message = '' },
+  },
+}: SceneProps<'accountUpgradeChooseRoleScreen'>) {
   const dispatch = useAppDispatch();
   const [isMessageShown, setMessageShown] = useState(Boolean(message));
 
@@ -19,7 +23,13 @@ export function AccountUpgradeChooseRoleScreen({ route: { params: { message = ''
   };
 
   return (
-    <Screen isWhite title={labels.upgradeAccount} modal={{ mode: 'error', title: labels.updateProfile, content: message, visible: isMessageShown }} onModalOk={() => setMessageShown(false)} style={styles.roles}>
+    <Screen
+      isWhite
+      title={labels.upgradeAccount}
+      modal={{ mode: 'error', title: labels.updateProfile, content: message, visible: isMessageShown }}
+      onModalOk={() => setMessageShown(false)}
+      style={styles.roles}
+    >
       <RoleButton role="student" title={labels.asStudent} onPress={() => choose('Student')} />
       <RoleButton role="teacher" title={labels.asTeacher} onPress={() => choose('Teacher')} />
     </Screen>

@@ -3,7 +3,11 @@ import { loadProvinces } from '@/utils/loadProvinces';
 import { backTo, type SceneProps } from '@/utils/navigation';
 import { RegionList } from './RegionList';
 
-export function CityScreen({ route: { params: { countryId, provinceId, popToKey, onLocationSelect } } }: SceneProps<'cityScreen'>) {
+export function CityScreen({
+  route: {
+    params: { countryId, provinceId, popToKey, onLocationSelect },
+  },
+}: SceneProps<'cityScreen'>) {
   const { provinces } = use(loadProvinces());
   const cities = provinces[countryId]?.find(({ id }) => id === provinceId)?.cities;
   const choose = (cityId: string) => {

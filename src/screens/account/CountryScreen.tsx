@@ -12,12 +12,18 @@ import { backTo, open, type SceneProps } from '@/utils/navigation';
 /** Countries whose lists of provinces follow. */
 const withProvinces = ['AU', 'CN'];
 
-export function CountryScreen({ route: { params: { selectedLocation, isCountryOnly = false, ...request } } }: SceneProps<'countryScreen'>) {
+export function CountryScreen({
+  route: {
+    params: { selectedLocation, isCountryOnly = false, ...request },
+  },
+}: SceneProps<'countryScreen'>) {
   const dispatch = useAppDispatch();
   const countries = useAppSelector(state => state.common.countries);
   const [term, setTerm] = useState('');
   const wanted = term.trim().toLowerCase();
-  const found = countries.filter(({ id, label, country_en }) => [id, label, country_en].some(text => text.toLowerCase().includes(wanted)));
+  const found = countries.filter(({ id, label, country_en }) =>
+    [id, label, country_en].some(text => text.toLowerCase().includes(wanted)),
+  );
 
   const leadsOn = (countryId: string) => !isCountryOnly && withProvinces.includes(countryId);
   const choose = (countryId: string) => {
@@ -34,7 +40,14 @@ export function CountryScreen({ route: { params: { selectedLocation, isCountryOn
         load={async () => countries.length > 0 || dispatch(getCountryList())}
         emptyText={labels.noMatches}
         keyboardShouldPersistTaps="handled"
-        renderItem={({ item }) => <OptionRow option={item} isSelected={item.id === selectedLocation?.countryId} leadsOn={leadsOn(item.id)} onPress={() => choose(item.id)} />}
+        renderItem={({ item }) => (
+          <OptionRow
+            option={item}
+            isSelected={item.id === selectedLocation?.countryId}
+            leadsOn={leadsOn(item.id)}
+            onPress={() => choose(item.id)}
+          />
+        )}
       />
     </Screen>
   );

@@ -1,5 +1,10 @@
 import { useEffect } from 'react';
-import { resetEditEmailField, updateEditEmailField, validateEditEmailFields, validateFieldsAndChangeEmail } from '@/actions/changeEmail';
+import {
+  resetEditEmailField,
+  updateEditEmailField,
+  validateEditEmailFields,
+  validateFieldsAndChangeEmail,
+} from '@/actions/changeEmail';
 import { Button } from '@/components/Button';
 import { LabelledInput } from '@/components/LabelledInput';
 import { Screen } from '@/components/Screen';
@@ -18,7 +23,12 @@ export function EditEmailScreen() {
   const email = useAppSelector(state => state.user.user.email);
   const isProfileChanged = useAppSelector(state => state.user.hasUserChanged);
   const field = useFields(state => state.user.editEmailFields, updateEditEmailField);
-  useEffect(() => () => { dispatch(resetEditEmailField()); }, [dispatch]);
+  useEffect(
+    () => () => {
+      dispatch(resetEditEmailField());
+    },
+    [dispatch],
+  );
 
   const { run, frame } = useTask(() => {
     back();
@@ -31,7 +41,16 @@ export function EditEmailScreen() {
     <Screen isWhite title={labels.changeEmail} {...frame}>
       <TextDisplayWithLabel label={labels.currentEmail} value={checkEmail(email)} />
       <NewEmailFields label={labels.newEmail} maxLength={100} />
-      <LabelledInput {...field('password')} onBlur={() => dispatch(validateEditEmailFields('password'))} label={labels.password} isRequired isSecret autoComplete="current-password" returnKeyType="go" onSubmitEditing={change} />
+      <LabelledInput
+        {...field('password')}
+        onBlur={() => dispatch(validateEditEmailFields('password'))}
+        label={labels.password}
+        isRequired
+        isSecret
+        autoComplete="current-password"
+        returnKeyType="go"
+        onSubmitEditing={change}
+      />
       <Button title={labels.confirm} onPress={change} canRepeat />
     </Screen>
   );

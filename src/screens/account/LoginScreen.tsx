@@ -25,11 +25,17 @@ export function LoginScreen() {
   const { height } = useWindowDimensions();
   const { email, password, error } = useAppSelector(state => state.auth);
   const loginError = useLoginError();
-  useEffect(() => { dispatch(launchWaiting()); }, [dispatch]);
+  useEffect(() => {
+    dispatch(launchWaiting());
+  }, [dispatch]);
 
-  const login = () => { void dispatch(validateAndLoginUser()); };
+  const login = () => {
+    void dispatch(validateAndLoginUser());
+  };
   // A window that opens takes the keyboard's focus, and a refusal has emptied the fields: neither is the person's doing.
-  const check = (prop: 'email' | 'password') => { if (!loginError.modal.visible) dispatch(validateLoginField(prop)); };
+  const check = (prop: 'email' | 'password') => {
+    if (!loginError.modal.visible) dispatch(validateLoginField(prop));
+  };
   const order = useFieldOrder(2, login);
 
   return (
@@ -39,7 +45,9 @@ export function LoginScreen() {
         <Text kind="caption">v{appVersion}</Text>
         {Environment.environment === 'dev' ? <Text kind="caption">DEV</Text> : null}
       </View>
-      <View style={styles.logo}><Logo size={Math.min(180, height * 0.18)} withName /></View>
+      <View style={styles.logo}>
+        <Logo size={Math.min(180, height * 0.18)} withName />
+      </View>
       <EmailInput
         {...order(1)}
         placeholder={labels.email.toUpperCase()}
@@ -65,8 +73,19 @@ export function LoginScreen() {
         <SocialSignIn />
         <Button title={labels.login.toUpperCase()} onPress={login} style={styles.login} />
       </View>
-      <Button kind="outline" color={COLOR.LUMARIS_RED} title={labels.register.toUpperCase()} onPress={() => open('quickRegisterScreen')} />
-      <Button kind="plain" color={COLOR.QUIET_TEXT} title={labels.forgotYourPassword.toUpperCase()} onPress={() => open('resetPasswordScreen')} style={styles.forgotten} />
+      <Button
+        kind="outline"
+        color={COLOR.LUMARIS_RED}
+        title={labels.register.toUpperCase()}
+        onPress={() => open('quickRegisterScreen')}
+      />
+      <Button
+        kind="plain"
+        color={COLOR.QUIET_TEXT}
+        title={labels.forgotYourPassword.toUpperCase()}
+        onPress={() => open('resetPasswordScreen')}
+        style={styles.forgotten}
+      />
     </Screen>
   );
 }

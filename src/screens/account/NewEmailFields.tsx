@@ -9,7 +9,9 @@ export function NewEmailFields({ label, maxLength }: { label: string; maxLength:
   const dispatch = useAppDispatch();
   const isRepeated = useAppSelector(state => state.user.editEmailFields.retypeNewEmail !== '');
   const field = useFields(state => state.user.editEmailFields, updateEditEmailField);
-  const check = (prop: EmailField) => { void dispatch(validateEditEmailFields(prop)); };
+  const check = (prop: EmailField) => {
+    void dispatch(validateEditEmailFields(prop));
+  };
   const checkBoth = () => {
     check('newEmail');
     if (isRepeated) check('retypeNewEmail');
@@ -18,7 +20,13 @@ export function NewEmailFields({ label, maxLength }: { label: string; maxLength:
   return (
     <>
       <EmailInput {...field('newEmail')} onBlur={checkBoth} label={label} isRequired maxLength={maxLength} />
-      <EmailInput {...field('retypeNewEmail')} onBlur={() => check('retypeNewEmail')} label={labels.confirmEmail} isRequired maxLength={maxLength} />
+      <EmailInput
+        {...field('retypeNewEmail')}
+        onBlur={() => check('retypeNewEmail')}
+        label={labels.confirmEmail}
+        isRequired
+        maxLength={maxLength}
+      />
     </>
   );
 }

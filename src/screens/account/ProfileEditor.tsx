@@ -15,7 +15,11 @@ import { messages } from '@/i18n/messages';
 import { padLeft } from '@/utils/text';
 import type { ProfileForm } from './useProfileForm';
 
-const genders = [{ key: 'male', label: labels.male }, { key: 'female', label: labels.female }, { key: 'other', label: labels.other }];
+const genders = [
+  { key: 'male', label: labels.male },
+  { key: 'female', label: labels.female },
+  { key: 'other', label: labels.other },
+];
 
 type ProfileEditorProps = ComponentProps<typeof Screen> & {
   form: ProfileForm;
@@ -30,7 +34,15 @@ type ProfileEditorProps = ComponentProps<typeof Screen> & {
 };
 
 /** What the editors of the own profile and of a student's have in common. */
-export function ProfileEditor({ form: { profile, change, field, choice, location }, isTeacher = false, account, dateOfBirth, children, end, ...screen }: ProfileEditorProps) {
+export function ProfileEditor({
+  form: { profile, change, field, choice, location },
+  isTeacher = false,
+  account,
+  dateOfBirth,
+  children,
+  end,
+  ...screen
+}: ProfileEditorProps) {
   const name = { isRequired: true, autoCapitalize: 'words', maxLength: 64 } as const;
   return (
     <Screen isWhite {...screen}>
@@ -40,7 +52,10 @@ export function ProfileEditor({ form: { profile, change, field, choice, location
           {pick => <Button kind="outline" title={labels.uploadProfilePhoto} onPress={pick} canRepeat />}
         </PhotoPickerModal>
       </View>
-      <TextDisplayWithLabel label={isTeacher ? labels.teacherId : labels.candidateId} value={(isTeacher ? 'T' : 'C') + padLeft(profile.id, 5)} />
+      <TextDisplayWithLabel
+        label={isTeacher ? labels.teacherId : labels.candidateId}
+        value={(isTeacher ? 'T' : 'C') + padLeft(profile.id, 5)}
+      />
       {account}
       <LabelledInput {...field('firstName')} {...name} label={labels.firstName} />
       <LabelledInput {...field('lastName')} {...name} label={labels.lastName} />
@@ -49,7 +64,11 @@ export function ProfileEditor({ form: { profile, change, field, choice, location
       <LocationField {...location} isRequired />
       <LabelledInput {...field('mobile')} label={labels.mobile} isRequired maxLength={20} keyboardType="phone-pad" />
       {children}
-      <CheckBoxWithText label={messages.agreeForSubscription} value={profile.subscribed} onChange={value => change('subscribed', value)} />
+      <CheckBoxWithText
+        label={messages.agreeForSubscription}
+        value={profile.subscribed}
+        onChange={value => change('subscribed', value)}
+      />
       {end}
     </Screen>
   );

@@ -3,7 +3,14 @@ import { StyleSheet, View } from 'react-native';
 import { resetEditEmailField } from '@/actions/changeEmail';
 import { result } from '@/actions/results';
 import { enterHome } from '@/actions/session';
-import { asksForConsent, asksForEmail, getProfileRole, getUserProfileInfo, leaveUserProfile, validateAndSaveUserProfile } from '@/actions/user';
+import {
+  asksForConsent,
+  asksForEmail,
+  getProfileRole,
+  getUserProfileInfo,
+  leaveUserProfile,
+  validateAndSaveUserProfile,
+} from '@/actions/user';
 import { Button } from '@/components/Button';
 import { CheckBoxWithText } from '@/components/CheckBoxWithText';
 import { Choice } from '@/components/Choice';
@@ -30,7 +37,11 @@ const { ROLE } = STRING;
 const today = new Date();
 
 /** Edits the own profile and completes a basic account. `message` says what that is needed for. */
-export function ProfileScreen({ route: { params: { message } } }: SceneProps<'candidateProfileScreen' | 'teacherProfileScreen'>) {
+export function ProfileScreen({
+  route: {
+    params: { message },
+  },
+}: SceneProps<'candidateProfileScreen' | 'teacherProfileScreen'>) {
   const dispatch = useAppDispatch();
   const form = useProfileForm('own');
   const user = useAppSelector(state => state.user.user);
@@ -50,10 +61,13 @@ export function ProfileScreen({ route: { params: { message } } }: SceneProps<'ca
   }, [dispatch]);
 
   const teacherId = form.field('privateStudioId');
-  const { run, frame } = useTask(() => {
-    if (wasBasic) dispatch(enterHome(user));
-    else if (!isTeacher) back();
-  }, message ? result('error', labels.updateProfile, message) : null);
+  const { run, frame } = useTask(
+    () => {
+      if (wasBasic) dispatch(enterHome(user));
+      else if (!isTeacher) back();
+    },
+    message ? result('error', labels.updateProfile, message) : null,
+  );
 
   return (
     <ProfileEditor
@@ -62,27 +76,50 @@ export function ProfileScreen({ route: { params: { message } } }: SceneProps<'ca
       hasChanges={hasChanges}
       form={form}
       isTeacher={isTeacher}
-      account={(
+      account={
         <>
           <Email canChange={!wasBasic} />
           <Button kind="outline" title={labels.changePassword} onPress={() => open('changePasswordScreen')} />
         </>
-      )}
-      dateOfBirth={<DatePickerWithLabel {...form.choice('dob')} label={labels.dateOfBirth} isRequired placeholder={labels.selectDateOfBirth} maxDate={today} />}
-      end={(
+      }
+      dateOfBirth={
+        <DatePickerWithLabel
+          {...form.choice('dob')}
+          label={labels.dateOfBirth}
+          isRequired
+          placeholder={labels.selectDateOfBirth}
+          maxDate={today}
+        />
+      }
+      end={
         <>
-          {upgradeRole === ROLE.TEACHER ? <CheckBoxWithText label={messages.areYouWillingToProvideFreeTrial} value={Boolean(form.profile.isAllowFreeTrial)} onChange={value => form.change('isAllowFreeTrial', value)} /> : null}
+          {upgradeRole === ROLE.TEACHER ? (
+            <CheckBoxWithText
+              label={messages.areYouWillingToProvideFreeTrial}
+              value={Boolean(form.profile.isAllowFreeTrial)}
+              onChange={value => form.change('isAllowFreeTrial', value)}
+            />
+          ) : null}
           <Button title={labels.updateProfile} onPress={() => run(validateAndSaveUserProfile())} canRepeat />
         </>
-      )}
+      }
     >
       {isTeacher ? <TeachingFields {...form} /> : null}
       {/* The teacher of a student; it needs a field only once it has been refused. */}
       {teacherId.error === undefined ? null : <LabelledInput {...teacherId} label={labels.teacherId} />}
-      {isBasic && !form.profile.hasFilledReferralCode ? <ReferralCodeField value={form.profile.referralCode} onChange={code => form.change('referralCode', code)} /> : null}
+      {isBasic && !form.profile.hasFilledReferralCode ? (
+        <ReferralCodeField value={form.profile.referralCode} onChange={code => form.change('referralCode', code)} />
+      ) : null}
       {needsConsent ? (
-        <Choice kind="checkbox" isChosen={Boolean(form.profile.permitted)} label={messages.atLeastThirteenYearsOld} onPress={() => form.change('permitted', !form.profile.permitted)}>
-          <View style={styles.consent}><Text kind="error">{messages.atLeastThirteenYearsOld}</Text></View>
+        <Choice
+          kind="checkbox"
+          isChosen={Boolean(form.profile.permitted)}
+          label={messages.atLeastThirteenYearsOld}
+          onPress={() => form.change('permitted', !form.profile.permitted)}
+        >
+          <View style={styles.consent}>
+            <Text kind="error">{messages.atLeastThirteenYearsOld}</Text>
+          </View>
         </Choice>
       ) : null}
     </ProfileEditor>
@@ -96,7 +133,9 @@ function Email({ canChange }: { canChange: boolean }) {
   return (
     <View style={styles.email}>
       <TextDisplayWithLabel label={labels.email} value={checkEmail(email)} style={styles.address} />
-      {canChange ? <HeaderButton icon="edit" title={labels.changeEmail} onPress={() => open('editEmailScreen')} canRepeat /> : null}
+      {canChange ? (
+        <HeaderButton icon="edit" title={labels.changeEmail} onPress={() => open('editEmailScreen')} canRepeat />
+      ) : null}
     </View>
   );
 }

@@ -4,7 +4,11 @@ import { backTo, open, type SceneProps } from '@/utils/navigation';
 import { RegionList } from './RegionList';
 
 /** The provinces of China, whose cities follow, or the states of Australia. */
-export function ProvinceScreen({ route: { params: { countryId, ...request } } }: SceneProps<'provinceScreen'>) {
+export function ProvinceScreen({
+  route: {
+    params: { countryId, ...request },
+  },
+}: SceneProps<'provinceScreen'>) {
   const { provinces } = use(loadProvinces());
   const hasCities = countryId === 'CN';
   const choose = (provinceId: string) => {

@@ -18,7 +18,9 @@ export function QuickRegisterScreen() {
   const agreement = useRef<Opening>(null);
   const { form, unchecked, field, submit, frame } = useRegistration(validateFieldsAndRegisterBasicAccount);
   const { email, password, confirmPassword, firstName, lastName, mobile } = form;
-  const isReady = Boolean(firstName && lastName && mobile) && !(getEmailError(email) || getPasswordError(password) || getConfirmationError(confirmPassword, password));
+  const isReady =
+    Boolean(firstName && lastName && mobile) &&
+    !(getEmailError(email) || getPasswordError(password) || getConfirmationError(confirmPassword, password));
 
   const register = () => {
     if (!isReady) return;
@@ -31,11 +33,51 @@ export function QuickRegisterScreen() {
   return (
     <Screen isWhite title={labels.register} {...frame}>
       <EmailInput {...field('email')} {...order(1)} label={labels.email} isRequired maxLength={100} />
-      <LabelledInput {...field('mobile')} {...order(2)} label={labels.mobile} isRequired maxLength={20} keyboardType="phone-pad" autoComplete="tel" />
-      <LabelledInput {...field('password')} {...order(3)} label={labels.password} isRequired maxLength={20} isSecret autoComplete="new-password" />
-      <LabelledInput {...field('confirmPassword')} {...order(4)} label={labels.confirmPassword} isRequired maxLength={20} isSecret autoComplete="new-password" />
-      <LabelledInput {...field('firstName')} {...order(5)} label={labels.firstName} isRequired maxLength={64} autoCapitalize="words" autoComplete="given-name" />
-      <LabelledInput {...field('lastName')} {...order(6)} label={labels.lastName} isRequired maxLength={64} autoCapitalize="words" autoComplete="family-name" />
+      <LabelledInput
+        {...field('mobile')}
+        {...order(2)}
+        label={labels.mobile}
+        isRequired
+        maxLength={20}
+        keyboardType="phone-pad"
+        autoComplete="tel"
+      />
+      <LabelledInput
+        {...field('password')}
+        {...order(3)}
+        label={labels.password}
+        isRequired
+        maxLength={20}
+        isSecret
+        autoComplete="new-password"
+      />
+      <LabelledInput
+        {...field('confirmPassword')}
+        {...order(4)}
+        label={labels.confirmPassword}
+        isRequired
+        maxLength={20}
+        isSecret
+        autoComplete="new-password"
+      />
+      <LabelledInput
+        {...field('firstName')}
+        {...order(5)}
+        label={labels.firstName}
+        isRequired
+        maxLength={64}
+        autoCapitalize="words"
+        autoComplete="given-name"
+      />
+      <LabelledInput
+        {...field('lastName')}
+        {...order(6)}
+        label={labels.lastName}
+        isRequired
+        maxLength={64}
+        autoCapitalize="words"
+        autoComplete="family-name"
+      />
       <ReferralCodeField {...unchecked('referralCode')} />
       <Button title={labels.register} isDisabled={!isReady} onPress={register} />
       <AgreementModal ref={agreement} onAccept={submit} />

@@ -12,7 +12,14 @@ export function RegionList({ regions = [], leadsOn, onSelect }: RegionListProps)
   return (
     <Screen isWhite title={labels.region} style={{ padding: 0, gap: 0 }}>
       <SectionHeader isQuiet title={labels.allRegion} />
-      {regions.map(region => <OptionRow key={region.id} option={{ label: getRegionName(region) }} leadsOn={leadsOn} onPress={() => onSelect(region.id)} />)}
+      {regions.map(region => (
+        <OptionRow
+          key={region.id}
+          option={{ label: getRegionName(region) }}
+          leadsOn={leadsOn}
+          onPress={() => onSelect(region.id)}
+        />
+      ))}
     </Screen>
   );
 }

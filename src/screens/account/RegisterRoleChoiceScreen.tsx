@@ -10,8 +10,18 @@ export const RegisterRoleChoiceScreen = () => (
   <Screen title={labels.registerAccount} isTransparent color={COLOR.WHITE} canScroll={false}>
     <LoginBackground />
     <View style={styles.roles}>
-      <RoleButton role="teacher" title={labels.asTeacher} color={COLOR.WHITE} onPress={() => open('teacherRegisterScreen')} />
-      <RoleButton role="student" title={labels.asCandidate} color={COLOR.WHITE} onPress={() => open('candidateRegisterScreen')} />
+      <RoleButton
+        role="teacher"
+        title={labels.asTeacher}
+        color={COLOR.WHITE}
+        onPress={() => open('teacherRegisterScreen')}
+      />
+      <RoleButton
+        role="student"
+        title={labels.asCandidate}
+        color={COLOR.WHITE}
+        onPress={() => open('candidateRegisterScreen')}
+      />
     </View>
   </Screen>
 );

@@ -1,7 +1,13 @@
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { getTeachLocationList } from '@/actions/common';
-import { asksForGuardian, asksForInstitution, fieldUpdate, validateMultipleFields, type RegistrationRole } from '@/actions/registration';
+import {
+  asksForGuardian,
+  asksForInstitution,
+  fieldUpdate,
+  validateMultipleFields,
+  type RegistrationRole,
+} from '@/actions/registration';
 import { Button } from '@/components/Button';
 import { CheckBoxWithText } from '@/components/CheckBoxWithText';
 import { DatePickerWithLabel } from '@/components/DatePickerWithLabel';
@@ -34,39 +40,131 @@ function RegisterScreen({ role }: { role: RegistrationRole }) {
   const isTeacher = role === ROLE.TEACHER;
 
   const needsInstitutions = isTeacher && !institutionTypes.length;
-  useEffect(() => { if (needsInstitutions) void dispatch(getTeachLocationList()); }, [dispatch, needsInstitutions]);
+  useEffect(() => {
+    if (needsInstitutions) void dispatch(getTeachLocationList());
+  }, [dispatch, needsInstitutions]);
 
   const name = { isRequired: true, autoCapitalize: 'words' } as const;
   return (
-    <Screen isWhite title={isTeacher ? labels.registerAsTeacher : labels.registerAsCandidate} {...frame} style={styles.form}>
+    <Screen
+      isWhite
+      title={isTeacher ? labels.registerAsTeacher : labels.registerAsCandidate}
+      {...frame}
+      style={styles.form}
+    >
       <ProfileImage uri={form.avatarUrl} />
-      <PhotoPickerModal side={1200} onImageSelect={({ path }) => dispatch(fieldUpdate({ prop: 'avatarUrl', value: path }))}>
+      <PhotoPickerModal
+        side={1200}
+        onImageSelect={({ path }) => dispatch(fieldUpdate({ prop: 'avatarUrl', value: path }))}
+      >
         {pick => <Button kind="outline" title={labels.uploadProfilePhoto} onPress={pick} />}
       </PhotoPickerModal>
       <EmailInput {...field('email')} label={labels.email} isRequired maxLength={100} />
-      <LabelledInput {...field('password')} label={labels.password} isRequired maxLength={20} isSecret autoComplete="new-password" />
-      <LabelledInput {...field('confirmPassword')} label={labels.confirmPassword} isRequired maxLength={20} isSecret autoComplete="new-password" />
+      <LabelledInput
+        {...field('password')}
+        label={labels.password}
+        isRequired
+        maxLength={20}
+        isSecret
+        autoComplete="new-password"
+      />
+      <LabelledInput
+        {...field('confirmPassword')}
+        label={labels.confirmPassword}
+        isRequired
+        maxLength={20}
+        isSecret
+        autoComplete="new-password"
+      />
       <LabelledInput {...field('firstName')} {...name} label={labels.firstName} autoComplete="given-name" />
       <LabelledInput {...field('lastName')} {...name} label={labels.lastName} autoComplete="family-name" />
-      <RadioGroupWithLabel {...choice('gender')} label={labels.genderShort} isRequired options={[{ key: 'male', label: labels.male }, { key: 'female', label: labels.female }]} />
+      <RadioGroupWithLabel
+        {...choice('gender')}
+        label={labels.genderShort}
+        isRequired
+        options={[
+          { key: 'male', label: labels.male },
+          { key: 'female', label: labels.female },
+        ]}
+      />
       <DatePickerWithLabel {...choice('dob')} label={labels.dateOfBirth} isRequired maxDate={today} />
-      <LabelledInput {...field('address1')} label={labels.addressLine1} isRequired maxLength={100} autoComplete="address-line1" />
-      <LabelledInput {...unchecked('address2')} label={labels.addressLine2} maxLength={100} autoComplete="address-line2" />
+      <LabelledInput
+        {...field('address1')}
+        label={labels.addressLine1}
+        isRequired
+        maxLength={100}
+        autoComplete="address-line1"
+      />
+      <LabelledInput
+        {...unchecked('address2')}
+        label={labels.addressLine2}
+        maxLength={100}
+        autoComplete="address-line2"
+      />
       <LabelledInput {...field('suburb')} {...name} label={labels.suburb} />
-      <LabelledInput {...field('postcode')} label={labels.postcode} isRequired maxLength={6} keyboardType="numeric" autoComplete="postal-code" />
-      <PickerWithLabel {...choice('countryRegion', 'countryState')} label={labels.country} isRequired canSearch placeholder={labels.selectCountry} options={countries} />
-      {form.countryRegion === 'AU' ? <PickerWithLabel {...choice('countryState')} label={labels.state} isRequired placeholder={labels.selectState} options={countryStates} />
-        : form.countryRegion ? <LabelledInput {...field('countryState')} {...name} label={labels.state} maxLength={64} /> : null}
+      <LabelledInput
+        {...field('postcode')}
+        label={labels.postcode}
+        isRequired
+        maxLength={6}
+        keyboardType="numeric"
+        autoComplete="postal-code"
+      />
+      <PickerWithLabel
+        {...choice('countryRegion', 'countryState')}
+        label={labels.country}
+        isRequired
+        canSearch
+        placeholder={labels.selectCountry}
+        options={countries}
+      />
+      {form.countryRegion === 'AU' ? (
+        <PickerWithLabel
+          {...choice('countryState')}
+          label={labels.state}
+          isRequired
+          placeholder={labels.selectState}
+          options={countryStates}
+        />
+      ) : form.countryRegion ? (
+        <LabelledInput {...field('countryState')} {...name} label={labels.state} maxLength={64} />
+      ) : null}
       <LabelledInput {...unchecked('landline')} label={labels.landLine} maxLength={12} keyboardType="phone-pad" />
-      <LabelledInput {...field('mobile')} label={labels.mobile} isRequired maxLength={12} keyboardType="phone-pad" autoComplete="tel" />
+      <LabelledInput
+        {...field('mobile')}
+        label={labels.mobile}
+        isRequired
+        maxLength={12}
+        keyboardType="phone-pad"
+        autoComplete="tel"
+      />
       {isTeacher ? (
         <>
-          <PickerWithLabel {...choice('institutionType', 'teachAddress')} label={labels.institutionType} isRequired placeholder={labels.selectInstitutionType} options={institutionTypes} />
-          {asksForInstitution(form) ? <LabelledInput {...field('teachAddress')} {...name} label={labels.pleaseStateYourInstitutionType} maxLength={64} /> : null}
+          <PickerWithLabel
+            {...choice('institutionType', 'teachAddress')}
+            label={labels.institutionType}
+            isRequired
+            placeholder={labels.selectInstitutionType}
+            options={institutionTypes}
+          />
+          {asksForInstitution(form) ? (
+            <LabelledInput
+              {...field('teachAddress')}
+              {...name}
+              label={labels.pleaseStateYourInstitutionType}
+              maxLength={64}
+            />
+          ) : null}
           <LabelledInput {...field('qualification')} label={labels.qualification} isRequired maxLength={255} />
         </>
-      ) : asksForGuardian(form) ? <LabelledInput {...field('guardianName')} {...name} label={labels.guardianName} /> : null}
-      <CheckBoxWithText label={messages.agreeForSubscription} value={form.subscribed} onChange={isChecked => dispatch(fieldUpdate({ prop: 'subscribed', value: isChecked }))} />
+      ) : asksForGuardian(form) ? (
+        <LabelledInput {...field('guardianName')} {...name} label={labels.guardianName} />
+      ) : null}
+      <CheckBoxWithText
+        label={messages.agreeForSubscription}
+        value={form.subscribed}
+        onChange={isChecked => dispatch(fieldUpdate({ prop: 'subscribed', value: isChecked }))}
+      />
       <Button title={labels.register} onPress={submit} style={styles.button} />
     </Screen>
   );

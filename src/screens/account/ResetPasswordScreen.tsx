@@ -1,5 +1,10 @@
 import { useEffect } from 'react';
-import { resetResetPasswordStates, sendResetPasswordLinkEmail, updateResetPasswordStates, validateResetFields } from '@/actions/auth';
+import {
+  resetResetPasswordStates,
+  sendResetPasswordLinkEmail,
+  updateResetPasswordStates,
+  validateResetFields,
+} from '@/actions/auth';
 import { Button } from '@/components/Button';
 import { Screen } from '@/components/Screen';
 import { useTask } from '@/components/useTask';
@@ -13,7 +18,12 @@ export function ResetPasswordScreen() {
   const dispatch = useAppDispatch();
   const { email, error } = useAppSelector(state => state.auth.passwordReset);
   const { run, frame } = useTask(back);
-  useEffect(() => () => { dispatch(resetResetPasswordStates()); }, [dispatch]);
+  useEffect(
+    () => () => {
+      dispatch(resetResetPasswordStates());
+    },
+    [dispatch],
+  );
 
   const send = () => run(sendResetPasswordLinkEmail());
 

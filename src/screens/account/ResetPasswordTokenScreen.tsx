@@ -1,5 +1,10 @@
 import { useEffect } from 'react';
-import { resetResetPasswordTokenStates, updateResetPasswordTokenState, validateAndResetPassword, validateResetPasswordTokenField } from '@/actions/auth';
+import {
+  resetResetPasswordTokenStates,
+  updateResetPasswordTokenState,
+  validateAndResetPassword,
+  validateResetPasswordTokenField,
+} from '@/actions/auth';
 import { loginUserAndSaveTokenV2 } from '@/actions/session';
 import { Button } from '@/components/Button';
 import { LabelledInput } from '@/components/LabelledInput';
@@ -13,25 +18,53 @@ import type { SceneProps } from '@/utils/navigation';
 import { EmailInput } from './EmailInput';
 
 /** Opened by the link of a reset mail: takes the new password and signs in. */
-export function ResetPasswordTokenScreen({ route: { params: { token } } }: SceneProps<'resetPasswordTokenScreen'>) {
+export function ResetPasswordTokenScreen({
+  route: {
+    params: { token },
+  },
+}: SceneProps<'resetPasswordTokenScreen'>) {
   const dispatch = useAppDispatch();
   const authToken = useAppSelector(state => state.auth.passwordResetToken.authToken);
-  const { run, frame } = useTask(() => { void dispatch(loginUserAndSaveTokenV2(authToken)); });
+  const { run, frame } = useTask(() => {
+    void dispatch(loginUserAndSaveTokenV2(authToken));
+  });
   useEffect(() => {
     dispatch(updateResetPasswordTokenState({ prop: 'token', value: token }));
-    return () => { dispatch(resetResetPasswordTokenStates()); };
+    return () => {
+      dispatch(resetResetPasswordTokenStates());
+    };
   }, [dispatch, token]);
 
   const reset = () => run(validateAndResetPassword());
   const order = useFieldOrder(3, reset);
   const value = useFields(state => state.auth.passwordResetToken, updateResetPasswordTokenState);
-  const field = (prop: 'email' | 'password' | 'confirmPassword') => ({ ...value(prop), onBlur: () => dispatch(validateResetPasswordTokenField(prop)) });
+  const field = (prop: 'email' | 'password' | 'confirmPassword') => ({
+    ...value(prop),
+    onBlur: () => dispatch(validateResetPasswordTokenField(prop)),
+  });
 
   return (
     <Screen isWhite title={labels.resetPassword} {...frame}>
-      <EmailInput {...field('email')} {...order(1)} label={labels.email} onChange={email => value('email').onChange(email.toLowerCase())} />
-      <LabelledInput {...field('password')} {...order(2)} label={labels.password} isSecret autoComplete="new-password" />
-      <LabelledInput {...field('confirmPassword')} {...order(3)} label={labels.confirmPassword} isSecret autoComplete="new-password" />
+      <EmailInput
+        {...field('email')}
+        {...order(1)}
+        label={labels.email}
+        onChange={email => value('email').onChange(email.toLowerCase())}
+      />
+      <LabelledInput
+        {...field('password')}
+        {...order(2)}
+        label={labels.password}
+        isSecret
+        autoComplete="new-password"
+      />
+      <LabelledInput
+        {...field('confirmPassword')}
+        {...order(3)}
+        label={labels.confirmPassword}
+        isSecret
+        autoComplete="new-password"
+      />
       <Button title={labels.resetPassword.toUpperCase()} onPress={reset} />
     </Screen>
   );

@@ -10,7 +10,9 @@ type RoleButtonProps = { role: 'student' | 'teacher'; title: string; color?: str
 export const RoleButton = ({ role, title, color, onPress }: RoleButtonProps) => (
   <TouchableOpacityDebounce onPress={onPress} style={styles.button}>
     <PeoplePicture kind={role} />
-    <Text kind="subtitle" style={[styles.title, color ? { color } : null]}>{title}</Text>
+    <Text kind="subtitle" style={[styles.title, color ? { color } : null]}>
+      {title}
+    </Text>
   </TouchableOpacityDebounce>
 );
 

@@ -16,9 +16,16 @@ export function SocialEmailForm({ title, reason, onSubmit }: SocialEmailFormProp
   const dispatch = useAppDispatch();
   const email = useAppSelector(state => state.registration.socialMediaEmail);
   const loginError = useLoginError();
-  useEffect(() => () => { dispatch(resetField()); }, [dispatch]);
+  useEffect(
+    () => () => {
+      dispatch(resetField());
+    },
+    [dispatch],
+  );
 
-  const submit = () => { if (isEmail(email)) onSubmit(email); };
+  const submit = () => {
+    if (isEmail(email)) onSubmit(email);
+  };
   return (
     <Screen isWhite title={title} {...loginError}>
       <EmailInput

@@ -6,5 +6,11 @@ import { SocialEmailForm } from './SocialEmailForm';
 
 export function SocialMediaEmailScreen() {
   const dispatch = useAppDispatch();
-  return <SocialEmailForm title={labels.connectWithFb} reason={messages.pleaseProvideEmailQuickLogin} onSubmit={email => dispatch(tryRegisterAccountWithFBAndEmail({ email }))} />;
+  return (
+    <SocialEmailForm
+      title={labels.connectWithFb}
+      reason={messages.pleaseProvideEmailQuickLogin}
+      onSubmit={email => dispatch(tryRegisterAccountWithFBAndEmail({ email }))}
+    />
+  );
 }

@@ -5,7 +5,17 @@ import { useAppDispatch } from '@/store';
 import type { SceneProps } from '@/utils/navigation';
 import { SocialEmailForm } from './SocialEmailForm';
 
-export function SocialMediaEmailScreenWX({ route: { params: { wxToken, defaultEmail = '' } } }: SceneProps<'socialMediaEmailScreenWX'>) {
+export function SocialMediaEmailScreenWX({
+  route: {
+    params: { wxToken, defaultEmail = '' },
+  },
+}: SceneProps<'socialMediaEmailScreenWX'>) {
   const dispatch = useAppDispatch();
-  return <SocialEmailForm title={labels.connectWithWX} reason={messages.pleaseProvideEmailQuickLoginWX} onSubmit={email => dispatch(tryRegisterAccountWithWXAndEmail({ wxToken, defaultEmail, email }))} />;
+  return (
+    <SocialEmailForm
+      title={labels.connectWithWX}
+      reason={messages.pleaseProvideEmailQuickLoginWX}
+      onSubmit={email => dispatch(tryRegisterAccountWithWXAndEmail({ wxToken, defaultEmail, email }))}
+    />
+  );
 }

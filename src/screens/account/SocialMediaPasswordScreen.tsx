@@ -13,14 +13,25 @@ import type { SceneProps } from '@/utils/navigation';
 import { useLoginError } from './useLoginError';
 
 /** The typed address has an account: its password proves whose it is, and Facebook then signs in to it. */
-export function SocialMediaPasswordScreen({ route: { params: { email } } }: SceneProps<'socialMediaPasswordScreen'>) {
+export function SocialMediaPasswordScreen({
+  route: {
+    params: { email },
+  },
+}: SceneProps<'socialMediaPasswordScreen'>) {
   const dispatch = useAppDispatch();
   const password = useAppSelector(state => state.registration.passwordOnVMXForSocialMediaLogIn);
   const loginError = useLoginError();
-  useEffect(() => () => { dispatch(resetField()); }, [dispatch]);
+  useEffect(
+    () => () => {
+      dispatch(resetField());
+    },
+    [dispatch],
+  );
 
   const isBlank = isEmptyOrWhiteSpace(password);
-  const login = () => { if (!isBlank) void dispatch(tryLinkFBAccountWithCrendentials({ email, password })); };
+  const login = () => {
+    if (!isBlank) void dispatch(tryLinkFBAccountWithCrendentials({ email, password }));
+  };
   return (
     <Screen isWhite title={labels.linkYourFbAccount} {...loginError}>
       <TextDisplayWithLabel label={labels.email} value={email} />

@@ -15,9 +15,15 @@ export function SocialSignIn() {
   return (
     <View style={styles.row}>
       {isGlobal ? <RoundSocialMediaButton socialMedia="facebook" onPress={() => dispatch(signInWithFB())} /> : null}
-      {isGlobal ? <RoundSocialMediaButton socialMedia="googlePlus" onPress={() => dispatch(signInWithGoogle())} /> : null}
-      {isWXInstalled ? <RoundSocialMediaButton socialMedia="weChat" onPress={() => dispatch(signInWithWeChat())} /> : null}
-      {hasAppleSignIn ? <RoundSocialMediaButton socialMedia="apple" onPress={() => dispatch(signInWithApple())} /> : null}
+      {isGlobal ? (
+        <RoundSocialMediaButton socialMedia="googlePlus" onPress={() => dispatch(signInWithGoogle())} />
+      ) : null}
+      {isWXInstalled ? (
+        <RoundSocialMediaButton socialMedia="weChat" onPress={() => dispatch(signInWithWeChat())} />
+      ) : null}
+      {hasAppleSignIn ? (
+        <RoundSocialMediaButton socialMedia="apple" onPress={() => dispatch(signInWithApple())} />
+      ) : null}
     </View>
   );
 }

@@ -1,6 +1,11 @@
 import { useEffect } from 'react';
 import { result } from '@/actions/results';
-import { deleteStudentFromStudentList, getStudentProfileForTeacher, resetStudentProfile, validateAndSaveStudentProfile } from '@/actions/students';
+import {
+  deleteStudentFromStudentList,
+  getStudentProfileForTeacher,
+  resetStudentProfile,
+  validateAndSaveStudentProfile,
+} from '@/actions/students';
 import { Await } from '@/components/Await';
 import { Button } from '@/components/Button';
 import { Screen } from '@/components/Screen';
@@ -23,10 +28,19 @@ export function StudentProfileEditScreen({ route: { params } }: SceneProps<'stud
   const dispatch = useAppDispatch();
   const { studentId } = params;
   const isLoaded = useAppSelector(state => state.user.studentProfile.id === studentId);
-  useEffect(() => () => { dispatch(resetStudentProfile()); }, [dispatch]);
+  useEffect(
+    () => () => {
+      dispatch(resetStudentProfile());
+    },
+    [dispatch],
+  );
 
   if (isLoaded) return <StudentEditor {...params} />;
-  return <Screen isWhite title={labels.studentProfile}><Await isThere={false} load={() => dispatch(getStudentProfileForTeacher({ studentId }))} /></Screen>;
+  return (
+    <Screen isWhite title={labels.studentProfile}>
+      <Await isThere={false} load={() => dispatch(getStudentProfileForTeacher({ studentId }))} />
+    </Screen>
+  );
 }
 
 function StudentEditor({ studentId, message }: Params) {
@@ -35,7 +49,12 @@ function StudentEditor({ studentId, message }: Params) {
 
   const { run, frame } = useTask(back, message ? result('error', labels.uploadProfilePhoto, message) : null);
   const askToRemove = () =>
-    confirm(labels.removeStudent, messages.confirmRemoveStudentFromList, () => run(deleteStudentFromStudentList(studentId)), { yes: labels.confirm, isDestructive: true });
+    confirm(
+      labels.removeStudent,
+      messages.confirmRemoveStudentFromList,
+      () => run(deleteStudentFromStudentList(studentId)),
+      { yes: labels.confirm, isDestructive: true },
+    );
 
   const { email, dob, privateStudioId } = form.profile;
   return (
@@ -46,12 +65,18 @@ function StudentEditor({ studentId, message }: Params) {
       form={form}
       account={<TextDisplayWithLabel label={labels.email} value={checkEmail(email)} />}
       dateOfBirth={<TextDisplayWithLabel label={labels.dateOfBirth} value={dob ?? ''} />}
-      end={(
+      end={
         <>
           <Button title={labels.updateProfile} onPress={() => run(validateAndSaveStudentProfile())} canRepeat />
-          <Button kind="outline" color={COLOR.ERROR_TEXT} title={labels.removeThisStudent} onPress={askToRemove} canRepeat />
+          <Button
+            kind="outline"
+            color={COLOR.ERROR_TEXT}
+            title={labels.removeThisStudent}
+            onPress={askToRemove}
+            canRepeat
+          />
         </>
-      )}
+      }
     >
       <TextDisplayWithLabel label={labels.teacherId} value={privateStudioId ?? ''} />
     </ProfileEditor>

@@ -18,7 +18,12 @@ import { canOpen, open } from '@/utils/navigation';
 export function TeacherStudentListScreen() {
   const dispatch = useAppDispatch();
   const students = useAppSelector(state => state.user.studentList);
-  useEffect(() => () => { dispatch(resetStudentList()); }, [dispatch]);
+  useEffect(
+    () => () => {
+      dispatch(resetStudentList());
+    },
+    [dispatch],
+  );
 
   return (
     <Screen title={labels.studentList} canScroll={false}>
@@ -44,14 +49,22 @@ function StudentRow({ student: { id, firstName, lastName, mobile, gender, avatar
           <Avatar uri={avatarUrl} size={PHOTO} />
           <View style={styles.texts}>
             <Text kind="strong">{formatName(firstName?.toUpperCase(), lastName?.toUpperCase())}</Text>
-            <Text kind="note">{labels.mobile}: {mobile}</Text>
-            <Text kind="note">{labels.genderShort}: {genders[gender ?? ''] ?? gender}</Text>
+            <Text kind="note">
+              {labels.mobile}: {mobile}
+            </Text>
+            <Text kind="note">
+              {labels.genderShort}: {genders[gender ?? ''] ?? gender}
+            </Text>
           </View>
         </SolidItemContainer>
       </Touchable>
-      {avatarUrl && canOpen('photoViewerScreen')
-        ? <Touchable aria-label={labels.profilePhoto} onPress={() => open('photoViewerScreen', { source: { uri: avatarUrl } })} style={styles.photo} />
-        : null}
+      {avatarUrl && canOpen('photoViewerScreen') ? (
+        <Touchable
+          aria-label={labels.profilePhoto}
+          onPress={() => open('photoViewerScreen', { source: { uri: avatarUrl } })}
+          style={styles.photo}
+        />
+      ) : null}
     </View>
   );
 }

@@ -16,13 +16,38 @@ export function TeachingFields({ profile, change, field, choice }: ProfileForm) 
   };
   return (
     <>
-      <PickerWithLabel {...choice('teachLocation')} onChange={chooseInstitution} label={labels.institutionType} isRequired placeholder={labels.selectInstitutionType} options={profile.teachLocations ?? []} />
-      {asksForInstitution(profile) ? <LabelledInput {...field('teachAddress')} label={labels.pleaseStateYourInstitutionType} isRequired maxLength={64} /> : null}
-      <LabelledInput {...field('qualification')} label={labels.qualification} isRequired isMultiline numberOfLines={2} maxLength={255} />
+      <PickerWithLabel
+        {...choice('teachLocation')}
+        onChange={chooseInstitution}
+        label={labels.institutionType}
+        isRequired
+        placeholder={labels.selectInstitutionType}
+        options={profile.teachLocations ?? []}
+      />
+      {asksForInstitution(profile) ? (
+        <LabelledInput
+          {...field('teachAddress')}
+          label={labels.pleaseStateYourInstitutionType}
+          isRequired
+          maxLength={64}
+        />
+      ) : null}
+      <LabelledInput
+        {...field('qualification')}
+        label={labels.qualification}
+        isRequired
+        isMultiline
+        numberOfLines={2}
+        maxLength={255}
+      />
       {hasAbn ? (
         <>
           <LabelledInput {...field('abn')} label={labels.abn} maxLength={11} keyboardType="number-pad" />
-          <CheckBoxWithText label={messages.registeredForGST} value={Boolean(profile.gst)} onChange={value => change('gst', value)} />
+          <CheckBoxWithText
+            label={messages.registeredForGST}
+            value={Boolean(profile.gst)}
+            onChange={value => change('gst', value)}
+          />
         </>
       ) : null}
     </>

@@ -9,6 +9,8 @@ export function useLoginError() {
   const content = useAppSelector(state => state.auth.loginErrorMessage);
   return {
     modal: { visible, content, title: labels.error, mode: 'error' } as const,
-    onModalOk: () => { dispatch(hideLoginErrorModal()); },
+    onModalOk: () => {
+      dispatch(hideLoginErrorModal());
+    },
   };
 }

@@ -6,8 +6,18 @@ import { useAppDispatch, useAppSelector, type State } from '@/store';
 
 /** A user edits the own profile, a teacher also those of students. */
 const forms = {
-  own: { profileOf: ({ user }: State) => user.userToBeEdited, errorsOf: ({ user }: State) => user.userProfileError, update: setUserProfileState, validate: validateUserProfileFields },
-  student: { profileOf: ({ user }: State) => user.studentProfile, errorsOf: ({ user }: State) => user.studentProfileError, update: setStudentProfileState, validate: validateStudentProfileFields },
+  own: {
+    profileOf: ({ user }: State) => user.userToBeEdited,
+    errorsOf: ({ user }: State) => user.userProfileError,
+    update: setUserProfileState,
+    validate: validateUserProfileFields,
+  },
+  student: {
+    profileOf: ({ user }: State) => user.studentProfile,
+    errorsOf: ({ user }: State) => user.studentProfileError,
+    update: setStudentProfileState,
+    validate: validateStudentProfileFields,
+  },
 };
 
 export type ProfileForm = ReturnType<typeof useProfileForm>;
@@ -18,16 +28,30 @@ export function useProfileForm(whose: keyof typeof forms) {
   const profile = useAppSelector(profileOf);
   const errors = useAppSelector(errorsOf);
 
-  const change = <Prop extends keyof EditedUser>(prop: Prop, value: EditedUser[Prop]) => { dispatch(update({ prop, value } as Change<EditedUser>)); };
-  const check = (prop: ProfileField) => { dispatch(validate(prop)); };
+  const change = <Prop extends keyof EditedUser>(prop: Prop, value: EditedUser[Prop]) => {
+    dispatch(update({ prop, value } as Change<EditedUser>));
+  };
+  const check = (prop: ProfileField) => {
+    dispatch(validate(prop));
+  };
   const value = (prop: ProfileField) => ({ value: profile[prop] ?? '', error: errors[prop] });
   return {
     profile,
     change,
     /** A text, checked when the person leaves it. */
-    field: (prop: ProfileField) => ({ ...value(prop), onChange: (text: string) => change(prop, text), onBlur: () => check(prop) }),
+    field: (prop: ProfileField) => ({
+      ...value(prop),
+      onChange: (text: string) => change(prop, text),
+      onBlur: () => check(prop),
+    }),
     /** Something that is chosen, and checked at once. */
-    choice: (prop: ProfileField) => ({ ...value(prop), onChange: (chosen: string) => { change(prop, chosen); check(prop); } }),
+    choice: (prop: ProfileField) => ({
+      ...value(prop),
+      onChange: (chosen: string) => {
+        change(prop, chosen);
+        check(prop);
+      },
+    }),
     location: {
       value: profile as UserLocation,
       error: errors.countryId,

@@ -13,9 +13,16 @@ export function useRegistration(register: () => Thunk<Promise<Result | null>>, r
   const form = useAppSelector(state => state.registration);
   const unchecked = useFields(state => state.registration, fieldUpdate);
   const { run, frame } = useTask(() => backTo('loginScreen'));
-  useEffect(() => () => { dispatch(resetField()); }, [dispatch]);
+  useEffect(
+    () => () => {
+      dispatch(resetField());
+    },
+    [dispatch],
+  );
 
-  const check = (prop: RegistrationField) => { void dispatch(validateField(prop, role)); };
+  const check = (prop: RegistrationField) => {
+    void dispatch(validateField(prop, role));
+  };
   return {
     form,
     unchecked,
@@ -24,7 +31,7 @@ export function useRegistration(register: () => Thunk<Promise<Result | null>>, r
     /** A field that is checked when something is chosen. A choice empties the `dependent` field. */
     choice: <Prop extends RegistrationField>(prop: Prop, dependent?: 'countryState' | 'teachAddress') => ({
       ...unchecked(prop),
-      onChange: (chosen: typeof form[Prop]) => {
+      onChange: (chosen: (typeof form)[Prop]) => {
         unchecked(prop).onChange(chosen);
         if (dependent) unchecked(dependent).onChange('');
         check(prop);

@@ -14,19 +14,37 @@ export function LandingDrawer({ ref }: { ref: Ref<Opening> }) {
   const dispatch = useAppDispatch();
   const isTeacher = useAppSelector(isVMXTeacher);
   const school = useAppSelector(state => state.organisation.managingSchools[0]);
-  useEffect(() => { if (isTeacher) void dispatch(getManagingSchools()); }, [dispatch, isTeacher]);
+  useEffect(() => {
+    if (isTeacher) void dispatch(getManagingSchools());
+  }, [dispatch, isTeacher]);
 
   const schoolRow = school
-    ? { needs: 'schoolAdminProfileScreen', onPress: () => open('schoolAdminProfileScreen', { orgId: school.id }) } as const
-    : { needs: 'schoolIntroScreen', onPress: () => open('schoolIntroScreen', { onJoinSchoolPress: joinSchool }) } as const;
+    ? ({
+        needs: 'schoolAdminProfileScreen',
+        onPress: () => open('schoolAdminProfileScreen', { orgId: school.id }),
+      } as const)
+    : ({
+        needs: 'schoolIntroScreen',
+        onPress: () => open('schoolIntroScreen', { onJoinSchoolPress: joinSchool }),
+      } as const);
   return (
     <HomeDrawer
       ref={ref}
       rows={[
-        ...isTeacher ? [{ icon: 'school', label: labels.schoolOrg, ...schoolRow } as const] : [],
-        { icon: 'group', label: labels.myReferralCode, needs: 'myReferralCodeScreen', onPress: () => open('myReferralCodeScreen') },
+        ...(isTeacher ? [{ icon: 'school', label: labels.schoolOrg, ...schoolRow } as const] : []),
+        {
+          icon: 'group',
+          label: labels.myReferralCode,
+          needs: 'myReferralCodeScreen',
+          onPress: () => open('myReferralCodeScreen'),
+        },
         // The settings hold nothing else.
-        { icon: 'settings', label: labels.settings, needs: 'jitsiAudioSettingScreen', onPress: () => open('settingScreen') },
+        {
+          icon: 'settings',
+          label: labels.settings,
+          needs: 'jitsiAudioSettingScreen',
+          onPress: () => open('settingScreen'),
+        },
         { icon: 'help', label: labels.help, needs: 'sectionListScreen', onPress: launchHelpScreen },
       ]}
     />

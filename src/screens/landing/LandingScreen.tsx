@@ -24,7 +24,11 @@ const EXPLORE = 1;
 const ME = 4;
 
 /** Where students and teachers are at home: five pages, and the menu beside them. */
-export function LandingScreen({ route: { params: { isNewLaunch = false } } }: SceneProps<'landingScreen'>) {
+export function LandingScreen({
+  route: {
+    params: { isNewLaunch = false },
+  },
+}: SceneProps<'landingScreen'>) {
   const dispatch = useAppDispatch();
   const isIncomplete = useAppSelector(isIncompleteProfileAccount);
   const bell = useBell();
@@ -32,20 +36,23 @@ export function LandingScreen({ route: { params: { isNewLaunch = false } } }: Sc
   const drawer = useRef<Opening>(null);
   const [page, setPage] = useState(0);
 
-  const askToSwitch = (title: string, text: string, role?: Parameters<typeof loginAsAdmin>[0]) => confirm(title, text, () => dispatch(loginAsAdmin(role)));
+  const askToSwitch = (title: string, text: string, role?: Parameters<typeof loginAsAdmin>[0]) =>
+    confirm(title, text, () => dispatch(loginAsAdmin(role)));
 
   return (
     <Screen
       canScroll={false}
-      header={(
+      header={
         <HomeHeader
           {...bell}
           onMenu={() => drawer.current?.open()}
           onLoginAsAdmin={() => askToSwitch(labels.loginAsAdmin, messages.confirmLoginAsAdmin)}
-          onLoginAsSupport={() => askToSwitch(labels.loginAsSupport, messages.confirmLoginAsSupport, { isLoginAsSupport: true })}
+          onLoginAsSupport={() =>
+            askToSwitch(labels.loginAsSupport, messages.confirmLoginAsSupport, { isLoginAsSupport: true })
+          }
           isHidden={page === EXPLORE}
         />
-      )}
+      }
       // The bar below the pages keeps clear of the phone's edge itself.
       style={styles.pages}
     >
@@ -58,7 +65,11 @@ export function LandingScreen({ route: { params: { isNewLaunch = false } } }: Sc
           { name: labels.home, image: <Logo size={24} />, page: <PlainPage title={labels.home} /> },
           { name: labels.explore, icon: 'search', page: <PlainPage title={labels.explore} /> },
           { name: labels.chat, icon: 'forum', page: <PlainPage title={labels.chat} /> },
-          { name: labels.wallet, icon: 'account-balance-wallet', page: isIncomplete ? <BasicAccountOverlay /> : <WalletOverview /> },
+          {
+            name: labels.wallet,
+            icon: 'account-balance-wallet',
+            page: isIncomplete ? <BasicAccountOverlay /> : <WalletOverview />,
+          },
           { name: labels.me, icon: 'person', page: <MePage /> },
         ]}
       />

@@ -21,9 +21,18 @@ export function MePage() {
   return (
     <View style={styles.page}>
       <Avatar uri={avatarUrl} size={120} />
-      <Text kind="title" role="heading" aria-level={1} style={styles.name}>{formatName(firstName, lastName)}</Text>
+      <Text kind="title" role="heading" aria-level={1} style={styles.name}>
+        {formatName(firstName, lastName)}
+      </Text>
       <EditButton onPress={() => open(isTeacher ? 'teacherProfileScreen' : 'candidateProfileScreen')} />
-      {isTeacher ? <Button kind="outline" icon="group" title={labels.studentList} onPress={() => open('teacherStudentListScreen')} /> : null}
+      {isTeacher ? (
+        <Button
+          kind="outline"
+          icon="group"
+          title={labels.studentList}
+          onPress={() => open('teacherStudentListScreen')}
+        />
+      ) : null}
     </View>
   );
 }

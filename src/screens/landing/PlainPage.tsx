@@ -8,7 +8,9 @@ import { EmptyPicture } from '@/img/EmptyPicture';
 export const PlainPage = ({ title }: { title: string }) => (
   <View style={styles.page}>
     <EmptyPicture />
-    <Text kind="title" role="heading" aria-level={1} style={styles.title}>{title}</Text>
+    <Text kind="title" role="heading" aria-level={1} style={styles.title}>
+      {title}
+    </Text>
     <Text style={styles.title}>{labels.comingSoon}</Text>
   </View>
 );

@@ -12,7 +12,17 @@ import { StartAlerts } from './StartAlerts';
 
 jest.mock('expo-font', () => ({ isLoaded: () => true }));
 
-const complete = { id: 1, email: 'a@b.cc', firstName: 'Mia', lastName: 'Chen', vmxRole: ['Student'], basic: 0, mobile: '0491570001', profileStatusId: 0, noPassword: false };
+const complete = {
+  id: 1,
+  email: 'a@b.cc',
+  firstName: 'Mia',
+  lastName: 'Chen',
+  vmxRole: ['Student'],
+  basic: 0,
+  mobile: '0491570001',
+  profileStatusId: 0,
+  noPassword: false,
+};
 const texts = {
   mobile: messages.pleaseEnterValidMobileNumber,
   certificate: messages.uploadCertToTeach,
@@ -26,11 +36,20 @@ const onUploadCertificate = jest.fn();
 async function land(record: object, { isForceMobileSetup = true, isNewLaunch = true } = {}) {
   store.dispatch(user.actions.setUserProfile({ ...complete, ...record }));
   store.dispatch(updateCommonStates({ prop: 'appSettings', value: { isForceMobileSetup } }));
-  renderInApp(<><StartAlerts isNewLaunch={isNewLaunch} onUploadCertificate={onUploadCertificate} /><AlertHost /></>);
+  renderInApp(
+    <>
+      <StartAlerts isNewLaunch={isNewLaunch} onUploadCertificate={onUploadCertificate} />
+      <AlertHost />
+    </>,
+  );
   await pass();
 }
 
-beforeAll(() => { HTMLDialogElement.prototype.showModal = function showModal() { this.open = true; }; });
+beforeAll(() => {
+  HTMLDialogElement.prototype.showModal = function showModal() {
+    this.open = true;
+  };
+});
 beforeEach(() => {
   jest.useFakeTimers();
   jest.spyOn(console, 'warn').mockImplementation();
@@ -53,7 +72,7 @@ test.each([
   ['an approved teacher without a password', { ...newTeacher, profileStatusId: 1, noPassword: true }, {}, ['password']],
   ['a basic account after sign-in', { basic: 1, ...noMobile, noPassword: true }, {}, ['mobile', 'profile']],
   ['a basic account after a call', { basic: 1, ...noMobile, noPassword: true }, { isNewLaunch: false }, ['mobile']],
-  ['a server that doesn\'t insist on the number', { ...noMobile }, { isForceMobileSetup: false }, []],
+  ["a server that doesn't insist on the number", { ...noMobile }, { isForceMobileSetup: false }, []],
 ] as const)('asks %s for what is missing, one after the other', async (_, record, options, expected) => {
   await land(record, options);
   for (const name of expected) {

@@ -26,8 +26,15 @@ export function StartAlerts({ isNewLaunch, onUploadCertificate }: StartAlertsPro
   const [isAskingForMobile, setAskingForMobile] = useState(false);
 
   const askForMore = () => {
-    if (isTeacher && Number(profileStatusId) !== 1) propose('uploadCertificateScreen', labels.hint, messages.uploadCertToTeach, labels.cancel, onUploadCertificate);
-    else if (isIncomplete && isNewLaunch) propose('accountUpgradeChooseRoleScreen', labels.upgradeAccount, messages.profileIsIncompleteCompleteNow, labels.later);
+    if (isTeacher && Number(profileStatusId) !== 1)
+      propose('uploadCertificateScreen', labels.hint, messages.uploadCertToTeach, labels.cancel, onUploadCertificate);
+    else if (isIncomplete && isNewLaunch)
+      propose(
+        'accountUpgradeChooseRoleScreen',
+        labels.upgradeAccount,
+        messages.profileIsIncompleteCompleteNow,
+        labels.later,
+      );
     else if (!isIncomplete && noPassword) propose('changePasswordScreen', '', messages.passwordSetup, labels.later);
   };
 
@@ -49,7 +56,9 @@ export function StartAlerts({ isNewLaunch, onUploadCertificate }: StartAlertsPro
   const saveMobile = async (text: string) => {
     setAskingForMobile(false);
     const isSaved = await dispatch(updateUserProfileIndividualItems({ mobile: text.trim() }));
-    alert('', isSaved ? messages.updateMobileNumSuccess : messages.updateMobileNumFail, [{ text: labels.ok, onPress: askForMore }]);
+    alert('', isSaved ? messages.updateMobileNumSuccess : messages.updateMobileNumFail, [
+      { text: labels.ok, onPress: askForMore },
+    ]);
   };
   return (
     <InputDialogModal
@@ -67,6 +76,12 @@ export function StartAlerts({ isNewLaunch, onUploadCertificate }: StartAlertsPro
 }
 
 /** Asks whether to go on to the scene, if there is one. */
-function propose(scene: 'uploadCertificateScreen' | 'accountUpgradeChooseRoleScreen' | 'changePasswordScreen', title: string, text: string, no: string, onYes = () => open(scene)) {
+function propose(
+  scene: 'uploadCertificateScreen' | 'accountUpgradeChooseRoleScreen' | 'changePasswordScreen',
+  title: string,
+  text: string,
+  no: string,
+  onYes = () => open(scene),
+) {
   if (canOpen(scene)) confirm(title, text, onYes, { no });
 }

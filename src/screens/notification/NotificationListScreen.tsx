@@ -17,14 +17,14 @@ export function NotificationListScreen() {
     <Screen
       title={labels.notifications}
       canScroll={false}
-      right={(
+      right={
         <Popover
           label={labels.options}
           trigger={<Icon name="more-vert" />}
           options={[{ key: 'read', label: labels.markAllAsRead }]}
           onSelect={() => dispatch(readAllNotifications())}
         />
-      )}
+      }
     >
       <PagedList
         data={notifList}
@@ -33,7 +33,9 @@ export function NotificationListScreen() {
         maxPage={maxPage}
         emptyText={labels.youDoNotHaveAnyNotificationsYet}
         emptyIcon="notifications-none"
-        renderItem={({ item }) => <NotificationRow key={item.id} notification={item} onPress={() => dispatch(launchNotificationScreen(item))} />}
+        renderItem={({ item }) => (
+          <NotificationRow key={item.id} notification={item} onPress={() => dispatch(launchNotificationScreen(item))} />
+        )}
       />
     </Screen>
   );

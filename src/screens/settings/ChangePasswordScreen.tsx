@@ -22,7 +22,10 @@ export function ChangePasswordScreen() {
   const { oldPassword, newPassword, newPasswordConfirm } = passwords;
   const { run, frame } = useTask(back);
   // An old password may be shorter than today's rule asks.
-  const isComplete = (isFirst || oldPassword !== '') && newPassword.length >= MIN_PASSWORD_LENGTH && newPasswordConfirm.length >= MIN_PASSWORD_LENGTH;
+  const isComplete =
+    (isFirst || oldPassword !== '') &&
+    newPassword.length >= MIN_PASSWORD_LENGTH &&
+    newPasswordConfirm.length >= MIN_PASSWORD_LENGTH;
 
   const save = () => {
     if (!isComplete) return;
@@ -40,11 +43,22 @@ export function ChangePasswordScreen() {
   });
 
   return (
-    <Screen isWhite {...frame} title={labels.changePassword} right={<HeaderButton title={labels.save} onPress={save} isDisabled={!isComplete} />}>
+    <Screen
+      isWhite
+      {...frame}
+      title={labels.changePassword}
+      right={<HeaderButton title={labels.save} onPress={save} isDisabled={!isComplete} />}
+    >
       <Text kind="note">{messages.passwordMustBeAtLeast8Chars}</Text>
-      {isFirst ? null : <LabelledInput {...field(1, 'oldPassword')} label={labels.oldPassword} autoComplete="current-password" />}
+      {isFirst ? null : (
+        <LabelledInput {...field(1, 'oldPassword')} label={labels.oldPassword} autoComplete="current-password" />
+      )}
       <LabelledInput {...field(2, 'newPassword')} label={labels.newPassword} autoComplete="new-password" />
-      <LabelledInput {...field(3, 'newPasswordConfirm')} label={labels.confirmNewPassword} autoComplete="new-password" />
+      <LabelledInput
+        {...field(3, 'newPasswordConfirm')}
+        label={labels.confirmNewPassword}
+        autoComplete="new-password"
+      />
     </Screen>
   );
 }

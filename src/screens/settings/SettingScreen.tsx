@@ -6,7 +6,17 @@ import { open } from '@/utils/navigation';
 export function SettingScreen() {
   return (
     <Screen title={labels.settings}>
-      <LinkGroups groups={[[{ title: labels.advancedAudioSetting, icon: 'settings-voice', onPress: () => open('jitsiAudioSettingScreen') }]]} />
+      <LinkGroups
+        groups={[
+          [
+            {
+              title: labels.advancedAudioSetting,
+              icon: 'settings-voice',
+              onPress: () => open('jitsiAudioSettingScreen'),
+            },
+          ],
+        ]}
+      />
     </Screen>
   );
 }

@@ -39,14 +39,31 @@ export function FoundUserRow({ user }: { user: FoundUser }) {
       </MaybeTouchable>
       <View style={styles.actions}>
         <Button title={labels.login} color={COLOR.SUCCESS_TEXT} onPress={askToLogin} canRepeat style={styles.action} />
-        {link ? <Button title={labels.share} color={COLOR.COBALT_BLUE} onPress={() => share(link)} canRepeat style={styles.action} /> : null}
+        {link ? (
+          <Button
+            title={labels.share}
+            color={COLOR.COBALT_BLUE}
+            onPress={() => share(link)}
+            canRepeat
+            style={styles.action}
+          />
+        ) : null}
       </View>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  row: { minHeight: 100, flexDirection: 'row', alignItems: 'center', gap: space.s, padding: space.s, borderBottomWidth: StyleSheet.hairlineWidth, borderColor: COLOR.SYSTEM_MID_GRAY, backgroundColor: COLOR.WHITE },
+  row: {
+    minHeight: 100,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.s,
+    padding: space.s,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderColor: COLOR.SYSTEM_MID_GRAY,
+    backgroundColor: COLOR.WHITE,
+  },
   texts: { flex: 1 },
   actions: { width: 80, gap: space.s },
   action: { paddingHorizontal: space.xs },

@@ -23,12 +23,20 @@ export function LoginAsScreen() {
     setFound({ users: [], maxPage: 1 });
     setSearch({ key: search.key + 1, name });
   };
-  const load = (page: number) => dispatch(searchAllByName({ name: search.name, page }, ({ data, last_page }) =>
-    setFound(({ users, maxPage }) => page === 1 ? { users: data, maxPage: last_page } : { users: [...users, ...data], maxPage })));
+  const load = (page: number) =>
+    dispatch(
+      searchAllByName({ name: search.name, page }, ({ data, last_page }) =>
+        setFound(({ users, maxPage }) =>
+          page === 1 ? { users: data, maxPage: last_page } : { users: [...users, ...data], maxPage },
+        ),
+      ),
+    );
 
   return (
     <Screen title={labels.search} canScroll={false}>
-      <View style={styles.search}><SearchBar value={name} onChange={setName} onSubmitEditing={submit} autoFocus /></View>
+      <View style={styles.search}>
+        <SearchBar value={name} onChange={setName} onSubmitEditing={submit} autoFocus />
+      </View>
       {search.name ? (
         <PagedList
           key={search.key}
@@ -46,4 +54,6 @@ export function LoginAsScreen() {
   );
 }
 
-const styles = StyleSheet.create({ search: { width: '100%', maxWidth: MAX_CONTENT_WIDTH, alignSelf: 'center', padding: space.m } });
+const styles = StyleSheet.create({
+  search: { width: '100%', maxWidth: MAX_CONTENT_WIDTH, alignSelf: 'center', padding: space.m },
+});

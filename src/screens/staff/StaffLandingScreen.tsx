@@ -23,12 +23,28 @@ export function StaffLandingScreen() {
   const isSupport = useAppSelector(isVMXSupport);
   const bell = useBell();
   const drawer = useRef<Opening>(null);
-  useEffect(() => { dispatch(launchWaiting()); }, [dispatch]);
+  useEffect(() => {
+    dispatch(launchWaiting());
+  }, [dispatch]);
 
   return (
-    <Screen header={<StaffHeader {...bell} role={isSupport ? 'support' : 'admin'} onMenu={() => drawer.current?.open()} onSwitchBack={() => dispatch(loginBackPreviousUser())} />}>
+    <Screen
+      header={
+        <StaffHeader
+          {...bell}
+          role={isSupport ? 'support' : 'admin'}
+          onMenu={() => drawer.current?.open()}
+          onSwitchBack={() => dispatch(loginBackPreviousUser())}
+        />
+      }
+    >
       <Tile icon="search" label={labels.search} color={COLOR.LUMARIS_RED} onPress={wayTo('loginAsScreen')} />
-      <Tile icon="forum" label={labels.chat} color={COLOR.COBALT_BLUE} onPress={wayTo('chatListScreen', { isLoggedInAsAdmin: true })} />
+      <Tile
+        icon="forum"
+        label={labels.chat}
+        color={COLOR.COBALT_BLUE}
+        onPress={wayTo('chatListScreen', { isLoggedInAsAdmin: true })}
+      />
       <HomeDrawer ref={drawer} isStaff />
     </Screen>
   );
@@ -40,7 +56,9 @@ function Tile({ icon, label, color, onPress }: { icon: IconName; label: string; 
     <TouchableOpacityDebounce onPress={onPress}>
       <SolidItemContainer style={styles.tile}>
         <Icon name={icon} size={60} color={color} />
-        <Text kind="strong" style={{ color }}>{label}</Text>
+        <Text kind="strong" style={{ color }}>
+          {label}
+        </Text>
       </SolidItemContainer>
     </TouchableOpacityDebounce>
   );

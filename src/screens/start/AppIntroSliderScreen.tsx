@@ -1,4 +1,6 @@
 import { back, type SceneProps } from '@/utils/navigation';
 import { IntroSlides } from './IntroSlides';
 
-export const AppIntroSliderScreen = ({ route: { params } }: SceneProps<'appIntroSliderScreen'>) => <IntroSlides onDone={back} hideSkip={params.hideSkip} />;
+export const AppIntroSliderScreen = ({ route: { params } }: SceneProps<'appIntroSliderScreen'>) => (
+  <IntroSlides onDone={back} hideSkip={params.hideSkip} />
+);

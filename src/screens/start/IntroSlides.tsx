@@ -17,18 +17,34 @@ type IntroSlidesProps = { onDone: () => void; hideSkip?: boolean };
 export function IntroSlides({ onDone, hideSkip = false }: IntroSlidesProps) {
   const { width } = useWindowDimensions();
   const [purpose, setPurpose] = useState<'learning' | 'teaching'>();
-  const leave = () => purpose ? setPurpose(undefined) : onDone();
+  const leave = () => (purpose ? setPurpose(undefined) : onDone());
   const goBack = useEffectEvent(leave);
-  useEffect(() => onBack(() => {
-    goBack();
-    return true;
-  }), []);
+  useEffect(
+    () =>
+      onBack(() => {
+        goBack();
+        return true;
+      }),
+    [],
+  );
 
   return (
     <View style={styles.screen}>
-      <Header isTransparent left={<HeaderButton title={(purpose ? labels.back : labels.done).toUpperCase()} color={COLOR.BLACK} onPress={leave} canRepeat />} />
+      <Header
+        isTransparent
+        left={
+          <HeaderButton
+            title={(purpose ? labels.back : labels.done).toUpperCase()}
+            color={COLOR.BLACK}
+            onPress={leave}
+            canRepeat
+          />
+        }
+      />
       {purpose ? (
-        <ZoomableView minScale={1} maxScale={2} style={styles.picture}><IntroPicture purpose={purpose} /></ZoomableView>
+        <ZoomableView minScale={1} maxScale={2} style={styles.picture}>
+          <IntroPicture purpose={purpose} />
+        </ZoomableView>
       ) : (
         <ScrollView contentContainerStyle={styles.choice}>
           <Logo size={Math.min(width - 2 * space.l, 300)} withName />
@@ -37,8 +53,20 @@ export function IntroSlides({ onDone, hideSkip = false }: IntroSlidesProps) {
               <Text kind="link" style={styles.red}>{`${labels.skip} ${labels.thisTutorial}`}</Text>
             </TouchableOpacityDebounce>
           )}
-          <Button kind="outline" color={COLOR.LUMARIS_RED} title={labels.inLearning} onPress={() => setPurpose('learning')} style={styles.button} />
-          <Button kind="outline" color={COLOR.LUMARIS_RED} title={labels.inTeaching} onPress={() => setPurpose('teaching')} style={styles.button} />
+          <Button
+            kind="outline"
+            color={COLOR.LUMARIS_RED}
+            title={labels.inLearning}
+            onPress={() => setPurpose('learning')}
+            style={styles.button}
+          />
+          <Button
+            kind="outline"
+            color={COLOR.LUMARIS_RED}
+            title={labels.inTeaching}
+            onPress={() => setPurpose('teaching')}
+            style={styles.button}
+          />
         </ScrollView>
       )}
     </View>
@@ -48,7 +76,16 @@ export function IntroSlides({ onDone, hideSkip = false }: IntroSlidesProps) {
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: COLOR.WHITE },
   picture: { flex: 1 },
-  choice: { flexGrow: 1, width: '100%', maxWidth: MAX_CONTENT_WIDTH, alignSelf: 'center', alignItems: 'center', justifyContent: 'center', padding: space.l, gap: space.m },
+  choice: {
+    flexGrow: 1,
+    width: '100%',
+    maxWidth: MAX_CONTENT_WIDTH,
+    alignSelf: 'center',
+    alignItems: 'center',
+    justifyContent: 'center',
+    padding: space.l,
+    gap: space.m,
+  },
   skip: { minHeight: TOUCH_SIZE, justifyContent: 'center', paddingHorizontal: space.m },
   red: { color: COLOR.LUMARIS_RED },
   button: { alignSelf: 'stretch' },

@@ -17,7 +17,11 @@ export function Splash() {
         {getLanguage() === 'en' ? (
           <View style={styles.tagline}>
             <View style={styles.line} />
-            <View style={styles.text}><Text kind="note" style={styles.centred}>{labels.theComprehensiveOnlineTeachingTool}</Text></View>
+            <View style={styles.text}>
+              <Text kind="note" style={styles.centred}>
+                {labels.theComprehensiveOnlineTeachingTool}
+              </Text>
+            </View>
             <View style={styles.line} />
           </View>
         ) : null}

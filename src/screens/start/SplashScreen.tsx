@@ -10,11 +10,19 @@ const IntroSlides = lazily(() => import('./IntroSlides'), 'IntroSlides');
 export function SplashScreen() {
   const dispatch = useAppDispatch();
   const [isIntroShown, setIntroShown] = useState(false);
-  useEffect(() => { void dispatch(showSplash()).then(setIntroShown); }, [dispatch]);
+  useEffect(() => {
+    void dispatch(showSplash()).then(setIntroShown);
+  }, [dispatch]);
 
   const start = () => {
     setIntroShown(false);
     void dispatch(initializeAppV2());
   };
-  return isIntroShown ? <Suspense fallback={<Splash />}><IntroSlides onDone={start} /></Suspense> : <Splash />;
+  return isIntroShown ? (
+    <Suspense fallback={<Splash />}>
+      <IntroSlides onDone={start} />
+    </Suspense>
+  ) : (
+    <Splash />
+  );
 }

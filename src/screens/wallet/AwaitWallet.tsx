@@ -7,5 +7,9 @@ import { useAppDispatch, useAppSelector } from '@/store';
 export function AwaitWallet({ children }: { children: ReactNode }) {
   const dispatch = useAppDispatch();
   const isKnown = useAppSelector(state => state.fund.fundSummary.currencyCode !== '');
-  return <Await isThere={isKnown} load={() => dispatch(getFundBalance())}>{children}</Await>;
+  return (
+    <Await isThere={isKnown} load={() => dispatch(getFundBalance())}>
+      {children}
+    </Await>
+  );
 }

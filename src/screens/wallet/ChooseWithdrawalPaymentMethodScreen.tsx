@@ -8,14 +8,20 @@ import { open, type SceneProps } from '@/utils/navigation';
 import { PaymentMethod } from './PaymentMethod';
 import { PaymentMethodList } from './PaymentMethodList';
 
-export function ChooseWithdrawalPaymentMethodScreen({ route: { params: { amount } } }: SceneProps<'chooseWithdrawalPaymentMethodScreen'>) {
+export function ChooseWithdrawalPaymentMethodScreen({
+  route: {
+    params: { amount },
+  },
+}: SceneProps<'chooseWithdrawalPaymentMethodScreen'>) {
   return (
     <Screen title={labels.choosePaymentMethod} canScroll={false}>
       <PaymentMethodList
         renderMethod={method => (
           <TouchableOpacityDebounce onPress={() => open('withdrawalSummaryScreen', { amount, paymentMethod: method })}>
             <SolidItemContainer>
-              <PaymentMethod method={method}><Icon name="chevron-right" color={COLOR.QUIET_TEXT} /></PaymentMethod>
+              <PaymentMethod method={method}>
+                <Icon name="chevron-right" color={COLOR.QUIET_TEXT} />
+              </PaymentMethod>
             </SolidItemContainer>
           </TouchableOpacityDebounce>
         )}

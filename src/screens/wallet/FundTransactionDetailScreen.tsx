@@ -19,13 +19,19 @@ import { formatSignedAmount } from '@/utils/money';
 import { wayTo, type SceneProps } from '@/utils/navigation';
 import { formatStringWithISODateSubstring } from '@/utils/notifications';
 
-export function FundTransactionDetailScreen({ route: { params: { fundTxnId } } }: SceneProps<'fundTransactionDetailScreen'>) {
+export function FundTransactionDetailScreen({
+  route: {
+    params: { fundTxnId },
+  },
+}: SceneProps<'fundTransactionDetailScreen'>) {
   const dispatch = useAppDispatch();
   const { fundTxn: txn, detailRows } = useAppSelector(state => state.fund.fundTxnDetails);
 
   useEffect(() => {
     void dispatch(getFundTransactionDetail({ fundTxnId }));
-    return () => { dispatch(resetFundTxnDetailState()); };
+    return () => {
+      dispatch(resetFundTxnDetailState());
+    };
   }, [dispatch, fundTxnId]);
 
   return (
@@ -37,10 +43,17 @@ export function FundTransactionDetailScreen({ route: { params: { fundTxnId } } }
             <View style={styles.card}>
               <Text kind="display" style={{ color: moneyColor(txn.txn_amount) }}>
                 {formatSignedAmount(txn.txn_amount, txn.currency_code, '+')}
-                <Text kind="strong" style={{ color: moneyColor(txn.txn_amount) }}> {txn.currency_code}</Text>
+                <Text kind="strong" style={{ color: moneyColor(txn.txn_amount) }}>
+                  {' '}
+                  {txn.currency_code}
+                </Text>
               </Text>
               <Text kind="note">{formatUTCToLocalNaturalDateTime(txn.txn_date)}</Text>
-              <View style={styles.type}><Text kind="small" style={styles.typeText}>{txn.txn_type_name}</Text></View>
+              <View style={styles.type}>
+                <Text kind="small" style={styles.typeText}>
+                  {txn.txn_type_name}
+                </Text>
+              </View>
               {Array.isArray(detailRows) ? detailRows.map((row, place) => <DetailRow key={place} row={row} />) : null}
             </View>
           ) : null}
@@ -58,10 +71,24 @@ function DetailRow({ row }: { row: FundTxnDetailRow }) {
 
   return (
     <MaybeTouchable onPress={follow} style={styles.row}>
-      {isHeading ? <>{picture}<Text kind="strong" style={styles.heading}>{key}</Text></> : (
+      {isHeading ? (
         <>
-          <Text kind="note" style={styles.key}>{key}</Text>
-          <View style={styles.value}>{picture}<Text kind="small" style={styles.valueText}>{formatStringWithISODateSubstring(value)}</Text></View>
+          {picture}
+          <Text kind="strong" style={styles.heading}>
+            {key}
+          </Text>
+        </>
+      ) : (
+        <>
+          <Text kind="note" style={styles.key}>
+            {key}
+          </Text>
+          <View style={styles.value}>
+            {picture}
+            <Text kind="small" style={styles.valueText}>
+              {formatStringWithISODateSubstring(value)}
+            </Text>
+          </View>
         </>
       )}
       {follow ? <Icon name="chevron-right" size={20} color={COLOR.QUIET_TEXT} /> : null}
@@ -71,7 +98,10 @@ function DetailRow({ row }: { row: FundTxnDetailRow }) {
 
 /** Opens what the row is about: a lesson, a meet or a person. */
 function wayOn({ bookingSlotId, meetId, teachId, learnId }: FundTxnDetailRow, isTeacher: boolean) {
-  if (bookingSlotId) return wayTo(isTeacher ? 'teacherLessonBookingDetailScreen' : 'studentLessonBookingDetailScreen', { id: bookingSlotId });
+  if (bookingSlotId)
+    return wayTo(isTeacher ? 'teacherLessonBookingDetailScreen' : 'studentLessonBookingDetailScreen', {
+      id: bookingSlotId,
+    });
   if (meetId) return wayTo('scheduledMeetDetailScreen', { meetId });
   if (teachId) return wayTo('profilePreviewScreen', { teachId });
   if (learnId) return wayTo('profilePreviewScreen', { learnId });
@@ -80,10 +110,33 @@ function wayOn({ bookingSlotId, meetId, teachId, learnId }: FundTxnDetailRow, is
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   middle: { flexGrow: 1, justifyContent: 'center', padding: space.m },
-  card: { width: '100%', maxWidth: 480, alignSelf: 'center', padding: space.l, gap: space.s, alignItems: 'center', borderRadius: radius.l, backgroundColor: COLOR.WHITE },
-  type: { marginVertical: space.s, paddingHorizontal: space.m, paddingVertical: space.xs, borderRadius: radius.round, backgroundColor: COLOR.COBALT_BLUE },
+  card: {
+    width: '100%',
+    maxWidth: 480,
+    alignSelf: 'center',
+    padding: space.l,
+    gap: space.s,
+    alignItems: 'center',
+    borderRadius: radius.l,
+    backgroundColor: COLOR.WHITE,
+  },
+  type: {
+    marginVertical: space.s,
+    paddingHorizontal: space.m,
+    paddingVertical: space.xs,
+    borderRadius: radius.round,
+    backgroundColor: COLOR.COBALT_BLUE,
+  },
   typeText: { color: COLOR.WHITE },
-  row: { flexDirection: 'row', alignItems: 'center', alignSelf: 'stretch', gap: space.s, minHeight: 44, borderTopWidth: StyleSheet.hairlineWidth, borderColor: COLOR.SYSTEM_MID_GRAY },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'stretch',
+    gap: space.s,
+    minHeight: 44,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderColor: COLOR.SYSTEM_MID_GRAY,
+  },
   picture: { width: 32, height: 32, borderRadius: radius.round },
   heading: { flex: 1 },
   key: { flex: 2 },

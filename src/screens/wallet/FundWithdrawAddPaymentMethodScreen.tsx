@@ -1,5 +1,10 @@
 import { useEffect, useState, type ComponentProps } from 'react';
-import { resetNewPaymentMethodState, saveNewPaymentMethodDetailV2, updateNewPaymentMethodState, validateAddNewPaymentMethodField } from '@/actions/withdrawal';
+import {
+  resetNewPaymentMethodState,
+  saveNewPaymentMethodDetailV2,
+  updateNewPaymentMethodState,
+  validateAddNewPaymentMethodField,
+} from '@/actions/withdrawal';
 import { Button } from '@/components/Button';
 import { CheckBoxWithText } from '@/components/CheckBoxWithText';
 import { LabelledField } from '@/components/LabelledField';
@@ -14,7 +19,13 @@ import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { back } from '@/utils/navigation';
-import { checkPaymentMethodField, getPaymentMethodFields, isFieldRequired, isPaymentMethodComplete, type PaymentMethodField } from '@/utils/paymentMethod';
+import {
+  checkPaymentMethodField,
+  getPaymentMethodFields,
+  isFieldRequired,
+  isPaymentMethodComplete,
+  type PaymentMethodField,
+} from '@/utils/paymentMethod';
 import { receivingChannels } from './receivingChannels';
 
 const inputs: Record<PaymentMethodField, ComponentProps<typeof LabelledInput>> = {
@@ -39,7 +50,9 @@ export function FundWithdrawAddPaymentMethodScreen() {
 
   useEffect(() => {
     dispatch(updateNewPaymentMethodState({ prop: 'bankCountryId', value: ownCountry || null }));
-    return () => { dispatch(resetNewPaymentMethodState()); };
+    return () => {
+      dispatch(resetNewPaymentMethodState());
+    };
   }, [dispatch, ownCountry]);
 
   return (
@@ -60,7 +73,9 @@ export function FundWithdrawAddPaymentMethodScreen() {
             isRequired
             isCountryOnly
             value={{ countryId: form.bankCountryId }}
-            onChange={({ countryId }) => dispatch(updateNewPaymentMethodState({ prop: 'bankCountryId', value: countryId ?? null }))}
+            onChange={({ countryId }) =>
+              dispatch(updateNewPaymentMethodState({ prop: 'bankCountryId', value: countryId ?? null }))
+            }
           />
         ) : null}
         {getPaymentMethodFields(form).map(field => (
@@ -71,15 +86,31 @@ export function FundWithdrawAddPaymentMethodScreen() {
             value={form[field]}
             error={form.error[field as keyof typeof form.error] && checkPaymentMethodField(field, form)}
             // Keyboards add a blank after an address that they suggest.
-            onChange={text => dispatch(updateNewPaymentMethodState({ prop: field, value: inputs[field].keyboardType === 'email-address' ? text.trim() : text }))}
+            onChange={text =>
+              dispatch(
+                updateNewPaymentMethodState({
+                  prop: field,
+                  value: inputs[field].keyboardType === 'email-address' ? text.trim() : text,
+                }),
+              )
+            }
             onBlur={() => dispatch(validateAddNewPaymentMethodField(field))}
           />
         ))}
       </SolidItemContainer>
       {form.paymentMethodTypeId ? (
         <SolidItemContainer>
-          <CheckBoxWithText label={messages.confirmAllInfoAreCorrect} value={isConditionAgreed} onChange={setConditionAgreed} />
-          <Button title={labels.save} isDisabled={!isConditionAgreed || !isPaymentMethodComplete(form)} onPress={() => run(saveNewPaymentMethodDetailV2())} canRepeat />
+          <CheckBoxWithText
+            label={messages.confirmAllInfoAreCorrect}
+            value={isConditionAgreed}
+            onChange={setConditionAgreed}
+          />
+          <Button
+            title={labels.save}
+            isDisabled={!isConditionAgreed || !isPaymentMethodComplete(form)}
+            onPress={() => run(saveNewPaymentMethodDetailV2())}
+            canRepeat
+          />
         </SolidItemContainer>
       ) : null}
     </Screen>

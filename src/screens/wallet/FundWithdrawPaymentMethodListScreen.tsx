@@ -17,7 +17,12 @@ export function FundWithdrawPaymentMethodListScreen() {
   const maxPaymentMethod = useAppSelector(state => state.fund.fundWithdrawParam.maxPaymentMethod);
 
   const askToDelete = (method: PaymentMethodDetail) =>
-    confirm(labels.delete, `${messages.areYouSureYouWantToDeleteThis}\n${describe(method)}`, () => dispatch(deletePaymentMethod({ paymentMethodDetailId: method.id })), { yes: labels.delete, isDestructive: true });
+    confirm(
+      labels.delete,
+      `${messages.areYouSureYouWantToDeleteThis}\n${describe(method)}`,
+      () => dispatch(deletePaymentMethod({ paymentMethodDetailId: method.id })),
+      { yes: labels.delete, isDestructive: true },
+    );
 
   return (
     <Screen title={labels.myPaymentMethods} canScroll={false}>
@@ -26,7 +31,11 @@ export function FundWithdrawPaymentMethodListScreen() {
         renderMethod={method => (
           <SolidItemContainer>
             <PaymentMethod method={method}>
-              <HeaderButton icon="delete-outline" title={`${labels.delete}, ${describe(method)}`} onPress={() => askToDelete(method)} />
+              <HeaderButton
+                icon="delete-outline"
+                title={`${labels.delete}, ${describe(method)}`}
+                onPress={() => askToDelete(method)}
+              />
             </PaymentMethod>
           </SolidItemContainer>
         )}

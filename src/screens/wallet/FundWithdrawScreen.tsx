@@ -24,10 +24,27 @@ export function FundWithdrawScreen() {
     <Screen title={labels.withdraw}>
       <Text>{fillIn(messages.withdrawInfo, sign, min, max)}</Text>
       <SolidItemContainer>
-        <PriceTextInput label={labels.amount} currencySign={sign} currencyCode={currencyCode} value={amount} onChange={setAmount} min={min} max={max} />
-        <Button title={labels.choosePaymentMethod} isDisabled={!isWithin(amount, min, max)} onPress={() => open('chooseWithdrawalPaymentMethodScreen', { amount: Number(amount).toFixed(2) })} />
+        <PriceTextInput
+          label={labels.amount}
+          currencySign={sign}
+          currencyCode={currencyCode}
+          value={amount}
+          onChange={setAmount}
+          min={min}
+          max={max}
+        />
+        <Button
+          title={labels.choosePaymentMethod}
+          isDisabled={!isWithin(amount, min, max)}
+          onPress={() => open('chooseWithdrawalPaymentMethodScreen', { amount: Number(amount).toFixed(2) })}
+        />
       </SolidItemContainer>
-      <Button kind="outline" icon="credit-card" title={labels.myPaymentMethods} onPress={() => open('fundWithdrawPaymentMethodListScreen')} />
+      <Button
+        kind="outline"
+        icon="credit-card"
+        title={labels.myPaymentMethods}
+        onPress={() => open('fundWithdrawPaymentMethodListScreen')}
+      />
     </Screen>
   );
 }

@@ -22,13 +22,18 @@ import { PaymentMethod } from './PaymentMethod';
 export function FundWithdrawalListScreen() {
   const dispatch = useAppDispatch();
   const { withdrawalList } = useAppSelector(state => state.fund.withdrawals);
-  const needsPassword = useAppSelector(state => !isIncompleteProfileAccount(state) && state.user.user.noPassword === true);
+  const needsPassword = useAppSelector(
+    state => !isIncompleteProfileAccount(state) && state.user.user.noPassword === true,
+  );
 
   const start = useEffectEvent(() => {
     void dispatch(getFundWithdrawConfigV2());
-    if (needsPassword) confirm('', messages.passwordSetup, () => open('changePasswordScreen'), { no: labels.later, onNo: back });
+    if (needsPassword)
+      confirm('', messages.passwordSetup, () => open('changePasswordScreen'), { no: labels.later, onNo: back });
   });
-  useEffect(() => { start(); }, []);
+  useEffect(() => {
+    start();
+  }, []);
 
   return (
     <Screen title={labels.myWithdrawals} canScroll={false}>
@@ -38,7 +43,11 @@ export function FundWithdrawalListScreen() {
         headingOf={({ created_at }) => formatUTCToLocalMonthYear(created_at)}
         emptyText={messages.youHaveNotMadeWithdrawal}
         emptyIcon="payments"
-        ListHeaderComponent={<AwaitWallet><NewWithdrawal /></AwaitWallet>}
+        ListHeaderComponent={
+          <AwaitWallet>
+            <NewWithdrawal />
+          </AwaitWallet>
+        }
         renderItem={({ item }) => <WithdrawalRow withdrawal={item} />}
       />
     </Screen>
@@ -50,7 +59,12 @@ function NewWithdrawal() {
   const isEnough = useAppSelector(state => balance >= Number(state.fund.fundWithdrawParam.minWithdrawAmt));
   return (
     <View style={styles.start}>
-      <Button icon="add" title={labels.makeWithdrawal} isDisabled={!isEnough} onPress={() => open('fundWithdrawScreen')} />
+      <Button
+        icon="add"
+        title={labels.makeWithdrawal}
+        isDisabled={!isEnough}
+        onPress={() => open('fundWithdrawScreen')}
+      />
       {isEnough ? null : <Text kind="error">{messages.balanceInsufficient}</Text>}
     </View>
   );
@@ -66,9 +80,15 @@ function WithdrawalRow({ withdrawal }: { withdrawal: Withdrawal }) {
             <Text kind="strong">{status_name}</Text>
             <Text kind="note">{formatUTCToLocalNaturalDateTime(withdrawal_date)}</Text>
           </View>
-          <Text kind="strong" style={styles.amount}><Text kind="caption">{currency_code} </Text>{getCurrencySignByCurrencyCode(currency_code)}{Number(amount)}</Text>
+          <Text kind="strong" style={styles.amount}>
+            <Text kind="caption">{currency_code} </Text>
+            {getCurrencySignByCurrencyCode(currency_code)}
+            {Number(amount)}
+          </Text>
         </View>
-        <View style={styles.method}><PaymentMethod method={withdrawal} /></View>
+        <View style={styles.method}>
+          <PaymentMethod method={withdrawal} />
+        </View>
       </SolidItemContainer>
     </View>
   );

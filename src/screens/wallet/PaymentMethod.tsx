@@ -11,11 +11,22 @@ export function PaymentMethod({ method, children }: { method: PaymentMethodDetai
   const channel = getReceivingChannel(method);
   return (
     <View style={styles.row}>
-      {channel?.marks.map(mark => <PaymentMark key={mark} method={mark} />)}
+      {channel?.marks.map(mark => (
+        <PaymentMark key={mark} method={mark} />
+      ))}
       <View style={styles.lines}>
-        <Text kind="strong" style={styles.name}>{method.beneficiary_name}</Text>
+        <Text kind="strong" style={styles.name}>
+          {method.beneficiary_name}
+        </Text>
         {channel ? <Text kind="note">{channel.label}</Text> : null}
-        {channel?.linesOf(method).filter(Boolean).map(line => <Text key={line} kind="small">{line}</Text>)}
+        {channel
+          ?.linesOf(method)
+          .filter(Boolean)
+          .map(line => (
+            <Text key={line} kind="small">
+              {line}
+            </Text>
+          ))}
       </View>
       {children}
     </View>

@@ -28,7 +28,13 @@ export function PaymentMethodList({ note, renderMethod }: PaymentMethodListProps
       ListHeaderComponent={
         <View style={styles.head}>
           {note ? <Text>{note}</Text> : null}
-          <Button kind="outline" icon="add" title={labels.addPaymentMethod} isDisabled={isLoading || paymentMethodList.length >= maxPaymentMethod} onPress={() => open('fundWithdrawAddPaymentMethodScreen')} />
+          <Button
+            kind="outline"
+            icon="add"
+            title={labels.addPaymentMethod}
+            isDisabled={isLoading || paymentMethodList.length >= maxPaymentMethod}
+            onPress={() => open('fundWithdrawAddPaymentMethodScreen')}
+          />
         </View>
       }
       renderItem={({ item }) => <View style={styles.row}>{renderMethod(item)}</View>}

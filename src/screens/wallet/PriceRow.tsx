@@ -8,7 +8,9 @@ export function PriceRow({ label, value, isTotal = false }: PriceRowProps) {
   const kind = isTotal ? 'subtitle' : 'body';
   return (
     <View style={styles.row}>
-      <Text kind={kind} style={styles.label}>{label}</Text>
+      <Text kind={kind} style={styles.label}>
+        {label}
+      </Text>
       <Text kind={kind}>{value}</Text>
     </View>
   );

@@ -20,7 +20,9 @@ type TopUp = SceneProps<'topUpFundScreen'>['route']['params'];
 export function TopUpFundScreen({ route: { params } }: SceneProps<'topUpFundScreen'>) {
   return (
     <Screen title={labels.studyCreditDeposit}>
-      <AwaitWallet><TopUpForm {...params} /></AwaitWallet>
+      <AwaitWallet>
+        <TopUpForm {...params} />
+      </AwaitWallet>
     </Screen>
   );
 }
@@ -29,16 +31,31 @@ function TopUpForm({ amount: suggested, infoText }: TopUp) {
   const { currencyCode, topUpParams } = useAppSelector(state => state.fund.fundSummary);
   const min = Number(topUpParams.minTopUpAmt);
   const max = Number(topUpParams.maxTopUpAmt);
-  const [amount, setAmount] = useState(() => String(suggested && suggested > min ? Math.min(Math.ceil(suggested), max) : Number(topUpParams.defaultTopUpAmt)));
+  const [amount, setAmount] = useState(() =>
+    String(suggested && suggested > min ? Math.min(Math.ceil(suggested), max) : Number(topUpParams.defaultTopUpAmt)),
+  );
   const sign = getCurrencySignByCurrencyCode(currencyCode);
 
   return (
     <>
       <SolidItemContainer>
-        {infoText ? <Text style={{ color: COLOR.SUCCESS_TEXT }}>{infoText}</Text> : <Text>{fillIn(messages.topUpInfo, sign, min, max)}</Text>}
+        {infoText ? (
+          <Text style={{ color: COLOR.SUCCESS_TEXT }}>{infoText}</Text>
+        ) : (
+          <Text>{fillIn(messages.topUpInfo, sign, min, max)}</Text>
+        )}
       </SolidItemContainer>
       <SolidItemContainer>
-        <PriceTextInput label={labels.topUpAmt} currencySign={sign} currencyCode={currencyCode} value={amount} onChange={setAmount} min={min} max={max} isWhole />
+        <PriceTextInput
+          label={labels.topUpAmt}
+          currencySign={sign}
+          currencyCode={currencyCode}
+          value={amount}
+          onChange={setAmount}
+          min={min}
+          max={max}
+          isWhole
+        />
         <Slider
           aria-label={labels.topUpAmt}
           minimumValue={min}
@@ -50,7 +67,11 @@ function TopUpForm({ amount: suggested, infoText }: TopUp) {
           thumbTintColor={COLOR.LUMARIS_RED}
           style={{ height: TOUCH_SIZE }}
         />
-        <Button title={labels.proceed} isDisabled={!isWithin(amount, min, max)} onPress={() => open('topUpPaymentMethodScreen', { amount: Number(amount), currencyCode })} />
+        <Button
+          title={labels.proceed}
+          isDisabled={!isWithin(amount, min, max)}
+          onPress={() => open('topUpPaymentMethodScreen', { amount: Number(amount), currencyCode })}
+        />
       </SolidItemContainer>
     </>
   );

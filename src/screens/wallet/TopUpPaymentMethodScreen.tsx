@@ -20,9 +20,15 @@ import { PriceRow } from './PriceRow';
 
 const YUAN = 'CNY';
 
-export function TopUpPaymentMethodScreen({ route: { params: { amount, currencyCode } } }: SceneProps<'topUpPaymentMethodScreen'>) {
+export function TopUpPaymentMethodScreen({
+  route: {
+    params: { amount, currencyCode },
+  },
+}: SceneProps<'topUpPaymentMethodScreen'>) {
   const dispatch = useAppDispatch();
-  const { minTopUpAmt, maxTopUpAmt, paypalSurchargeRate, defaultSurchargeRate } = useAppSelector(state => state.fund.fundSummary.topUpParams);
+  const { minTopUpAmt, maxTopUpAmt, paypalSurchargeRate, defaultSurchargeRate } = useAppSelector(
+    state => state.fund.fundSummary.topUpParams,
+  );
   const isWXInstalled = useAppSelector(state => state.common.isWXInstalled);
   const [gateway, setGateway] = useState<PaymentGateway>();
   const [yuanRate, setYuanRate] = useState(currencyCode === YUAN ? 1 : null);
@@ -50,32 +56,53 @@ export function TopUpPaymentMethodScreen({ route: { params: { amount, currencyCo
   const pay = () => {
     if (!price) return;
     const payInYuan = gateway === 'WX' ? payFundDepositByWechatCN : payFundDepositByAlipayCN;
-    void run(isCard
-      ? payFundDepositByBraintree({ currencyCode, amount, surchargeAmount: fee, totalAmount: total })
-      : payInYuan({ currencyCode, amount, cnyAmount: price, surchargeAmount: fee, totalCnyAmount: total }));
+    void run(
+      isCard
+        ? payFundDepositByBraintree({ currencyCode, amount, surchargeAmount: fee, totalAmount: total })
+        : payInYuan({ currencyCode, amount, cnyAmount: price, surchargeAmount: fee, totalCnyAmount: total }),
+    );
   };
 
   return (
     <Screen
       {...frame}
       title={labels.studyCreditDeposit}
-      footer={gateway && price ? (
-        <>
-          {isCard ? <Text kind="note">{fillIn(labels.paymentWillBeMadeToAccount, settings.merchantName)}</Text> : null}
-          <PriceRow isTotal label={labels.paymentAmount} value={formatPrice(currency, total)} />
-          <Button title={labels.pay} isDisabled={isRunning || !isWithin(amount, minTopUpAmt, maxTopUpAmt)} onPress={pay} canRepeat />
-        </>
-      ) : null}
+      footer={
+        gateway && price ? (
+          <>
+            {isCard ? (
+              <Text kind="note">{fillIn(labels.paymentWillBeMadeToAccount, settings.merchantName)}</Text>
+            ) : null}
+            <PriceRow isTotal label={labels.paymentAmount} value={formatPrice(currency, total)} />
+            <Button
+              title={labels.pay}
+              isDisabled={isRunning || !isWithin(amount, minTopUpAmt, maxTopUpAmt)}
+              onPress={pay}
+              canRepeat
+            />
+          </>
+        ) : null
+      }
     >
       <SolidItemContainer>
-        <Text kind="subtitle" role="heading" aria-level={2}>{labels.paymentMethod}</Text>
-        <PaymentMethodPicker gateways={[currencyCode === YUAN ? 'BTCN' : 'BT', 'AP', ...isWXInstalled ? ['WX' as const] : []]} value={gateway} onChange={choose} />
+        <Text kind="subtitle" role="heading" aria-level={2}>
+          {labels.paymentMethod}
+        </Text>
+        <PaymentMethodPicker
+          gateways={[currencyCode === YUAN ? 'BTCN' : 'BT', 'AP', ...(isWXInstalled ? ['WX' as const] : [])]}
+          value={gateway}
+          onChange={choose}
+        />
       </SolidItemContainer>
       {gateway ? (
         <SolidItemContainer>
           <PriceRow label={labels.topUpAmt} value={formatPrice(currencyCode, amount)} />
-          {price && currency !== currencyCode ? <PriceRow label={labels.convertedAmount} value={formatPrice(YUAN, price)} /> : null}
-          {price && fee > 0 ? <PriceRow label={feeLabel(gateway)} value={formatPrice(currency, fee.toFixed(2))} /> : null}
+          {price && currency !== currencyCode ? (
+            <PriceRow label={labels.convertedAmount} value={formatPrice(YUAN, price)} />
+          ) : null}
+          {price && fee > 0 ? (
+            <PriceRow label={feeLabel(gateway)} value={formatPrice(currency, fee.toFixed(2))} />
+          ) : null}
           {price ? <PriceRow isTotal label={labels.paymentAmount} value={formatPrice(currency, total)} /> : null}
         </SolidItemContainer>
       ) : null}
@@ -84,4 +111,8 @@ export function TopUpPaymentMethodScreen({ route: { params: { amount, currencyCo
 }
 
 const feeLabel = (gateway: PaymentGateway) =>
-  gateway === 'AP' ? labels.alipayProcessingFee : gateway === 'WX' ? labels.wechatProcessingFee : labels.thirdPartyProcessingFee;
+  gateway === 'AP'
+    ? labels.alipayProcessingFee
+    : gateway === 'WX'
+      ? labels.wechatProcessingFee
+      : labels.thirdPartyProcessingFee;

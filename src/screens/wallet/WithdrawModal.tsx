@@ -48,7 +48,15 @@ function PasswordForm({ onSubmit }: { onSubmit: (password: string) => void }) {
   };
   return (
     <>
-      <LabelledInput placeholder={labels.enterLoginPassword} isSecret autoFocus maxLength={128} value={password} onChange={text => setPassword(text.replace(/\s/g, ''))} onSubmitEditing={submit} />
+      <LabelledInput
+        placeholder={labels.enterLoginPassword}
+        isSecret
+        autoFocus
+        maxLength={128}
+        value={password}
+        onChange={text => setPassword(text.replace(/\s/g, ''))}
+        onSubmitEditing={submit}
+      />
       <Button title={labels.confirm} isDisabled={!password} onPress={submit} />
     </>
   );

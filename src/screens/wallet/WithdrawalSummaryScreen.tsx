@@ -21,7 +21,11 @@ import { PriceRow } from './PriceRow';
 import { getReceivingChannel } from './receivingChannels';
 import { WithdrawModal } from './WithdrawModal';
 
-export function WithdrawalSummaryScreen({ route: { params: { amount, paymentMethod } } }: SceneProps<'withdrawalSummaryScreen'>) {
+export function WithdrawalSummaryScreen({
+  route: {
+    params: { amount, paymentMethod },
+  },
+}: SceneProps<'withdrawalSummaryScreen'>) {
   const currencyCode = useAppSelector(state => state.fund.fundSummary.currencyCode);
   const rates = useAppSelector(state => state.fund.fundWithdrawParam.withdrawalSurchargeRate);
   const user = useAppSelector(state => state.user.user);
@@ -40,7 +44,9 @@ export function WithdrawalSummaryScreen({ route: { params: { amount, paymentMeth
   const prices = (
     <>
       <PriceRow label={labels.amount} value={`${sign}${amount}`} />
-      {fee.fee > 0 ? <PriceRow label={`${channel?.feeLabel} (${fee.percentage}%)`} value={`- ${sign}${fee.fee.toFixed(2)}`} /> : null}
+      {fee.fee > 0 ? (
+        <PriceRow label={`${channel?.feeLabel} (${fee.percentage}%)`} value={`- ${sign}${fee.fee.toFixed(2)}`} />
+      ) : null}
       <PriceRow isTotal label={labels.receivableAmount} value={`${sign}${fee.withoutFee}`} />
     </>
   );
@@ -48,13 +54,23 @@ export function WithdrawalSummaryScreen({ route: { params: { amount, paymentMeth
 
   const withdraw = (pw: string) => {
     dialog.current?.close();
-    void run(createNewWithdrawalV2({ pw, amount, paymentMethodDetailId: paymentMethod.id, serviceFee: fee.exact, ...hasTaxDetails ? { abn, gst } : {} }));
+    void run(
+      createNewWithdrawalV2({
+        pw,
+        amount,
+        paymentMethodDetailId: paymentMethod.id,
+        serviceFee: fee.exact,
+        ...(hasTaxDetails ? { abn, gst } : {}),
+      }),
+    );
   };
 
   return (
     <Screen {...frame} title={labels.withdrawalSummary}>
       <SolidItemContainer>
-        <Text kind="subtitle" role="heading" aria-level={2}>{labels.receivingMethod}</Text>
+        <Text kind="subtitle" role="heading" aria-level={2}>
+          {labels.receivingMethod}
+        </Text>
         <PaymentMethod method={paymentMethod} />
       </SolidItemContainer>
       <SolidItemContainer>
@@ -78,10 +94,21 @@ export function WithdrawalSummaryScreen({ route: { params: { amount, paymentMeth
         </SolidItemContainer>
       ) : null}
       <SolidItemContainer>
-        <CheckBoxWithText label={messages.confirmAllInfoAreCorrect} value={isConditionAgreed} onChange={setConditionAgreed} />
-        <Button title={labels.withdraw} isDisabled={isRunning || !isConditionAgreed || (hasTaxDetails && abnError !== '')} onPress={() => dialog.current?.open()} canRepeat />
+        <CheckBoxWithText
+          label={messages.confirmAllInfoAreCorrect}
+          value={isConditionAgreed}
+          onChange={setConditionAgreed}
+        />
+        <Button
+          title={labels.withdraw}
+          isDisabled={isRunning || !isConditionAgreed || (hasTaxDetails && abnError !== '')}
+          onPress={() => dialog.current?.open()}
+          canRepeat
+        />
       </SolidItemContainer>
-      <WithdrawModal ref={dialog} percentage={fee.percentage} onSubmit={withdraw}>{prices}</WithdrawModal>
+      <WithdrawModal ref={dialog} percentage={fee.percentage} onSubmit={withdraw}>
+        {prices}
+      </WithdrawModal>
     </Screen>
   );
 }

@@ -14,14 +14,38 @@ type Channel = {
 
 /** The ways on which withdrawals reach people. */
 export const receivingChannels: readonly Channel[] = [
-  { key: 1, label: labels.alipay, marks: ['alipay'], rate: 'alipay', feeLabel: labels.alipayProcessingFee, linesOf: ({ alipay_email, alipay_mobile }) => [alipay_email || alipay_mobile] },
-  { key: 2, label: labels.paypal, marks: ['paypal'], rate: 'paypal', feeLabel: labels.thirdPartyProcessingFee, linesOf: ({ paypal_email }) => [paypal_email] },
   {
-    key: 3, label: labels.bankTransfer, marks: ['bank'], rate: 'bank_xfer', feeLabel: labels.thirdPartyProcessingFee,
-    linesOf: ({ bsb, bank_acc_no, bank_iban, bank_swift, bank_country }) =>
-      [bsb && `BSB: ${bsb}`, bank_acc_no, bank_iban && `${labels.iban}: ${bank_iban}`, bank_swift && `${labels.bankSwiftCode}: ${bank_swift}`, bank_country],
+    key: 1,
+    label: labels.alipay,
+    marks: ['alipay'],
+    rate: 'alipay',
+    feeLabel: labels.alipayProcessingFee,
+    linesOf: ({ alipay_email, alipay_mobile }) => [alipay_email || alipay_mobile],
+  },
+  {
+    key: 2,
+    label: labels.paypal,
+    marks: ['paypal'],
+    rate: 'paypal',
+    feeLabel: labels.thirdPartyProcessingFee,
+    linesOf: ({ paypal_email }) => [paypal_email],
+  },
+  {
+    key: 3,
+    label: labels.bankTransfer,
+    marks: ['bank'],
+    rate: 'bank_xfer',
+    feeLabel: labels.thirdPartyProcessingFee,
+    linesOf: ({ bsb, bank_acc_no, bank_iban, bank_swift, bank_country }) => [
+      bsb && `BSB: ${bsb}`,
+      bank_acc_no,
+      bank_iban && `${labels.iban}: ${bank_iban}`,
+      bank_swift && `${labels.bankSwiftCode}: ${bank_swift}`,
+      bank_country,
+    ],
   },
 ];
 
 /** Nothing for a way that the server has and this version of the app doesn't know. */
-export const getReceivingChannel = ({ payment_method_type_id }: PaymentMethodDetail) => receivingChannels.find(({ key }) => key === payment_method_type_id);
+export const getReceivingChannel = ({ payment_method_type_id }: PaymentMethodDetail) =>
+  receivingChannels.find(({ key }) => key === payment_method_type_id);

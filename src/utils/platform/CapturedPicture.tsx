@@ -7,5 +7,6 @@ type CapturedPictureProps = {
 };
 
 /** A picture that fills a view of which `capture` takes the picture. Android can't draw what `expo-image` shows. */
-export const CapturedPicture = ({ uri, onLoaded }: CapturedPictureProps) =>
-  <Image source={{ uri }} resizeMode="cover" onLoad={onLoaded} onError={onLoaded} style={StyleSheet.absoluteFill} />;
+export const CapturedPicture = ({ uri, onLoaded }: CapturedPictureProps) => (
+  <Image source={{ uri }} resizeMode="cover" onLoad={onLoaded} onError={onLoaded} style={StyleSheet.absoluteFill} />
+);

@@ -22,17 +22,20 @@ function update(next: Payment | null) {
 
 function subscribe(listener: () => void) {
   listeners.add(listener);
-  return () => { listeners.delete(listener); };
+  return () => {
+    listeners.delete(listener);
+  };
 }
 
 /**
  * Asks for a card or a PayPal account. Gives the nonce by which the server charges it, or null if the person gave up;
  * fails if the gateway does.
  */
-export const askForCard = (clientToken: string) => new Promise<string | null>((finish, fail) => {
-  payment?.finish(null);
-  update({ clientToken, finish, fail });
-});
+export const askForCard = (clientToken: string) =>
+  new Promise<string | null>((finish, fail) => {
+    payment?.finish(null);
+    update({ clientToken, finish, fail });
+  });
 
 /** Stands once at the root and shows itself while a card is asked for. */
 export function CardSheet() {
@@ -62,10 +65,19 @@ function CardForm({ clientToken, finish, fail }: Payment) {
     <Window animationType="slide" onRequestClose={() => close(() => finish(null))}>
       <View style={[styles.sheet, { paddingTop: top, paddingBottom: bottom }]}>
         <View style={styles.bar}>
-          <Pressable role="button" style={styles.cancel} onPress={() => close(() => finish(null))}><Text style={styles.cancelText}>{labels.cancel}</Text></Pressable>
-          <Text role="heading" numberOfLines={1} style={styles.title}>{labels.paymentDetail}</Text>
+          <Pressable role="button" style={styles.cancel} onPress={() => close(() => finish(null))}>
+            <Text style={styles.cancelText}>{labels.cancel}</Text>
+          </Pressable>
+          <Text role="heading" numberOfLines={1} style={styles.title}>
+            {labels.paymentDetail}
+          </Text>
         </View>
-        <WebPage ref={page} title={labels.paymentDetail} source={{ html: getCardPage(clientToken, returnLink), baseUrl: settings.webUrl }} onMessage={receive} />
+        <WebPage
+          ref={page}
+          title={labels.paymentDetail}
+          source={{ html: getCardPage(clientToken, returnLink), baseUrl: settings.webUrl }}
+          onMessage={receive}
+        />
         {isReady ? null : <ActivityIndicator size="large" color={COLOR.LUMARIS_RED} style={styles.waiting} />}
       </View>
     </Window>
@@ -75,7 +87,7 @@ function CardForm({ clientToken, finish, fail }: Payment) {
 /** PayPal asks for the password in the phone's browser and comes back by link; null if the person closed it. */
 async function openPayPal(address: string) {
   const { openAuthSessionAsync } = await import('expo-web-browser');
-  const answer = address.startsWith('https://') && await openAuthSessionAsync(address, returnLink);
+  const answer = address.startsWith('https://') && (await openAuthSessionAsync(address, returnLink));
   if (!answer || answer.type !== 'success') return null;
   const { pathname, searchParams } = new URL(answer.url);
   return { path: pathname, queryItems: Object.fromEntries(searchParams) };
@@ -83,8 +95,22 @@ async function openPayPal(address: string) {
 
 const styles = StyleSheet.create({
   sheet: { flex: 1, backgroundColor: COLOR.WHITE },
-  bar: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', minHeight: TOUCH_SIZE, borderBottomWidth: StyleSheet.hairlineWidth, borderColor: COLOR.SYSTEM_MID_GRAY },
-  cancel: { position: 'absolute', left: 0, zIndex: 1, minHeight: TOUCH_SIZE, justifyContent: 'center', paddingHorizontal: space.m },
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    minHeight: TOUCH_SIZE,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderColor: COLOR.SYSTEM_MID_GRAY,
+  },
+  cancel: {
+    position: 'absolute',
+    left: 0,
+    zIndex: 1,
+    minHeight: TOUCH_SIZE,
+    justifyContent: 'center',
+    paddingHorizontal: space.m,
+  },
   cancelText: { fontSize: fontSize.body, color: COLOR.LUMARIS_RED },
   title: { maxWidth: '50%', fontSize: fontSize.body, fontWeight: '600', color: COLOR.BLACK },
   waiting: { position: 'absolute', top: '40%', alignSelf: 'center' },

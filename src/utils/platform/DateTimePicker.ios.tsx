@@ -10,7 +10,18 @@ import { getStart, type DateTimePickerProps } from './dateTimeTypes';
 import { Window } from './Window';
 
 /** Its content opens a sheet with the phone's wheel. */
-export function DateTimePicker({ label, value, mode, minimum, maximum, minuteInterval, isDisabled, onChange, onClose, children }: DateTimePickerProps) {
+export function DateTimePicker({
+  label,
+  value,
+  mode,
+  minimum,
+  maximum,
+  minuteInterval,
+  isDisabled,
+  onChange,
+  onClose,
+  children,
+}: DateTimePickerProps) {
   const [isOpen, setOpen] = useState(false);
   const [draft, setDraft] = useState(() => new Date());
   const { bottom } = useSafeAreaInsets();
@@ -28,15 +39,25 @@ export function DateTimePicker({ label, value, mode, minimum, maximum, minuteInt
 
   return (
     <>
-      <Pressable role="button" aria-label={label} disabled={isDisabled} onPress={open}>{children}</Pressable>
+      <Pressable role="button" aria-label={label} disabled={isDisabled} onPress={open}>
+        {children}
+      </Pressable>
       {isOpen ? (
         <Window transparent animationType="slide" onRequestClose={() => close()}>
           <Pressable aria-hidden style={styles.outside} onPress={() => close()} />
           <View style={[styles.sheet, { paddingBottom: bottom }]}>
             <View style={styles.bar}>
-              <Pressable role="button" style={styles.button} onPress={() => close()}><Text style={styles.cancel}>{labels.cancel}</Text></Pressable>
-              {mode === 'date' ? <Text aria-live="polite" style={styles.weekday}>{day(draft).format('dddd')}</Text> : null}
-              <Pressable role="button" style={styles.button} onPress={() => close(draft)}><Text style={styles.confirm}>{labels.confirm}</Text></Pressable>
+              <Pressable role="button" style={styles.button} onPress={() => close()}>
+                <Text style={styles.cancel}>{labels.cancel}</Text>
+              </Pressable>
+              {mode === 'date' ? (
+                <Text aria-live="polite" style={styles.weekday}>
+                  {day(draft).format('dddd')}
+                </Text>
+              ) : null}
+              <Pressable role="button" style={styles.button} onPress={() => close(draft)}>
+                <Text style={styles.confirm}>{labels.confirm}</Text>
+              </Pressable>
             </View>
             <DateTimeWheel
               value={draft}
@@ -58,7 +79,12 @@ export function DateTimePicker({ label, value, mode, minimum, maximum, minuteInt
 
 const styles = StyleSheet.create({
   outside: { flex: 1 },
-  sheet: { backgroundColor: COLOR.WHITE, borderTopLeftRadius: radius.l, borderTopRightRadius: radius.l, boxShadow: '0 0 24px rgba(0, 0, 0, 0.25)' },
+  sheet: {
+    backgroundColor: COLOR.WHITE,
+    borderTopLeftRadius: radius.l,
+    borderTopRightRadius: radius.l,
+    boxShadow: '0 0 24px rgba(0, 0, 0, 0.25)',
+  },
   bar: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   button: { minHeight: TOUCH_SIZE, justifyContent: 'center', paddingHorizontal: space.m },
   cancel: { fontSize: fontSize.body, color: COLOR.QUIET_TEXT },

@@ -3,17 +3,39 @@ import { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
 import { getStart, type DateTimePickerProps } from './dateTimeTypes';
 
 /** Its content opens the phone's own dialogs: for a date, a time, or one after the other. */
-export function DateTimePicker({ label, value, mode, minimum, maximum, minuteInterval, isDisabled, onChange, onClose, children }: DateTimePickerProps) {
+export function DateTimePicker({
+  label,
+  value,
+  mode,
+  minimum,
+  maximum,
+  minuteInterval,
+  isDisabled,
+  onChange,
+  onClose,
+  children,
+}: DateTimePickerProps) {
   const finish = (chosen: Date) => {
     onChange(chosen);
     onClose?.();
   };
-  const askTime = (day: Date) => DateTimePickerAndroid.open({
-    value: day, mode: 'time', minuteInterval, onValueChange: (_, time) => finish(time), onDismiss: onClose,
-  });
-  const askDate = (start: Date) => DateTimePickerAndroid.open({
-    value: start, mode: 'date', minimumDate: minimum, maximumDate: maximum, onValueChange: (_, day) => mode === 'date' ? finish(day) : askTime(day), onDismiss: onClose,
-  });
+  const askTime = (day: Date) =>
+    DateTimePickerAndroid.open({
+      value: day,
+      mode: 'time',
+      minuteInterval,
+      onValueChange: (_, time) => finish(time),
+      onDismiss: onClose,
+    });
+  const askDate = (start: Date) =>
+    DateTimePickerAndroid.open({
+      value: start,
+      mode: 'date',
+      minimumDate: minimum,
+      maximumDate: maximum,
+      onValueChange: (_, day) => (mode === 'date' ? finish(day) : askTime(day)),
+      onDismiss: onClose,
+    });
   const open = () => {
     Keyboard.dismiss();
     const start = getStart({ value, minimum, maximum });
@@ -21,5 +43,9 @@ export function DateTimePicker({ label, value, mode, minimum, maximum, minuteInt
     else askDate(start);
   };
 
-  return <Pressable role="button" aria-label={label} disabled={isDisabled} onPress={open}>{children}</Pressable>;
+  return (
+    <Pressable role="button" aria-label={label} disabled={isDisabled} onPress={open}>
+      {children}
+    </Pressable>
+  );
 }

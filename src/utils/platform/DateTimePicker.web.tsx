@@ -11,17 +11,33 @@ const kinds = {
 };
 
 /** The browser's own field lies unseen over the content: a touch opens its picker, and it can be typed into. */
-export function DateTimePicker({ label, value, mode, minimum, maximum, minuteInterval = 1, isDisabled, onChange, onClose, children }: DateTimePickerProps) {
+export function DateTimePicker({
+  label,
+  value,
+  mode,
+  minimum,
+  maximum,
+  minuteInterval = 1,
+  isDisabled,
+  onChange,
+  onClose,
+  children,
+}: DateTimePickerProps) {
   const { type, format } = kinds[mode];
   const [typed, setTyped] = useState<string | null>(null);
   const [hasFocus, setFocus] = useState(false);
-  const toText = (date?: Date | null) => date ? dayjs(date).format(format) : '';
+  const toText = (date?: Date | null) => (date ? dayjs(date).format(format) : '');
   // The browser counts its steps from the minimum.
-  const first = minimum && mode !== 'date' ? new Date(Math.ceil(minimum.getTime() / (minuteInterval * 60_000)) * minuteInterval * 60_000) : minimum;
+  const first =
+    minimum && mode !== 'date'
+      ? new Date(Math.ceil(minimum.getTime() / (minuteInterval * 60_000)) * minuteInterval * 60_000)
+      : minimum;
 
   const take = ({ value: text, validity }: HTMLInputElement) => {
     setTyped(text);
-    const chosen = dayjs(mode === 'time' ? `${dayjs(getStart({ value, minimum, maximum })).format('YYYY-MM-DD')}T${text}` : text);
+    const chosen = dayjs(
+      mode === 'time' ? `${dayjs(getStart({ value, minimum, maximum })).format('YYYY-MM-DD')}T${text}` : text,
+    );
     // As on phones, a time before the minimum is for the owner to judge.
     const isAllowed = validity.valid || (mode === 'time' && validity.rangeUnderflow && !validity.stepMismatch);
     // While a year is being typed it is a valid one of the first centuries.
@@ -43,13 +59,25 @@ export function DateTimePicker({ label, value, mode, minimum, maximum, minuteInt
         onClick={event => event.currentTarget.showPicker?.()}
         onChange={event => take(event.currentTarget)}
         onFocus={() => setFocus(true)}
-        onBlur={() => { setTyped(null); setFocus(false); onClose?.(); }}
+        onBlur={() => {
+          setTyped(null);
+          setFocus(false);
+          onClose?.();
+        }}
       />
     </View>
   );
 }
 
-const field = { position: 'absolute', inset: 0, width: '100%', height: '100%', opacity: 0, cursor: 'pointer', fontSize: 16 } as const;
+const field = {
+  position: 'absolute',
+  inset: 0,
+  width: '100%',
+  height: '100%',
+  opacity: 0,
+  cursor: 'pointer',
+  fontSize: 16,
+} as const;
 
 const styles = StyleSheet.create({
   focused: { borderRadius: radius.m, outlineWidth: 2, outlineStyle: 'solid', outlineColor: INPUT.EDIT_BLUE },

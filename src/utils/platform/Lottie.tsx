@@ -7,7 +7,9 @@ export function Lottie({ json, size, isLooping = false, onEnd }: LottieProps) {
   const source = parse(json);
   const end = useEffectEvent(() => onEnd?.());
   const isBroken = !source;
-  useEffect(() => { if (isBroken) end(); }, [isBroken]);
+  useEffect(() => {
+    if (isBroken) end();
+  }, [isBroken]);
   if (!source) return null;
   return (
     <LottieView
@@ -15,7 +17,9 @@ export function Lottie({ json, size, isLooping = false, onEnd }: LottieProps) {
       autoPlay
       loop={isLooping}
       style={{ width: size, height: size }}
-      onAnimationFinish={isCancelled => { if (!isCancelled) onEnd?.(); }}
+      onAnimationFinish={isCancelled => {
+        if (!isCancelled) onEnd?.();
+      }}
       onAnimationFailure={() => onEnd?.()}
     />
   );

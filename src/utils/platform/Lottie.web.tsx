@@ -10,12 +10,20 @@ export function Lottie({ json, size, isLooping = false, onEnd }: LottieProps) {
     let stop = () => {};
     let isGone = false;
     // This player runs no scripts that an animation may carry.
-    void import('lottie-web/build/player/lottie_light').then(({ default: lottie }) => {
-      if (isGone || !box.current) return;
-      const animation = lottie.loadAnimation({ container: box.current, renderer: 'svg', loop: isLooping, autoplay: true, animationData: JSON.parse(json) });
-      animation.addEventListener('complete', () => end());
-      stop = () => animation.destroy();
-    }).catch(() => end());
+    void import('lottie-web/build/player/lottie_light')
+      .then(({ default: lottie }) => {
+        if (isGone || !box.current) return;
+        const animation = lottie.loadAnimation({
+          container: box.current,
+          renderer: 'svg',
+          loop: isLooping,
+          autoplay: true,
+          animationData: JSON.parse(json),
+        });
+        animation.addEventListener('complete', () => end());
+        stop = () => animation.destroy();
+      })
+      .catch(() => end());
     return () => {
       isGone = true;
       stop();

@@ -12,15 +12,26 @@ type OverlayProps = { isVisible: boolean; children: ReactNode };
  */
 export function Overlay({ isVisible, children }: OverlayProps) {
   const { shown, isGone } = useAppearing(isVisible);
-  useEffect(() => isVisible ? onBack(() => true) : undefined, [isVisible]);
+  useEffect(() => (isVisible ? onBack(() => true) : undefined), [isVisible]);
   if (isGone) return null;
   return (
-    <Animated.View accessibilityViewIsModal pointerEvents={isVisible ? 'auto' : 'none'} style={[styles.overlay, { opacity: shown }]}>
+    <Animated.View
+      accessibilityViewIsModal
+      pointerEvents={isVisible ? 'auto' : 'none'}
+      style={[styles.overlay, { opacity: shown }]}
+    >
       {children}
     </Animated.View>
   );
 }
 
 const styles = StyleSheet.create({
-  overlay: { ...StyleSheet.absoluteFill, zIndex: 20, justifyContent: 'center', alignItems: 'center', padding: 16, backgroundColor: COLOR.SHADE },
+  overlay: {
+    ...StyleSheet.absoluteFill,
+    zIndex: 20,
+    justifyContent: 'center',
+    alignItems: 'center',
+    padding: 16,
+    backgroundColor: COLOR.SHADE,
+  },
 });

@@ -8,17 +8,29 @@ import { os } from './device';
 import type { VideoPlayerProps } from './videoPlayerTypes';
 
 /** Plays one video with the phone's own controls. It fills the view it stands in and pauses when the app leaves the front. */
-export function VideoPlayer({ uri, poster, startsAtOnce = false, onSize, onPlayingChange, onEnd, onError }: VideoPlayerProps) {
+export function VideoPlayer({
+  uri,
+  poster,
+  startsAtOnce = false,
+  onSize,
+  onPlayingChange,
+  onEnd,
+  onError,
+}: VideoPlayerProps) {
   const [hasStarted, setStarted] = useState(startsAtOnce && !poster);
   const [isWaiting, setWaiting] = useState(false);
-  const player = useVideoPlayer(uri, created => { if (startsAtOnce) created.play(); });
+  const player = useVideoPlayer(uri, created => {
+    if (startsAtOnce) created.play();
+  });
 
   useEventListener(player, 'playingChange', ({ isPlaying }) => {
     if (isPlaying) setStarted(true);
     onPlayingChange?.(isPlaying);
   });
   useEventListener(player, 'playToEnd', () => onEnd?.());
-  useEventListener(player, 'sourceLoad', ({ availableVideoTracks: [track] }) => { if (track) onSize?.(track.size); });
+  useEventListener(player, 'sourceLoad', ({ availableVideoTracks: [track] }) => {
+    if (track) onSize?.(track.size);
+  });
   useEventListener(player, 'statusChange', ({ status }) => {
     setWaiting(status === 'loading');
     if (status === 'error') onError?.();
@@ -34,7 +46,9 @@ export function VideoPlayer({ uri, poster, startsAtOnce = false, onSize, onPlayi
         </Pressable>
       )}
       {/* The controls of iOS show it by themselves. */}
-      {isWaiting && os === 'android' ? <ActivityIndicator size="large" color={COLOR.WHITE} style={styles.waiting} /> : null}
+      {isWaiting && os === 'android' ? (
+        <ActivityIndicator size="large" color={COLOR.WHITE} style={styles.waiting} />
+      ) : null}
     </View>
   );
 }
@@ -44,5 +58,11 @@ const styles = StyleSheet.create({
   fill: { width: '100%', height: '100%' },
   poster: { ...StyleSheet.absoluteFill, justifyContent: 'center', alignItems: 'center' },
   waiting: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
-  sign: { position: 'absolute', fontSize: 56, color: COLOR.WHITE, textShadowColor: 'rgba(0, 0, 0, 0.6)', textShadowRadius: 12 },
+  sign: {
+    position: 'absolute',
+    fontSize: 56,
+    color: COLOR.WHITE,
+    textShadowColor: 'rgba(0, 0, 0, 0.6)',
+    textShadowRadius: 12,
+  },
 });

@@ -6,7 +6,13 @@ import type { VideoPlayerProps } from './videoPlayerTypes';
 export function VideoPlayer({ uri, poster, startsAtOnce, onSize, onPlayingChange, onEnd, onError }: VideoPlayerProps) {
   const video = useRef<HTMLVideoElement>(null);
 
-  useEffect(() => onAppState(isInFront => { if (!isInFront) video.current?.pause(); }), []);
+  useEffect(
+    () =>
+      onAppState(isInFront => {
+        if (!isInFront) video.current?.pause();
+      }),
+    [],
+  );
 
   return (
     <video
@@ -16,7 +22,9 @@ export function VideoPlayer({ uri, poster, startsAtOnce, onSize, onPlayingChange
       autoPlay={startsAtOnce}
       controls
       playsInline
-      onLoadedMetadata={({ currentTarget: { videoWidth: width, videoHeight: height } }) => { if (width) onSize?.({ width, height }); }}
+      onLoadedMetadata={({ currentTarget: { videoWidth: width, videoHeight: height } }) => {
+        if (width) onSize?.({ width, height });
+      }}
       onPlay={() => onPlayingChange?.(true)}
       onPause={() => onPlayingChange?.(false)}
       onEnded={onEnd}

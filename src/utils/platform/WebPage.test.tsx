@@ -12,7 +12,8 @@ test('only the page itself is heard', () => {
     { source: page, origin: 'https://elsewhere.example', data },
     { source: page, origin: 'https://call.example', data: 'not JSON' },
     { source: page, origin: 'https://call.example', data: 'null' },
-  ]) fireEvent(window, new MessageEvent('message', message));
+  ])
+    fireEvent(window, new MessageEvent('message', message));
   expect(hear).not.toHaveBeenCalled();
 
   fireEvent(window, new MessageEvent('message', { source: page, origin: 'https://call.example', data }));

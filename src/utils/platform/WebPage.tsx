@@ -7,7 +7,9 @@ const getSite = (url: string) => /^https?:\/\/[^/?#]+/i.exec(url)?.[0];
 
 /** Old Android web views don't know where a page that was given as text comes from. */
 const isFrom = (url: string, source: WebPageProps['source']) =>
-  'html' in source ? url === 'about:blank' || getSite(url) === getSite(source.baseUrl) : getSite(url) === getSite(source.uri);
+  'html' in source
+    ? url === 'about:blank' || getSite(url) === getSite(source.baseUrl)
+    : getSite(url) === getSite(source.uri);
 
 /** Other addresses than those of the web open nothing: they could start any app. */
 function openOutside(url: string) {
@@ -17,8 +19,11 @@ function openOutside(url: string) {
 
 const getLinkRules = (source: WebPageProps['source']): WebViewProps => ({
   originWhitelist: ['*'],
-  onShouldStartLoadWithRequest: ({ url, isTopFrame }) => isTopFrame === false || isFrom(url, source) || openOutside(url),
-  onOpenWindow: ({ nativeEvent }) => { openOutside(nativeEvent.targetUrl); },
+  onShouldStartLoadWithRequest: ({ url, isTopFrame }) =>
+    isTopFrame === false || isFrom(url, source) || openOutside(url),
+  onOpenWindow: ({ nativeEvent }) => {
+    openOutside(nativeEvent.targetUrl);
+  },
 });
 
 /** A web page inside the app, which may use camera and microphone like the app itself. */
@@ -26,7 +31,10 @@ export function WebPage({ title, source, onMessage, opensLinksOutside = false, r
   const view = useRef<WebView<object>>(null);
 
   useImperativeHandle(ref, () => ({
-    post: message => view.current?.injectJavaScript(`window.dispatchEvent(new MessageEvent('message', { data: ${JSON.stringify(message)} })); true;`),
+    post: message =>
+      view.current?.injectJavaScript(
+        `window.dispatchEvent(new MessageEvent('message', { data: ${JSON.stringify(message)} })); true;`,
+      ),
   }));
 
   return (

@@ -11,7 +11,8 @@ export function WebPage({ title, source, onMessage, ref }: WebPageProps) {
 
   useEffect(() => {
     const receive = (event: MessageEvent) => {
-      const message = event.source === frame.current?.contentWindow && event.origin === origin && readMessage(event.data);
+      const message =
+        event.source === frame.current?.contentWindow && event.origin === origin && readMessage(event.data);
       if (message) onMessage?.(message);
     };
     window.addEventListener('message', receive);

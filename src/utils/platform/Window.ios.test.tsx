@@ -8,8 +8,21 @@ type Open = { first?: boolean; second?: boolean; inner?: boolean };
 
 const Windows = ({ first, second, inner }: Open) => (
   <>
-    {first ? <Window animationType="none"><Text>first</Text>{inner ? <Window><Text>inner</Text></Window> : null}</Window> : null}
-    {second ? <Window><Text>second</Text></Window> : null}
+    {first ? (
+      <Window animationType="none">
+        <Text>first</Text>
+        {inner ? (
+          <Window>
+            <Text>inner</Text>
+          </Window>
+        ) : null}
+      </Window>
+    ) : null}
+    {second ? (
+      <Window>
+        <Text>second</Text>
+      </Window>
+    ) : null}
   </>
 );
 
@@ -17,7 +30,9 @@ test('windows over one screen take turns, and one opened from within another com
   const { rerender } = render(<Windows first second />);
   const show = (open: Open) => {
     rerender(<Windows {...open} />);
-    act(() => { jest.advanceTimersByTime(1000); });
+    act(() => {
+      jest.advanceTimersByTime(1000);
+    });
     return ['first', 'inner', 'second'].filter(text => screen.queryByText(text));
   };
   expect(show({ first: true, second: true })).toEqual(['first']);

@@ -33,7 +33,9 @@ export function Window({ canTurn = false, children, ...modal }: WindowProps) {
 
   if (!hasTurn) return null;
   // A window that may turn takes the whole app with it.
-  const orientations = canTurn ? ['portrait', 'landscape'] as const : [width > height ? 'landscape' : 'portrait'] as const;
+  const orientations = canTurn
+    ? (['portrait', 'landscape'] as const)
+    : ([width > height ? 'landscape' : 'portrait'] as const);
   return (
     <Modal {...modal} supportedOrientations={isTablet() ? undefined : [...orientations]}>
       <QueueHere value={inside}>{children}</QueueHere>

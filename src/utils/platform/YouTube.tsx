@@ -2,7 +2,14 @@ import { settings } from '@/constants/settings';
 import { sender } from './webPageTypes';
 import { WebPage } from './WebPage';
 
-const states = { '-1': 'unstarted', '0': 'ended', '1': 'playing', '2': 'paused', '3': 'buffering', '5': 'cued' } as const;
+const states = {
+  '-1': 'unstarted',
+  '0': 'ended',
+  '1': 'playing',
+  '2': 'paused',
+  '3': 'buffering',
+  '5': 'cued',
+} as const;
 
 type YouTubeProps = {
   /** What a screen reader calls the video. */

@@ -3,7 +3,11 @@ import { alert, AlertHost } from './alert';
 import { onBack } from './back';
 
 // jsdom knows dialogs, but not how to open them.
-beforeAll(() => { HTMLDialogElement.prototype.showModal = function showModal() { this.open = true; }; });
+beforeAll(() => {
+  HTMLDialogElement.prototype.showModal = function showModal() {
+    this.open = true;
+  };
+});
 
 function pressEscape(target: Element) {
   fireEvent.keyDown(target, { key: 'Escape' });
@@ -12,7 +16,10 @@ function pressEscape(target: Element) {
 
 test('alerts come one after the other, and Escape goes to the alert before the screen below', () => {
   const log: string[] = [];
-  const stop = onBack(() => { log.push('screen'); return true; });
+  const stop = onBack(() => {
+    log.push('screen');
+    return true;
+  });
   render(<AlertHost />);
 
   act(() => {
@@ -20,7 +27,10 @@ test('alerts come one after the other, and Escape goes to the alert before the s
       { text: 'Cancel', style: 'cancel', onPress: () => log.push('cancelled') },
       { text: 'Leave', onPress: () => log.push('left') },
     ]);
-    alert('Locked', undefined, [{ text: 'Yes', onPress: () => log.push('yes') }, { text: 'No', onPress: () => log.push('no') }]);
+    alert('Locked', undefined, [
+      { text: 'Yes', onPress: () => log.push('yes') },
+      { text: 'No', onPress: () => log.push('no') },
+    ]);
   });
 
   pressEscape(screen.getByText('Leave?'));

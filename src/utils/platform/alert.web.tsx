@@ -18,7 +18,9 @@ function update(items: Item[]) {
 
 function subscribe(listener: () => void) {
   listeners.add(listener);
-  return () => { listeners.delete(listener); };
+  return () => {
+    listeners.delete(listener);
+  };
 }
 
 /** Shows the alert once those before it are closed. */
@@ -35,7 +37,9 @@ function AlertDialog({ title, text, buttons }: Item) {
   const dialog = useRef<HTMLDialogElement>(null);
   const isStacked = buttons.length > 2 || buttons.some(button => button.text.length > 14);
 
-  useEffect(() => { dialog.current?.showModal(); }, []);
+  useEffect(() => {
+    dialog.current?.showModal();
+  }, []);
 
   const close = (button: AlertButton) => {
     update(waiting.slice(1));
@@ -64,12 +68,23 @@ function AlertDialog({ title, text, buttons }: Item) {
       style={frame}
       onKeyDown={onKey}
       onKeyUp={onKey}
-      onCancel={event => { event.preventDefault(); goBack(); }}
+      onCancel={event => {
+        event.preventDefault();
+        goBack();
+      }}
     >
       <View style={styles.card}>
         <View style={styles.texts}>
-          {title ? <Text role="heading" style={styles.title}>{title}</Text> : null}
-          {text ? <Text nativeID="alertText" style={styles.text}>{text}</Text> : null}
+          {title ? (
+            <Text role="heading" style={styles.title}>
+              {title}
+            </Text>
+          ) : null}
+          {text ? (
+            <Text nativeID="alertText" style={styles.text}>
+              {text}
+            </Text>
+          ) : null}
         </View>
         <View style={isStacked ? styles.column : styles.row}>
           {buttons.map((button, place) => (
@@ -77,9 +92,22 @@ function AlertDialog({ title, text, buttons }: Item) {
               key={place}
               role="button"
               onPress={() => close(button)}
-              style={({ pressed }) => [styles.button, !isStacked && styles.share, !isStacked && place > 0 && styles.apart, pressed && styles.pressed]}
+              style={({ pressed }) => [
+                styles.button,
+                !isStacked && styles.share,
+                !isStacked && place > 0 && styles.apart,
+                pressed && styles.pressed,
+              ]}
             >
-              <Text style={[styles.buttonText, button.style === 'cancel' && styles.cancel, button.style === 'destructive' && styles.destructive]}>{button.text}</Text>
+              <Text
+                style={[
+                  styles.buttonText,
+                  button.style === 'cancel' && styles.cancel,
+                  button.style === 'destructive' && styles.destructive,
+                ]}
+              >
+                {button.text}
+              </Text>
             </Pressable>
           ))}
         </View>
@@ -88,7 +116,14 @@ function AlertDialog({ title, text, buttons }: Item) {
   );
 }
 
-const frame = { padding: 0, border: 0, borderRadius: radius.m, width: 'min(300px, calc(100vw - 32px))', maxHeight: 'calc(100vh - 32px)', backgroundColor: COLOR.WHITE } as const;
+const frame = {
+  padding: 0,
+  border: 0,
+  borderRadius: radius.m,
+  width: 'min(300px, calc(100vw - 32px))',
+  maxHeight: 'calc(100vh - 32px)',
+  backgroundColor: COLOR.WHITE,
+} as const;
 
 const styles = StyleSheet.create({
   card: { overflow: 'hidden' },
@@ -99,7 +134,13 @@ const styles = StyleSheet.create({
   column: {},
   share: { flex: 1 },
   apart: { borderLeftWidth: StyleSheet.hairlineWidth },
-  button: { minHeight: TOUCH_SIZE, padding: space.s, justifyContent: 'center', borderTopWidth: StyleSheet.hairlineWidth, borderColor: COLOR.SYSTEM_MID_GRAY },
+  button: {
+    minHeight: TOUCH_SIZE,
+    padding: space.s,
+    justifyContent: 'center',
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderColor: COLOR.SYSTEM_MID_GRAY,
+  },
   pressed: { backgroundColor: COLOR.SYSTEM_EXTRA_LIGHT_GRAY },
   buttonText: { fontSize: fontSize.body, textAlign: 'center', color: COLOR.LUMARIS_RED },
   cancel: { fontWeight: '600' },

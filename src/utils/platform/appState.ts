@@ -5,7 +5,7 @@ export function onAppState(listener: (isInFront: boolean) => void) {
   let wasInFront = AppState.currentState === 'active';
   const subscription = AppState.addEventListener('change', state => {
     const isInFront = state === 'active';
-    if (isInFront !== wasInFront) listener(wasInFront = isInFront);
+    if (isInFront !== wasInFront) listener((wasInFront = isInFront));
   });
   return () => subscription.remove();
 }

@@ -6,7 +6,9 @@ const listeners: (() => boolean)[] = [];
  */
 export function onBack(listener: () => boolean) {
   listeners.push(listener);
-  return () => { listeners.splice(listeners.lastIndexOf(listener), 1); };
+  return () => {
+    listeners.splice(listeners.lastIndexOf(listener), 1);
+  };
 }
 
 /** Leaves the page, but only after its back button: Escape closes no page. */
@@ -34,9 +36,13 @@ const DEPTH = 10;
 let depth: number = history.state?.depth ?? 0;
 let isGoingBack = false;
 
-window.addEventListener('click', () => {
-  while (depth < DEPTH) history.pushState({ depth: ++depth }, '');
-}, true);
+window.addEventListener(
+  'click',
+  () => {
+    while (depth < DEPTH) history.pushState({ depth: ++depth }, '');
+  },
+  true,
+);
 
 window.addEventListener('popstate', ({ state }) => {
   const wentBack = (state?.depth ?? 0) < depth;

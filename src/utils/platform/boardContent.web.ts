@@ -26,9 +26,15 @@ export function layOutText({ text, font = 'sans-serif', fontSize, color, alignme
   const image = Skia.Image.MakeImageFromNativeBuffer(sheet);
 
   return {
-    width, height,
+    width,
+    height,
     paint: (canvas: SkCanvas, x: number, y: number) =>
-      canvas.drawImageRect(image, Skia.XYWHRect(0, 0, sheet.width, sheet.height), Skia.XYWHRect(x, y, width, height), Skia.Paint()),
+      canvas.drawImageRect(
+        image,
+        Skia.XYWHRect(0, 0, sheet.width, sheet.height),
+        Skia.XYWHRect(x, y, width, height),
+        Skia.Paint(),
+      ),
   };
 }
 
@@ -36,7 +42,10 @@ export function layOutText({ text, font = 'sans-serif', fontSize, color, alignme
 export async function readImage(uri: string) {
   const image = Object.assign(new Image(), { crossOrigin: 'anonymous', src: uri });
   await image.decode();
-  const sheet = Object.assign(document.createElement('canvas'), { width: image.naturalWidth, height: image.naturalHeight });
+  const sheet = Object.assign(document.createElement('canvas'), {
+    width: image.naturalWidth,
+    height: image.naturalHeight,
+  });
   sheet.getContext('2d')!.drawImage(image, 0, 0);
   return Skia.Image.MakeImageFromNativeBuffer(sheet);
 }

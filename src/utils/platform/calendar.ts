@@ -11,10 +11,18 @@ export async function addEvent({ title, startDate, endDate }: Event) {
 
   const findIds = async () => {
     const calendars = await getCalendarsAsync(EntityTypes.EVENT);
-    const events = await getEventsAsync(calendars.map(calendar => calendar.id), startDate, endDate);
+    const events = await getEventsAsync(
+      calendars.map(calendar => calendar.id),
+      startDate,
+      endDate,
+    );
     return events.filter(event => event.title === title).map(event => event.id);
   };
-  const create = () => createEventInCalendarAsync({ title, startDate, endDate, alarms: [{ relativeOffset: -15 }] }, { startNewActivityTask: false });
+  const create = () =>
+    createEventInCalendarAsync(
+      { title, startDate, endDate, alarms: [{ relativeOffset: -15 }] },
+      { startNewActivityTask: false },
+    );
 
   if (os === 'ios') {
     const { action, id } = await create();
@@ -32,7 +40,10 @@ export async function openEvent(id: string) {
   await getEventAsync(id);
   const { action } = await openEventInCalendarAsync({ id }, { startNewActivityTask: false });
   if (os === 'ios') return action === 'deleted';
-  return getEventAsync(id).then(() => false, () => true);
+  return getEventAsync(id).then(
+    () => false,
+    () => true,
+  );
 }
 
 async function openCalendar() {

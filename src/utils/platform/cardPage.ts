@@ -7,7 +7,8 @@ import { sender } from './webPageTypes';
 /** A value as the page's script reads it; it can't end the script. */
 const quote = (value: string) => JSON.stringify(value).replace(/</g, '\\u003c');
 
-const script = (name: string) => `<script src="${settings.braintreeScripts}${name}.min.js" onerror="fail('SCRIPT_NOT_LOADED')"></script>`;
+const script = (name: string) =>
+  `<script src="${settings.braintreeScripts}${name}.min.js" onerror="fail('SCRIPT_NOT_LOADED')"></script>`;
 
 /** The form for a card or PayPal. What is typed stays in the gateway's own frames; the page learns only the nonce. */
 export const getCardPage = (clientToken: string, returnLink: string) => `<!doctype html>

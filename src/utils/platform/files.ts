@@ -24,7 +24,15 @@ export async function getFileInfo(uri: string) {
 }
 
 /** Streams one file from the phone's storage as the last part of a form. Any answer of the server counts as an answer. */
-export const upload = (url: string, uri: string, field: string, parameters: Record<string, string>, headers: Record<string, string>, onProgress: Progress, signal?: AbortSignal) =>
+export const upload = (
+  url: string,
+  uri: string,
+  field: string,
+  parameters: Record<string, string>,
+  headers: Record<string, string>,
+  onProgress: Progress,
+  signal?: AbortSignal,
+) =>
   new File(uri).upload(url, {
     uploadType: UploadType.MULTIPART,
     fieldName: field,
@@ -37,7 +45,13 @@ export const upload = (url: string, uri: string, field: string, parameters: Reco
   });
 
 /** Saves what the address gives under the name among the caches and answers its uri. Throws the status if it isn't a success. */
-export async function download(url: string, name: string, headers: Record<string, string>, onProgress: Progress, signal?: AbortSignal) {
+export async function download(
+  url: string,
+  name: string,
+  headers: Record<string, string>,
+  onProgress: Progress,
+  signal?: AbortSignal,
+) {
   try {
     const file = await File.downloadFileAsync(url, new File(Paths.cache, name), {
       headers,
@@ -77,16 +91,20 @@ export async function saveToAlbum(uri: string, album?: string) {
 
 /** A picture from the video's beginning, as the uri of a JPEG among the caches. */
 export async function getPreviewFrame(uri: string) {
-  const [{ createVideoPlayer }, { ImageManipulator, SaveFormat }] = await Promise.all([import('expo-video'), import('expo-image-manipulator')]);
+  const [{ createVideoPlayer }, { ImageManipulator, SaveFormat }] = await Promise.all([
+    import('expo-video'),
+    import('expo-image-manipulator'),
+  ]);
   const player = createVideoPlayer(uri);
   try {
     // An iPhone has no pictures to give before it has opened the video.
-    if (os === 'ios') await new Promise<void>((resolve, reject) => {
-      player.addListener('statusChange', ({ status, error }) => {
-        if (status === 'readyToPlay') resolve();
-        if (status === 'error') reject(new Error(error?.message));
+    if (os === 'ios')
+      await new Promise<void>((resolve, reject) => {
+        player.addListener('statusChange', ({ status, error }) => {
+          if (status === 'readyToPlay') resolve();
+          if (status === 'error') reject(new Error(error?.message));
+        });
       });
-    });
     const [frame] = await player.generateThumbnailsAsync(0.5, { maxWidth: 640 });
     const image = await ImageManipulator.manipulate(frame).renderAsync();
     return (await image.saveAsync({ format: SaveFormat.JPEG, compress: 0.8 })).uri;

@@ -19,7 +19,15 @@ export async function getFileInfo(uri: string) {
 }
 
 /** Sends one file as the last part of a form. Any answer of the server counts as an answer. */
-export async function upload(url: string, uri: string, field: string, parameters: Record<string, string>, headers: Record<string, string>, onProgress: Progress, signal?: AbortSignal) {
+export async function upload(
+  url: string,
+  uri: string,
+  field: string,
+  parameters: Record<string, string>,
+  headers: Record<string, string>,
+  onProgress: Progress,
+  signal?: AbortSignal,
+) {
   const form = new FormData();
   for (const [name, value] of Object.entries(parameters)) form.append(name, value);
   form.append(field, await readFile(uri), getFileNameWithExtension(uri));
@@ -29,7 +37,13 @@ export async function upload(url: string, uri: string, field: string, parameters
 }
 
 /** Loads what the address gives and answers its uri. Throws the status if it isn't a success. */
-export async function download(url: string, name: string, headers: Record<string, string>, onProgress: Progress, signal?: AbortSignal) {
+export async function download(
+  url: string,
+  name: string,
+  headers: Record<string, string>,
+  onProgress: Progress,
+  signal?: AbortSignal,
+) {
   const response = await fetch(url, { headers, signal });
   if (!response.ok) throw response.status;
   const total = Number(response.headers.get('Content-Length') ?? -1);
@@ -39,7 +53,7 @@ export async function download(url: string, name: string, headers: Record<string
     const { value } = await reader.read();
     if (!value) break;
     parts.push(value);
-    onProgress(done += value.length, total);
+    onProgress((done += value.length), total);
   }
   return toFileURL(new Blob(parts, { type: response.headers.get('Content-Type') ?? '' }), name);
 }
@@ -63,10 +77,11 @@ export async function saveToAlbum(uri: string, _album?: string) {
 /** A picture from the video's beginning, as the uri of a JPEG. */
 export async function getPreviewFrame(uri: string) {
   const video = document.createElement('video');
-  const next = (event: 'loadeddata' | 'seeked') => new Promise<void>((resolve, reject) => {
-    video.addEventListener(event, () => resolve(), { once: true });
-    video.addEventListener('error', () => reject(new Error('The video cannot be read.')), { once: true });
-  });
+  const next = (event: 'loadeddata' | 'seeked') =>
+    new Promise<void>((resolve, reject) => {
+      video.addEventListener(event, () => resolve(), { once: true });
+      video.addEventListener('error', () => reject(new Error('The video cannot be read.')), { once: true });
+    });
   video.muted = true;
   video.src = uri;
   await next('loadeddata');
@@ -74,7 +89,10 @@ export async function getPreviewFrame(uri: string) {
   await next('seeked');
 
   const width = Math.min(640, video.videoWidth);
-  const canvas = Object.assign(document.createElement('canvas'), { width, height: Math.round(width * video.videoHeight / video.videoWidth) });
+  const canvas = Object.assign(document.createElement('canvas'), {
+    width,
+    height: Math.round((width * video.videoHeight) / video.videoWidth),
+  });
   canvas.getContext('2d')!.drawImage(video, 0, 0, canvas.width, canvas.height);
   const picture = await new Promise<Blob | null>(resolve => canvas.toBlob(resolve, 'image/jpeg', 0.8));
   return toFileURL(picture!, 'preview.jpg');

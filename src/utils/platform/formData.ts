@@ -8,7 +8,8 @@ type FormFileFields = { uri: string; name: string; type: string };
  */
 export async function toFormData(fields: [name: string, value: string | FormFileFields][]) {
   const form = new FormData();
-  for (const [name, value] of fields) form.append(name, (typeof value === 'string' ? value : new FormFile(value)) as string);
+  for (const [name, value] of fields)
+    form.append(name, (typeof value === 'string' ? value : new FormFile(value)) as string);
   return form;
 }
 

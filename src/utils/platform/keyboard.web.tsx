@@ -3,8 +3,14 @@ import { ScrollView, View, type ScrollViewProps, type ViewProps } from 'react-na
 
 // Browsers themselves keep the focused field in sight.
 export const KeyboardProvider = ({ children }: { children: ReactNode }) => children;
-export const KeyboardAwareScrollView = ({ bottomOffset, ...rest }: ScrollViewProps & { ref?: Ref<ComponentRef<typeof ScrollView>>; bottomOffset?: number }) => <ScrollView {...rest} />;
-export const KeyboardAvoidingView = ({ behavior, ...rest }: ViewProps & { behavior?: 'padding' | 'height' | 'position' }) => <View {...rest} />;
+export const KeyboardAwareScrollView = ({
+  bottomOffset,
+  ...rest
+}: ScrollViewProps & { ref?: Ref<ComponentRef<typeof ScrollView>>; bottomOffset?: number }) => <ScrollView {...rest} />;
+export const KeyboardAvoidingView = ({
+  behavior,
+  ...rest
+}: ViewProps & { behavior?: 'padding' | 'height' | 'position' }) => <View {...rest} />;
 export const useKeyboardHeight = () => 0;
 
 // As on phones, pressing a control leaves the focus in the text field. If the field were left first, its error could

@@ -2,7 +2,8 @@ import { Linking } from 'react-native';
 import { STRING } from '@/constants/values';
 
 /** By these links payment services come back to the app. They aren't for the person. */
-const isPaymentReturn = (url: string) => url.startsWith(`${STRING.PAYPAL_URL_SCHEME}:`) || url.startsWith(`${STRING.ALIPAY_URL_SCHEME}:`);
+const isPaymentReturn = (url: string) =>
+  url.startsWith(`${STRING.PAYPAL_URL_SCHEME}:`) || url.startsWith(`${STRING.ALIPAY_URL_SCHEME}:`);
 
 /** Opens the link in the app that knows it. Answers whether there was one. */
 export async function openURL(url: string) {
@@ -23,9 +24,12 @@ export async function getInitialURL() {
 
 /** Links that arrive while the app runs. Gives the function that stops listening. */
 export function onIncomingURL(listener: (url: string) => void) {
-  const subscription = Linking.addEventListener('url', ({ url }) => { if (!isPaymentReturn(url)) listener(url); });
+  const subscription = Linking.addEventListener('url', ({ url }) => {
+    if (!isPaymentReturn(url)) listener(url);
+  });
   return () => subscription.remove();
 }
 
 /** Opens the mail app with a message begun. */
-export const writeMail = (to: string, subject: string) => openURL(`mailto:${to}?subject=${encodeURIComponent(subject)}`);
+export const writeMail = (to: string, subject: string) =>
+  openURL(`mailto:${to}?subject=${encodeURIComponent(subject)}`);

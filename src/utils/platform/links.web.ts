@@ -19,4 +19,5 @@ export const getInitialURL = async () => standIn.launchLink;
 export const onIncomingURL = (listener: (url: string) => void) => listen('link', listener);
 
 /** Opens the mail program with a message begun. */
-export const writeMail = (to: string, subject: string) => openURL(`mailto:${to}?subject=${encodeURIComponent(subject)}`);
+export const writeMail = (to: string, subject: string) =>
+  openURL(`mailto:${to}?subject=${encodeURIComponent(subject)}`);

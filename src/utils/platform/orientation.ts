@@ -1,17 +1,26 @@
-import { addOrientationChangeListener, lockAsync, Orientation, OrientationLock, unlockAsync } from 'expo-screen-orientation';
+import {
+  addOrientationChangeListener,
+  lockAsync,
+  Orientation,
+  OrientationLock,
+  unlockAsync,
+} from 'expo-screen-orientation';
 import { isTablet } from './device';
 
 // Desktop browsers refuse every lock, and some phones do.
 const quietly = (change: Promise<void>) => change.catch(() => {});
 
 /** Phones stay upright; tablets turn as they like. */
-export const lockToPortrait = async () => { if (!isTablet()) await quietly(lockAsync(OrientationLock.PORTRAIT_UP)); };
+export const lockToPortrait = async () => {
+  if (!isTablet()) await quietly(lockAsync(OrientationLock.PORTRAIT_UP));
+};
 export const lockToLandscape = () => quietly(lockAsync(OrientationLock.LANDSCAPE));
 export const unlockOrientation = () => quietly(unlockAsync());
 
 /** Tells whenever the phone was turned. Gives the function that stops listening. */
 export function onOrientationChange(listener: (isPortrait: boolean) => void) {
   const subscription = addOrientationChangeListener(({ orientationInfo: { orientation } }) =>
-    listener(orientation === Orientation.PORTRAIT_UP || orientation === Orientation.PORTRAIT_DOWN));
+    listener(orientation === Orientation.PORTRAIT_UP || orientation === Orientation.PORTRAIT_DOWN),
+  );
   return () => subscription.remove();
 }

@@ -15,6 +15,9 @@ export function penPoints({ currentTarget, nativeEvent: { touches } }: GestureRe
   const { left, top, width } = view.getBoundingClientRect();
   const scale = width / view.offsetWidth;
   // With a hand on the screen the points in between could be the hand's.
-  if (touches.length > 1) return touches.filter(({ identifier }) => identifier === finger).flatMap(({ locationX, locationY }) => [locationX / scale, locationY / scale]);
+  if (touches.length > 1)
+    return touches
+      .filter(({ identifier }) => identifier === finger)
+      .flatMap(({ locationX, locationY }) => [locationX / scale, locationY / scale]);
   return passed.flatMap(({ clientX, clientY }) => [(clientX - left) / scale, (clientY - top) / scale]);
 }

@@ -22,38 +22,70 @@ async function ask<Answer>(request: () => Promise<Answer>) {
 
 const askWithReason = async (permission: AndroidPermission, title: string, message: string) =>
   isNeeded(permission)
-    ? PermissionsAndroid.request(PermissionsAndroid.PERMISSIONS[permission], { title, message, buttonNegative: labels.cancel, buttonPositive: labels.ok })
+    ? PermissionsAndroid.request(PermissionsAndroid.PERMISSIONS[permission], {
+        title,
+        message,
+        buttonNegative: labels.cancel,
+        buttonPositive: labels.ok,
+      })
     : GRANTED;
 
 /** Asks for one permission and gives the reason first. */
 export const requestSingleAndroidPermission = async (permission: AndroidPermission, title: string, message: string) =>
-  !asksWhileRunning || ask(async () => await askWithReason(permission, title, message) === GRANTED);
+  !asksWhileRunning || ask(async () => (await askWithReason(permission, title, message)) === GRANTED);
 
 /** Asks for several permissions in a row. */
 export const requestMultipleAndroidPermissions = async (permissions: AndroidPermission[]): Promise<AndroidAnswers> =>
-  !asksWhileRunning || ask(async () => {
-    const answers: Partial<Record<Permission, string>> = await PermissionsAndroid.requestMultiple(permissions.filter(isNeeded).map(permission => PermissionsAndroid.PERMISSIONS[permission]));
-    return Object.fromEntries(permissions.map(permission => [permission, isNeeded(permission) ? answers[PermissionsAndroid.PERMISSIONS[permission]] : GRANTED]));
+  !asksWhileRunning ||
+  ask(async () => {
+    const answers: Partial<Record<Permission, string>> = await PermissionsAndroid.requestMultiple(
+      permissions.filter(isNeeded).map(permission => PermissionsAndroid.PERMISSIONS[permission]),
+    );
+    return Object.fromEntries(
+      permissions.map(permission => [
+        permission,
+        isNeeded(permission) ? answers[PermissionsAndroid.PERMISSIONS[permission]] : GRANTED,
+      ]),
+    );
   });
 
 /** Asks for storage, camera and microphone one after the other and gives the reason for each. */
 export const requestAllRequiredAndroidPermissions = async (): Promise<AndroidAnswers> =>
-  !asksWhileRunning || ask(async () => ({
-    WRITE_EXTERNAL_STORAGE: await askWithReason('WRITE_EXTERNAL_STORAGE', labels.storagePermission, messages.weNeedAccessStorageToStoreAppData),
-    READ_EXTERNAL_STORAGE: await askWithReason('READ_EXTERNAL_STORAGE', labels.storagePermission, messages.weNeedAccessStorageToReadAppData),
+  !asksWhileRunning ||
+  ask(async () => ({
+    WRITE_EXTERNAL_STORAGE: await askWithReason(
+      'WRITE_EXTERNAL_STORAGE',
+      labels.storagePermission,
+      messages.weNeedAccessStorageToStoreAppData,
+    ),
+    READ_EXTERNAL_STORAGE: await askWithReason(
+      'READ_EXTERNAL_STORAGE',
+      labels.storagePermission,
+      messages.weNeedAccessStorageToReadAppData,
+    ),
     CAMERA: await askWithReason('CAMERA', labels.cameraPermission, messages.weNeedCameraForVideoCall),
-    RECORD_AUDIO: await askWithReason('RECORD_AUDIO', labels.microphonePermission, messages.weNeedMicrophoneForVideoCall),
+    RECORD_AUDIO: await askWithReason(
+      'RECORD_AUDIO',
+      labels.microphonePermission,
+      messages.weNeedMicrophoneForVideoCall,
+    ),
   }));
 
 /** Asks for all that a call needs. Answers whether all of it was given. */
 export async function requestPrerequiredVideoChatRoomPermissions() {
-  const answers = await requestMultipleAndroidPermissions(['WRITE_EXTERNAL_STORAGE', 'READ_EXTERNAL_STORAGE', 'CAMERA', 'RECORD_AUDIO']);
+  const answers = await requestMultipleAndroidPermissions([
+    'WRITE_EXTERNAL_STORAGE',
+    'READ_EXTERNAL_STORAGE',
+    'CAMERA',
+    'RECORD_AUDIO',
+  ]);
   return typeof answers === 'boolean' ? answers : Object.values(answers).every(answer => answer === GRANTED);
 }
 
 /** Whether pictures may be saved to the albums. Asks if that isn't settled yet. */
 export async function hasPhotoPermission() {
   const permission = PermissionsAndroid.PERMISSIONS.WRITE_EXTERNAL_STORAGE;
-  if (!asksWhileRunning || !isNeeded('WRITE_EXTERNAL_STORAGE') || await PermissionsAndroid.check(permission)) return true;
-  return await PermissionsAndroid.request(permission) === GRANTED;
+  if (!asksWhileRunning || !isNeeded('WRITE_EXTERNAL_STORAGE') || (await PermissionsAndroid.check(permission)))
+    return true;
+  return (await PermissionsAndroid.request(permission)) === GRANTED;
 }

@@ -7,9 +7,17 @@ jest.mock('react-native-web/dist/exports/Platform', () => phone);
 jest.mock('react-native-web/dist/index', () => ({
   PermissionsAndroid: {
     RESULTS: { GRANTED: 'granted' },
-    PERMISSIONS: { WRITE_EXTERNAL_STORAGE: 'write', READ_EXTERNAL_STORAGE: 'read', CAMERA: 'camera', RECORD_AUDIO: 'audio' },
+    PERMISSIONS: {
+      WRITE_EXTERNAL_STORAGE: 'write',
+      READ_EXTERNAL_STORAGE: 'read',
+      CAMERA: 'camera',
+      RECORD_AUDIO: 'audio',
+    },
     check: async (name: string) => answers[name] === 'granted',
-    request: async (name: string) => { asked.push(name); return answers[name]; },
+    request: async (name: string) => {
+      asked.push(name);
+      return answers[name];
+    },
     requestMultiple: async (names: string[]) => {
       asked.push(...names);
       if (answers.fails) throw new Error('no activity');
@@ -19,9 +27,19 @@ jest.mock('react-native-web/dist/index', () => ({
 }));
 
 test.each([
-  { version: 34, given: { camera: 'granted', audio: 'granted', write: 'never_ask_again', read: 'never_ask_again' }, isAllowed: true, asks: ['camera', 'audio'] },
+  {
+    version: 34,
+    given: { camera: 'granted', audio: 'granted', write: 'never_ask_again', read: 'never_ask_again' },
+    isAllowed: true,
+    asks: ['camera', 'audio'],
+  },
   { version: 34, given: { camera: 'granted', audio: 'denied' }, isAllowed: false, asks: ['camera', 'audio'] },
-  { version: 30, given: { camera: 'granted', audio: 'granted', write: 'denied', read: 'granted' }, isAllowed: false, asks: ['write', 'read', 'camera', 'audio'] },
+  {
+    version: 30,
+    given: { camera: 'granted', audio: 'granted', write: 'denied', read: 'granted' },
+    isAllowed: false,
+    asks: ['write', 'read', 'camera', 'audio'],
+  },
   { version: 22, given: {}, isAllowed: true, asks: [] },
   { version: 34, given: { fails: 'yes' }, isAllowed: false, asks: ['camera', 'audio'] },
 ])('a call on Android $version with $given: $isAllowed', async ({ version, given, isAllowed, asks }) => {
@@ -32,7 +50,8 @@ test.each([
   Object.assign(answers, given);
   asked.length = 0;
 
-  const { requestPrerequiredVideoChatRoomPermissions } = jest.requireActual<typeof import('./permissions.android')>('./permissions.android');
+  const { requestPrerequiredVideoChatRoomPermissions } =
+    jest.requireActual<typeof import('./permissions.android')>('./permissions.android');
   expect(await requestPrerequiredVideoChatRoomPermissions()).toBe(isAllowed);
   expect(asked).toEqual(asks);
 });

@@ -1,9 +1,21 @@
 import type { AndroidAnswers, AndroidPermission } from './permissionTypes';
 
 // Only Android knows these three; elsewhere they ask nothing and answer nothing.
-export async function requestSingleAndroidPermission(_permission: AndroidPermission, _title: string, _message: string): Promise<boolean | undefined> { return undefined; }
-export async function requestMultipleAndroidPermissions(_permissions: AndroidPermission[]): Promise<AndroidAnswers | undefined> { return undefined; }
-export async function requestAllRequiredAndroidPermissions(): Promise<AndroidAnswers | undefined> { return undefined; }
+export async function requestSingleAndroidPermission(
+  _permission: AndroidPermission,
+  _title: string,
+  _message: string,
+): Promise<boolean | undefined> {
+  return undefined;
+}
+export async function requestMultipleAndroidPermissions(
+  _permissions: AndroidPermission[],
+): Promise<AndroidAnswers | undefined> {
+  return undefined;
+}
+export async function requestAllRequiredAndroidPermissions(): Promise<AndroidAnswers | undefined> {
+  return undefined;
+}
 
 /** Asks for all that a call needs: camera, microphone, then saving to the photo library. Answers whether all of it was given. */
 export async function requestPrerequiredVideoChatRoomPermissions() {
@@ -11,7 +23,7 @@ export async function requestPrerequiredVideoChatRoomPermissions() {
     const { Camera } = await import('expo-camera');
     const camera = await Camera.requestCameraPermissionsAsync();
     const microphone = await Camera.requestMicrophonePermissionsAsync();
-    return await hasPhotoPermission() && camera.granted && microphone.granted;
+    return (await hasPhotoPermission()) && camera.granted && microphone.granted;
   } catch (failure) {
     console.warn('The phone could not ask for a permission.', failure);
     return false;

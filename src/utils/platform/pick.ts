@@ -14,7 +14,8 @@ async function untilGone<Answer>(answer: Promise<Answer>) {
 
 /** A picture from the camera or the album, or null if the person gave up. */
 export async function pickPicture(from: 'camera' | 'album', { side }: PictureOptions = {}): Promise<PickedFile | null> {
-  const { launchCameraAsync, launchImageLibraryAsync, requestCameraPermissionsAsync } = await import('expo-image-picker');
+  const { launchCameraAsync, launchImageLibraryAsync, requestCameraPermissionsAsync } =
+    await import('expo-image-picker');
   if (from === 'camera' && !(await requestCameraPermissionsAsync()).granted) {
     offerSettings(labels.cameraPermission, '');
     return null;
@@ -39,15 +40,32 @@ export async function pickPicture(from: 'camera' | 'album', { side }: PictureOpt
 /** Several pictures from the album in the order chosen; none if the person gave up. */
 export async function pickPictures(most: number): Promise<PickedFile[]> {
   const { launchImageLibraryAsync } = await import('expo-image-picker');
-  const { assets } = await untilGone(launchImageLibraryAsync({ mediaTypes: ['images'], allowsMultipleSelection: true, orderedSelection: true, selectionLimit: most }));
-  return (assets ?? []).map(({ uri, mimeType }) => ({ path: uri, mime: mimeType ?? 'image/jpeg', name: getFileNameWithExtension(uri) }));
+  const { assets } = await untilGone(
+    launchImageLibraryAsync({
+      mediaTypes: ['images'],
+      allowsMultipleSelection: true,
+      orderedSelection: true,
+      selectionLimit: most,
+    }),
+  );
+  return (assets ?? []).map(({ uri, mimeType }) => ({
+    path: uri,
+    mime: mimeType ?? 'image/jpeg',
+    name: getFileNameWithExtension(uri),
+  }));
 }
 
 /** A video from the album, or null if the person gave up. */
 export async function pickVideo(): Promise<PickedFile | null> {
   const { launchImageLibraryAsync } = await import('expo-image-picker');
   const { assets } = await untilGone(launchImageLibraryAsync({ mediaTypes: ['videos'] }));
-  return assets && { path: assets[0].uri, mime: assets[0].mimeType ?? 'video/mp4', name: getFileNameWithExtension(assets[0].uri) };
+  return (
+    assets && {
+      path: assets[0].uri,
+      mime: assets[0].mimeType ?? 'video/mp4',
+      name: getFileNameWithExtension(assets[0].uri),
+    }
+  );
 }
 
 /** PDF files; none if the person gave up. */

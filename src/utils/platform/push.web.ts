@@ -10,7 +10,7 @@ export const showPushesInFront = (_isShown: boolean) => {};
 export function startPush({ onPlayerId, onGetuiId, onReceived, onOpened, onGetuiMessage }: PushListeners) {
   const { hasGoogleServices: hasGoogle, launchPush } = standIn;
   const stops = [
-    listen('received', data => hasGoogle ? onReceived(data) : onGetuiMessage()),
+    listen('received', data => (hasGoogle ? onReceived(data) : onGetuiMessage())),
     listen('opened', hasGoogle ? onOpened : onGetuiMessage),
   ];
   queueMicrotask(() => {

@@ -1,12 +1,20 @@
 import { Share } from 'react-native';
 import { os } from './device';
 
-type Content = { message: string; url?: string; title?: string; /** Heads Android's sheet, in place of `title`. */ dialogTitle?: string };
+type Content = {
+  message: string;
+  url?: string;
+  title?: string;
+  /** Heads Android's sheet, in place of `title`. */ dialogTitle?: string;
+};
 
 /** Opens the phone's share sheet. */
 export async function share({ message, url, title, dialogTitle = title }: Content) {
   // Android passes on the message alone, so the link goes into it.
-  const content = os === 'android' && url && !message.includes(url) ? { message: `${message}\n${url}`, title } : { message, url, title };
+  const content =
+    os === 'android' && url && !message.includes(url)
+      ? { message: `${message}\n${url}`, title }
+      : { message, url, title };
   await Share.share(content, { dialogTitle });
 }
 

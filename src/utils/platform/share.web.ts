@@ -5,7 +5,12 @@ import { copyText } from './clipboard';
 import { readFile } from './fileURL';
 import { saveToAlbum } from './files';
 
-type Content = { message: string; url?: string; title?: string; /** Heads Android's sheet, in place of `title`. */ dialogTitle?: string };
+type Content = {
+  message: string;
+  url?: string;
+  title?: string;
+  /** Heads Android's sheet, in place of `title`. */ dialogTitle?: string;
+};
 
 /** Opens the browser's share sheet. Where there is none, the text goes to the clipboard. */
 export async function share({ message, url, title }: Content) {
@@ -26,4 +31,7 @@ export async function shareFile(uri: string) {
 }
 
 /** Closing the sheet is no failure. */
-const unlessClosed = (sharing: Promise<void>) => sharing.catch((failure: DOMException) => { if (failure.name !== 'AbortError') throw failure; });
+const unlessClosed = (sharing: Promise<void>) =>
+  sharing.catch((failure: DOMException) => {
+    if (failure.name !== 'AbortError') throw failure;
+  });

@@ -13,7 +13,7 @@ export async function getFacebookToken() {
     if (!(await requestTrackingPermissionsAsync()).granted) throw new Error('Facebook needs the permission to track.');
   }
   const { isCancelled } = await LoginManager.logInWithPermissions(['public_profile', 'email']);
-  return isCancelled ? null : (await AccessToken.getCurrentAccessToken())?.accessToken ?? null;
+  return isCancelled ? null : ((await AccessToken.getCurrentAccessToken())?.accessToken ?? null);
 }
 
 /** An access token for the person's Google account, or null if the person gave up. */
@@ -26,7 +26,11 @@ export async function getGoogleToken() {
 /** Android signs nobody in or out before it knows the app. */
 async function openGoogle() {
   const { GoogleSignin } = await import('@react-native-google-signin/google-signin');
-  GoogleSignin.configure({ webClientId: settings.serverGoogleClientId, iosClientId: settings.iosGoogleClientId, scopes: ['openid', 'email', 'profile'] });
+  GoogleSignin.configure({
+    webClientId: settings.serverGoogleClientId,
+    iosClientId: settings.iosGoogleClientId,
+    scopes: ['openid', 'email', 'profile'],
+  });
   return GoogleSignin;
 }
 
@@ -40,11 +44,16 @@ export async function canSignInWithApple() {
 
 /** The person's Apple account, or null if the person gave up or Apple doesn't vouch for the account. */
 export async function getAppleAccount(): Promise<AppleAccount | null> {
-  const { AppleAuthenticationCredentialState, AppleAuthenticationScope, getCredentialStateAsync, signInAsync } = await import('expo-apple-authentication');
+  const { AppleAuthenticationCredentialState, AppleAuthenticationScope, getCredentialStateAsync, signInAsync } =
+    await import('expo-apple-authentication');
   try {
-    const { user, fullName, identityToken, authorizationCode, email } = await signInAsync({ requestedScopes: [AppleAuthenticationScope.EMAIL, AppleAuthenticationScope.FULL_NAME] });
+    const { user, fullName, identityToken, authorizationCode, email } = await signInAsync({
+      requestedScopes: [AppleAuthenticationScope.EMAIL, AppleAuthenticationScope.FULL_NAME],
+    });
     const state = await getCredentialStateAsync(user);
-    return state === AppleAuthenticationCredentialState.AUTHORIZED ? { user, fullName, identityToken, authorizationCode, email } : null;
+    return state === AppleAuthenticationCredentialState.AUTHORIZED
+      ? { user, fullName, identityToken, authorizationCode, email }
+      : null;
   } catch (failure) {
     if ((failure as { code?: string }).code === 'ERR_REQUEST_CANCELED') return null;
     throw failure;

@@ -13,9 +13,16 @@ let facebookToken: string | null = null;
 
 export async function getFacebookToken() {
   if (facebookToken) return facebookToken;
-  const outcome = await choose('Facebook', { succeeded: 'Succeeded', withoutEmail: 'Succeeded, no e-mail', cancelled: 'Cancelled', failed: 'Failed' });
+  const outcome = await choose('Facebook', {
+    succeeded: 'Succeeded',
+    withoutEmail: 'Succeeded, no e-mail',
+    cancelled: 'Cancelled',
+    failed: 'Failed',
+  });
   if (outcome === 'failed') throw new Error('Facebook failed.');
-  facebookToken = { succeeded: 'facebook-token', withoutEmail: 'facebook-token-without-email', cancelled: null }[outcome];
+  facebookToken = { succeeded: 'facebook-token', withoutEmail: 'facebook-token-without-email', cancelled: null }[
+    outcome
+  ];
   return facebookToken;
 }
 
@@ -26,7 +33,11 @@ export const canSignInWithApple = async () => true;
 
 export async function getAppleAccount(): Promise<AppleAccount | null> {
   const token = await ask('Apple', 'apple-token');
-  return token === null ? null : { user: 'apple-user', fullName: null, identityToken: token, authorizationCode: 'apple-code', email: null };
+  return token === null
+    ? null
+    : { user: 'apple-user', fullName: null, identityToken: token, authorizationCode: 'apple-code', email: null };
 }
 
-export async function signOutOfSocialAccounts() { facebookToken = null; }
+export async function signOutOfSocialAccounts() {
+  facebookToken = null;
+}

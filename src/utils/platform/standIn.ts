@@ -4,14 +4,23 @@
  */
 type Signals = { link: string; received: Record<string, unknown>; opened: Record<string, unknown> };
 
-const listeners: { [Name in keyof Signals]: Set<(value: Signals[Name]) => void> } = { link: new Set(), received: new Set(), opened: new Set() };
+const listeners: { [Name in keyof Signals]: Set<(value: Signals[Name]) => void> } = {
+  link: new Set(),
+  received: new Set(),
+  opened: new Set(),
+};
 
 export function listen<Name extends keyof Signals>(name: Name, listener: (value: Signals[Name]) => void) {
   listeners[name].add(listener);
-  return () => { listeners[name].delete(listener); };
+  return () => {
+    listeners[name].delete(listener);
+  };
 }
 
-const tell = <Name extends keyof Signals>(name: Name) => (value: Signals[Name]) => listeners[name].forEach(listener => listener(value));
+const tell =
+  <Name extends keyof Signals>(name: Name) =>
+  (value: Signals[Name]) =>
+    listeners[name].forEach(listener => listener(value));
 
 const query = new URLSearchParams(globalThis.location?.search);
 

@@ -32,7 +32,21 @@ export async function shareImageOnWeChat(uri: string) {
 }
 
 /** Ends well when WeChat reports the payment; only the server knows whether it arrived. */
-export async function payWithWeChat({ partnerid, prepayid, noncestr, timestamp, package: packageValue, sign }: WeChatOrder) {
-  const { errCode } = await weChat().pay({ partnerId: partnerid, prepayId: prepayid, nonceStr: noncestr, timeStamp: String(timestamp), package: packageValue, sign });
+export async function payWithWeChat({
+  partnerid,
+  prepayid,
+  noncestr,
+  timestamp,
+  package: packageValue,
+  sign,
+}: WeChatOrder) {
+  const { errCode } = await weChat().pay({
+    partnerId: partnerid,
+    prepayId: prepayid,
+    nonceStr: noncestr,
+    timeStamp: String(timestamp),
+    package: packageValue,
+    sign,
+  });
   expectSuccess(errCode);
 }

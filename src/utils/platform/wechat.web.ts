@@ -13,7 +13,7 @@ export async function getWeChatCode() {
   return outcome === 'succeeded' ? 'wechat-code' : null;
 }
 
-export const shareImageOnWeChat = async (_uri: string) => await choose('WeChat') === 'succeeded';
+export const shareImageOnWeChat = async (_uri: string) => (await choose('WeChat')) === 'succeeded';
 
 export async function payWithWeChat({ prepayid }: WeChatOrder) {
   const outcome = await choose('WeChat Pay');
