@@ -71,22 +71,20 @@ const receive = (page, count) =>
               x + place * 2,
               y + 20 * Math.sin(place / 3 + sent),
             ]).flat();
-            window
-              .drawingOf(window.ids[0])
-              .change([
-                {
-                  event: 'draw',
-                  data: {
-                    id: `${performance.now()}-${sent}`,
-                    user: 'other',
-                    at: Date.now(),
-                    color: ['#C3262FFF', '#003DFFFF', '#00000000'][sent % 3],
-                    width: 1 + (sent % 4) * 3,
-                    size: [390, 520],
-                    points,
-                  },
+            window.drawingOf(window.ids[0]).change([
+              {
+                event: 'draw',
+                data: {
+                  id: `${performance.now()}-${sent}`,
+                  user: 'other',
+                  at: Date.now(),
+                  color: ['#C3262FFF', '#003DFFFF', '#00000000'][sent % 3],
+                  width: 1 + (sent % 4) * 3,
+                  size: [390, 520],
+                  points,
                 },
-              ]);
+              },
+            ]);
           }
           if (sent < count) return;
           clearInterval(timer);

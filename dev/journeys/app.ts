@@ -20,8 +20,9 @@ export type App = {
 };
 
 export const test = base.extend<{ app: App }, { address: string }>({
-  // eslint-disable-next-line no-empty-pattern -- Playwright reads from the pattern what a fixture needs.
+  // Playwright reads from the pattern what a fixture needs.
   address: [
+    // eslint-disable-next-line no-empty-pattern
     async ({}, provide) => {
       const server = spawn(
         'node',
