@@ -4,6 +4,8 @@ const expo = require('eslint-config-expo/flat');
 // A file imports from its own folder and from those before it.
 const order = ['constants', 'i18n', 'utils', 'api', 'reducers', 'store', 'actions', 'components', 'screens', 'app'];
 const features = readdirSync('src/screens');
+// It shows pages of the others.
+const home = 'home';
 
 const react = {
   name: 'react',
@@ -32,13 +34,17 @@ module.exports = [
           zones: [
             ...order.slice(0, -1).map((folder, place) => ({
               target: `./src/${folder}`,
-              from: order.slice(place + 1).map(later => `./src/${later}`),
+              // Types of the server's records may be named everywhere but in the folders before utils.
+              from: order
+                .slice(place + 1)
+                .filter(later => !(folder === 'utils' && later === 'api'))
+                .map(later => `./src/${later}`),
               message: `${folder} comes before it in the order of folders.`,
             })),
             ...features.map(feature => ({
               target: `./src/screens/${feature}`,
               from: './src/screens',
-              except: [`./${feature}`],
+              except: feature === home ? ['.'] : [`./${feature}`],
               message: 'What two features need moves to components, actions or utils.',
             })),
           ],
@@ -48,8 +54,22 @@ module.exports = [
     },
   },
   {
+    files: ['src/utils/**'],
+    rules: {
+      'no-restricted-imports': [
+        'error',
+        {
+          paths: [react],
+          patterns: [
+            { regex: '^@/api', allowTypeImports: true, message: 'Requests belong to actions; types may be named.' },
+          ],
+        },
+      ],
+    },
+  },
+  {
     files: ['src/screens/**', 'src/actions/**', 'src/components/**'],
-    ignores: ['src/components/Text.tsx', 'src/components/LabelledInput.tsx', '**/*.test.*'],
+    ignores: ['src/components/basics/Text.tsx', 'src/components/form/LabelledInput.tsx', '**/*.test.*'],
     rules: {
       'no-restricted-imports': [
         'error',

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { Button } from '@/components/Button';
-import { Icon } from '@/components/Icon';
-import { Screen } from '@/components/Screen';
-import { Text, type TextKind } from '@/components/Text';
+import { Button } from '@/components/basics/Button';
+import { Icon } from '@/components/basics/Icon';
+import { Screen } from '@/components/screen/Screen';
+import { Text, type TextKind } from '@/components/basics/Text';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 

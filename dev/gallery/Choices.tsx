@@ -1,13 +1,13 @@
 import { useState } from 'react';
-import { BottomPickerWithLabel } from '@/components/BottomPickerWithLabel';
-import { CheckBoxWithText } from '@/components/CheckBoxWithText';
-import { ImageRadioGroupWithLabel } from '@/components/ImageRadioGroupWithLabel';
-import { PaymentMethodPicker, type PaymentGateway } from '@/components/PaymentMethodPicker';
-import { PersonCheckBox } from '@/components/PersonCheckBox';
-import { PriceTextInput } from '@/components/PriceTextInput';
-import { RadioGroupWithLabel } from '@/components/RadioGroupWithLabel';
-import { ResponsiveOutlineButton } from '@/components/ResponsiveOutlineButton';
-import { Screen } from '@/components/Screen';
+import { BottomPickerWithLabel } from '@/components/form/BottomPickerWithLabel';
+import { CheckBoxWithText } from '@/components/form/CheckBoxWithText';
+import { ImageRadioGroupWithLabel } from '@/components/form/ImageRadioGroupWithLabel';
+import { PaymentMethodPicker, type PaymentGateway } from '@/components/wallet/PaymentMethodPicker';
+import { PersonCheckBox } from '@/components/people/PersonCheckBox';
+import { PriceTextInput } from '@/components/form/PriceTextInput';
+import { RadioGroupWithLabel } from '@/components/form/RadioGroupWithLabel';
+import { ResponsiveOutlineButton } from '@/components/form/ResponsiveOutlineButton';
+import { Screen } from '@/components/screen/Screen';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 

@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { LabelledInput } from '@/components/LabelledInput';
-import { PickerWithLabel } from '@/components/PickerWithLabel';
-import { Screen } from '@/components/Screen';
+import { LabelledInput } from '@/components/form/LabelledInput';
+import { PickerWithLabel } from '@/components/form/PickerWithLabel';
+import { Screen } from '@/components/screen/Screen';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 

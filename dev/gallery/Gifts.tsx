@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
-import { updateGiftState } from '@/actions/gift';
-import { Button } from '@/components/Button';
-import { GiftLayer } from '@/components/GiftLayer';
-import { GiftReceived } from '@/components/GiftReceived';
-import { Screen } from '@/components/Screen';
+import { updateGiftState } from '@/actions/room/gift';
+import { Button } from '@/components/basics/Button';
+import { GiftLayer } from '@/components/gift/GiftLayer';
+import { GiftReceived } from '@/components/gift/GiftReceived';
+import { Screen } from '@/components/screen/Screen';
 import { labels } from '@/i18n/labels';
 import { useAppDispatch } from '@/store';
 import { signIn } from './signIn';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
-import { Header, HeaderButton } from '@/components/Header';
-import { SearchHeader } from '@/components/SearchHeader';
+import { Header, HeaderButton } from '@/components/screen/Header';
+import { SearchHeader } from '@/components/screen/SearchHeader';
 import { labels } from '@/i18n/labels';
 
 const nothing = () => undefined;

@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { FLOATING_MENU_ROOM, FloatingMenu } from '@/components/FloatingMenu';
-import { PagedList } from '@/components/PagedList';
-import { Screen } from '@/components/Screen';
-import { Text } from '@/components/Text';
+import { FLOATING_MENU_ROOM, FloatingMenu } from '@/components/list/FloatingMenu';
+import { PagedList } from '@/components/list/PagedList';
+import { Screen } from '@/components/screen/Screen';
+import { Text } from '@/components/basics/Text';
 import { labels } from '@/i18n/labels';
 
 const pause = (time: number) =>

@@ -1,9 +1,9 @@
 import { FlashList } from '@shopify/flash-list';
 import type { FoundSchool, FoundTeacher } from '@/api/findTeacher';
 import type { MyStudent } from '@/api/lesson';
-import { Screen } from '@/components/Screen';
-import { StudentCell } from '@/components/StudentCell';
-import { TeacherCell } from '@/components/TeacherCell';
+import { Screen } from '@/components/screen/Screen';
+import { StudentCell } from '@/components/people/StudentCell';
+import { TeacherCell } from '@/components/people/TeacherCell';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { getNumOfColumns } from '@/utils/getNumOfColumns';

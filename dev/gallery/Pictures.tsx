@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { Screen } from '@/components/Screen';
+import { Screen } from '@/components/screen/Screen';
 import { AlertSign } from '@/img/AlertSign';
 import { Astronaut } from '@/img/Astronaut';
 import { AvatarPicture } from '@/img/AvatarPicture';

@@ -1,17 +1,17 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
-import { addBoard, arrangeBoards, closeBoard, drawingOf, enterRoom, refreshBoard } from '@/actions/smartboard';
-import { AnnotationTabBar } from '@/components/AnnotationTabBar';
-import { MovableView } from '@/components/MovableView';
-import { Screen } from '@/components/Screen';
-import { SketchCanvasWithUI } from '@/components/SketchCanvasWithUI';
-import { Tabs } from '@/components/Tabs';
-import { Text } from '@/components/Text';
+import { addBoard, arrangeBoards, closeBoard, drawingOf, enterRoom, refreshBoard } from '@/actions/room/smartboard';
+import { AnnotationTabBar } from '@/components/board/AnnotationTabBar';
+import { MovableView } from '@/components/room/MovableView';
+import { Screen } from '@/components/screen/Screen';
+import { SketchCanvasWithUI } from '@/components/board/SketchCanvasWithUI';
+import { Tabs } from '@/components/screen/Tabs';
+import { Text } from '@/components/basics/Text';
 import { labels } from '@/i18n/labels';
 import { lessonSession } from '@/reducers/lessonSession';
 import { user } from '@/reducers/user';
 import { useAppDispatch, useAppSelector } from '@/store';
-import { shownBoards } from '@/utils/boards';
+import { shownBoards } from '@/utils/board/boards';
 import { alert } from '@/utils/platform/alert';
 import { drawing } from '../server/drawings';
 

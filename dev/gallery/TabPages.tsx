@@ -1,6 +1,6 @@
-import { Screen } from '@/components/Screen';
-import { Tabs } from '@/components/Tabs';
-import { Text } from '@/components/Text';
+import { Screen } from '@/components/screen/Screen';
+import { Tabs } from '@/components/screen/Tabs';
+import { Text } from '@/components/basics/Text';
 import { labels } from '@/i18n/labels';
 
 export function TabPages() {

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { FlatList } from 'react-native';
 import type { Video } from '@/api/video';
-import { Screen } from '@/components/Screen';
-import { VideoCard } from '@/components/VideoCard';
+import { Screen } from '@/components/screen/Screen';
+import { VideoCard } from '@/components/media/VideoCard';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { startNavigation } from '@/utils/navigation';

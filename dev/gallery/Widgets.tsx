@@ -1,14 +1,14 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { AutoFadeButton } from '@/components/AutoFadeButton';
-import { Badge } from '@/components/Badge';
-import { CountdownTimer } from '@/components/CountdownTimer';
-import { Icon } from '@/components/Icon';
-import { Screen } from '@/components/Screen';
-import { SimpleCounter } from '@/components/SimpleCounter';
-import { SingleReview } from '@/components/SingleReview';
-import { SolidItemContainer } from '@/components/SolidItemContainer';
-import { StarPicker } from '@/components/StarPicker';
+import { AutoFadeButton } from '@/components/media/AutoFadeButton';
+import { Badge } from '@/components/basics/Badge';
+import { CountdownTimer } from '@/components/basics/CountdownTimer';
+import { Icon } from '@/components/basics/Icon';
+import { Screen } from '@/components/screen/Screen';
+import { SimpleCounter } from '@/components/form/SimpleCounter';
+import { SingleReview } from '@/components/people/SingleReview';
+import { SolidItemContainer } from '@/components/list/SolidItemContainer';
+import { StarPicker } from '@/components/form/StarPicker';
 import { COLOR } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 

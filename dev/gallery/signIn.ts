@@ -1,5 +1,5 @@
 import { getLoginInitData, getToken } from '@/api/auth';
-import { storeInitData } from '@/actions/session';
+import { storeInitData } from '@/actions/account/session';
 import { connectServers } from '@/app/connectServers';
 import { auth } from '@/reducers/auth';
 import { user as userSlice } from '@/reducers/user';

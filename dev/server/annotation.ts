@@ -1,5 +1,5 @@
 import type { Server } from 'socket.io';
-import { boardEvents, type BoardRecord } from '@/utils/boardActions';
+import { boardEvents, type BoardRecord } from '@/utils/board/boardActions';
 import type { StandIn } from './http';
 
 /** The annotation server. It stores what is done to the boards of a room before it passes it on to the others there. */

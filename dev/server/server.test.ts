@@ -2,8 +2,8 @@
 import type { AddressInfo } from 'node:net';
 import * as api from '@/api';
 import { connect } from '@/api/endpoint';
-import { totalOf } from '@/utils/fees';
-import { freeTimes, toChosen } from '@/utils/freeTimes';
+import { totalOf } from '@/utils/money/fees';
+import { freeTimes, toChosen } from '@/utils/lesson/freeTimes';
 import './answers';
 import { createHttpServer, newStandIn } from './http';
 

@@ -4,7 +4,7 @@ import { settings } from '@/constants/settings';
 import { labels } from '@/i18n/labels';
 import type { Thunk } from '@/store';
 import { isVMXTeacher } from '@/store/selectors';
-import { formatName } from '@/utils/names';
+import { formatName } from '@/utils/people/names';
 import { open } from '@/utils/navigation';
 import { appVersion } from '@/utils/platform/device';
 import { openURL, writeMail } from '@/utils/platform/links';

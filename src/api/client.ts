@@ -1,4 +1,4 @@
-import { getAppLocaleCodeForApi } from '@/utils/region';
+import { getAppLocaleCodeForApi } from '@/utils/place/region';
 import { toFormData } from '@/utils/platform/formData';
 import { upload } from '@/utils/platform/files';
 import { sendForm } from '@/utils/platform/sendForm';

@@ -1,4 +1,4 @@
-import { getFileNameWithExtension, getFileTypeExtension } from '@/utils/files';
+import { getFileNameWithExtension, getFileTypeExtension } from '@/utils/media/files';
 
 /** What the rows of this folder are made of: one row per endpoint, with its path, body and answer in one place. */
 

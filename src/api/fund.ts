@@ -1,4 +1,4 @@
-import { isEmail } from '@/utils/checks';
+import { isEmail } from '@/utils/form/checks';
 import { platform, returns } from './endpoint';
 import type { Page } from './page';
 import type { AlipayOrder, WeChatOrder } from './payment';

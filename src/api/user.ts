@@ -1,5 +1,5 @@
-import { isEmail } from '@/utils/checks';
-import { isTeacher, type VmxRole } from '@/utils/roles';
+import { isEmail } from '@/utils/form/checks';
+import { isTeacher, type VmxRole } from '@/utils/people/roles';
 import { examBoard, pictureFile, platform, returns, type FormField } from './endpoint';
 
 /** Something that a profile picks from a list of the platform: a subject, a region or a level. */

@@ -1,4 +1,4 @@
-import { getFileNameWithExtension } from '@/utils/files';
+import { getFileNameWithExtension } from '@/utils/media/files';
 import { platform, returns, videoStore, type FormFile } from './endpoint';
 import type { Page } from './page';
 import type { IntroVideo } from './user';

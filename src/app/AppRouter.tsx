@@ -3,7 +3,7 @@ import { LogBox } from 'react-native';
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { updateCommonStates } from '@/actions/common';
-import { SceneLoading } from '@/components/SceneLoading';
+import { SceneLoading } from '@/components/screen/SceneLoading';
 import { labels } from '@/i18n/labels';
 import { useAppDispatch } from '@/store';
 import {

@@ -4,10 +4,10 @@ import { lazily } from '@/utils/lazily';
 
 /** Windows that any scene can raise; each watches for its turn. */
 const windows = [
-  lazily(() => import('@/components/NetworkErrorModal'), 'NetworkErrorModal'),
-  lazily(() => import('@/components/ShareLessonModal'), 'ShareLessonModal'),
-  lazily(() => import('@/components/MeetDisplayModal'), 'MeetDisplayModal'),
-  lazily(() => import('@/components/CommonModal'), 'CommonModal'),
+  lazily(() => import('@/components/window/NetworkErrorModal'), 'NetworkErrorModal'),
+  lazily(() => import('@/components/lesson/ShareLessonModal'), 'ShareLessonModal'),
+  lazily(() => import('@/components/lesson/MeetDisplayModal'), 'MeetDisplayModal'),
+  lazily(() => import('@/components/window/CommonModal'), 'CommonModal'),
   lazily(() => import('@/utils/platform/CardSheet'), 'CardSheet'),
 ];
 

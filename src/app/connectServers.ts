@@ -1,5 +1,5 @@
 import { updateCommonStates } from '@/actions/common';
-import { logoutUser, storeNewToken } from '@/actions/session';
+import { logoutUser, storeNewToken } from '@/actions/account/session';
 import { connectClient } from '@/api/client';
 import { settings } from '@/constants/settings';
 import { labels } from '@/i18n/labels';

@@ -19,7 +19,7 @@ const screen = <Name extends string, Props extends object>(
   });
 
 const bothRoles = {
-  landingScreen: screen(() => import('@/screens/landing/LandingScreen'), 'LandingScreen'),
+  landingScreen: screen(() => import('@/screens/home/LandingScreen'), 'LandingScreen'),
   homeScreen: missing,
   wantToTeachScreen: missing,
   wantToLearnScreen: missing,

@@ -1,4 +1,4 @@
-import { takeLink } from '@/actions/launcher';
+import { takeLink } from '@/actions/start/launcher';
 import { describe } from '@/actions/request';
 import { store } from '@/store';
 import { getInitialURL, onIncomingURL } from '@/utils/platform/links';

@@ -1,6 +1,6 @@
 import { updateCommonStates } from '@/actions/common';
-import { takeNotification } from '@/actions/launcher';
-import { refreshForEverything, refreshForNotification } from '@/actions/notificationHandler';
+import { takeNotification } from '@/actions/start/launcher';
+import { refreshForEverything, refreshForNotification } from '@/actions/notification/notificationHandler';
 import type { NotificationRecord } from '@/reducers/common';
 import { store } from '@/store';
 import { startPush } from '@/utils/platform/push';

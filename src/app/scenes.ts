@@ -19,8 +19,8 @@ import type { Achievement, Endorsement, OtherProfile, ProfileKeys, Review } from
 import type { ReferralLinks } from '@/api/referral';
 import type { Faq, Instrument } from '@/api/startUp';
 import type { AnswerOption, ProfileOption, TeachingSubject, UserLocation } from '@/api/user';
-import type { LinkGroups } from '@/components/LinkGroups';
-import type { PaymentGateway } from '@/components/PaymentMethodPicker';
+import type { LinkGroups } from '@/components/list/LinkGroups';
+import type { PaymentGateway } from '@/components/wallet/PaymentMethodPicker';
 
 /** All parameters may be left out. */
 type Optional<Params> = Partial<Params> | undefined;

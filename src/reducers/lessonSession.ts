@@ -6,8 +6,8 @@ import type {
   NetworkTestEndpoints,
 } from '@/api/lessonSession';
 import * as types from '@/constants/actionTypes';
-import type { BoardAction } from '@/utils/boardActions';
-import { changeBoards, newBoard, noBoards, type Board } from '@/utils/boards';
+import type { BoardAction } from '@/utils/board/boardActions';
+import { changeBoards, newBoard, noBoards, type Board } from '@/utils/board/boards';
 import { slice, type Change } from './slice';
 
 const noRoom = {

@@ -1,12 +1,12 @@
 import type { State } from '@/store';
 import type { AppSettings } from '@/api/startUp';
 import { STRING } from '@/constants/values';
-import { getFullname } from '@/utils/names';
+import { getFullname } from '@/utils/people/names';
 import { appVersion } from '@/utils/platform/device';
 import { getTimeZone } from '@/utils/platform/locale';
-import { getAppLocaleCodeForApi, isChinaOrNearbyTimezone } from '@/utils/region';
-import { holdsRole } from '@/utils/roles';
-import { getVideoHash as hashVideo } from '@/utils/videos';
+import { getAppLocaleCodeForApi, isChinaOrNearbyTimezone } from '@/utils/place/region';
+import { holdsRole } from '@/utils/people/roles';
+import { getVideoHash as hashVideo } from '@/utils/media/videos';
 
 const { ADMIN, LUMARIS_ADMIN, STUDENT, SUPPORT, TEACHER } = STRING.ROLE;
 

@@ -1,5 +1,5 @@
-import { formatUTCToLocalNaturalDateTime } from './dates';
-import { day, type DateValue } from './day';
+import { formatUTCToLocalNaturalDateTime } from '@/utils/time/dates';
+import { day, type DateValue } from '@/utils/time/day';
 
 export const isLessonRelatedNotificationType = (typeId: number) => [27, 28, 29, 34, 35, 36].includes(typeId);
 

@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import * as api from '@/api';
 import { MIN_PASSWORD_LENGTH, STRING } from '@/constants/values';
-import { holdsRole } from '@/utils/roles';
+import { holdsRole } from '@/utils/people/roles';
 import { answer, refuse } from '../answer';
 import { newPerson, type Person } from '../world/people';
 import { inLang } from '../world/texts';

@@ -1,8 +1,8 @@
 import * as api from '@/api';
 import type { Amount, PaymentMethodDetail, TopUpParams, WithdrawalParams } from '@/api/fund';
 import { STRING } from '@/constants/values';
-import { isABN, isEmail } from '@/utils/checks';
-import { holdsRole } from '@/utils/roles';
+import { isABN, isEmail } from '@/utils/form/checks';
+import { holdsRole } from '@/utils/people/roles';
 import { answer, refuse, type Request } from '../answer';
 import { newestFirst } from '../world/notices';
 import { placeOrder } from '../world/orders';

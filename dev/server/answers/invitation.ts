@@ -1,6 +1,6 @@
 import * as api from '@/api';
 import type { BookingStatus, TimeWindow } from '@/api/lesson';
-import { isStudent } from '@/utils/roles';
+import { isStudent } from '@/utils/people/roles';
 import { answer, refuse, type Request } from '../answer';
 
 /** What the links of Daniel, the teacher, lead to. New students are free to book; the others are known by their state. */

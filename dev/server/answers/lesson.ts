@@ -1,5 +1,5 @@
 import * as api from '@/api';
-import { formatName } from '@/utils/names';
+import { formatName } from '@/utils/people/names';
 import { answer, refuse } from '../answer';
 import { lessonRequestOf } from '../world/lessons';
 import { notify } from '../world/notices';

@@ -1,7 +1,7 @@
 import * as api from '@/api';
 import { STRING } from '@/constants/values';
-import { formatName } from '@/utils/names';
-import { holdsRole } from '@/utils/roles';
+import { formatName } from '@/utils/people/names';
+import { holdsRole } from '@/utils/people/roles';
 import { answer, refuse, type Request } from '../answer';
 import { studentsOf, type Person } from '../world/people';
 import { pageOf } from '../world/pages';

@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import * as api from '@/api';
 import { STRING } from '@/constants/values';
-import { isEmail } from '@/utils/checks';
+import { isEmail } from '@/utils/form/checks';
 import { answer, refuse, type StoredFile } from '../answer';
 import { newPerson, type Person } from '../world/people';
 import { personByReferralCode } from '../world/referrals';

@@ -1,9 +1,9 @@
 import * as api from '@/api';
 import { STRING } from '@/constants/values';
-import { calculateAge } from '@/utils/ages';
-import { isABN, isEmail } from '@/utils/checks';
-import { getFullname } from '@/utils/names';
-import { holdsRole } from '@/utils/roles';
+import { calculateAge } from '@/utils/time/ages';
+import { isABN, isEmail } from '@/utils/form/checks';
+import { getFullname } from '@/utils/people/names';
+import { holdsRole } from '@/utils/people/roles';
 import { answer, refuse, type Request, type StoredFile } from '../answer';
 import { recordOf, studentsOf, teacherIdOf, type Person } from '../world/people';
 import { personByReferralCode } from '../world/referrals';

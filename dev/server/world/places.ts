@@ -1,6 +1,6 @@
 import type { UserLocation } from '@/api/user';
 import { provinces } from '@/constants/provinces';
-import { getRegionName } from '@/utils/placeNames';
+import { getRegionName } from '@/utils/place/placeNames';
 import type { Lang } from './texts';
 
 const codes =

@@ -1,5 +1,5 @@
 import type { Amount, FundTxn, FundTxnDetails, PaymentMethodDetail, Withdrawal } from '@/api/fund';
-import { formatName } from '@/utils/names';
+import { formatName } from '@/utils/people/names';
 import { gifts } from './gifts';
 import { notify } from './notices';
 import type { Person } from './people';

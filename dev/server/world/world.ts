@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import type { StoredAction } from '@/utils/boardActions';
+import type { StoredAction } from '@/utils/board/boardActions';
 import type { StoredFile } from '../answer';
 import type { Call, Offer } from './calls';
 import { addHistory } from './history';

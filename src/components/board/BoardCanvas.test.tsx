@@ -1,5 +1,5 @@
 import { act, render } from '@testing-library/react';
-import { createDrawing } from '@/utils/createDrawing';
+import { createDrawing } from '@/utils/board/createDrawing';
 import { BoardCanvas } from './BoardCanvas';
 
 jest.mock('@shopify/react-native-skia', () => ({ SkiaPictureView: () => null }));

@@ -1,8 +1,8 @@
 import { useEffect, useRef, type ComponentRef } from 'react';
 import { Image, PixelRatio, StyleSheet, View, type GestureResponderEvent } from 'react-native';
 import { SkiaPictureView, type SkPicture } from '@shopify/react-native-skia';
-import type { Drawing } from '@/utils/createDrawing';
-import type { Line } from '@/utils/ink';
+import type { Drawing } from '@/utils/board/createDrawing';
+import type { Line } from '@/utils/board/ink';
 import { showPicture } from '@/utils/platform/boardContent';
 import { penPoints } from '@/utils/platform/penPoints';
 import { createPainter } from './createPainter';

@@ -4,8 +4,8 @@ import { COLOR } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { loadSkia } from '@/utils/platform/skia';
-import { Notice } from '../Notice';
-import { PageShown } from '../PageShown';
+import { Notice } from '@/components/screen/Notice';
+import { PageShown } from '@/components/screen/PageShown';
 import type { BoardCanvasProps } from './BoardCanvas';
 
 /** The canvas, fetched with its drawing engine for the first board. It rests while its page is out of view. */

@@ -1,8 +1,8 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { COLOR, radius, space, TOUCH_SIZE } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
-import { Icon, type IconName } from '../Icon';
-import { Touchable } from '../Touchable';
+import { Icon, type IconName } from '@/components/basics/Icon';
+import { Touchable } from '@/components/basics/Touchable';
 
 export type BoardTool = {
   icon: IconName;

@@ -3,8 +3,8 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { COLOR, radius, space, TOUCH_SIZE } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { fillIn } from '@/i18n/table';
-import { Button } from '../Button';
-import { Touchable } from '../Touchable';
+import { Button } from '@/components/basics/Button';
+import { Touchable } from '@/components/basics/Touchable';
 import { inkOf } from './tools';
 
 type ToolPanelProps = {

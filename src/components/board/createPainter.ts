@@ -10,7 +10,7 @@ import {
   type SkCanvas,
   type SkImage,
 } from '@shopify/react-native-skia';
-import type { Line, Stroke } from '@/utils/ink';
+import type { Line, Stroke } from '@/utils/board/ink';
 import { placeTexts, type BoardText } from './placeTexts';
 import { areaOn, isEraser, overlap, scaleOn, unite } from './strokes';
 

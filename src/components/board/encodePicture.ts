@@ -1,5 +1,5 @@
 import { ImageFormat, Skia, type SkImage } from '@shopify/react-native-skia';
-import type { Stroke } from '@/utils/ink';
+import type { Stroke } from '@/utils/board/ink';
 import { readImage } from '@/utils/platform/boardContent';
 import { drawStroke } from './createPainter';
 import { placeTexts, type BoardText } from './placeTexts';

@@ -1,4 +1,4 @@
-import { day } from '@/utils/day';
+import { day } from '@/utils/time/day';
 import { os } from '@/utils/platform/device';
 import { removeFile, saveToAlbum, writeFile } from '@/utils/platform/files';
 import { loadSkia } from '@/utils/platform/skia';

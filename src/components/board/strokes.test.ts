@@ -1,4 +1,4 @@
-import type { Line } from '@/utils/ink';
+import type { Line } from '@/utils/board/ink';
 import { addPoints, areaOn, scaleOn } from './strokes';
 
 const stroke: Line = { color: '#000000FF', width: 10, size: [300, 400], points: [50, 80, 100, 60] };

@@ -1,4 +1,4 @@
-import type { Line } from '@/utils/ink';
+import type { Line } from '@/utils/board/ink';
 
 export type Area = { left: number; top: number; right: number; bottom: number };
 

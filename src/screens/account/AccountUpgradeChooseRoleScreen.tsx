@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { setUserState } from '@/actions/user';
-import { Screen } from '@/components/Screen';
+import { setUserState } from '@/actions/account/user';
+import { Screen } from '@/components/screen/Screen';
 import { space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { useAppDispatch } from '@/store';

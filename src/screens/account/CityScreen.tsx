@@ -1,5 +1,5 @@
 import { use } from 'react';
-import { loadProvinces } from '@/utils/loadProvinces';
+import { loadProvinces } from '@/utils/place/loadProvinces';
 import { backTo, type SceneProps } from '@/utils/navigation';
 import { RegionList } from './RegionList';
 

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { getCountryList } from '@/actions/common';
-import { OptionRow } from '@/components/OptionRow';
-import { PagedList } from '@/components/PagedList';
-import { Screen } from '@/components/Screen';
-import { SearchBar } from '@/components/SearchBar';
+import { OptionRow } from '@/components/window/OptionRow';
+import { PagedList } from '@/components/list/PagedList';
+import { Screen } from '@/components/screen/Screen';
+import { SearchBar } from '@/components/form/SearchBar';
 import { space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { useAppDispatch, useAppSelector } from '@/store';

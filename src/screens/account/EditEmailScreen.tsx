@@ -4,16 +4,16 @@ import {
   updateEditEmailField,
   validateEditEmailFields,
   validateFieldsAndChangeEmail,
-} from '@/actions/changeEmail';
-import { Button } from '@/components/Button';
-import { LabelledInput } from '@/components/LabelledInput';
-import { Screen } from '@/components/Screen';
-import { TextDisplayWithLabel } from '@/components/TextDisplayWithLabel';
-import { useFields } from '@/components/useFields';
-import { useTask } from '@/components/useTask';
+} from '@/actions/account/changeEmail';
+import { Button } from '@/components/basics/Button';
+import { LabelledInput } from '@/components/form/LabelledInput';
+import { Screen } from '@/components/screen/Screen';
+import { TextDisplayWithLabel } from '@/components/basics/TextDisplayWithLabel';
+import { useFields } from '@/components/form/useFields';
+import { useTask } from '@/components/form/useTask';
 import { labels } from '@/i18n/labels';
 import { useAppDispatch, useAppSelector } from '@/store';
-import { checkEmail } from '@/utils/checks';
+import { checkEmail } from '@/utils/form/checks';
 import { back } from '@/utils/navigation';
 import { NewEmailFields } from './NewEmailFields';
 

@@ -1,5 +1,5 @@
 import type { ComponentProps } from 'react';
-import { LabelledInput } from '@/components/LabelledInput';
+import { LabelledInput } from '@/components/form/LabelledInput';
 
 type EmailInputProps = ComponentProps<typeof LabelledInput> & { onChange: (email: string) => void };
 

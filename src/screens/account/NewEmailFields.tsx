@@ -1,5 +1,5 @@
-import { updateEditEmailField, validateEditEmailFields, type EmailField } from '@/actions/changeEmail';
-import { useFields } from '@/components/useFields';
+import { updateEditEmailField, validateEditEmailFields, type EmailField } from '@/actions/account/changeEmail';
+import { useFields } from '@/components/form/useFields';
 import { labels } from '@/i18n/labels';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { EmailInput } from './EmailInput';

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { resetEditEmailField } from '@/actions/changeEmail';
+import { resetEditEmailField } from '@/actions/account/changeEmail';
 import { result } from '@/actions/results';
-import { enterHome } from '@/actions/session';
+import { enterHome } from '@/actions/account/session';
 import {
   asksForConsent,
   asksForEmail,
@@ -10,22 +10,22 @@ import {
   getUserProfileInfo,
   leaveUserProfile,
   validateAndSaveUserProfile,
-} from '@/actions/user';
-import { Button } from '@/components/Button';
-import { CheckBoxWithText } from '@/components/CheckBoxWithText';
-import { Choice } from '@/components/Choice';
-import { DatePickerWithLabel } from '@/components/DatePickerWithLabel';
-import { HeaderButton } from '@/components/Header';
-import { LabelledInput } from '@/components/LabelledInput';
-import { Text } from '@/components/Text';
-import { TextDisplayWithLabel } from '@/components/TextDisplayWithLabel';
-import { useTask } from '@/components/useTask';
+} from '@/actions/account/user';
+import { Button } from '@/components/basics/Button';
+import { CheckBoxWithText } from '@/components/form/CheckBoxWithText';
+import { Choice } from '@/components/form/Choice';
+import { DatePickerWithLabel } from '@/components/form/DatePickerWithLabel';
+import { HeaderButton } from '@/components/screen/Header';
+import { LabelledInput } from '@/components/form/LabelledInput';
+import { Text } from '@/components/basics/Text';
+import { TextDisplayWithLabel } from '@/components/basics/TextDisplayWithLabel';
+import { useTask } from '@/components/form/useTask';
 import { STRING } from '@/constants/values';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { isIncompleteProfileAccount } from '@/store/selectors';
-import { checkEmail } from '@/utils/checks';
+import { checkEmail } from '@/utils/form/checks';
 import { back, open, type SceneProps } from '@/utils/navigation';
 import { NewEmailFields } from './NewEmailFields';
 import { ProfileEditor } from './ProfileEditor';

@@ -1,11 +1,11 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Icon } from '@/components/Icon';
-import { controlStyles, LabelledField } from '@/components/LabelledField';
-import { ReferralCodeModal } from '@/components/ReferralCodeModal';
-import { Text } from '@/components/Text';
-import { Touchable } from '@/components/Touchable';
-import type { Opening } from '@/components/useOpening';
+import { Icon } from '@/components/basics/Icon';
+import { controlStyles, LabelledField } from '@/components/form/LabelledField';
+import { ReferralCodeModal } from '@/components/referral/ReferralCodeModal';
+import { Text } from '@/components/basics/Text';
+import { Touchable } from '@/components/basics/Touchable';
+import type { Opening } from '@/components/window/useOpening';
 import { COLOR, TOUCH_SIZE } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 

@@ -1,9 +1,9 @@
-import { OptionRow } from '@/components/OptionRow';
-import { Screen } from '@/components/Screen';
-import { SectionHeader } from '@/components/SectionHeader';
+import { OptionRow } from '@/components/window/OptionRow';
+import { Screen } from '@/components/screen/Screen';
+import { SectionHeader } from '@/components/list/SectionHeader';
 import type { Region } from '@/constants/provinces';
 import { labels } from '@/i18n/labels';
-import { getRegionName } from '@/utils/placeNames';
+import { getRegionName } from '@/utils/place/placeNames';
 
 type RegionListProps = { regions?: readonly Region[]; leadsOn?: boolean; onSelect: (id: string) => void };
 

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Screen } from '@/components/Screen';
+import { Screen } from '@/components/screen/Screen';
 import { COLOR, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { LoginBackground } from '@/img/LoginBackground';

@@ -7,17 +7,17 @@ import {
   fieldUpdate,
   validateMultipleFields,
   type RegistrationRole,
-} from '@/actions/registration';
-import { Button } from '@/components/Button';
-import { CheckBoxWithText } from '@/components/CheckBoxWithText';
-import { DatePickerWithLabel } from '@/components/DatePickerWithLabel';
-import { LabelledInput } from '@/components/LabelledInput';
-import { PhotoPickerModal } from '@/components/PhotoPickerModal';
-import { PickerWithLabel } from '@/components/PickerWithLabel';
-import { ProfileImage } from '@/components/ProfileImage';
-import { RadioGroupWithLabel } from '@/components/RadioGroupWithLabel';
-import { Screen } from '@/components/Screen';
-import { useCountries } from '@/components/useCountries';
+} from '@/actions/account/registration';
+import { Button } from '@/components/basics/Button';
+import { CheckBoxWithText } from '@/components/form/CheckBoxWithText';
+import { DatePickerWithLabel } from '@/components/form/DatePickerWithLabel';
+import { LabelledInput } from '@/components/form/LabelledInput';
+import { PhotoPickerModal } from '@/components/form/PhotoPickerModal';
+import { PickerWithLabel } from '@/components/form/PickerWithLabel';
+import { ProfileImage } from '@/components/people/ProfileImage';
+import { RadioGroupWithLabel } from '@/components/form/RadioGroupWithLabel';
+import { Screen } from '@/components/screen/Screen';
+import { useCountries } from '@/components/form/useCountries';
 import { STRING } from '@/constants/values';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';

@@ -4,10 +4,10 @@ import {
   sendResetPasswordLinkEmail,
   updateResetPasswordStates,
   validateResetFields,
-} from '@/actions/auth';
-import { Button } from '@/components/Button';
-import { Screen } from '@/components/Screen';
-import { useTask } from '@/components/useTask';
+} from '@/actions/account/auth';
+import { Button } from '@/components/basics/Button';
+import { Screen } from '@/components/screen/Screen';
+import { useTask } from '@/components/form/useTask';
 import { labels } from '@/i18n/labels';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { back } from '@/utils/navigation';

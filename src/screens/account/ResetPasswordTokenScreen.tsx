@@ -4,14 +4,14 @@ import {
   updateResetPasswordTokenState,
   validateAndResetPassword,
   validateResetPasswordTokenField,
-} from '@/actions/auth';
-import { loginUserAndSaveTokenV2 } from '@/actions/session';
-import { Button } from '@/components/Button';
-import { LabelledInput } from '@/components/LabelledInput';
-import { Screen } from '@/components/Screen';
-import { useFieldOrder } from '@/components/useFieldOrder';
-import { useFields } from '@/components/useFields';
-import { useTask } from '@/components/useTask';
+} from '@/actions/account/auth';
+import { loginUserAndSaveTokenV2 } from '@/actions/account/session';
+import { Button } from '@/components/basics/Button';
+import { LabelledInput } from '@/components/form/LabelledInput';
+import { Screen } from '@/components/screen/Screen';
+import { useFieldOrder } from '@/components/form/useFieldOrder';
+import { useFields } from '@/components/form/useFields';
+import { useTask } from '@/components/form/useTask';
 import { labels } from '@/i18n/labels';
 import { useAppDispatch, useAppSelector } from '@/store';
 import type { SceneProps } from '@/utils/navigation';

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { Text } from '@/components/Text';
-import { TouchableOpacityDebounce } from '@/components/TouchableOpacityDebounce';
+import { Text } from '@/components/basics/Text';
+import { TouchableOpacityDebounce } from '@/components/basics/TouchableOpacityDebounce';
 import { space } from '@/constants/theme';
 import { PeoplePicture } from '@/img/PeoplePicture';
 

@@ -1,11 +1,11 @@
 import { useEffect } from 'react';
-import { fieldUpdate, resetField } from '@/actions/registration';
-import { Button } from '@/components/Button';
-import { Screen } from '@/components/Screen';
-import { Text } from '@/components/Text';
+import { fieldUpdate, resetField } from '@/actions/account/registration';
+import { Button } from '@/components/basics/Button';
+import { Screen } from '@/components/screen/Screen';
+import { Text } from '@/components/basics/Text';
 import { labels } from '@/i18n/labels';
 import { useAppDispatch, useAppSelector } from '@/store';
-import { isEmail } from '@/utils/checks';
+import { isEmail } from '@/utils/form/checks';
 import { EmailInput } from './EmailInput';
 import { useLoginError } from './useLoginError';
 

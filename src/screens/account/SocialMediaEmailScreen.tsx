@@ -1,4 +1,4 @@
-import { tryRegisterAccountWithFBAndEmail } from '@/actions/registration';
+import { tryRegisterAccountWithFBAndEmail } from '@/actions/account/registration';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { useAppDispatch } from '@/store';

@@ -1,4 +1,4 @@
-import { tryRegisterAccountWithWXAndEmail } from '@/actions/registration';
+import { tryRegisterAccountWithWXAndEmail } from '@/actions/account/registration';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { useAppDispatch } from '@/store';

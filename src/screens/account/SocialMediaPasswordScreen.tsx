@@ -1,14 +1,14 @@
 import { useEffect } from 'react';
-import { fieldUpdate, resetField, tryLinkFBAccountWithCrendentials } from '@/actions/registration';
-import { Button } from '@/components/Button';
-import { LabelledInput } from '@/components/LabelledInput';
-import { Screen } from '@/components/Screen';
-import { Text } from '@/components/Text';
-import { TextDisplayWithLabel } from '@/components/TextDisplayWithLabel';
+import { fieldUpdate, resetField, tryLinkFBAccountWithCrendentials } from '@/actions/account/registration';
+import { Button } from '@/components/basics/Button';
+import { LabelledInput } from '@/components/form/LabelledInput';
+import { Screen } from '@/components/screen/Screen';
+import { Text } from '@/components/basics/Text';
+import { TextDisplayWithLabel } from '@/components/basics/TextDisplayWithLabel';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { useAppDispatch, useAppSelector } from '@/store';
-import { isEmptyOrWhiteSpace } from '@/utils/checks';
+import { isEmptyOrWhiteSpace } from '@/utils/form/checks';
 import type { SceneProps } from '@/utils/navigation';
 import { useLoginError } from './useLoginError';
 

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { signInWithApple, signInWithFB, signInWithGoogle, signInWithWeChat } from '@/actions/auth';
-import { RoundSocialMediaButton } from '@/components/RoundSocialMediaButton';
+import { signInWithApple, signInWithFB, signInWithGoogle, signInWithWeChat } from '@/actions/account/auth';
+import { RoundSocialMediaButton } from '@/components/account/RoundSocialMediaButton';
 import { space } from '@/constants/theme';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { shouldUserConnectToCNServer } from '@/store/selectors';

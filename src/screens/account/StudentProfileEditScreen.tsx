@@ -5,17 +5,17 @@ import {
   getStudentProfileForTeacher,
   resetStudentProfile,
   validateAndSaveStudentProfile,
-} from '@/actions/students';
-import { Await } from '@/components/Await';
-import { Button } from '@/components/Button';
-import { Screen } from '@/components/Screen';
-import { TextDisplayWithLabel } from '@/components/TextDisplayWithLabel';
-import { useTask } from '@/components/useTask';
+} from '@/actions/people/students';
+import { Await } from '@/components/screen/Await';
+import { Button } from '@/components/basics/Button';
+import { Screen } from '@/components/screen/Screen';
+import { TextDisplayWithLabel } from '@/components/basics/TextDisplayWithLabel';
+import { useTask } from '@/components/form/useTask';
 import { COLOR } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { useAppDispatch, useAppSelector } from '@/store';
-import { checkEmail } from '@/utils/checks';
+import { checkEmail } from '@/utils/form/checks';
 import { confirm } from '@/utils/confirm';
 import { back, type SceneProps } from '@/utils/navigation';
 import { ProfileEditor } from './ProfileEditor';

@@ -1,18 +1,18 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { getStudentListForTeacher, resetStudentList } from '@/actions/students';
+import { getStudentListForTeacher, resetStudentList } from '@/actions/people/students';
 import type { Student } from '@/api/user';
-import { Avatar } from '@/components/Avatar';
-import { PagedList } from '@/components/PagedList';
-import { Screen } from '@/components/Screen';
-import { SolidItemContainer } from '@/components/SolidItemContainer';
-import { Text } from '@/components/Text';
-import { Touchable } from '@/components/Touchable';
+import { Avatar } from '@/components/people/Avatar';
+import { PagedList } from '@/components/list/PagedList';
+import { Screen } from '@/components/screen/Screen';
+import { SolidItemContainer } from '@/components/list/SolidItemContainer';
+import { Text } from '@/components/basics/Text';
+import { Touchable } from '@/components/basics/Touchable';
 import { space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { useAppDispatch, useAppSelector } from '@/store';
-import { formatName } from '@/utils/names';
+import { formatName } from '@/utils/people/names';
 import { canOpen, open } from '@/utils/navigation';
 
 export function TeacherStudentListScreen() {

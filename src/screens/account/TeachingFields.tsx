@@ -1,7 +1,7 @@
-import { asksForAbn, asksForInstitution } from '@/actions/user';
-import { CheckBoxWithText } from '@/components/CheckBoxWithText';
-import { LabelledInput } from '@/components/LabelledInput';
-import { PickerWithLabel } from '@/components/PickerWithLabel';
+import { asksForAbn, asksForInstitution } from '@/actions/account/user';
+import { CheckBoxWithText } from '@/components/form/CheckBoxWithText';
+import { LabelledInput } from '@/components/form/LabelledInput';
+import { PickerWithLabel } from '@/components/form/PickerWithLabel';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { useAppSelector } from '@/store';

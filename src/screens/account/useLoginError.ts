@@ -1,4 +1,4 @@
-import { hideLoginErrorModal } from '@/actions/auth';
+import { hideLoginErrorModal } from '@/actions/account/auth';
 import { labels } from '@/i18n/labels';
 import { useAppDispatch, useAppSelector } from '@/store';
 

@@ -1,5 +1,5 @@
-import { setStudentProfileState, validateStudentProfileFields } from '@/actions/students';
-import { setUserProfileState, validateUserProfileFields, type ProfileField } from '@/actions/user';
+import { setStudentProfileState, validateStudentProfileFields } from '@/actions/people/students';
+import { setUserProfileState, validateUserProfileFields, type ProfileField } from '@/actions/account/user';
 import type { EditedUser, UserLocation } from '@/api/user';
 import type { Change } from '@/reducers/slice';
 import { useAppDispatch, useAppSelector, type State } from '@/store';

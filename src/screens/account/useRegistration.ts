@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
-import { fieldUpdate, resetField, validateField, type RegistrationRole } from '@/actions/registration';
+import { fieldUpdate, resetField, validateField, type RegistrationRole } from '@/actions/account/registration';
 import type { Result } from '@/actions/results';
-import { useFields } from '@/components/useFields';
-import { useTask } from '@/components/useTask';
+import { useFields } from '@/components/form/useFields';
+import { useTask } from '@/components/form/useTask';
 import type { RegistrationField } from '@/reducers/registration';
 import { useAppDispatch, useAppSelector, type Thunk } from '@/store';
 import { backTo } from '@/utils/navigation';

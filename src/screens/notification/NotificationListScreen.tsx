@@ -1,10 +1,10 @@
-import { launchNotificationScreen } from '@/actions/launchNotificationScreen';
-import { getNotificationsByPage, readAllNotifications } from '@/actions/notification';
-import { Icon } from '@/components/Icon';
-import { NotificationRow } from '@/components/NotificationRow';
-import { PagedList } from '@/components/PagedList';
-import { Popover } from '@/components/Popover';
-import { Screen } from '@/components/Screen';
+import { launchNotificationScreen } from '@/actions/notification/launchNotificationScreen';
+import { getNotificationsByPage, readAllNotifications } from '@/actions/notification/notification';
+import { Icon } from '@/components/basics/Icon';
+import { NotificationRow } from '@/components/home/NotificationRow';
+import { PagedList } from '@/components/list/PagedList';
+import { Popover } from '@/components/window/Popover';
+import { Screen } from '@/components/screen/Screen';
 import { labels } from '@/i18n/labels';
 import { useAppDispatch, useAppSelector } from '@/store';
 

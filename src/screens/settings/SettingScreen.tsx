@@ -1,5 +1,5 @@
-import { LinkGroups } from '@/components/LinkGroups';
-import { Screen } from '@/components/Screen';
+import { LinkGroups } from '@/components/list/LinkGroups';
+import { Screen } from '@/components/screen/Screen';
 import { labels } from '@/i18n/labels';
 import { open } from '@/utils/navigation';
 

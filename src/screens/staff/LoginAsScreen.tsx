@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { searchAllByName } from '@/actions/staff';
+import { searchAllByName } from '@/actions/account/staff';
 import type { FoundUser } from '@/api/profile';
-import { PagedList } from '@/components/PagedList';
-import { Screen } from '@/components/Screen';
-import { SearchBar } from '@/components/SearchBar';
+import { PagedList } from '@/components/list/PagedList';
+import { Screen } from '@/components/screen/Screen';
+import { SearchBar } from '@/components/form/SearchBar';
 import { MAX_CONTENT_WIDTH, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { fillIn } from '@/i18n/table';

@@ -1,10 +1,10 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { Button } from '@/components/Button';
-import { Header, HeaderButton } from '@/components/Header';
-import { Text } from '@/components/Text';
-import { TouchableOpacityDebounce } from '@/components/TouchableOpacityDebounce';
-import { ZoomableView } from '@/components/ZoomableView';
+import { Button } from '@/components/basics/Button';
+import { Header, HeaderButton } from '@/components/screen/Header';
+import { Text } from '@/components/basics/Text';
+import { TouchableOpacityDebounce } from '@/components/basics/TouchableOpacityDebounce';
+import { ZoomableView } from '@/components/media/ZoomableView';
 import { COLOR, MAX_CONTENT_WIDTH, space, TOUCH_SIZE } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { IntroPicture } from '@/img/IntroPicture';

@@ -1,5 +1,5 @@
 import { ActivityIndicator, StatusBar, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { Text } from '@/components/Text';
+import { Text } from '@/components/basics/Text';
 import { COLOR, space } from '@/constants/theme';
 import { getLanguage } from '@/i18n/language';
 import { labels } from '@/i18n/labels';

@@ -1,5 +1,5 @@
 import { Suspense, useEffect, useState } from 'react';
-import { initializeAppV2, showSplash } from '@/actions/startUp';
+import { initializeAppV2, showSplash } from '@/actions/start/startUp';
 import { useAppDispatch } from '@/store';
 import { lazily } from '@/utils/lazily';
 import { Splash } from './Splash';

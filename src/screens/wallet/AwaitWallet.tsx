@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import { getFundBalance } from '@/actions/fund';
-import { Await } from '@/components/Await';
+import { getFundBalance } from '@/actions/wallet/fund';
+import { Await } from '@/components/screen/Await';
 import { useAppDispatch, useAppSelector } from '@/store';
 
 /** Shows its content once the wallet has loaded: before that neither its currency nor its limits are known. */

@@ -1,7 +1,7 @@
-import { Icon } from '@/components/Icon';
-import { Screen } from '@/components/Screen';
-import { SolidItemContainer } from '@/components/SolidItemContainer';
-import { TouchableOpacityDebounce } from '@/components/TouchableOpacityDebounce';
+import { Icon } from '@/components/basics/Icon';
+import { Screen } from '@/components/screen/Screen';
+import { SolidItemContainer } from '@/components/list/SolidItemContainer';
+import { TouchableOpacityDebounce } from '@/components/basics/TouchableOpacityDebounce';
 import { COLOR } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { open, type SceneProps } from '@/utils/navigation';

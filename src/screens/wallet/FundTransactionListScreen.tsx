@@ -1,10 +1,10 @@
-import { getFundTxnHistoryListByPage } from '@/actions/fund';
-import { PagedList } from '@/components/PagedList';
-import { Screen } from '@/components/Screen';
-import { TransactionRow } from '@/components/TransactionRow';
+import { getFundTxnHistoryListByPage } from '@/actions/wallet/fund';
+import { PagedList } from '@/components/list/PagedList';
+import { Screen } from '@/components/screen/Screen';
+import { TransactionRow } from '@/components/wallet/TransactionRow';
 import { labels } from '@/i18n/labels';
 import { useAppDispatch, useAppSelector } from '@/store';
-import { formatUTCToLocalMonthYear } from '@/utils/dates';
+import { formatUTCToLocalMonthYear } from '@/utils/time/dates';
 
 export function FundTransactionListScreen() {
   const dispatch = useAppDispatch();

@@ -4,17 +4,17 @@ import {
   saveNewPaymentMethodDetailV2,
   updateNewPaymentMethodState,
   validateAddNewPaymentMethodField,
-} from '@/actions/withdrawal';
-import { Button } from '@/components/Button';
-import { CheckBoxWithText } from '@/components/CheckBoxWithText';
-import { LabelledField } from '@/components/LabelledField';
-import { LabelledInput } from '@/components/LabelledInput';
-import { LocationField } from '@/components/LocationField';
-import { PaymentChoices } from '@/components/PaymentChoices';
-import { Screen } from '@/components/Screen';
-import { SolidItemContainer } from '@/components/SolidItemContainer';
-import { Text } from '@/components/Text';
-import { useTask } from '@/components/useTask';
+} from '@/actions/wallet/withdrawal';
+import { Button } from '@/components/basics/Button';
+import { CheckBoxWithText } from '@/components/form/CheckBoxWithText';
+import { LabelledField } from '@/components/form/LabelledField';
+import { LabelledInput } from '@/components/form/LabelledInput';
+import { LocationField } from '@/components/form/LocationField';
+import { PaymentChoices } from '@/components/wallet/PaymentChoices';
+import { Screen } from '@/components/screen/Screen';
+import { SolidItemContainer } from '@/components/list/SolidItemContainer';
+import { Text } from '@/components/basics/Text';
+import { useTask } from '@/components/form/useTask';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { useAppDispatch, useAppSelector } from '@/store';
@@ -25,7 +25,7 @@ import {
   isFieldRequired,
   isPaymentMethodComplete,
   type PaymentMethodField,
-} from '@/utils/paymentMethod';
+} from '@/utils/money/paymentMethod';
 import { receivingChannels } from './receivingChannels';
 
 const inputs: Record<PaymentMethodField, ComponentProps<typeof LabelledInput>> = {

@@ -1,8 +1,8 @@
-import { deletePaymentMethod } from '@/actions/withdrawal';
+import { deletePaymentMethod } from '@/actions/wallet/withdrawal';
 import type { PaymentMethodDetail } from '@/api/fund';
-import { HeaderButton } from '@/components/Header';
-import { Screen } from '@/components/Screen';
-import { SolidItemContainer } from '@/components/SolidItemContainer';
+import { HeaderButton } from '@/components/screen/Header';
+import { Screen } from '@/components/screen/Screen';
+import { SolidItemContainer } from '@/components/list/SolidItemContainer';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { fillIn } from '@/i18n/table';

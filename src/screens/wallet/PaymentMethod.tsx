@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { PaymentMethodDetail } from '@/api/fund';
-import { Text } from '@/components/Text';
+import { Text } from '@/components/basics/Text';
 import { space } from '@/constants/theme';
 import { PaymentMark } from '@/img/PaymentMark';
 import { getReceivingChannel } from './receivingChannels';

@@ -1,10 +1,10 @@
 import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { getPaymentMethodDetailList } from '@/actions/withdrawal';
+import { getPaymentMethodDetailList } from '@/actions/wallet/withdrawal';
 import type { PaymentMethodDetail } from '@/api/fund';
-import { Button } from '@/components/Button';
-import { PagedList } from '@/components/PagedList';
-import { Text } from '@/components/Text';
+import { Button } from '@/components/basics/Button';
+import { PagedList } from '@/components/list/PagedList';
+import { Text } from '@/components/basics/Text';
 import { space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';

@@ -1,17 +1,17 @@
 import { useState } from 'react';
 import Slider from '@react-native-community/slider';
-import { Button } from '@/components/Button';
-import { PriceTextInput } from '@/components/PriceTextInput';
-import { Screen } from '@/components/Screen';
-import { SolidItemContainer } from '@/components/SolidItemContainer';
-import { Text } from '@/components/Text';
+import { Button } from '@/components/basics/Button';
+import { PriceTextInput } from '@/components/form/PriceTextInput';
+import { Screen } from '@/components/screen/Screen';
+import { SolidItemContainer } from '@/components/list/SolidItemContainer';
+import { Text } from '@/components/basics/Text';
 import { COLOR, TOUCH_SIZE } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { fillIn } from '@/i18n/table';
 import { useAppSelector } from '@/store';
-import { isWithin } from '@/utils/fees';
-import { getCurrencySignByCurrencyCode } from '@/utils/money';
+import { isWithin } from '@/utils/money/fees';
+import { getCurrencySignByCurrencyCode } from '@/utils/money/money';
 import { open, type SceneProps } from '@/utils/navigation';
 import { AwaitWallet } from './AwaitWallet';
 

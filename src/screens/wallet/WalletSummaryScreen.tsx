@@ -1,5 +1,5 @@
-import { Screen } from '@/components/Screen';
-import { WalletOverview } from '@/components/WalletOverview';
+import { Screen } from '@/components/screen/Screen';
+import { WalletOverview } from '@/components/wallet/WalletOverview';
 import { labels } from '@/i18n/labels';
 
 export const WalletSummaryScreen = () => (

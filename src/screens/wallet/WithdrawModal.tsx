@@ -1,10 +1,10 @@
 import { useState, type ReactNode, type Ref } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import { Button } from '@/components/Button';
-import { LabelledInput } from '@/components/LabelledInput';
-import { Modal } from '@/components/Modal';
-import { Text } from '@/components/Text';
-import type { Opening } from '@/components/useOpening';
+import { Button } from '@/components/basics/Button';
+import { LabelledInput } from '@/components/form/LabelledInput';
+import { Modal } from '@/components/window/Modal';
+import { Text } from '@/components/basics/Text';
+import type { Opening } from '@/components/window/useOpening';
 import { space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';

@@ -5,7 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { COLOR, fontSize, radius, space, TOUCH_SIZE } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { getLanguage } from '@/i18n/language';
-import { day } from '../day';
+import { day } from '@/utils/time/day';
 import { getStart, type DateTimePickerProps } from './dateTimeTypes';
 import { Window } from './Window';
 

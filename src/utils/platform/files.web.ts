@@ -1,4 +1,4 @@
-import { getFileNameWithExtension } from '@/utils/files';
+import { getFileNameWithExtension } from '@/utils/media/files';
 import { readFile, toFileURL } from './fileURL';
 import { sendForm } from './sendForm';
 

@@ -1,6 +1,6 @@
 import { labels } from '@/i18n/labels';
-import { delay } from '@/utils/durations';
-import { getFileNameWithExtension } from '@/utils/files';
+import { delay } from '@/utils/time/durations';
+import { getFileNameWithExtension } from '@/utils/media/files';
 import { offerSettings } from '@/utils/offerSettings';
 import { os } from './device';
 import type { PickedFile, PictureOptions } from './pickTypes';

@@ -1,5 +1,5 @@
 import { labels } from '@/i18n/labels';
-import { getFileNameWithExtension } from '@/utils/files';
+import { getFileNameWithExtension } from '@/utils/media/files';
 import { alert } from './alert';
 import { copyText } from './clipboard';
 import { readFile } from './fileURL';

@@ -1,0 +1,122 @@
+import { connect } from '@/api/endpoint';
+import { messages } from '@/i18n/messages';
+import { store } from '@/store';
+import { day } from '@/utils/time/day';
+import {
+  fieldUpdate,
+  resetField,
+  validateField,
+  validateFieldsAndRegisterBasicAccount,
+  validateMultipleFields,
+} from './registration';
+
+const bornYearsAgo = (years: number, days = 0) =>
+  day(new Date()).subtract(years, 'year').add(days, 'day').format('YYYY-MM-DD');
+const fill = (fields: object) =>
+  Object.entries(fields).forEach(([prop, value]) => store.dispatch(fieldUpdate({ prop: prop as 'email', value })));
+const errors = () => store.getState().registration.error;
+
+const basic = {
+  email: 'ada@example.com',
+  mobile: '0491 570 156',
+  password: 'music123',
+  confirmPassword: 'music123',
+  firstName: 'Ada',
+  lastName: 'Lee',
+};
+const student = {
+  ...basic,
+  gender: 'female',
+  dob: bornYearsAgo(20),
+  address1: '1 High Street',
+  suburb: 'Kew',
+  postcode: '3101',
+  countryRegion: 'AU',
+  countryState: 'Victoria',
+};
+const teacher = { ...student, institutionType: 'Studio', qualification: 'AMusA' };
+
+/** Whether an address is taken, as the server answers; and what arrived there. */
+let isTaken: (email: string) => Promise<boolean>;
+let sent: [path: string, fields: object][];
+
+beforeEach(() => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  store.dispatch(resetField());
+  isTaken = async () => false;
+  sent = [];
+  connect(async ({ path }, _, body) => {
+    if (path === 'email/check') return { checkResult: { isExist: await isTaken((body as typeof basic).email) } };
+    sent.push([path, Object.fromEntries(body as [string, unknown][])]);
+  });
+});
+afterEach(() => {
+  jest.restoreAllMocks();
+});
+
+test.each([
+  ['Student', student, {}],
+  [
+    'Student',
+    { ...student, password: 'music12', confirmPassword: 'music12' },
+    { password: messages.passwordMustBeAtLeast8Chars },
+  ],
+  ['Student', { ...student, confirmPassword: 'music13' }, { confirmPassword: messages.passwordDontMatch }],
+  [
+    'Student',
+    { ...student, gender: '', dob: '' },
+    { gender: messages.pleaseSelectYourGender, dob: messages.pleaseSelectDateOfBirth },
+  ],
+  ['Student', { ...student, dob: bornYearsAgo(18) }, {}],
+  ['Student', { ...student, dob: bornYearsAgo(18, 1) }, { guardianName: messages.fieldCannotEmpty }],
+  [
+    'Student',
+    { ...student, dob: bornYearsAgo(13, 1), guardianName: 'Mo Lee' },
+    { dob: messages.atLeastThirteenYearsOld },
+  ],
+  ['Teacher', teacher, {}],
+  ['Teacher', { ...teacher, dob: bornYearsAgo(16, 1) }, { dob: messages.atLeastSixteenYearsOldToBeTeacher }],
+  [
+    'Teacher',
+    { ...teacher, institutionType: 'Others', qualification: ' ' },
+    { teachAddress: messages.fieldCannotEmpty, qualification: messages.fieldCannotEmpty },
+  ],
+] as const)('%s with %j: %j', async (role, form, expected) => {
+  fill(form);
+  const end = await store.dispatch(validateMultipleFields(role));
+  expect(Object.fromEntries(Object.entries(errors()).filter(([, error]) => error))).toEqual(expected);
+  const isGood = !Object.keys(expected).length;
+  expect(end?.mode).toBe(isGood ? 'success' : undefined);
+  expect(sent).toHaveLength(isGood ? 1 : 0);
+});
+
+test('an address that is taken or unchecked registers nobody', async () => {
+  fill(basic);
+  isTaken = async () => true;
+  await store.dispatch(validateFieldsAndRegisterBasicAccount());
+  expect(errors().email).toBe(messages.emailHasExisted);
+  isTaken = async () => {
+    throw new Error('offline');
+  };
+  await store.dispatch(validateFieldsAndRegisterBasicAccount());
+  expect(errors().email).toBe(messages.checkEmailFail);
+  expect(sent).toEqual([]);
+  expect(store.getState().common.loading).toBe(false);
+});
+
+test('a late answer about an address never marks a newer one', async () => {
+  let answer = (_: boolean) => {};
+  isTaken = email =>
+    email === 'taken@example.com'
+      ? new Promise(resolve => {
+          answer = resolve;
+        })
+      : Promise.resolve(false);
+  fill({ email: 'taken@example.com' });
+  const late = store.dispatch(validateField('email'));
+  fill({ email: 'free@example.com' });
+  await store.dispatch(validateField('email'));
+  answer(true);
+  await late;
+  expect(errors().email).toBe('');
+});

@@ -1,0 +1,40 @@
+import { adminLoginAs } from '@/api/auth';
+import { getAdminChat } from '@/api/chat';
+import { searchUserByName, type FoundUser } from '@/api/profile';
+import type { Page } from '@/api/page';
+import { labels } from '@/i18n/labels';
+import { open } from '@/utils/navigation';
+import { alert } from '@/utils/platform/alert';
+import { loader, request } from '@/actions/request';
+import { changeAccount } from './session';
+
+const search = loader();
+
+/** Finds accounts by a part of their name. `keep` gets the answer to the latest search only. */
+export const searchAllByName = (
+  { name, page }: { name: string; page: number },
+  keep: (users: Page<FoundUser>) => void,
+) =>
+  search(
+    () => searchUserByName({ name, page }),
+    ({ users }) => keep(users),
+  );
+
+/** Ends the staff session and goes on as the account `uid`. */
+export const loginAs = ({ uid }: { uid: number }) =>
+  changeAccount(
+    device => adminLoginAs({ uid, ...device }),
+    () => alert(labels.failedToGetAuthentication),
+  );
+
+/** Opens the room in which the staff talk with the account `uid`. */
+export const adminChatTo = ({ uid }: { uid: number }) =>
+  request(null, async () => {
+    const {
+      chatRoom: {
+        room_id: roomId,
+        users: [guestUser],
+      },
+    } = await getAdminChat({ uid });
+    open('chatScreen', { roomId, guestUser });
+  });

@@ -1,0 +1,198 @@
+import { getMyReferralCode } from '@/api/referral';
+import * as api from '@/api/user';
+import type { EditedUser } from '@/api/user';
+import { STRING } from '@/constants/values';
+import { labels } from '@/i18n/labels';
+import { messages } from '@/i18n/messages';
+import { user as userSlice } from '@/reducers/user';
+import type { State, Thunk } from '@/store';
+import { isIncompleteProfileAccount, isVMXTeacher } from '@/store/selectors';
+import { calculateAge } from '@/utils/time/ages';
+import { isABN, isEmail } from '@/utils/form/checks';
+import { getTextError } from '@/utils/form/fieldErrors';
+import { alert } from '@/utils/platform/alert';
+import { validateEditEmailFields } from './changeEmail';
+import { askAboutTeacherId } from './fieldQuestions';
+import { keepUserProfile } from './keepUserProfile';
+import { loader, request, wait } from '@/actions/request';
+import { result, type Result } from '@/actions/results';
+
+const { ROLE } = STRING;
+const { setUserProfile, updateUserProfileFieldError } = userSlice.actions;
+export const {
+  setUserState,
+  updateUserState,
+  setUserProfileState,
+  resetUserProfileFieldError,
+  updateUserLumarisProfileState,
+  resetUserLumarisProfileState,
+} = userSlice.actions;
+
+const profile = loader();
+export const getUserProfileInfo = () =>
+  profile(api.getUserProfile, ({ data }, dispatch) => {
+    // The newsletter is proposed to whoever completes the account.
+    dispatch(keepUserProfile(Number(data.basic) === 1 ? { ...data, subscribed: true } : data));
+  });
+
+/** Drops what was typed in the profile editor. */
+export const leaveUserProfile = (): Thunk => (dispatch, getState) => {
+  dispatch(setUserProfile(getState().user.user));
+  dispatch(resetUserProfileFieldError());
+};
+
+/** What the account is, or what it becomes when its profile is saved. */
+export const getProfileRole = (state: State) =>
+  state.user.upgradeAccountRole || (isVMXTeacher(state) ? ROLE.TEACHER : ROLE.STUDENT);
+
+/** A social sign-in may have given no e-mail address. */
+export const asksForEmail = (state: State) => isIncompleteProfileAccount(state) && !isEmail(state.user.user.email);
+export const asksForInstitution = ({ teachLocation }: EditedUser) => teachLocation === 'Others';
+/** Teachers in Australia; the place that is stored counts. */
+export const asksForAbn = (state: State) => isVMXTeacher(state) && state.user.user.countryId === 'AU';
+/** Young students need the consent of a parent or guardian. */
+export const asksForConsent = (state: State) => {
+  const { dob } = state.user.userToBeEdited;
+  return (
+    isIncompleteProfileAccount(state) &&
+    getProfileRole(state) === ROLE.STUDENT &&
+    Boolean(dob) &&
+    calculateAge(dob) < 13
+  );
+};
+
+export type ProfileField =
+  | 'firstName'
+  | 'lastName'
+  | 'gender'
+  | 'dob'
+  | 'countryId'
+  | 'mobile'
+  | 'teachLocation'
+  | 'teachAddress'
+  | 'qualification'
+  | 'abn'
+  | 'privateStudioId';
+
+function getBirthDateError(dob: EditedUser['dob'], role: string) {
+  if (!dob) return messages.pleaseSelectDateOfBirth;
+  const age = calculateAge(dob);
+  if (role === ROLE.TEACHER) return age < 16 ? messages.atLeastSixteenYearsOldToBeTeacher : '';
+  return age < 3 ? messages.atLeastThreeYearsOld : '';
+}
+
+export function getProfileError(prop: ProfileField, edited: EditedUser, role: string = ROLE.STUDENT) {
+  switch (prop) {
+    case 'gender':
+      return edited.gender ? '' : messages.pleaseSelectYourGender;
+    case 'dob':
+      return getBirthDateError(edited.dob, role);
+    case 'countryId':
+      return edited.countryId ? '' : messages.pleaseSelectACountry;
+    case 'teachLocation':
+      return edited.teachLocation ? '' : messages.pleaseSelectAnInstitutionType;
+    case 'teachAddress':
+      return asksForInstitution(edited) ? getTextError(edited.teachAddress ?? '') : '';
+    case 'abn':
+      return !edited.abn || isABN(edited.abn) ? '' : messages.abnWrongFormat;
+    // Only the server knows, and is asked when the profile is saved.
+    case 'privateStudioId':
+      return '';
+    default:
+      return getTextError(edited[prop] ?? '');
+  }
+}
+
+/** Checks a field that the person has left. Gives whether it is good. */
+export const validateUserProfileFields =
+  (prop: ProfileField): Thunk<boolean> =>
+  (dispatch, getState) => {
+    const error = getProfileError(prop, getState().user.userToBeEdited, getProfileRole(getState()));
+    dispatch(updateUserProfileFieldError({ prop, error }));
+    return !error;
+  };
+
+function fieldsOf(state: State) {
+  const fields: ProfileField[] = ['firstName', 'lastName', 'gender', 'dob', 'countryId', 'mobile'];
+  if (getProfileRole(state) === ROLE.TEACHER) fields.push('teachAddress', 'qualification');
+  if (state.user.upgradeAccountRole === ROLE.TEACHER) fields.push('teachLocation');
+  if (asksForAbn(state)) fields.push('abn');
+  return fields;
+}
+
+/** Saves the profile, and with it what a basic account becomes. Gives null when there is something to mend first. */
+export const validateAndSaveUserProfile = (): Thunk<Promise<Result | null>> => (dispatch, getState) => {
+  const save = async () => {
+    const {
+      userToBeEdited: edited,
+      upgradeAccountRole: role,
+      editEmailFields: { newEmail },
+    } = getState().user;
+    const areGood = fieldsOf(getState()).map(prop => dispatch(validateUserProfileFields(prop)));
+    if (asksForEmail(getState()))
+      areGood.push(
+        ...(await Promise.all([
+          dispatch(validateEditEmailFields('newEmail')),
+          dispatch(validateEditEmailFields('retypeNewEmail')),
+        ])),
+      );
+    if (!areGood.every(Boolean)) return null;
+    if (asksForConsent(getState()) && !edited.permitted) {
+      alert('', messages.pleaseCheckPermission);
+      return null;
+    }
+    const error = edited.privateStudioId ? await askAboutTeacherId(edited.privateStudioId) : '';
+    if (error) {
+      dispatch(updateUserProfileFieldError({ prop: 'privateStudioId', error }));
+      return null;
+    }
+
+    // With the loader of above, so that no earlier answer takes the place of what is saved.
+    const isSaved = await dispatch(
+      profile(
+        () => api.saveUserProfile({ profile: { ...edited, newEmail }, role }),
+        ({ data }) => dispatch(setUserProfile(data)),
+      ),
+    );
+    if (!isSaved) return result('error', labels.profileUpdate, messages.updateProfileFail);
+    // The administrators' greeting to a new student or teacher joins here with the chat.
+    dispatch(setUserState({ prop: 'upgradeAccountRole', value: '' }));
+    return result('success', labels.profileUpdate, messages.updateProfileSuccess);
+  };
+  return dispatch(wait(save()));
+};
+
+/** Saves the mobile number alone. Gives whether that succeeded. */
+export const updateUserProfileIndividualItems = ({ mobile }: { mobile: string }) =>
+  request(null, async (dispatch, getState) => {
+    await api.updateUserProfileItem({ mobile });
+    dispatch(keepUserProfile({ ...getState().user.user, mobile }));
+  });
+
+/** Another user's public figures. */
+export const getOtherUserLumarisProfile = ({ userId }: { userId: number }) =>
+  request(null, async (dispatch, getState) => {
+    const {
+      totalVideos,
+      totalLikes,
+      qualification,
+      user: { level, firstName, lastName, avatarUrl },
+    } = await api.getUserLumarisProfile({ userId });
+    const value = {
+      ...getState().user.userLumarisProfile,
+      totalVideos,
+      totalLikes,
+      qualification,
+      level,
+      firstName,
+      lastName,
+      avatarUrl,
+    };
+    dispatch(setUserState({ prop: 'userLumarisProfile', value }));
+  });
+
+export const getReferralCode = () =>
+  request(null, async dispatch => {
+    const { referralCode } = await getMyReferralCode();
+    dispatch(setUserState({ prop: 'referralCode', value: referralCode }));
+  });

@@ -1,0 +1,92 @@
+import * as api from '@/api/lesson';
+import type { NewLessonRequest } from '@/api/lesson';
+import type { OtherProfile } from '@/api/profile';
+import { labels } from '@/i18n/labels';
+import { messages } from '@/i18n/messages';
+import { lesson } from '@/reducers/lesson';
+import type { Thunk } from '@/store';
+import { withPage } from '@/utils/lists';
+import { alert } from '@/utils/platform/alert';
+import { sendLessonRequestToChat } from '@/actions/chat/chat';
+import { refreshWallet } from '@/actions/wallet/fund';
+import { describe, isTold, loader, request, wait } from '@/actions/request';
+
+const { updateTeacherLessonBookingListState, updateBookingSlotChangeRequestState } = lesson.actions;
+export const { updateLessonState } = lesson.actions;
+
+type Requested = Awaited<ReturnType<typeof api.requestLesson>>;
+
+/** Asks a teacher for a lesson. Gives the answer, or null once the user knows that it failed. */
+export const sendLessonRequest =
+  (lessonRequest: NewLessonRequest): Thunk<Promise<Requested | null>> =>
+  async (dispatch, getState) => {
+    try {
+      return await dispatch(wait(api.requestLesson({ lessonRequest })));
+    } catch (error) {
+      console.warn('lesson request:', describe(error));
+      if (!isTold(error, getState())) alert(labels.lessonRequest, messages.requestLessonFail);
+      return null;
+    }
+  };
+
+/** Asks the teacher of this profile for a lesson and goes on to the chat, which shows the request. */
+export const requestLessonFrom =
+  (fullProfile: OtherProfile, wish: Omit<NewLessonRequest, 'toUid'>): Thunk<Promise<Requested | null>> =>
+  async dispatch => {
+    const answer = await dispatch(sendLessonRequest({ ...wish, toUid: fullProfile.lumarisRoleProfile.user_id }));
+    if (answer && !sendLessonRequestToChat({ lessonRequest: answer.lessonRequest, fullProfile }))
+      alert(labels.lessonRequest, messages.requestLessonSuccess);
+    return answer;
+  };
+
+const upcoming = loader(value => updateLessonState({ prop: 'isLessonLoading', value }));
+export const getUpcomingTeacherLessonBookingList = () =>
+  upcoming(api.getTeacherUpcomingLessonBookings, ({ bookingSlots, immediateLesson }, dispatch) => {
+    dispatch(
+      updateLessonState({
+        prop: 'upcomingLessonBookings',
+        value: immediateLesson ? [immediateLesson, ...bookingSlots] : bookingSlots,
+      }),
+    );
+  });
+
+const bookings = loader();
+export const getTeacherLessonBookingList = ({ page }: { page: number }) =>
+  bookings(
+    () => api.getTeacherLessonBookings({ page }),
+    ({ sorting_key, bookingSlots }, dispatch, getState) => {
+      const { lessonBookingList } = getState().lesson.teacherLessonBookingList;
+      dispatch(updateTeacherLessonBookingListState({ prop: 'sortingKey', value: sorting_key }));
+      dispatch(
+        updateTeacherLessonBookingListState({
+          prop: 'lessonBookingList',
+          value: withPage(lessonBookingList, bookingSlots.data, page),
+        }),
+      );
+      dispatch(updateTeacherLessonBookingListState({ prop: 'maxPage', value: bookingSlots.last_page }));
+    },
+  );
+
+const booking = loader();
+export const getTeacherLessonBookingSlotDetails = ({ id }: { id: number }) =>
+  booking(
+    () => api.getTeacherLessonBookingSlot({ id }),
+    ({ bookingSlot, bookingSlotChangeRequests }, dispatch) => {
+      dispatch(updateLessonState({ prop: 'teacherBookingSlotDetail', value: bookingSlot }));
+      dispatch(updateBookingSlotChangeRequestState({ prop: 'changeRequestList', value: bookingSlotChangeRequests }));
+    },
+  );
+
+/** Ends a lesson for good, which pays the teacher, and then asks how it was. */
+export const teacherCompleteLesson = ({ id }: { id: number }) =>
+  request(messages.somethingWentWrongPlsTryLtr, async dispatch => {
+    try {
+      await api.teacherCompleteLessonBookingSlot({ id });
+    } finally {
+      void dispatch(refreshWallet());
+    }
+    void dispatch(getUpcomingTeacherLessonBookingList());
+    void dispatch(getTeacherLessonBookingList({ page: 1 }));
+    await dispatch(getTeacherLessonBookingSlotDetails({ id }));
+    dispatch(updateLessonState({ prop: 'ratingPopUp', value: true }));
+  });

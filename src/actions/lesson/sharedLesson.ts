@@ -1,0 +1,89 @@
+import { getSlotsByHashedLessonId, type LessonSlot } from '@/api/lesson';
+import { messages } from '@/i18n/messages';
+import { lesson } from '@/reducers/lesson';
+import type { State, Thunk } from '@/store';
+import { isVMXStudent, isVMXTeacher } from '@/store/selectors';
+import { getFirstAvailableSlot } from '@/utils/lesson/firstAvailableSlot';
+import { isWithinOneDay } from '@/utils/lesson/lessonTimes';
+import { open } from '@/utils/navigation';
+import { alert } from '@/utils/platform/alert';
+import { isTold, loader, wait } from '@/actions/request';
+
+const { updateBookNewLessonState } = lesson.actions;
+export const { updateShareLessonModal } = lesson.actions;
+
+type Found = Awaited<ReturnType<typeof getSlotsByHashedLessonId>>;
+type Outcome = Partial<State['lesson']['shareLessonModal']>;
+
+const latest = loader();
+
+/** Looks up the lesson of a shared link. Its own teacher gets to the lesson, anybody else to see what can be done with it. */
+export const getSingleLessonSlot =
+  (hashedLessonId: string): Thunk<Promise<unknown>> =>
+  (dispatch, getState) => {
+    const isTyped = getState().lesson.shareLessonModal.visible;
+    dispatch(updateShareLessonModal({ prop: 'loading', value: true }));
+    return dispatch(
+      latest(
+        () => dispatch(wait(getSlotsByHashedLessonId({ hashedLessonId }))).catch((refusal: unknown) => ({ refusal })),
+        found => {
+          const isDismissed = isTyped && !getState().lesson.shareLessonModal.visible;
+          if (isDismissed || ('refusal' in found && isTold(found.refusal, getState()))) dispatch(leave());
+          else if ('refusal' in found) dispatch(showOutcome({ mode: found.refusal === 303 ? 4 : 0 }));
+          else dispatch(take(found));
+        },
+      ),
+    );
+  };
+
+const leave = (): Thunk => dispatch => {
+  dispatch(updateShareLessonModal({ prop: 'loading', value: false }));
+  dispatch(updateShareLessonModal({ prop: 'visible', value: false }));
+};
+
+const take =
+  (found: Found): Thunk =>
+  dispatch => {
+    const { slot, bookingSlot, creator, lesson: own, teachProfile, ...terms } = found;
+    if (creator && own) {
+      dispatch(leave());
+      if (own.lesson_type_id === 2) open('teacherEditLessonScreen', { lessonId: own.id });
+      if (own.lesson_type_id === 3) open('selectLessonTypeScreen');
+      return;
+    }
+    dispatch(updateBookNewLessonState({ prop: 'slot', value: slot }));
+    dispatch(updateBookNewLessonState({ prop: 'bookingMinimumBufferInHr', value: terms.bookingMinimumBufferInHr }));
+    dispatch(updateBookNewLessonState({ prop: 'minimumLessonDuration', value: terms.minimumLessonDuration }));
+    dispatch(updateBookNewLessonState({ prop: 'lessonPackageTypes', value: terms.lessonPackageTypes }));
+    dispatch(updateShareLessonModal({ prop: 'teachProfile', value: teachProfile }));
+    const next = slot && bringForward(slot);
+    dispatch(showOutcome(bookingSlot ? { mode: 1, bookingSlot } : next ? { mode: 2, slot: next } : { mode: 0 }));
+  };
+
+/** The slot at its next time, or null when it has none left. */
+function bringForward(slot: LessonSlot): LessonSlot | null {
+  if (isWithinOneDay({ start: slot.start_date_time, end: slot.end_date_time })) return slot;
+  const next = getFirstAvailableSlot(slot);
+  return next && { ...slot, start_time: next.startTime.toISOString(), end_time: next.endTime.toISOString() };
+}
+
+/** Shows the window, once another one has had the time to close. */
+const showOutcome =
+  ({ mode = 0, bookingSlot, slot }: Outcome): Thunk =>
+  dispatch => {
+    setTimeout(() => {
+      if (bookingSlot) dispatch(updateShareLessonModal({ prop: 'bookingSlot', value: bookingSlot }));
+      if (slot) dispatch(updateShareLessonModal({ prop: 'slot', value: slot }));
+      dispatch(updateShareLessonModal({ prop: 'mode', value: mode }));
+      dispatch(updateShareLessonModal({ prop: 'loading', value: false }));
+      dispatch(updateShareLessonModal({ prop: 'visible', value: true }));
+    }, 250);
+  };
+
+/** Opens a lesson that was shared by link or code. Only students and teachers can do anything with it. */
+export const openUpShareLesson =
+  (hashedLessonId: string): Thunk =>
+  (dispatch, getState) => {
+    if (isVMXStudent(getState()) || isVMXTeacher(getState())) void dispatch(getSingleLessonSlot(hashedLessonId));
+    else alert('', messages.pleaseCompleteLearnProfile);
+  };

@@ -1,0 +1,49 @@
+import type { NotificationRecord } from '@/reducers/common';
+import type { Thunk } from '@/store';
+import { currentScene, refresh, type SceneKey } from '@/utils/navigation';
+import { getFundBalance, getFundTxnHistoryListByPage, getRecentTxnList } from '@/actions/wallet/fund';
+import { getNotificationsByPage } from './notification';
+
+type Concern = {
+  /** The notification is about this if it names one of them. */
+  names: (keyof NotificationRecord)[];
+  /** Loads what has changed. */
+  lists: (() => Thunk<unknown>)[];
+  /** These show it too. */
+  scenes?: SceneKey[];
+};
+
+// The lists of bookings, chat rooms and meets join their rows once those features have them.
+const concerns: Concern[] = [
+  {
+    names: ['booking_id', 'booking_slot_id', 'booking_slot_change_request_id'],
+    lists: [],
+    scenes: ['teacherLessonBookingDetailScreen', 'studentLessonBookingDetailScreen'],
+  },
+  { names: ['fund_txn_id'], lists: [getFundBalance, getRecentTxnList, () => getFundTxnHistoryListByPage({ page: 1 })] },
+  { names: ['chat_room'], lists: [] },
+  { names: ['meet_id', 'meet_schedule_id'], lists: [], scenes: ['scheduledMeetDetailScreen'] },
+];
+
+/** Brings up to date what the user sees of the things that a notification is about. */
+export const refreshForNotification =
+  (record: NotificationRecord): Thunk =>
+  (dispatch, getState) => {
+    if (!getState().common.isLoggedInScreen) return;
+    void dispatch(getNotificationsByPage({ page: 1 }));
+    const concern = concerns.find(({ names }) => names.some(name => record[name]));
+    if (concern) dispatch(refreshFor(concern));
+  };
+
+/** The same where the push doesn't tell what it is about. */
+export const refreshForEverything = (): Thunk => (dispatch, getState) => {
+  if (getState().common.isLoggedInScreen) concerns.forEach(concern => dispatch(refreshFor(concern)));
+};
+
+const refreshFor =
+  ({ lists, scenes }: Concern): Thunk =>
+  dispatch => {
+    lists.forEach(load => void dispatch(load()));
+    const scene = currentScene();
+    if (scene && scenes?.includes(scene)) refresh();
+  };

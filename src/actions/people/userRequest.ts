@@ -1,0 +1,15 @@
+import { sendUserRequest, type UserRequest } from '@/api/userRequest';
+import { labels } from '@/i18n/labels';
+import { messages } from '@/i18n/messages';
+import type { Thunk } from '@/store';
+import { back } from '@/utils/navigation';
+import { alert } from '@/utils/platform/alert';
+import { request } from '@/actions/request';
+
+/** Sends the administrators a request and then leaves the screen. A failed one stays there to be sent again. */
+export const sendRequest =
+  (userRequest: UserRequest): Thunk<Promise<void>> =>
+  async dispatch => {
+    const isSent = await dispatch(request(messages.requestFail, () => sendUserRequest(userRequest)));
+    if (isSent) alert('', messages.requestSuccess, [{ text: labels.ok, onPress: back }]);
+  };

@@ -1,9 +1,0 @@
-import { getMyNotifyOption, type Contact } from '@/api/profile';
-import type { Thunk } from '@/store';
-import { orNull, wait } from './request';
-
-/** The students whom a teacher can tell of a lesson, or null if they can't be loaded. */
-export const getNotifyOption = (): Thunk<Promise<Contact[] | null>> => async dispatch => {
-  const answer = await dispatch(wait(getMyNotifyOption())).catch(orNull);
-  return answer && answer.contacts;
-};

@@ -1,0 +1,88 @@
+import * as api from '@/api/gift';
+import { GIFT_EVENT, STRING } from '@/constants/values';
+import { gift } from '@/reducers/gift';
+import type { Thunk } from '@/store';
+import { annotationSocket } from '@/utils/board/annotationSocket';
+import { readItem, saveItem } from '@/utils/platform/storage';
+import { load, loader, orNull } from '@/actions/request';
+
+export const { updateGiftState, resetGiftState } = gift.actions;
+
+/** A gift's two ids: one to keep it under, one to fetch it with. */
+type GiftIds = Pick<api.Gift, 'id' | 'hid'>;
+
+const latestGifts = loader(isLoading => updateGiftState({ prop: 'isLoading', value: isLoading }));
+export const getGiftList = () =>
+  latestGifts(api.getGifts, ({ gifts }, dispatch) => dispatch(updateGiftState({ prop: 'gifts', value: gifts })));
+
+const latestRecipients = loader(isLoading => updateGiftState({ prop: 'isGiftRecipientListLoading', value: isLoading }));
+export const getGiftRecipientList = (call: { meetId?: number | null; lessonSessionId?: number | null }) =>
+  latestRecipients(
+    () => api.getGiftRecipients(call),
+    ({ recipients }, dispatch) => dispatch(updateGiftState({ prop: 'giftRecipients', value: recipients })),
+  );
+
+/** What the user got in a lesson or a meet, or null if it can't be loaded. */
+export const getReceivedGifts =
+  (call: { bookingSlotId?: number | null; meetId?: number | null }): Thunk<Promise<api.ReceivedGift[] | null>> =>
+  async () => {
+    const answer = await api.giftReceived(call).catch(orNull);
+    return answer && (answer.gifts ?? []);
+  };
+
+/** Plays a gift here. Its animation is fetched once and then kept on the phone. */
+const showGift = ({ id, hid }: GiftIds) =>
+  load(async dispatch => {
+    const key = `${STRING.AS_KEY.GIFT}@${id}`;
+    const kept: api.Gift | null = await readItem(key)
+      .then(text => text && JSON.parse(text))
+      .catch(() => null);
+    const shown = kept ?? (await api.getGift({ hid })).gift;
+    dispatch(updateGiftState({ prop: 'openGift', value: shown }));
+    if (!kept) await saveItem(key, JSON.stringify(shown));
+  });
+
+export const onOpenGift = ({ data }: { data: { gift: GiftIds } }) => showGift(data.gift);
+
+type GiftEvent = { event_type_id: (typeof GIFT_EVENT)[keyof typeof GIFT_EVENT]; data: object; session_id: string };
+
+/** Tells the others in the call, and then the server with the call's answer. */
+const push =
+  (event: GiftEvent, record: (answer: unknown) => Promise<unknown>): Thunk =>
+  (dispatch, getState) => {
+    if (!annotationSocket.current) return console.warn('gift: no call is connected');
+    annotationSocket.current.emit('pushEvent', { ...event, user_id: getState().user.user.id }, (answer: unknown) => {
+      void dispatch(load(() => record(answer)));
+    });
+  };
+
+/** Gives a gift to the other person of a lesson or a call. */
+export const onSendGift =
+  (id: number, hid: string): Thunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    await dispatch(showGift({ id, hid }));
+    dispatch(
+      push(
+        {
+          event_type_id: GIFT_EVENT.SEND_GIFT,
+          data: { gift: { id, hid } },
+          session_id: getState().lessonSession.lessonRoomInfo.room_id,
+        },
+        data => api.giftSend({ data }),
+      ),
+    );
+  };
+
+/** Gives gifts to people of a meet. */
+export const sendMeetGifts =
+  ({ gifts, meetId, roomId }: { gifts: api.SentGift[]; meetId: number; roomId: string }): Thunk<Promise<void>> =>
+  async dispatch => {
+    const [first] = gifts;
+    if (!first) return;
+    await dispatch(showGift({ id: first.gid, hid: first.hid }));
+    dispatch(
+      push({ event_type_id: GIFT_EVENT.SEND_MEET_GIFT, data: { gifts }, session_id: roomId }, () =>
+        api.recordSentGifts({ mid: meetId, sentGifts: gifts }),
+      ),
+    );
+  };

@@ -1,0 +1,91 @@
+import { unhashSchoolId } from '@/api/organisation';
+import { messages } from '@/i18n/messages';
+import type { NotificationRecord } from '@/reducers/common';
+import type { Thunk } from '@/store';
+import { getDeepLinkComponents, type DeepLink } from '@/utils/links';
+import { currentGroup, currentScene, enterGroup, isAtHome, open, refresh } from '@/utils/navigation';
+import { updateCommonStates } from '@/actions/common';
+import { launchNotificationScreen } from '@/actions/notification/launchNotificationScreen';
+import { request } from '@/actions/request';
+import { logoutUser } from '@/actions/account/session';
+import { openUpShareLesson } from '@/actions/lesson/sharedLesson';
+import { getMeetDetailForModal } from '@/actions/lesson/sharedMeet';
+
+const keepLink = (url: string) => updateCommonStates({ prop: 'unExecutedDeepLink', value: url });
+const keepNotification = (record: NotificationRecord) =>
+  updateCommonStates({ prop: 'unexecutedNotificationLaunch', value: record });
+
+const isPasswordReset = ({ kind, key }: DeepLink) => kind === 'password' && key === 'reset';
+
+/** A link has arrived. It opens at once where that is possible and waits where it isn't. */
+export const takeLink =
+  (url: string): Thunk =>
+  dispatch => {
+    const link = getDeepLinkComponents(url);
+    if (isAtHome()) return dispatch(launchDeepLinkScreen(url));
+    if (isPasswordReset(link) && currentGroup() === 'preLoggedIn') {
+      if (currentScene() !== 'loginScreen') enterGroup('preLoggedIn');
+      open('resetPasswordTokenScreen', { token: link.token });
+    } else if (link.kind) dispatch(keepLink(url));
+  };
+
+/** The person has opened a notification of the phone. */
+export const takeNotification =
+  (record: NotificationRecord): Thunk =>
+  dispatch => {
+    if (isAtHome()) dispatch(launchNotificationScreen(record));
+    else dispatch(keepNotification(record));
+  };
+
+/** Opens what had to wait for this screen: the login or a landing screen. Answers whether there was something. */
+export const launchWaiting = (): Thunk<boolean> => (dispatch, getState) => {
+  const { unExecutedDeepLink: url, unexecutedNotificationLaunch: record } = getState().common;
+  const launch = (action: Thunk) => {
+    // The screen appears first. If the user has left it by then, what waited waits again.
+    setTimeout(() => dispatch(action), 500);
+    return true;
+  };
+  if (url && (isAtHome() || isPasswordReset(getDeepLinkComponents(url)))) {
+    dispatch(keepLink(''));
+    return launch(takeLink(url));
+  }
+  if (!isAtHome() || !record.notification_type_id) return false;
+  dispatch(keepNotification({ notification_type_id: null }));
+  return launch(takeNotification(record));
+};
+
+/** Links carry the first eight characters of a profile's hashed id, and sometimes more. */
+const id = (key: string) => key.slice(0, 8);
+
+/** What each kind of link opens. */
+const kinds: Partial<Record<string, (key: string, query: DeepLink['query']) => Thunk<unknown> | void>> = {
+  video: key => open('watchVideoByDeepLinkScreen', { videoCode: key }),
+  t: key => open('profilePreviewScreen', { tidHashed: id(key), shouldPromptAddRelation: true }),
+  yt: key => open('profilePreviewScreen', { ytidHashed: id(key), shouldPromptAddRelation: true }),
+  ys: key => open('profilePreviewScreen', { ylidHashed: id(key), shouldPromptAddRelation: true }),
+  s: key => open('profilePreviewScreen', { lidHashed: id(key), shouldPromptAddRelation: true }),
+  r: key => open('profilePreviewScreen', { referralUuid: key }),
+  exr: key => open('profilePreviewScreen', { exploredReferralUuid: key }),
+  invite: (key, query) => (key.startsWith('meet') ? getMeetDetailForModal({ query }) : openUpShareLesson(key)),
+  school: key =>
+    request(messages.unableToLoadContent, async () => {
+      const { oid } = await unhashSchoolId({ oidHashed: id(key) });
+      if (oid) open('schoolProfilePreviewScreen', { orgId: oid });
+    }),
+};
+
+/** Opens what a link of the app leads a signed-in user to. */
+export const launchDeepLinkScreen =
+  (url: string): Thunk =>
+  dispatch => {
+    const link = getDeepLinkComponents(url);
+    if (link.kind === 'start') return refresh();
+    if (isPasswordReset(link)) {
+      // The login opens it, once the user is out.
+      dispatch(keepLink(url));
+      void dispatch(logoutUser());
+    } else if (link.key) {
+      const load = kinds[link.kind]?.(link.key, link.query);
+      if (load) void dispatch(load);
+    }
+  };

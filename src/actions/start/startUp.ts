@@ -1,0 +1,156 @@
+import { Environment } from '@/api/environment';
+import {
+  getAuthenticatedInitData,
+  getUnauthenticatedInitData,
+  type Location,
+  type UnauthenticatedInitData,
+  type VersionData,
+} from '@/api/startUp';
+import { STRING } from '@/constants/values';
+import { labels } from '@/i18n/labels';
+import { messages } from '@/i18n/messages';
+import { auth } from '@/reducers/auth';
+import type { Thunk } from '@/store';
+import { shouldUserConnectToCNServer } from '@/store/selectors';
+import { delay } from '@/utils/time/durations';
+import { currentGroup, enterGroup } from '@/utils/navigation';
+import { alert } from '@/utils/platform/alert';
+import { exitApp } from '@/utils/platform/back';
+import { readToken, removeToken } from '@/utils/platform/credentials';
+import { openURL } from '@/utils/platform/links';
+import { signOutOfSocialAccounts } from '@/utils/platform/social';
+import { readItem, saveItem } from '@/utils/platform/storage';
+import { storePage } from '@/utils/platform/storePage';
+import { updateCommonStates } from '@/actions/common';
+import { describe, orNull } from '@/actions/request';
+import { enterHome, storeInitData } from '@/actions/account/session';
+
+const { AS_KEY, RN_KEYCHAIN_DOWNGRADE_FIXED } = STRING;
+const ALREADY_LAUNCHED = 'alreadyLaunched';
+const SPLASH_TIME = 2000;
+
+/** Gives the splash its time and starts up, unless the intro comes first. Answers whether it does. */
+export const showSplash = (): Thunk<Promise<boolean>> => async dispatch => {
+  await forgetFormerInstallation();
+  await delay(SPLASH_TIME);
+  const isFirstLaunch = (await readItem(ALREADY_LAUNCHED).catch(orNull)) !== 'true';
+  if (isFirstLaunch) void save(ALREADY_LAUNCHED, 'true');
+  else void dispatch(initializeAppV2());
+  return isFirstLaunch;
+};
+
+/** A keychain outlives the app. What an earlier installation left there is removed once. */
+async function forgetFormerInstallation() {
+  try {
+    if ((await readItem(RN_KEYCHAIN_DOWNGRADE_FIXED)) === 'true') return;
+    await removeToken();
+    await saveItem(RN_KEYCHAIN_DOWNGRADE_FIXED, 'true');
+  } catch (error) {
+    console.warn('storage:', describe(error));
+  }
+}
+
+const save = (key: string, value: string) =>
+  saveItem(key, value).catch(error => console.warn('storage:', describe(error)));
+
+/** Asks the server for the start-up data and opens the home of the user's role or the login. */
+export const initializeAppV2 = (): Thunk<Promise<void>> => async (dispatch, getState) => {
+  const country = await readItem(AS_KEY.PHYSICAL_COUNTRY).catch(orNull);
+  if (country) dispatch(updateCommonStates({ prop: 'physicalCountryCode', value: country }));
+
+  const token = (await readToken().catch(orNull))?.trim();
+  if (!token) {
+    void signOutOfSocialAccounts();
+    return dispatch(openLogin());
+  }
+
+  dispatch(auth.actions.setToken(token));
+  try {
+    const { versionData, location, initData, appSettings, user } = await getAuthenticatedInitData({
+      deviceInfo: getState().common.deviceInfo,
+    });
+    if (mustUpdate(versionData)) return;
+    dispatch(storeCountry(location));
+    dispatch(storeInitData(initData, appSettings));
+    if (!dispatch(enterHome(user))) leaveSplash();
+  } catch (failure) {
+    void signOutOfSocialAccounts();
+    await dispatch(openLogin(failure));
+  }
+};
+
+/** Opens the login with the data it needs, from the server or as last time. `failure` is what kept the user from going on. */
+const openLogin =
+  (failure?: unknown): Thunk<Promise<void>> =>
+  async dispatch => {
+    try {
+      const answer = await getUnauthenticatedInitData();
+      if (mustUpdate(answer.versionData)) return;
+      dispatch(updateCommonStates({ prop: 'lumarisUrl', value: answer.initData.lumarisUrl }));
+      dispatch(updateCommonStates({ prop: 'chatServerUrl', value: answer.initData.chatServerUrl }));
+      dispatch(updateCommonStates({ prop: 'appSettings', value: answer.appSettings }));
+      dispatch(storeCountry(answer.location));
+      void save(AS_KEY.UNAUTH_INIT_DATA, JSON.stringify(answer));
+      leaveSplash();
+      // The client has already told of an expired session.
+      if (failure !== undefined && failure !== 401)
+        alert(labels.error, `${messages.somethingWrongPleaseRestartAppOrLoginAgain} (${describe(failure)})`);
+    } catch (error) {
+      console.warn('start-up:', describe(error));
+      await dispatch(setOfflineUnauthInitData());
+      alert(labels.versionCheckError, messages.versionCheckFail, [{ text: labels.ok, onPress: exitApp }]);
+    }
+  };
+
+/** Opens the login, unless the user is there already after an alert about an expired session. */
+const leaveSplash = () => {
+  if (currentGroup() === 'splash') enterGroup('preLoggedIn');
+};
+
+/** Opens the login with the data of an earlier start. */
+const setOfflineUnauthInitData = (): Thunk<Promise<void>> => async (dispatch, getState) => {
+  const cached = parse(await readItem(AS_KEY.UNAUTH_INIT_DATA).catch(orNull));
+  dispatch(updateCommonStates({ prop: 'isRefreshCountryFail', value: true }));
+  if (cached?.location?.country_code)
+    dispatch(updateCommonStates({ prop: 'physicalCountryCode', value: cached.location.country_code }));
+  if (cached?.initData?.lumarisUrl)
+    dispatch(updateCommonStates({ prop: 'lumarisUrl', value: cached.initData.lumarisUrl }));
+  const builtIn = Environment.chatServerUrl[shouldUserConnectToCNServer(getState()) ? 'cn' : 'global'];
+  dispatch(updateCommonStates({ prop: 'chatServerUrl', value: cached?.initData?.chatServerUrl || builtIn }));
+  leaveSplash();
+};
+
+function parse(text: string | null): Partial<UnauthenticatedInitData> | null {
+  try {
+    return text && JSON.parse(text);
+  } catch {
+    return null;
+  }
+}
+
+/** Tells of a version that is too old to go on with. The alert comes back until the app has been updated. */
+function mustUpdate(version: VersionData) {
+  if (!version.isOutdated || !version.forceUpdate) return false;
+  const ask = () =>
+    alert(labels.updateApp, messages.pleaseUpdateApp, [
+      {
+        text: labels.ok,
+        onPress: () => {
+          void openURL(storePage(version));
+          ask();
+        },
+      },
+    ]);
+  ask();
+  return true;
+}
+
+const storeCountry =
+  (location?: Location | null): Thunk =>
+  dispatch => {
+    const code = location?.country_code;
+    dispatch(updateCommonStates({ prop: 'isRefreshCountryFail', value: !code }));
+    if (!code) return;
+    dispatch(updateCommonStates({ prop: 'physicalCountryCode', value: code }));
+    void save(AS_KEY.PHYSICAL_COUNTRY, code);
+  };

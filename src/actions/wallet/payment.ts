@@ -1,0 +1,68 @@
+import {
+  getBraintreeToken,
+  getPaymentHistories,
+  sendLumarisPaymentReceiptToEmail,
+  sendPaymentReceiptToEmail,
+  type AlipayOrder,
+} from '@/api/payment';
+import { labels } from '@/i18n/labels';
+import { messages } from '@/i18n/messages';
+import { fillIn } from '@/i18n/table';
+import { payment } from '@/reducers/payment';
+import type { Thunk } from '@/store';
+import { getOutTradeNoV2 } from '@/utils/money/money';
+import { payWithAlipay } from '@/utils/platform/alipay';
+import { askForCard } from '@/utils/platform/CardSheet';
+import { loader, wait } from '@/actions/request';
+import { endWith, result, type Result } from '@/actions/results';
+
+const { updatePaymentHistoryList, updatePaymentHistoryLoading } = payment.actions;
+
+/** Lets the person choose a card or a PayPal account. Gives the nonce by which the server charges it, or null when the person gave up. */
+export const chooseCard =
+  (failure: string, noGateway = failure): Thunk<Promise<string | null>> =>
+  async dispatch => {
+    const { token } = await dispatch(wait(getBraintreeToken())).catch(endWith(labels.paymentGatewayError, noGateway));
+    return askForCard(token).catch(endWith(labels.paymentGatewayError, failure));
+  };
+
+/** Answers of the Alipay app: 8000 and 6004 leave open whether the order was paid, which the server then tells. */
+const PAID_OR_IN_DOUBT = [9000, 8000, 6004];
+const CANCELLED = 6001;
+
+/** Hands an order to the Alipay app. Gives its number, for the server to confirm the payment, or null when the person gave up. */
+export const payOrder = async ({ result: orderString, isSandbox }: AlipayOrder): Promise<string | null> => {
+  const answer = await payWithAlipay({ orderString, isSandbox });
+  const status = answer && parseInt(answer.resultStatus, 10);
+  if (!answer || status === CANCELLED) return null;
+  if (!status || !PAID_OR_IN_DOUBT.includes(status)) throw new Error(`Alipay: ${answer.resultStatus}`);
+  return getOutTradeNoV2(answer.result);
+};
+
+const history = loader(updatePaymentHistoryLoading);
+export const getPaymentHistoryList = () =>
+  history(getPaymentHistories, ({ paymentHistory }, dispatch) => {
+    dispatch(updatePaymentHistoryList(paymentHistory));
+  });
+
+type Paid = { paymentId: number; examId?: number | null; pieceEvaId?: number | null; eventEnrolmentId?: number | null };
+
+/** Sends the receipt to the user's e-mail address. */
+export const requestForPaymentReceiptToEmail =
+  ({ paymentId, examId, pieceEvaId, eventEnrolmentId }: Paid): Thunk<Promise<Result | null>> =>
+  async (dispatch, getState) => {
+    const send = eventEnrolmentId
+      ? sendLumarisPaymentReceiptToEmail
+      : examId || pieceEvaId
+        ? sendPaymentReceiptToEmail
+        : null;
+    if (!send) return null;
+    const { email } = getState().user.user;
+    const isSent = await dispatch(wait(send({ paymentId }))).then(
+      ({ success }) => success,
+      () => false,
+    );
+    return isSent
+      ? result('success', labels.requestReceipt, fillIn(messages.paymentReceiptSentEmailSuccess, email ?? ''))
+      : result('error', labels.requestReceipt, fillIn(messages.paymentReceiptSentEmailFail, email ?? ''));
+  };

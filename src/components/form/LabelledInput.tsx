@@ -1,0 +1,162 @@
+import { useEffect, useRef, useState, type ComponentRef, type Ref } from 'react';
+import { StyleSheet, TextInput, View, type TextInputProps } from 'react-native';
+import { COLOR, fontSize, space, TOUCH_SIZE } from '@/constants/theme';
+import { labels } from '@/i18n/labels';
+import { getCopiedText } from '@/utils/platform/clipboard';
+import { font } from '@/utils/platform/font';
+import { Icon, type IconName } from '@/components/basics/Icon';
+import { controlStyles, LabelledField, type LabelledFieldProps } from './LabelledField';
+import { Text } from '@/components/basics/Text';
+import { Touchable } from '@/components/basics/Touchable';
+
+type LabelledInputProps = LabelledFieldProps &
+  Omit<
+    TextInputProps,
+    'value' | 'onChange' | 'onChangeText' | 'onBlur' | 'secureTextEntry' | 'multiline' | 'editable'
+  > & {
+    ref?: Ref<ComponentRef<typeof TextInput>>;
+    /** Zero shows as an empty field. */
+    value?: string | number;
+    onChange?: (value: string) => void;
+    onBlur?: () => void;
+    isSecret?: boolean;
+    isMultiline?: boolean;
+    isReadOnly?: boolean;
+    /** Offers to add the text of the clipboard; for links and codes that come from elsewhere. */
+    canPaste?: boolean;
+    canClear?: boolean;
+    /** Shows how many of the `maxLength` characters are used. A number is a limit that longer texts may pass. */
+    hasCounter?: boolean | number;
+    icon?: IconName;
+    /** Fixed texts before and after the value. */
+    prefix?: string;
+    suffix?: string;
+  };
+
+/** The text field of every form. Without a label its placeholder names it. */
+export function LabelledInput({
+  label,
+  isRequired,
+  error,
+  style,
+  value,
+  onChange,
+  onBlur,
+  onFocus,
+  isSecret,
+  isMultiline = false,
+  isReadOnly = false,
+  canPaste,
+  canClear,
+  hasCounter,
+  icon,
+  prefix,
+  suffix,
+  numberOfLines = 4,
+  ...rest
+}: LabelledInputProps) {
+  const [isFocused, setFocused] = useState(false);
+  const text = value ? String(value) : '';
+  const limit = hasCounter === true ? rest.maxLength : hasCounter;
+  const isDigits = rest.keyboardType === 'number-pad';
+
+  // The clipboard answers later; what was typed meanwhile stays.
+  const latest = useRef({ text, onChange, onBlur });
+  useEffect(() => {
+    latest.current = { text, onChange, onBlur };
+  });
+  const paste = async () => {
+    try {
+      const copied = await getCopiedText();
+      latest.current.onChange?.(latest.current.text + copied);
+      latest.current.onBlur?.();
+    } catch {
+      console.warn('The clipboard could not be read.');
+    }
+  };
+
+  return (
+    <LabelledField label={label} isRequired={isRequired} error={error} style={style}>
+      <View
+        style={[
+          controlStyles.control,
+          isMultiline && styles.tall,
+          error ? controlStyles.wrong : null,
+          isFocused && controlStyles.focused,
+        ]}
+      >
+        {icon ? <Icon name={icon} size={20} color={COLOR.QUIET_TEXT} style={styles.icon} /> : null}
+        {prefix ? <Text style={styles.fixed}>{prefix}</Text> : null}
+        <TextInput
+          autoCapitalize="none"
+          autoCorrect={false}
+          underlineColorAndroid="transparent"
+          placeholderTextColor={COLOR.QUIET_TEXT}
+          aria-label={label || rest.placeholder}
+          aria-required={isRequired}
+          aria-invalid={Boolean(error)}
+          {...rest}
+          value={text}
+          // Numbers are often copied in groups, such as 51 824 753 556 or 063-000: only their digits count.
+          maxLength={isDigits ? undefined : rest.maxLength}
+          onChangeText={isDigits ? typed => onChange?.(typed.replace(/\D/g, '').slice(0, rest.maxLength)) : onChange}
+          onFocus={event => {
+            setFocused(true);
+            onFocus?.(event);
+          }}
+          onBlur={() => {
+            setFocused(false);
+            onBlur?.();
+          }}
+          secureTextEntry={isSecret}
+          multiline={isMultiline}
+          editable={!isReadOnly}
+          style={[font, styles.input, isMultiline && { minHeight: numberOfLines * LINE, textAlignVertical: 'top' }]}
+        />
+        {suffix ? <Text style={styles.fixed}>{suffix}</Text> : null}
+        {canClear && text ? <FieldButton icon="close" name={labels.clear} onPress={() => onChange?.('')} /> : null}
+        {canPaste ? <FieldButton icon="content-paste" name={labels.paste} onPress={paste} /> : null}
+      </View>
+      {limit ? (
+        <Text kind="caption" style={[styles.counter, text.length > limit && styles.beyond]}>
+          {text.length}/{limit}
+        </Text>
+      ) : null}
+    </LabelledField>
+  );
+}
+
+function FieldButton({ icon, name, onPress }: { icon: IconName; name: string; onPress: () => void }) {
+  return (
+    <Touchable aria-label={name} onPress={onPress} style={styles.button}>
+      <Icon name={icon} size={20} color={COLOR.QUIET_TEXT} />
+    </Touchable>
+  );
+}
+
+const LINE = 23;
+
+const styles = StyleSheet.create({
+  tall: { alignItems: 'flex-start', paddingVertical: space.s },
+  input: {
+    flex: 1,
+    minWidth: 0,
+    alignSelf: 'stretch',
+    padding: 0,
+    fontSize: fontSize.body,
+    color: COLOR.BLACK,
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+  },
+  fixed: { color: COLOR.QUIET_TEXT, marginHorizontal: space.xs },
+  icon: { marginRight: space.s },
+  button: {
+    width: TOUCH_SIZE,
+    height: TOUCH_SIZE,
+    marginRight: -space.s,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  counter: { alignSelf: 'flex-end' },
+  beyond: { color: COLOR.ERROR_TEXT },
+});

@@ -1,0 +1,61 @@
+import { useRef, useState } from 'react';
+import { LabelledField, type LabelledFieldProps } from './LabelledField';
+import type { Option } from '@/components/window/OptionRow';
+import { OptionSheet } from '@/components/window/OptionSheet';
+import { PickerControl } from './PickerControl';
+import type { Opening } from '@/components/window/useOpening';
+
+type PickerWithLabelProps<Key, Item extends Option<Key>> = LabelledFieldProps & {
+  options: readonly Item[];
+  /** The key of the chosen option, compared exactly. */
+  value?: Key;
+  onChange: (key: Key, option: Item) => void;
+  /** Shown while nothing is chosen. */
+  placeholder?: string;
+  /** For long lists. */
+  canSearch?: boolean;
+  searchPlaceholder?: string;
+};
+
+/** A field that opens a list of options. */
+export function PickerWithLabel<Key, Item extends Option<Key>>({
+  options,
+  value,
+  onChange,
+  placeholder = '',
+  canSearch,
+  searchPlaceholder,
+  ...frame
+}: PickerWithLabelProps<Key, Item>) {
+  const sheet = useRef<Opening>(null);
+  // What was just chosen stays in sight until the owner passes another value or other options.
+  const [chosen, setChosen] = useState<{ option: Item; value?: Key; options: readonly Item[] }>();
+  const selected =
+    chosen && chosen.value === value && chosen.options === options
+      ? chosen.option
+      : options.find(({ key }) => key === value);
+
+  return (
+    <LabelledField {...frame}>
+      <PickerControl
+        label={frame.label}
+        text={selected?.label}
+        placeholder={placeholder}
+        hasError={Boolean(frame.error)}
+        onPress={() => sheet.current?.open()}
+      />
+      <OptionSheet
+        ref={sheet}
+        title={frame.label || placeholder}
+        options={options}
+        selectedKey={selected?.key}
+        canSearch={canSearch}
+        searchPlaceholder={searchPlaceholder}
+        onSelect={option => {
+          setChosen({ option, value, options });
+          onChange(option.key, option);
+        }}
+      />
+    </LabelledField>
+  );
+}

@@ -1,0 +1,72 @@
+import { useEffect, useEffectEvent, useRef, type ReactNode } from 'react';
+import { labels } from '@/i18n/labels';
+import { day } from '@/utils/time/day';
+import { alert } from '@/utils/platform/alert';
+import { DateTimePicker } from '@/utils/platform/DateTimePicker';
+import type { DateTimePickerProps } from '@/utils/platform/dateTimeTypes';
+import { roundUpDateTime } from '@/utils/time/slotTimes';
+import { atTimeOf, keepToEarliest } from '@/utils/time/timeChoices';
+
+type TimePickerProps = {
+  /** Names the picker for screen readers. */
+  label: string;
+  value?: Date | null;
+  /** The earliest time of day; it takes the place of an earlier choice. */
+  minTime?: Date | null;
+  minuteInterval?: DateTimePickerProps['minuteInterval'];
+  /** Says why an earlier choice was replaced. */
+  tooEarlyMessage?: string;
+  onChange: (time: Date) => void;
+  /** Called with the next five minutes after `minTime` when that changes, and with the start of the day without one. */
+  onMinTimeChange?: (time: Date) => void;
+  /** What the person sees and touches. */
+  children: ReactNode;
+};
+
+/** Its content asks for a time of day. */
+export function TimePicker({
+  label,
+  value,
+  minTime,
+  minuteInterval,
+  tooEarlyMessage,
+  onChange,
+  onMinTimeChange,
+  children,
+}: TimePickerProps) {
+  // Who types a time passes by earlier ones, so these count only once the picker is closed.
+  const raised = useRef<Date>(null);
+  const take = (picked: Date) => {
+    const time = keepToEarliest(picked, minTime);
+    raised.current = time > picked ? time : null;
+    if (!raised.current) onChange(time);
+  };
+  const finish = () => {
+    if (!raised.current) return;
+    if (tooEarlyMessage) alert(labels.invalidTime, tooEarlyMessage);
+    onChange(raised.current);
+    raised.current = null;
+  };
+
+  const earliest = (minTime ? roundUpDateTime(minTime, 5) : day(new Date()).startOf('day').toDate()).getTime();
+  const known = useRef(earliest);
+  const report = useEffectEvent((time: number) => onMinTimeChange?.(new Date(time)));
+  useEffect(() => {
+    if (known.current !== earliest) report(earliest);
+    known.current = earliest;
+  }, [earliest]);
+
+  return (
+    <DateTimePicker
+      mode="time"
+      label={label}
+      value={value}
+      minimum={minTime ? atTimeOf(value ?? minTime, minTime) : undefined}
+      minuteInterval={minuteInterval}
+      onChange={take}
+      onClose={finish}
+    >
+      {children}
+    </DateTimePicker>
+  );
+}

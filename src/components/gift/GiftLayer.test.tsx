@@ -1,0 +1,91 @@
+import { act, fireEvent, screen } from '@testing-library/react';
+import { updateGiftState } from '@/actions/room/gift';
+import type { GiftRecipient } from '@/api/gift';
+import { connect } from '@/api/endpoint';
+import { labels } from '@/i18n/labels';
+import { messages } from '@/i18n/messages';
+import { store } from '@/store';
+import { annotationSocket } from '@/utils/board/annotationSocket';
+import { GiftLayer } from './GiftLayer';
+import { GiftReceived } from './GiftReceived';
+import { renderInApp } from '@/components/renderInApp';
+
+jest.mock('expo-font', () => ({ isLoaded: () => true }));
+
+const rose = { id: 5, hid: 'rose', name: 'Rose', imgUrl: '', coming_soon: 0, json: '{}' };
+const people = (...names: string[]): GiftRecipient[] =>
+  names.map((first_name, place) => ({ user_id: place + 1, first_name, last_name: '', avatar_url: null }));
+
+/** The recipients of each event that was sent to the others. */
+let sent: number[][];
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  localStorage.clear();
+  sent = [];
+  annotationSocket.current = {
+    emit: ((_: string, { data }: { data: { gifts: { recipient_user_id: number }[] } }) => {
+      sent.push(data.gifts.map(gift => gift.recipient_user_id));
+    }) as never,
+  };
+});
+
+const openInMeet = async (recipients: GiftRecipient[]) => {
+  connect(async ({ path }) =>
+    path === 'gifts' ? { gifts: [rose] } : path === 'gift-recipients' ? { recipients } : { gift: rose },
+  );
+  renderInApp(<GiftLayer meet={{ meetId: 7, roomId: 'room' }} />);
+  await act(async () => {
+    store.dispatch(updateGiftState({ prop: 'giftSelectionModalVisible', value: true }));
+  });
+  await act(async () => {
+    fireEvent.click(screen.getByText('Rose'));
+  });
+};
+
+test('the only other person of a meet gets the gift at once', async () => {
+  await openInMeet(people('Mia'));
+  expect(sent).toEqual([[1]]);
+});
+
+test('with more people it goes to one or to everyone', async () => {
+  await openInMeet(people('Mia', 'Noah'));
+  const [everyone] = screen.getAllByText(labels.send);
+  expect([labels.everyone, 'Mia', 'Noah'].map(name => screen.getByText(name))).toHaveLength(3);
+  await act(async () => {
+    fireEvent.click(everyone);
+  });
+  expect(sent).toEqual([[1, 2]]);
+});
+
+test('a gift leaves after 3.5 seconds, however long its animation is', async () => {
+  renderInApp(<GiftLayer />);
+  act(() => {
+    store.dispatch(updateGiftState({ prop: 'openGift', value: rose }));
+  });
+  act(() => jest.advanceTimersByTime(3499));
+  expect(screen.getByLabelText('Rose')).toBeTruthy();
+  act(() => jest.advanceTimersByTime(1));
+  expect(screen.queryByLabelText('Rose')).toBeNull();
+});
+
+test.each([
+  [
+    {
+      gifts: [
+        { ...rose, count: 100 },
+        { ...rose, count: '99' },
+      ],
+    },
+    ['99+', '99'],
+  ],
+  [{ gifts: [] }, [messages.noGift]],
+  [{}, [messages.noGift]],
+])('received gifts: %j', async (answer, texts) => {
+  connect(async () => answer);
+  renderInApp(<GiftReceived meetId={7} />);
+  await act(async () => {
+    fireEvent.click(screen.getByText(messages.giftReceived));
+  });
+  for (const text of texts) expect(screen.getByText(text)).toBeTruthy();
+});

@@ -1,0 +1,27 @@
+import { useEffect } from 'react';
+import { updateGiftState } from '@/actions/room/gift';
+import { useAppDispatch, useAppSelector } from '@/store';
+import { GiftModal } from './GiftModal';
+import { GiftRecipientSelectionModal, type MeetCall } from './GiftRecipientSelectionModal';
+import { GiftSelectionModal } from './GiftSelectionModal';
+import { useFreeOrientation } from '@/components/media/useFreeOrientation';
+
+type GiftLayerProps = {
+  /** The meet whose people can get gifts; without it the call is one between two. */
+  meet?: MeetCall;
+};
+
+/** Lies over a call: the gift that is being opened, else the choice of one to send. Comes last in the view that fills the screen. */
+export function GiftLayer({ meet }: GiftLayerProps) {
+  const dispatch = useAppDispatch();
+  useFreeOrientation();
+  useEffect(
+    () => () => {
+      dispatch(updateGiftState({ prop: 'giftRecipients', value: [] }));
+    },
+    [dispatch],
+  );
+  const isOpening = useAppSelector(state => Boolean(state.gift.openGift?.json));
+  if (isOpening) return <GiftModal />;
+  return meet ? <GiftRecipientSelectionModal {...meet} /> : <GiftSelectionModal />;
+}

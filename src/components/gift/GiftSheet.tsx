@@ -1,0 +1,20 @@
+import type { ReactNode } from 'react';
+import { updateGiftState } from '@/actions/room/gift';
+import { useAppDispatch, useAppSelector } from '@/store';
+import { Modal } from '@/components/window/Modal';
+
+/** The sheet in which gifts are chosen during a call. The call's gift button opens it. */
+export function GiftSheet({ children }: { children: (close: () => void) => ReactNode }) {
+  const dispatch = useAppDispatch();
+  const isVisible = useAppSelector(state => state.gift.giftSelectionModalVisible);
+  return (
+    <Modal
+      kind="sheet"
+      canScroll={false}
+      isVisible={isVisible}
+      onClose={() => dispatch(updateGiftState({ prop: 'giftSelectionModalVisible', value: false }))}
+    >
+      {children}
+    </Modal>
+  );
+}

@@ -1,0 +1,85 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { logoutUser } from '@/actions/account/session';
+import { COLOR, space } from '@/constants/theme';
+import { labels } from '@/i18n/labels';
+import { messages } from '@/i18n/messages';
+import { Logo } from '@/img/Logo';
+import { useAppDispatch } from '@/store';
+import { confirm } from '@/utils/confirm';
+import { canOpen, type SceneKey } from '@/utils/navigation';
+import { Icon, type IconName } from '@/components/basics/Icon';
+import { Modal } from '@/components/window/Modal';
+import { Text } from '@/components/basics/Text';
+import { TouchableOpacityDebounce } from '@/components/basics/TouchableOpacityDebounce';
+import type { OpeningProps } from '@/components/window/useOpening';
+
+type Row = {
+  icon: IconName;
+  label: string;
+  onPress: () => void;
+  /** Without this scene the row is left out. */
+  needs?: SceneKey;
+};
+
+type HomeDrawerProps = OpeningProps & {
+  rows?: readonly Row[];
+  /** The staff's logo stands white on red. */
+  isStaff?: boolean;
+};
+
+/** The menu beside a home. Its last row signs out, after a question. */
+export function HomeDrawer({ rows = [], isStaff = false, ...opening }: HomeDrawerProps) {
+  const dispatch = useAppDispatch();
+  const { top, bottom, left } = useSafeAreaInsets();
+  const askToLeave = () =>
+    confirm(labels.logout, messages.logoutConfirmation, () => dispatch(logoutUser()), { yes: labels.confirm });
+  const all = [
+    ...rows.filter(({ needs }) => !needs || canOpen(needs)),
+    { icon: 'logout', label: labels.logout, onPress: askToLeave } satisfies Row,
+  ];
+
+  return (
+    <Modal {...opening} kind="drawer" title={labels.menu} style={styles.drawer}>
+      {close => (
+        <>
+          <View style={[styles.logo, isStaff && styles.red, { paddingTop: top }]}>
+            <Logo size={44} withName="beside" color={isStaff ? COLOR.WHITE : undefined} />
+          </View>
+          <ScrollView alwaysBounceVertical={false} contentContainerStyle={{ paddingLeft: left, paddingBottom: bottom }}>
+            {all.map(({ icon, label, onPress }) => (
+              <TouchableOpacityDebounce
+                key={label}
+                onPress={() => {
+                  close();
+                  onPress();
+                }}
+                style={styles.row}
+              >
+                <Icon name={icon} color={COLOR.WHITE} />
+                <Text style={styles.label}>{label}</Text>
+              </TouchableOpacityDebounce>
+            ))}
+          </ScrollView>
+        </>
+      )}
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  drawer: { backgroundColor: COLOR.LIGHT_BLACK },
+  logo: { minHeight: 152, alignItems: 'center', justifyContent: 'center', backgroundColor: COLOR.WHITE },
+  red: { backgroundColor: COLOR.LUMARIS_RED },
+  row: {
+    minHeight: 60,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.m,
+    paddingVertical: space.s,
+    paddingHorizontal: space.l,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderColor: COLOR.SYSTEM_GRAY,
+  },
+  label: { flex: 1, color: COLOR.WHITE },
+});

@@ -1,0 +1,77 @@
+import { openUpShareLesson } from '@/actions/lesson/sharedLesson';
+import { getMeetDetailForModal, updateMeetDetailModalState } from '@/actions/lesson/sharedMeet';
+import type { Meet } from '@/api/meet';
+import { messages } from '@/i18n/messages';
+import { fillIn } from '@/i18n/table';
+import { useAppDispatch, useAppSelector } from '@/store';
+import { getLumarisWebUrl } from '@/store/selectors';
+import { day } from '@/utils/time/day';
+import { formatPrice } from '@/utils/money/money';
+import { open } from '@/utils/navigation';
+import { readInvitation } from '@/utils/lesson/readInvitation';
+import { InvitationModal } from './InvitationModal';
+
+/** Lies over every scene and shows a meet that was opened by its invitation, or asks for one. */
+export function MeetDisplayModal() {
+  const dispatch = useAppDispatch();
+  const { visible, loading, mode, creatorProfile, meet, meetSchedule } = useAppSelector(
+    state => state.meet.meetDetailModal,
+  );
+  const webUrl = useAppSelector(getLumarisWebUrl);
+  const close = () => {
+    dispatch(updateMeetDetailModalState({ prop: 'visible', value: false }));
+  };
+
+  const find = (text: string) => {
+    const invitation = readInvitation(text);
+    if (!invitation) return false;
+    if ('query' in invitation) void dispatch(getMeetDetailForModal(invitation));
+    else {
+      close();
+      dispatch(openUpShareLesson(invitation.lesson));
+    }
+    return true;
+  };
+
+  return (
+    <InvitationModal
+      isVisible={visible}
+      onClose={close}
+      isLoading={loading}
+      mode={mode}
+      host={creatorProfile}
+      booking={
+        meet && {
+          status: statusOf(meet),
+          scene: 'scheduledMeetDetailScreen',
+          go: () => open('scheduledMeetDetailScreen', { meetId: meet.meet_id }),
+        }
+      }
+      offer={
+        meetSchedule && {
+          price: formatPrice(
+            meetSchedule.price.currencyCode,
+            ((meetSchedule.price.totalFee * meetSchedule.duration) / meetSchedule.min_duration).toFixed(2),
+          ),
+          slot: {
+            startDateTime: day(meetSchedule.start_time).toDate(),
+            endDateTime: day(meetSchedule.end_time).toDate(),
+            slotType: 'ms',
+            slotId: null,
+            lessonId: null,
+            meetScheduleId: meetSchedule.meet_schedule_id,
+            minDuration: meetSchedule.min_duration,
+            duration: meetSchedule.duration,
+            price: meetSchedule.price,
+          },
+        }
+      }
+      example={fillIn(messages.meetShareUrlPlaceholder, webUrl)}
+      find={find}
+    />
+  );
+}
+
+/** A confirmed booking stands where its meet does. */
+const statusOf = ({ meet_booking_status_id, meet_status_id }: Meet) =>
+  meet_booking_status_id === 'RQ' ? 'RQ' : meet_booking_status_id === 'CF' ? meet_status_id : null;

@@ -1,0 +1,56 @@
+import { getSingleLessonSlot, updateShareLessonModal } from '@/actions/lesson/sharedLesson';
+import { messages } from '@/i18n/messages';
+import { useAppDispatch, useAppSelector } from '@/store';
+import { day } from '@/utils/time/day';
+import { trimLessonUrl } from '@/utils/links';
+import { formatPrice } from '@/utils/money/money';
+import { open } from '@/utils/navigation';
+import { InvitationModal } from './InvitationModal';
+
+/** Lies over every scene and shows a lesson that was opened by its link or code. */
+export function ShareLessonModal() {
+  const dispatch = useAppDispatch();
+  const { visible, loading, mode, teachProfile, bookingSlot, slot } = useAppSelector(
+    state => state.lesson.shareLessonModal,
+  );
+
+  const find = (text: string) => {
+    const code = trimLessonUrl(text.trim());
+    if (code) void dispatch(getSingleLessonSlot(code));
+    return Boolean(code);
+  };
+
+  return (
+    <InvitationModal
+      isVisible={visible}
+      onClose={() => dispatch(updateShareLessonModal({ prop: 'visible', value: false }))}
+      isLoading={loading}
+      mode={mode}
+      host={teachProfile}
+      booking={
+        bookingSlot && {
+          status: bookingSlot.booking_slot_status_id,
+          scene: 'studentLessonBookingDetailScreen',
+          go: () => open('studentLessonBookingDetailScreen', { id: bookingSlot.id }),
+        }
+      }
+      offer={
+        slot && {
+          price: formatPrice(slot.price.currencyCode, slot.price.totalFee),
+          slot: {
+            startDateTime: day(slot.start_time).toDate(),
+            endDateTime: day(slot.end_time).toDate(),
+            slotType: 's',
+            slotId: slot.id,
+            lessonId: slot.lesson_id,
+            minDuration: slot.min_duration,
+            duration: slot.min_duration,
+            price: slot.price,
+          },
+        }
+      }
+      example={messages.lessonShareUrlEx}
+      find={find}
+    />
+  );
+}

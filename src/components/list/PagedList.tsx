@@ -1,0 +1,91 @@
+import type { ReactNode } from 'react';
+import { ActivityIndicator, StyleSheet } from 'react-native';
+import { FlashList, type FlashListProps } from '@shopify/flash-list';
+import { COLOR, MAX_CONTENT_WIDTH, space } from '@/constants/theme';
+import { labels } from '@/i18n/labels';
+import { messages } from '@/i18n/messages';
+import { toSections } from '@/utils/lists';
+import type { IconName } from '@/components/basics/Icon';
+import { Notice } from '@/components/screen/Notice';
+import { SectionHeader } from './SectionHeader';
+import { usePages, type LoadPage } from './usePages';
+import { useRefresh } from './useRefresh';
+
+type PagedListProps<Item> = Omit<
+  FlashListProps<Item>,
+  'data' | 'refreshControl' | 'onRefresh' | 'refreshing' | 'onEndReached' | 'ListEmptyComponent' | 'ListFooterComponent'
+> & {
+  data: readonly Item[];
+  load: LoadPage;
+  /** The last page there is. */
+  maxPage?: number;
+  /** The last page in `data`, where others begin it anew behind the list. */
+  page?: number;
+  /** Puts the items into sections under these headings. */
+  headingOf?: (item: Item) => string;
+  emptyText: string;
+  emptyIcon?: IconName;
+  failedText?: string;
+  /** Follows the last item. */
+  footer?: ReactNode;
+};
+
+/** A list of any length that loads itself page by page. For another search or filter give it another `key`. */
+export function PagedList<Item>({
+  data,
+  load,
+  maxPage = 1,
+  page: heldPage,
+  headingOf,
+  emptyText,
+  emptyIcon,
+  failedText = messages.unableToLoadContent,
+  footer = null,
+  renderItem,
+  contentContainerStyle,
+  ...rest
+}: PagedListProps<Item>) {
+  const { state, page, refresh, retry, loadNext } = usePages(load, maxPage, heldPage);
+  const sections = headingOf && toSections(data, headingOf);
+  const headings = new Map(sections?.map(({ key, data: [first] }) => [first, key]));
+  const waiting = <ActivityIndicator aria-label={labels.loading} color={COLOR.LUMARIS_RED} style={styles.waiting} />;
+  const failed = <Notice icon="cloud-off" text={failedText} action={labels.retry} onPress={retry} />;
+  const isEmpty = data.length === 0;
+
+  return (
+    <FlashList
+      {...rest}
+      data={sections?.flatMap(section => section.data) ?? data}
+      renderItem={
+        headings.size
+          ? info => (
+              <>
+                {headings.has(info.item) ? <SectionHeader isQuiet title={headings.get(info.item)} /> : null}
+                {renderItem?.(info)}
+              </>
+            )
+          : renderItem
+      }
+      contentContainerStyle={[styles.content, contentContainerStyle]}
+      refreshControl={useRefresh(refresh)}
+      onEndReached={isEmpty ? undefined : loadNext}
+      ListEmptyComponent={
+        state === 'loading' ? waiting : state === 'failed' ? failed : <Notice icon={emptyIcon} text={emptyText} />
+      }
+      ListFooterComponent={
+        isEmpty ? null : state === 'failed' && maxPage > 1 ? (
+          failed
+        ) : state === 'loading' && page > 1 ? (
+          waiting
+        ) : (
+          <>{footer}</>
+        )
+      }
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { width: '100%', maxWidth: MAX_CONTENT_WIDTH, alignSelf: 'center' },
+  waiting: { padding: space.l },
+});

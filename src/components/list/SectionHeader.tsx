@@ -1,0 +1,41 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { COLOR, space } from '@/constants/theme';
+import { Text } from '@/components/basics/Text';
+
+type SectionHeaderProps = {
+  title?: string;
+  /** A control at the right end, often an `EditButton`. */
+  right?: ReactNode;
+  /** The small grey heading of a group in a list. */
+  isQuiet?: boolean;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** Heads a section of a screen. */
+export function SectionHeader({ title, right, isQuiet = false, style }: SectionHeaderProps) {
+  return (
+    <View style={[styles.row, isQuiet && styles.quiet, style]}>
+      <View style={styles.title}>
+        {title ? (
+          <Text kind={isQuiet ? 'note' : 'subtitle'} role="heading" aria-level={2} style={isQuiet && styles.capitals}>
+            {title}
+          </Text>
+        ) : null}
+      </View>
+      {right}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', alignSelf: 'stretch', minHeight: 44, gap: space.s },
+  quiet: {
+    minHeight: 0,
+    paddingHorizontal: space.m,
+    paddingVertical: space.s,
+    backgroundColor: COLOR.SYSTEM_EXTRA_LIGHT_GRAY,
+  },
+  title: { flex: 1 },
+  capitals: { textTransform: 'uppercase' },
+});

@@ -1,0 +1,68 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { COLOR, radius, space, TOUCH_SIZE } from '@/constants/theme';
+import { Icon } from '@/components/basics/Icon';
+import { MaybeTouchable } from '@/components/basics/MaybeTouchable';
+import { Picture } from '@/components/media/Picture';
+import { Text } from '@/components/basics/Text';
+
+export type StripItem = {
+  /** The address of a round picture, null where it is missing. Without this the text stands in a pill. */
+  picture?: string | null;
+  text?: string | null;
+  onPress?: () => void;
+};
+
+/** A row of subjects, answers or people that scrolls sideways. */
+export function Strip({ items }: { items: readonly StripItem[] }) {
+  return (
+    <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.strip}>
+      {items.map(({ picture, text, onPress }, place) => (
+        <MaybeTouchable key={place} onPress={onPress} style={styles.item}>
+          {picture !== undefined ? (
+            <>
+              <Picture uri={picture} fallback={<Icon name="music-note" color={COLOR.WHITE} />} style={styles.picture} />
+              {text ? (
+                <Text kind="caption" style={styles.name}>
+                  {text}
+                </Text>
+              ) : null}
+            </>
+          ) : (
+            <View style={styles.pill}>
+              <Text style={styles.answer}>{text}</Text>
+            </View>
+          )}
+        </MaybeTouchable>
+      ))}
+    </ScrollView>
+  );
+}
+
+const PICTURE = 60;
+
+const styles = StyleSheet.create({
+  strip: { gap: space.m, paddingVertical: space.s, paddingHorizontal: space.xs },
+  item: { alignItems: 'center' },
+  picture: {
+    width: PICTURE,
+    height: PICTURE,
+    borderRadius: PICTURE / 2,
+    borderWidth: 2,
+    borderColor: COLOR.WHITE,
+    backgroundColor: COLOR.LUMARIS_SECOND,
+    boxShadow: '0 1px 3px rgba(0, 0, 0, 0.3)',
+  },
+  name: { maxWidth: 96, marginTop: space.xs, textAlign: 'center' },
+  pill: {
+    minWidth: 120,
+    minHeight: TOUCH_SIZE,
+    maxWidth: 240,
+    paddingHorizontal: space.m,
+    paddingVertical: space.s,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radius.round,
+    backgroundColor: COLOR.LUMARIS_RED,
+  },
+  answer: { textAlign: 'center', color: COLOR.WHITE },
+});

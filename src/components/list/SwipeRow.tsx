@@ -1,0 +1,78 @@
+import { useRef, type ReactNode } from 'react';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import Swipeable, { type SwipeableMethods } from 'react-native-gesture-handler/ReanimatedSwipeable';
+import { COLOR } from '@/constants/theme';
+import { Icon, type IconName } from '@/components/basics/Icon';
+import { Touchable } from '@/components/basics/Touchable';
+
+type SwipeRowProps = {
+  /** What a screen reader says of the row. */
+  label: string;
+  onPress: () => void;
+  /** What can be done with the row, uncovered by pushing it to the left. Screen readers offer it with the row. */
+  actions: readonly { icon: IconName; title: string; color: string; onPress: () => void }[];
+  /** Of the row's front. */
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+};
+
+/** A row of a list that can be pushed aside. In a list that recycles its rows it needs a `key`. */
+export function SwipeRow({ label, onPress, actions, style, children }: SwipeRowProps) {
+  const row = useRef<SwipeableMethods>(null);
+  // A browser counts the end of a drag as a press.
+  const isPushed = useRef(false);
+  return (
+    <Swipeable
+      ref={row}
+      overshootRight={false}
+      onSwipeableOpenStartDrag={() => {
+        isPushed.current = true;
+      }}
+      onSwipeableClose={() => {
+        isPushed.current = false;
+      }}
+      containerStyle={styles.back}
+      renderRightActions={() => (
+        <View accessibilityElementsHidden importantForAccessibility="no-hide-descendants" style={styles.actions}>
+          {actions.map(({ icon, title, color, onPress: act }) => (
+            <Touchable
+              key={title}
+              aria-label={`${title}: ${label}`}
+              // A keyboard gets here too.
+              onFocus={() => row.current?.openRight()}
+              onBlur={() => row.current?.close()}
+              onPress={() => {
+                row.current?.close();
+                act();
+              }}
+              style={[styles.action, { backgroundColor: color }]}
+            >
+              <Icon name={icon} color={COLOR.WHITE} />
+            </Touchable>
+          ))}
+        </View>
+      )}
+    >
+      <Touchable
+        aria-label={label}
+        onPress={() => {
+          if (!isPushed.current) onPress();
+        }}
+        accessibilityActions={actions.map(({ title }) => ({ name: title, label: title }))}
+        onAccessibilityAction={({ nativeEvent }) =>
+          actions.find(({ title }) => title === nativeEvent.actionName)?.onPress()
+        }
+        style={[styles.front, style]}
+      >
+        {children}
+      </Touchable>
+    </Swipeable>
+  );
+}
+
+const styles = StyleSheet.create({
+  back: { backgroundColor: COLOR.LIGHT_BLACK },
+  front: { backgroundColor: COLOR.WHITE },
+  actions: { flexDirection: 'row' },
+  action: { width: 70, alignItems: 'center', justifyContent: 'center' },
+});

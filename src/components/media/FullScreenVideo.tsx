@@ -1,0 +1,51 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { COLOR, radius, space, TOUCH_SIZE } from '@/constants/theme';
+import { labels } from '@/i18n/labels';
+import { keepAwake } from '@/utils/platform/keepAwake';
+import { VideoPlayer } from '@/utils/platform/VideoPlayer';
+import { Icon } from '@/components/basics/Icon';
+import { Touchable } from '@/components/basics/Touchable';
+import { useFreeOrientation } from './useFreeOrientation';
+
+type FullScreenVideoProps = {
+  /** Without it there is only the button that closes. */
+  uri?: string;
+  poster?: string;
+  onClose: () => void;
+};
+
+/** Plays a video at once on all of the screen, which stays on meanwhile and may be turned. */
+export function FullScreenVideo({ uri, poster, onClose }: FullScreenVideoProps) {
+  const { top, right } = useSafeAreaInsets();
+  const [isPlaying, setPlaying] = useState(false);
+  useEffect(() => (isPlaying ? keepAwake() : undefined), [isPlaying]);
+  useFreeOrientation();
+
+  return (
+    <View style={styles.screen}>
+      {uri ? <VideoPlayer uri={uri} poster={poster} startsAtOnce onPlayingChange={setPlaying} /> : null}
+      <Touchable
+        aria-label={labels.close}
+        onPress={onClose}
+        style={[styles.close, { top: top + space.m, right: right + space.m }]}
+      >
+        <Icon name="close" color={COLOR.WHITE} />
+      </Touchable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: 'black' },
+  close: {
+    position: 'absolute',
+    width: TOUCH_SIZE,
+    height: TOUCH_SIZE,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radius.round,
+    backgroundColor: COLOR.SHADE,
+  },
+});

@@ -1,0 +1,167 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import type { Video } from '@/api/video';
+import { COLOR, MAX_CONTENT_WIDTH, space } from '@/constants/theme';
+import { labels } from '@/i18n/labels';
+import { fillIn } from '@/i18n/table';
+import { LevelBadge } from '@/img/LevelBadge';
+import { useAppSelector } from '@/store';
+import { isOwnUser } from '@/store/selectors';
+import { wayTo } from '@/utils/navigation';
+import { share } from '@/utils/platform/share';
+import { VideoPlayer } from '@/utils/platform/VideoPlayer';
+import { formatLessonFromNowTime } from '@/utils/time/relativeTimes';
+import { trimStr } from '@/utils/text';
+import { Avatar } from '@/components/people/Avatar';
+import { Icon, type IconName } from '@/components/basics/Icon';
+import { MaybeTouchable } from '@/components/basics/MaybeTouchable';
+import { Picture } from './Picture';
+import { PlaySign } from './PlaySign';
+import { PostBar } from './PostBar';
+import { Text } from '@/components/basics/Text';
+import { Touchable } from '@/components/basics/Touchable';
+
+type VideoCardProps = {
+  /** Its `isViewable` stops the video once the card has left the screen. */
+  video: Video;
+  onPress: () => void;
+  onLike: () => void;
+  onUnlike: () => void;
+  /** The video begins to play in the card. */
+  onPlay: () => void;
+  onEnd?: () => void;
+};
+
+/** A published video in a list. It plays in its place. */
+export function VideoCard({ video, onPress, onLike, onUnlike, onPlay, onEnd }: VideoCardProps) {
+  const { video_id, video_title, performer_name, thumbnail, video_url, playback_url, isViewable } = video;
+  // Lists put other videos into a card that they have drawn before.
+  const [shown, setShown] = useState({ video_id, isViewable, isPlaying: false });
+  if (shown.video_id !== video_id || shown.isViewable !== isViewable) {
+    setShown({
+      video_id,
+      isViewable,
+      isPlaying: shown.isPlaying && shown.video_id === video_id && isViewable !== false,
+    });
+  }
+
+  const play = () => {
+    setShown({ ...shown, isPlaying: true });
+    onPlay();
+  };
+  const shareVideo = () =>
+    void share({
+      message: fillIn(labels.comeWatchPerform, performer_name, video_title),
+      url: playback_url,
+      title: video_title,
+      dialogTitle: labels.shareLumarisVideo,
+    });
+
+  return (
+    <Touchable role={undefined} accessible={false} tabIndex={-1} onPress={onPress} style={styles.card}>
+      <About key={`about ${video_id}`} video={video} onPress={onPress} />
+      {shown.isPlaying ? (
+        <Player key={video_id} uri={video_url} poster={thumbnail} onEnd={onEnd} />
+      ) : (
+        <Touchable aria-label={`${labels.play}: ${video_title}`} onPress={play} style={styles.preview}>
+          <Picture uri={thumbnail} fallback={null} style={StyleSheet.absoluteFill} />
+          <PlaySign />
+        </Touchable>
+      )}
+      <PostBar video={video} onLike={onLike} onUnlike={onUnlike} onShare={shareVideo} />
+    </Touchable>
+  );
+}
+
+/** The account of the platform itself, which has no profile. */
+const PLATFORM_ID = 1;
+
+function About({ video, onPress }: { video: Video; onPress: () => void }) {
+  const { user_id, userAvatar, user_level, video_title, performer_name, country, publish_date, synopsis } = video;
+  const isOwn = useAppSelector(state => isOwnUser(state, user_id));
+  const openUser =
+    user_id && user_id !== PLATFORM_ID && !isOwn
+      ? wayTo('userLumarisProfileScreen', { userId: user_id, avatarUrl: userAvatar })
+      : undefined;
+
+  return (
+    <View style={styles.about}>
+      <MaybeTouchable aria-label={performer_name} onPress={openUser}>
+        <Avatar uri={userAvatar} />
+      </MaybeTouchable>
+      <View style={styles.texts}>
+        <Touchable role="link" onPress={onPress}>
+          <Text kind="strong" numberOfLines={1} style={styles.title}>
+            {video_title}
+          </Text>
+        </Touchable>
+        <View style={styles.line}>
+          <MaybeTouchable onPress={openUser} style={styles.performer}>
+            <Text kind="small" style={styles.name}>
+              {performer_name}
+            </Text>
+          </MaybeTouchable>
+          {country ? <Note icon="public" text={country} /> : null}
+        </View>
+        {publish_date ? <Note icon="event" text={formatLessonFromNowTime(publish_date)} /> : null}
+        {synopsis ? <Synopsis text={synopsis} /> : null}
+      </View>
+      {user_level?.level ? (
+        <View style={styles.level}>
+          <LevelBadge level={user_level.level} size={34} />
+          <Text kind="caption">{fillIn(labels.levelN, user_level.level)}</Text>
+        </View>
+      ) : null}
+    </View>
+  );
+}
+
+const Note = ({ icon, text }: { icon: IconName; text: string }) => (
+  <View style={styles.note}>
+    <Icon name={icon} size={16} color={COLOR.QUIET_TEXT} />
+    <View style={styles.noteText}>
+      <Text kind="note">{text}</Text>
+    </View>
+  </View>
+);
+
+const MAX_SYNOPSIS = 30;
+
+function Synopsis({ text }: { text: string }) {
+  const [isOpen, setOpen] = useState(false);
+  if (isOpen || [...text].length <= MAX_SYNOPSIS) return <Text kind="note">{text}</Text>;
+  return (
+    <Touchable onPress={() => setOpen(true)}>
+      <Text kind="note">
+        {trimStr(text, MAX_SYNOPSIS - 1)} <Text kind="small">{labels.more}</Text>
+      </Text>
+    </Touchable>
+  );
+}
+
+/** As high as the video's shape asks for, but never most of the screen. */
+function Player({ uri, poster, onEnd }: { uri: string; poster: string; onEnd?: () => void }) {
+  const window = useWindowDimensions();
+  const [size, setSize] = useState({ width: 16, height: 9 });
+  const height = Math.min((Math.min(window.width, MAX_CONTENT_WIDTH) * size.height) / size.width, window.height * 0.7);
+  return (
+    // Keeps touches of the player's controls from the card.
+    <Pressable role="none" accessible={false} tabIndex={-1} style={{ height }}>
+      <VideoPlayer uri={uri} poster={poster} startsAtOnce onSize={setSize} onEnd={onEnd} />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { marginVertical: 2, backgroundColor: COLOR.WHITE },
+  about: { flexDirection: 'row', gap: space.s, padding: space.s },
+  texts: { flex: 1 },
+  title: { textTransform: 'uppercase' },
+  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: space.s },
+  performer: { flexShrink: 1 },
+  name: { fontWeight: '600' },
+  note: { flexDirection: 'row', alignItems: 'center', gap: space.xs, flexShrink: 1 },
+  noteText: { flexShrink: 1 },
+  level: { alignItems: 'center', alignSelf: 'center' },
+  preview: { aspectRatio: 2, alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,14 @@
+import { FullScreenVideo } from './FullScreenVideo';
+import { Modal } from '@/components/window/Modal';
+import type { OpeningProps } from '@/components/window/useOpening';
+
+type VideoPlayerModalProps = OpeningProps & { videoPath?: string; thumbnailPath?: string };
+
+/** Plays a video over the screen that holds it. */
+export function VideoPlayerModal({ videoPath, thumbnailPath, ...opening }: VideoPlayerModalProps) {
+  return (
+    <Modal {...opening} kind="page" canTurn>
+      {close => <FullScreenVideo uri={thumbnailPath && videoPath} poster={thumbnailPath} onClose={close} />}
+    </Modal>
+  );
+}

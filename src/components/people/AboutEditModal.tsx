@@ -1,0 +1,39 @@
+import { labels } from '@/i18n/labels';
+import { useAppSelector } from '@/store';
+import { getMyFullName } from '@/store/selectors';
+import { wayTo } from '@/utils/navigation';
+import { AboutWindow } from './AboutWindow';
+import type { OpeningProps } from '@/components/window/useOpening';
+
+/** What the signed-in teacher's profile tells, with ways to change it. */
+export function AboutEditModal(opening: OpeningProps) {
+  const {
+    qualification,
+    profileAnswers,
+    focus,
+    description,
+    descriptionMax: maxLength,
+  } = useAppSelector(state => state.user.user);
+  // The first question is the one for languages.
+  const languages = profileAnswers?.[0];
+  return (
+    <AboutWindow
+      {...opening}
+      name={useAppSelector(getMyFullName)}
+      sections={[
+        { title: labels.myEducation, text: qualification },
+        ...(languages?.answer
+          ? [
+              {
+                title: labels.language,
+                text: languages.answer.map(({ answer }) => answer).join(' | '),
+                edit: wayTo('editAnswerScreen', { questionId: languages.id, answer: languages.answer }),
+              },
+            ]
+          : []),
+        { title: labels.areaOfFocus, text: focus, edit: wayTo('editFocusScreen', { focus, maxLength }) },
+        { title: labels.myAbout, text: description, edit: wayTo('editDescriptionScreen', { description, maxLength }) },
+      ]}
+    />
+  );
+}

@@ -1,0 +1,86 @@
+import { useRef, type ComponentRef, type ReactElement, type ReactNode } from 'react';
+import { ScrollView, SectionList, StyleSheet, View } from 'react-native';
+import type { Contact } from '@/api/profile';
+import { COLOR, MAX_CONTENT_WIDTH, space } from '@/constants/theme';
+import { labels } from '@/i18n/labels';
+import { messages } from '@/i18n/messages';
+import { toSections } from '@/utils/lists';
+import { Avatar } from './Avatar';
+import { Notice } from '@/components/screen/Notice';
+import { Screen } from '@/components/screen/Screen';
+import { SectionHeader } from '@/components/list/SectionHeader';
+import { Text } from '@/components/basics/Text';
+
+/** Of somebody who isn't among the teacher's students only the id may be known. */
+export type Invited = Pick<Contact, 'id'> & Partial<Contact>;
+
+type ContactsPageProps = {
+  /** Missing when they couldn't be loaded. */
+  contacts?: readonly Invited[];
+  /** Their pictures stand at the top. */
+  invited: readonly Invited[];
+  /** Stands over the list. */
+  top?: ReactNode;
+  renderContact: (contact: Invited) => ReactElement;
+  /** At the right of the header. */
+  right?: ReactNode;
+  retry: () => void;
+  onLeave: () => void;
+};
+
+/** A teacher's students by their first letters, and those of them who are invited. */
+export function ContactsPage({ contacts, invited, top, renderContact, right, retry, onLeave }: ContactsPageProps) {
+  const strip = useRef<ComponentRef<typeof ScrollView>>(null);
+  return (
+    <Screen title={labels.myStudents} onLeave={onLeave} right={right} canScroll={false}>
+      <View style={styles.invited}>
+        {invited.length ? (
+          <ScrollView
+            ref={strip}
+            horizontal
+            showsHorizontalScrollIndicator={false}
+            onContentSizeChange={() => strip.current?.scrollToEnd()}
+            contentContainerStyle={styles.strip}
+          >
+            {invited.map(({ id, avatarUrl }) => (
+              <Avatar key={id} uri={avatarUrl} />
+            ))}
+          </ScrollView>
+        ) : (
+          <Text kind="error" style={styles.nobody}>
+            {labels.noNotify}
+          </Text>
+        )}
+      </View>
+      {top}
+      <SectionList
+        sections={toSections(contacts, letterOf)}
+        keyExtractor={({ id }) => String(id)}
+        renderSectionHeader={({ section }) => <SectionHeader isQuiet title={section.key} />}
+        renderItem={({ item }) => renderContact(item)}
+        ListEmptyComponent={
+          contacts ? (
+            <Notice text={messages.noStudentAdded} />
+          ) : (
+            <Notice icon="cloud-off" text={messages.unableToLoadContent} action={labels.retry} onPress={retry} />
+          )
+        }
+        style={styles.list}
+        contentContainerStyle={styles.content}
+      />
+    </Screen>
+  );
+}
+
+function letterOf({ FirstName, LastName }: Invited) {
+  const letter = (FirstName || LastName || '').charAt(0).toUpperCase();
+  return /^[A-Z]$/.test(letter) ? letter : '#';
+}
+
+const styles = StyleSheet.create({
+  invited: { height: 72, justifyContent: 'center', backgroundColor: COLOR.WHITE },
+  strip: { alignItems: 'center', paddingHorizontal: space.m, gap: space.s },
+  nobody: { textAlign: 'center' },
+  list: { backgroundColor: COLOR.WHITE },
+  content: { width: '100%', maxWidth: MAX_CONTENT_WIDTH, alignSelf: 'center' },
+});

@@ -1,0 +1,32 @@
+import { View, StyleSheet } from 'react-native';
+import { space } from '@/constants/theme';
+import { formatName } from '@/utils/people/names';
+import { Avatar } from './Avatar';
+import { Choice } from '@/components/form/Choice';
+import { Text } from '@/components/basics/Text';
+
+type PersonCheckBoxProps = {
+  item: { avatarUrl?: string | null; FirstName?: string | null; LastName?: string | null };
+  isChecked: boolean;
+  /** It can't be chosen, and a press tells why. */
+  isBarred?: boolean;
+  onPress: () => void;
+};
+
+/** A person of a list who can be chosen. */
+export function PersonCheckBox({ item, isChecked, isBarred, onPress }: PersonCheckBoxProps) {
+  const name = formatName(item.FirstName, item.LastName);
+  return (
+    <Choice kind="person" label={name} isChosen={isChecked} isBarred={isBarred} onPress={onPress} style={styles.row}>
+      <Avatar uri={item.avatarUrl} />
+      <View style={styles.name}>
+        <Text>{name}</Text>
+      </View>
+    </Choice>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { gap: space.m, paddingHorizontal: space.m, paddingVertical: space.s },
+  name: { flexShrink: 1 },
+});

@@ -1,0 +1,56 @@
+import { StyleSheet, View } from 'react-native';
+import type { MyStudent } from '@/api/lesson';
+import { COLOR, space } from '@/constants/theme';
+import { labels } from '@/i18n/labels';
+import { fillIn } from '@/i18n/table';
+import { wayTo, type SceneKey } from '@/utils/navigation';
+import { ActionCell, CellPicture, GridCell } from '@/components/list/GridCell';
+import { Icon } from '@/components/basics/Icon';
+import { Text } from '@/components/basics/Text';
+import { UserName } from './UserName';
+
+type StudentCellProps = {
+  /** The card at the end of a list asks to add another student. */
+  item: MyStudent | { id: 'ADD_STUDENT' };
+  /** In place of showing the profile. */
+  onPress?: () => void;
+  /** The profile offers to add the student, and then goes back to `popToScene`. */
+  shouldPromptAddRelation?: boolean;
+  popToScene?: SceneKey;
+  hasLessonCount?: boolean;
+};
+
+/** A student in a grid. */
+export function StudentCell({
+  item,
+  onPress,
+  shouldPromptAddRelation,
+  popToScene,
+  hasLessonCount = true,
+}: StudentCellProps) {
+  if (item.id === 'ADD_STUDENT')
+    return <ActionCell picture={<Icon name="person-add" size={60} />} text={labels.addStudent} onPress={onPress} />;
+  const { id: learnId, profileAvatarUrl, profileFirstName, profileLastName, userLevel, lessonCount } = item;
+  return (
+    <GridCell onPress={onPress ?? wayTo('profilePreviewScreen', { learnId, shouldPromptAddRelation, popToScene })}>
+      <View style={styles.avatar}>
+        <CellPicture uri={profileAvatarUrl} level={userLevel} />
+      </View>
+      <UserName firstName={profileFirstName} lastName={profileLastName} />
+      {hasLessonCount ? (
+        <View style={styles.line}>
+          <Icon name="menu-book" size={18} color={COLOR.QUIET_TEXT} />
+          <View style={styles.text}>
+            <Text kind="note">{fillIn(labels.nLessonsBooked, lessonCount)}</Text>
+          </View>
+        </View>
+      ) : null}
+    </GridCell>
+  );
+}
+
+const styles = StyleSheet.create({
+  avatar: { marginTop: 20 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: space.xs, maxWidth: '100%' },
+  text: { flexShrink: 1 },
+});

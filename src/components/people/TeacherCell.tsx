@@ -1,0 +1,143 @@
+import { StyleSheet, View } from 'react-native';
+import { launchAdminChatRoomScreen } from '@/actions/help';
+import type { FoundSchool, FoundTeacher } from '@/api/findTeacher';
+import { COLOR, space } from '@/constants/theme';
+import { labels } from '@/i18n/labels';
+import { messages } from '@/i18n/messages';
+import { PeoplePicture } from '@/img/PeoplePicture';
+import type { Card } from '@/reducers/findTeacher';
+import { useAppSelector } from '@/store';
+import { isVMXTeacher } from '@/store/selectors';
+import { canOpen, wayTo } from '@/utils/navigation';
+import { Badge } from '@/components/basics/Badge';
+import { ActionCell, CellPicture, GridCell } from '@/components/list/GridCell';
+import { Icon } from '@/components/basics/Icon';
+import { Picture } from '@/components/media/Picture';
+import { Stars } from '@/components/basics/Stars';
+import { Text } from '@/components/basics/Text';
+import { UserName } from './UserName';
+
+type TeacherCellProps = {
+  item: FoundTeacher | FoundSchool | Card;
+  /** In place of what the cell leads to. */
+  onPress?: () => void;
+  /** The profile offers to add the teacher. */
+  shouldPromptAddRelation?: boolean;
+};
+
+/** A teacher or a school in a grid, or one of the cards that stand among them. */
+export function TeacherCell({ item, onPress, shouldPromptAddRelation }: TeacherCellProps) {
+  if (item.id === 'HELP_SHORTCUT') return <HelpCell onPress={onPress} />;
+  if (item.id === 'ADD_TEACHER')
+    return <ActionCell picture={<Icon name="person-add" size={60} />} text={labels.addTeacher} onPress={onPress} />;
+  if ('message' in item && item.message) {
+    return (
+      <ActionCell
+        picture={<PeoplePicture kind="team" size={100} />}
+        text={item.message}
+        onPress={onPress ?? wayTo('subjectRequestScreen', { selectedIndex: 1 })}
+      />
+    );
+  }
+  if ('organisation_status_id' in item && item.organisation_status_id) {
+    return <School school={item} onPress={onPress ?? wayTo('schoolProfilePreviewScreen', { orgId: item.id })} />;
+  }
+  if (!('firstname' in item)) return null;
+  const article = item.featuredArticles?.[0];
+  const ownWay = () =>
+    article
+      ? wayTo('articleScreen', { id: article.id })
+      : wayTo('profilePreviewScreen', { teachId: item.id, shouldPromptAddRelation });
+  return <Teacher teacher={item} onPress={onPress ?? ownWay()} />;
+}
+
+function HelpCell({ onPress }: { onPress?: () => void }) {
+  const isTeacher = useAppSelector(isVMXTeacher);
+  const askForHelp = canOpen('chatListScreen') ? launchAdminChatRoomScreen : undefined;
+  return (
+    <ActionCell
+      picture={<PeoplePicture kind="support" size={100} />}
+      text={isTeacher ? messages.needAssistance : messages.needHelpFindingTeacher}
+      onPress={onPress ?? askForHelp}
+    />
+  );
+}
+
+function Teacher({ teacher, onPress }: { teacher: FoundTeacher; onPress?: () => void }) {
+  const {
+    avatarURL,
+    firstname,
+    lastname,
+    user_level_id,
+    profile_status_id,
+    languages,
+    subjects,
+    average_rating,
+    featuredArticles,
+  } = teacher;
+  const article = featuredArticles?.[0];
+  return (
+    <GridCell
+      onPress={onPress}
+      background={article?.sources[0]?.url}
+      badge={article && { text: labels.featured, color: COLOR.LUMARIS_RED }}
+    >
+      <CellPicture uri={avatarURL} level={user_level_id} isFeatured={Boolean(article)} />
+      <UserName firstName={firstname} lastName={lastname} profileStatusId={profile_status_id} />
+      {languages.length ? (
+        <Text kind="note" style={styles.languages}>
+          {languages.slice(0, 2).join(' · ')}
+        </Text>
+      ) : null}
+      <Subjects pictures={subjects} />
+      {Number(average_rating) ? <Stars rating={average_rating} size={20} /> : null}
+    </GridCell>
+  );
+}
+
+function School({ school, onPress }: { school: FoundSchool; onPress?: () => void }) {
+  const { avatar_url, name, active_teach_profiles_count, subjects, organisation_memberships } = school;
+  const membership = membershipBadge(organisation_memberships?.[0]);
+  return (
+    <GridCell onPress={onPress} background={avatar_url} badge={{ text: labels.school, color: COLOR.ORANGE }}>
+      <CellPicture of="school" uri={avatar_url} isFeatured />
+      <UserName firstName={name} />
+      <View style={styles.line}>
+        <Icon name="school" size={18} color={COLOR.QUIET_TEXT} />
+        <Text kind="note">
+          {labels.teacher}: {active_teach_profiles_count}
+        </Text>
+      </View>
+      <Subjects pictures={subjects} />
+      {membership ? <Badge {...membership} /> : null}
+    </GridCell>
+  );
+}
+
+const ADMINISTRATOR = 2;
+
+/** What the signed-in user is to a school. */
+export function membershipBadge(membership?: FoundSchool['organisation_memberships'][number]) {
+  if (membership?.membership_status_id === 2) return { text: labels.requestSent, color: COLOR.SYSTEM_GRAY };
+  if (membership?.membership_status_id !== 1) return undefined;
+  return membership.org_membership_type_id === ADMINISTRATOR
+    ? { text: labels.admin, color: COLOR.BLUE }
+    : { text: labels.joined, color: COLOR.GREEN };
+}
+
+function Subjects({ pictures }: { pictures: readonly (string | null)[] }) {
+  const shown = pictures.filter(Boolean).slice(0, 4);
+  return shown.length ? (
+    <View style={styles.line}>
+      {shown.map((uri, place) => (
+        <Picture key={place} uri={uri} fallback={null} style={styles.subject} />
+      ))}
+    </View>
+  ) : null;
+}
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
+  languages: { textAlign: 'center' },
+  subject: { width: 24, height: 24, borderRadius: 12 },
+});

@@ -1,0 +1,54 @@
+import type { ComponentRef, Ref } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { COLOR, radius, space } from '@/constants/theme';
+import { messages } from '@/i18n/messages';
+import { Logo } from '@/img/Logo';
+import { useAppSelector } from '@/store';
+import { CapturedPicture } from '@/utils/platform/CapturedPicture';
+import { Text } from '@/components/basics/Text';
+
+type FlyerSheetProps = {
+  /** For taking its picture. */
+  ref: Ref<ComponentRef<typeof View>>;
+  /** Without a picture it bears our name. */
+  fileUrl?: string;
+  width: number;
+  height: number;
+  /** The picture is there, or won't come. */
+  onLoaded: () => void;
+};
+
+/** A flyer with the user's referral code on it. */
+export function FlyerSheet({ ref, fileUrl, width, height, onLoaded }: FlyerSheetProps) {
+  const { code, flyerTitleFrom, flyerTitleTo } = useAppSelector(state => state.user.referralCode);
+  return (
+    <View ref={ref} collapsable={false} style={[styles.sheet, { width, height }]}>
+      {fileUrl ? (
+        <CapturedPicture uri={fileUrl} onLoaded={onLoaded} />
+      ) : (
+        <View style={styles.logo}>
+          <Logo size={width * 0.7} withName />
+        </View>
+      )}
+      <Text kind="small" allowFontScaling={false} style={styles.banner}>
+        {flyerTitleFrom || messages.flyerTitleFrom}{' '}
+        <Text kind="strong" allowFontScaling={false} style={styles.code}>
+          {code}
+        </Text>{' '}
+        {flyerTitleTo || messages.flyerTitleTo}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: {
+    justifyContent: 'flex-end',
+    borderRadius: radius.m,
+    overflow: 'hidden',
+    backgroundColor: COLOR.SYSTEM_EXTRA_LIGHT_GRAY,
+  },
+  logo: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  banner: { padding: space.s, textAlign: 'center', color: COLOR.WHITE, backgroundColor: COLOR.LUMARIS_RED },
+  code: { color: COLOR.WHITE },
+});

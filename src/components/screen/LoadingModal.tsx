@@ -1,0 +1,70 @@
+import { useEffect } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+import { COLOR, radius, space } from '@/constants/theme';
+import { labels } from '@/i18n/labels';
+import { Logo } from '@/img/Logo';
+import { onBack } from '@/utils/platform/back';
+import { useAppearing } from '@/utils/useAppearing';
+import { useLoop } from '@/utils/useLoop';
+import { Button } from '@/components/basics/Button';
+import { Text } from '@/components/basics/Text';
+
+type LoadingModalProps = {
+  isVisible: boolean;
+  text?: string;
+  /** Gives the wait a way out. */
+  onClose?: () => void;
+};
+
+/** Covers the screen it stands in while a request runs. Short waits only hold the touches and show nothing. */
+export function LoadingModal({ isVisible, text, onClose }: LoadingModalProps) {
+  const { shown } = useAppearing(isVisible, 250);
+  useEffect(() => (isVisible ? onBack(() => true) : undefined), [isVisible]);
+  if (!isVisible) return null;
+  return (
+    <View accessibilityViewIsModal style={styles.cover}>
+      <Animated.View style={[styles.shade, { opacity: shown }]}>
+        <View style={styles.card}>
+          <View role="progressbar" aria-label={text || labels.loading} aria-live="polite" style={styles.wait}>
+            <View style={styles.middle}>
+              <Ring />
+              <Logo size={40} />
+            </View>
+            <Text kind="small" style={styles.text}>
+              {text || labels.loading}
+            </Text>
+          </View>
+          {onClose ? <Button kind="plain" title={labels.close} onPress={onClose} canRepeat /> : null}
+        </View>
+      </Animated.View>
+    </View>
+  );
+}
+
+function Ring() {
+  const rotate = useLoop(1000).interpolate({ inputRange: [0, 1], outputRange: ['0deg', '360deg'] });
+  return <Animated.View style={[styles.ring, { transform: [{ rotate }] }]} />;
+}
+
+const styles = StyleSheet.create({
+  cover: { ...StyleSheet.absoluteFill, zIndex: 10 },
+  shade: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0, 0, 0, 0.3)' },
+  card: {
+    minWidth: 136,
+    maxWidth: 280,
+    padding: space.l,
+    gap: space.s,
+    borderRadius: radius.l,
+    backgroundColor: COLOR.WHITE,
+  },
+  wait: { alignItems: 'center', gap: space.m },
+  middle: { width: 72, height: 72, alignItems: 'center', justifyContent: 'center' },
+  ring: {
+    ...StyleSheet.absoluteFill,
+    borderWidth: 3,
+    borderRadius: radius.round,
+    borderColor: COLOR.SYSTEM_LIGHT_GRAY,
+    borderTopColor: COLOR.LUMARIS_RED,
+  },
+  text: { textAlign: 'center' },
+});

@@ -1,0 +1,73 @@
+import { useState } from 'react';
+import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, fireEvent, render, screen } from '@testing-library/react';
+import { Provider } from 'react-redux';
+import { messages } from '@/i18n/messages';
+import { store } from '@/store';
+import { AlertHost } from '@/utils/platform/alert';
+import { LabelledInput } from '@/components/form/LabelledInput';
+import { Screen } from './Screen';
+
+jest.mock('expo-font', () => ({ isLoaded: () => true }));
+// jsdom knows dialogs, but not how to open them.
+HTMLDialogElement.prototype.showModal = function showModal() {
+  this.open = true;
+};
+globalThis.ResizeObserver = class {
+  observe() {}
+  unobserve() {}
+  disconnect() {}
+};
+
+const Stack = createNativeStackNavigator();
+const navigation = createNavigationContainerRef<Record<'form' | 'help', undefined>>();
+const leave = jest.fn();
+
+function Form() {
+  const [name, setName] = useState('');
+  return (
+    <Screen title="Form" hasChanges={name !== ''} onLeave={leave}>
+      <LabelledInput label="Name" value={name} onChange={setName} />
+    </Screen>
+  );
+}
+
+const Help = () => <Screen title="Help" />;
+
+/** The browser's stand-in for the phone's back button. */
+const pressBack = () => {
+  fireEvent.keyDown(document.body, { key: 'Escape' });
+  fireEvent.keyUp(document.body, { key: 'Escape' });
+};
+
+test('a screen with changes asks before it is left, and only while it is in front', async () => {
+  render(
+    <Provider store={store}>
+      <NavigationContainer ref={navigation}>
+        <Stack.Navigator screenOptions={{ headerShown: false }}>
+          <Stack.Screen name="form" component={Form} />
+          <Stack.Screen name="help" component={Help} />
+        </Stack.Navigator>
+      </NavigationContainer>
+      <AlertHost />
+    </Provider>,
+  );
+  pressBack();
+  expect(leave).toHaveBeenCalledTimes(1);
+
+  fireEvent.change(screen.getByLabelText('Name'), { target: { value: 'Mei' } });
+  fireEvent.click(screen.getByLabelText('Back'));
+  expect(leave).toHaveBeenCalledTimes(1);
+  fireEvent.click(screen.getByText('Cancel'));
+  expect(screen.queryByText(messages.unsavedChangesWillBeLost)).toBeNull();
+
+  await act(async () => navigation.navigate('help'));
+  pressBack();
+  expect(screen.queryByText(messages.unsavedChangesWillBeLost)).toBeNull();
+  await act(async () => navigation.goBack());
+
+  pressBack();
+  fireEvent.click(screen.getByText('Confirm'));
+  expect(leave).toHaveBeenCalledTimes(2);
+});

@@ -1,0 +1,21 @@
+import { render, screen } from '@testing-library/react';
+import { Text } from '@/components/basics/Text';
+import { Tabs } from './Tabs';
+
+test.each([
+  ['an earlier page goes', ['b', 'c', 'd'], 'c'],
+  ['pages change places', ['d', 'c', 'b', 'a'], 'c'],
+  ['the page itself goes', ['a', 'b', 'd'], 'd'],
+  ['the page goes with all after it', ['a', 'b'], 'b'],
+])('the page in view when %s', (_, keys, expected) => {
+  const pages = (list: string[]) => (
+    <Tabs
+      initialPage={2}
+      tabs={list.map((key, index) => ({ key, name: String(index + 1), page: null }))}
+      renderTabBar={({ tabs, activeTab }) => <Text role="status">{tabs[activeTab].key}</Text>}
+    />
+  );
+  const { rerender } = render(pages(['a', 'b', 'c', 'd']));
+  rerender(pages(keys));
+  expect(screen.getByRole('status').textContent).toBe(expected);
+});

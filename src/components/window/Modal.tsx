@@ -1,0 +1,197 @@
+import { useRef, useState, type ReactNode } from 'react';
+import {
+  Animated,
+  Pressable,
+  ScrollView,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type GestureResponderEvent,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { COLOR, MAX_CONTENT_WIDTH, radius, space } from '@/constants/theme';
+import { labels } from '@/i18n/labels';
+import { KeyboardAvoidingView } from '@/utils/platform/keyboard';
+import { Window } from '@/utils/platform/Window';
+import { useAppearing, useNativeDriver } from '@/utils/useAppearing';
+import { Text } from '@/components/basics/Text';
+import { useOpening, type OpeningProps } from './useOpening';
+
+type ModalProps = OpeningProps & {
+  /** A drawer doesn't show it; screen readers say it. */
+  title?: string;
+  /** `card`: in the middle. `sheet`: slides in from below. `drawer`: from the left. `page`: covers the whole screen. */
+  kind?: 'card' | 'sheet' | 'drawer' | 'page';
+  /** Only its own buttons close it: no back button, no touch beside it. `outside`: the back button does. */
+  isLocked?: boolean | 'outside';
+  /** False when the content scrolls by itself. Pages and drawers never scroll. */
+  canScroll?: boolean;
+  /** It turns with the phone, also where the screens stay upright. */
+  canTurn?: boolean;
+  style?: StyleProp<ViewStyle>;
+  /** The content, or what gives it when the content closes the window itself. */
+  children: ReactNode | ((close: () => void) => ReactNode);
+};
+
+/** A window over everything else. */
+export function Modal({
+  title,
+  kind = 'card',
+  isLocked = false,
+  canScroll = true,
+  canTurn,
+  style,
+  children,
+  ...opening
+}: ModalProps) {
+  const { isOpen, close } = useOpening(opening);
+  const { height } = useWindowDimensions();
+  const insets = useSafeAreaInsets();
+  const { shown, isGone } = useAppearing(isOpen);
+
+  const [pulled] = useState(() => new Animated.Value(0));
+  const start = useRef({ y: 0, time: 0 });
+  const beginPull = ({ nativeEvent }: GestureResponderEvent) => {
+    start.current = { y: nativeEvent.pageY, time: nativeEvent.timestamp };
+  };
+  const pull = ({ nativeEvent }: GestureResponderEvent) =>
+    pulled.setValue(Math.max(0, nativeEvent.pageY - start.current.y));
+  const letGo = () => Animated.timing(pulled, { toValue: 0, duration: 150, useNativeDriver }).start();
+  const endPull = ({ nativeEvent }: GestureResponderEvent) => {
+    const way = nativeEvent.pageY - start.current.y;
+    if (way > 80 || (way > 20 && way / (nativeEvent.timestamp - start.current.time) > 0.8)) close();
+    letGo();
+  };
+
+  if (isGone) return null;
+  const leave = isLocked === true ? undefined : close;
+  const isCard = kind === 'card';
+  const isDrawer = kind === 'drawer';
+  const moving = isCard
+    ? { opacity: shown, transform: [{ scale: shown.interpolate({ inputRange: [0, 1], outputRange: [0.95, 1] }) }] }
+    : isDrawer
+      ? { transform: [{ translateX: shown.interpolate({ inputRange: [0, 1], outputRange: [-DRAWER_WIDTH, 0] }) }] }
+      : {
+          transform: [
+            { translateY: Animated.add(pulled, shown.interpolate({ inputRange: [0, 1], outputRange: [height, 0] })) },
+          ],
+        };
+  const content = typeof children === 'function' ? children(close) : children;
+  const heading =
+    title && !isDrawer ? (
+      <Text kind="subtitle" role="heading" aria-level={1} style={styles.title}>
+        {title}
+      </Text>
+    ) : null;
+  return (
+    <Window aria-label={title} transparent animationType="none" canTurn={canTurn} onRequestClose={leave}>
+      <View style={styles.fill}>
+        <Animated.View style={[StyleSheet.absoluteFill, styles.shade, { opacity: shown }]}>
+          <Pressable
+            role="button"
+            tabIndex={-1}
+            aria-label={labels.close}
+            aria-hidden={Boolean(isLocked)}
+            disabled={Boolean(isLocked)}
+            style={styles.fill}
+            onPress={leave}
+          />
+        </Animated.View>
+        {/* The keyboard's padding would replace that of the view inside. */}
+        <KeyboardAvoidingView behavior="padding" pointerEvents="box-none" style={styles.fill}>
+          <View
+            pointerEvents="box-none"
+            style={[
+              styles.fill,
+              isCard
+                ? [styles.middle, { paddingTop: insets.top + space.m, paddingBottom: insets.bottom + space.m }]
+                : !isDrawer && styles.bottom,
+            ]}
+          >
+            <Animated.View
+              style={[
+                styles[kind],
+                kind === 'sheet' && {
+                  maxHeight: height - insets.top - space.l,
+                  paddingBottom: Math.max(insets.bottom, space.m),
+                },
+                moving,
+                style,
+              ]}
+            >
+              {kind === 'sheet' ? (
+                <View
+                  onStartShouldSetResponder={() => !isLocked}
+                  onResponderGrant={beginPull}
+                  onResponderMove={pull}
+                  onResponderRelease={endPull}
+                  onResponderTerminate={letGo}
+                  style={styles.handle}
+                >
+                  <View style={styles.grip} />
+                  {heading}
+                </View>
+              ) : (
+                heading
+              )}
+              {canScroll && kind !== 'page' && !isDrawer ? (
+                <ScrollView
+                  alwaysBounceVertical={false}
+                  keyboardShouldPersistTaps="handled"
+                  style={styles.scroll}
+                  contentContainerStyle={styles.content}
+                >
+                  {content}
+                </ScrollView>
+              ) : (
+                content
+              )}
+            </Animated.View>
+          </View>
+        </KeyboardAvoidingView>
+      </View>
+    </Window>
+  );
+}
+
+const DRAWER_WIDTH = 340;
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  shade: { backgroundColor: COLOR.SHADE },
+  middle: { justifyContent: 'center', alignItems: 'center', paddingHorizontal: space.m },
+  bottom: { justifyContent: 'flex-end', alignItems: 'center' },
+  title: { paddingHorizontal: space.l, textAlign: 'center' },
+  scroll: { flexGrow: 0 },
+  // The point above and below keeps the ring around a focused field whole.
+  content: { paddingHorizontal: space.l, paddingVertical: 1, gap: space.m },
+  card: {
+    width: '100%',
+    maxWidth: 400,
+    maxHeight: '100%',
+    paddingVertical: space.l,
+    gap: space.m,
+    borderRadius: radius.l,
+    backgroundColor: COLOR.WHITE,
+  },
+  sheet: {
+    flexShrink: 1,
+    width: '100%',
+    maxWidth: MAX_CONTENT_WIDTH,
+    borderTopLeftRadius: radius.l,
+    borderTopRightRadius: radius.l,
+    backgroundColor: COLOR.WHITE,
+  },
+  drawer: { flex: 1, width: '80%', maxWidth: DRAWER_WIDTH, backgroundColor: COLOR.WHITE },
+  page: { width: '100%', height: '100%', backgroundColor: COLOR.WHITE },
+  handle: {
+    alignItems: 'center',
+    paddingTop: space.s,
+    paddingBottom: space.m,
+    paddingHorizontal: space.m,
+    gap: space.s,
+  },
+  grip: { width: 36, height: 5, borderRadius: radius.round, backgroundColor: COLOR.SYSTEM_MID_GRAY },
+});

@@ -1,0 +1,58 @@
+import { useEffect, type Ref } from 'react';
+import { launchHelpScreen } from '@/actions/help';
+import { getManagingSchools } from '@/actions/school/organisation';
+import { HomeDrawer } from '@/components/home/HomeDrawer';
+import type { Opening } from '@/components/window/useOpening';
+import { WIZARD_TYPE } from '@/constants/values';
+import { labels } from '@/i18n/labels';
+import { useAppDispatch, useAppSelector } from '@/store';
+import { isVMXTeacher } from '@/store/selectors';
+import { back, open } from '@/utils/navigation';
+
+/** The drawer of a student's or teacher's home. Teachers reach their school from it. */
+export function LandingDrawer({ ref }: { ref: Ref<Opening> }) {
+  const dispatch = useAppDispatch();
+  const isTeacher = useAppSelector(isVMXTeacher);
+  const school = useAppSelector(state => state.organisation.managingSchools[0]);
+  useEffect(() => {
+    if (isTeacher) void dispatch(getManagingSchools());
+  }, [dispatch, isTeacher]);
+
+  const schoolRow = school
+    ? ({
+        needs: 'schoolAdminProfileScreen',
+        onPress: () => open('schoolAdminProfileScreen', { orgId: school.id }),
+      } as const)
+    : ({
+        needs: 'schoolIntroScreen',
+        onPress: () => open('schoolIntroScreen', { onJoinSchoolPress: joinSchool }),
+      } as const);
+  return (
+    <HomeDrawer
+      ref={ref}
+      rows={[
+        ...(isTeacher ? [{ icon: 'school', label: labels.schoolOrg, ...schoolRow } as const] : []),
+        {
+          icon: 'group',
+          label: labels.myReferralCode,
+          needs: 'myReferralCodeScreen',
+          onPress: () => open('myReferralCodeScreen'),
+        },
+        // The settings hold nothing else.
+        {
+          icon: 'settings',
+          label: labels.settings,
+          needs: 'jitsiAudioSettingScreen',
+          onPress: () => open('settingScreen'),
+        },
+        { icon: 'help', label: labels.help, needs: 'sectionListScreen', onPress: launchHelpScreen },
+      ]}
+    />
+  );
+}
+
+/** Leaves the introduction to schools for the search among them. */
+function joinSchool() {
+  back();
+  open('wizardResultScreen', { searchType: WIZARD_TYPE.BY_NAME, q: '' });
+}

@@ -1,0 +1,82 @@
+import { useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { loginAsAdmin } from '@/actions/account/session';
+import { BasicAccountOverlay } from '@/components/account/BasicAccountOverlay';
+import { HomeHeader } from '@/components/home/HomeHeader';
+import { Screen } from '@/components/screen/Screen';
+import { Tabs } from '@/components/screen/Tabs';
+import { useBell } from '@/components/home/useBell';
+import type { Opening } from '@/components/window/useOpening';
+import { WalletOverview } from '@/components/wallet/WalletOverview';
+import { labels } from '@/i18n/labels';
+import { messages } from '@/i18n/messages';
+import { Logo } from '@/img/Logo';
+import { useAppDispatch, useAppSelector } from '@/store';
+import { isIncompleteProfileAccount } from '@/store/selectors';
+import { confirm } from '@/utils/confirm';
+import type { SceneProps } from '@/utils/navigation';
+import { LandingDrawer } from './LandingDrawer';
+import { MePage } from './MePage';
+import { PlainPage } from './PlainPage';
+import { StartAlerts } from './StartAlerts';
+
+const EXPLORE = 1;
+const ME = 4;
+
+/** Where students and teachers are at home: five pages, and the menu beside them. */
+export function LandingScreen({
+  route: {
+    params: { isNewLaunch = false },
+  },
+}: SceneProps<'landingScreen'>) {
+  const dispatch = useAppDispatch();
+  const isIncomplete = useAppSelector(isIncompleteProfileAccount);
+  const bell = useBell();
+  const pages = useRef<{ goToPage: (index: number) => void }>(null);
+  const drawer = useRef<Opening>(null);
+  const [page, setPage] = useState(0);
+
+  const askToSwitch = (title: string, text: string, role?: Parameters<typeof loginAsAdmin>[0]) =>
+    confirm(title, text, () => dispatch(loginAsAdmin(role)));
+
+  return (
+    <Screen
+      canScroll={false}
+      header={
+        <HomeHeader
+          {...bell}
+          onMenu={() => drawer.current?.open()}
+          onLoginAsAdmin={() => askToSwitch(labels.loginAsAdmin, messages.confirmLoginAsAdmin)}
+          onLoginAsSupport={() =>
+            askToSwitch(labels.loginAsSupport, messages.confirmLoginAsSupport, { isLoginAsSupport: true })
+          }
+          isHidden={page === EXPLORE}
+        />
+      }
+      // The bar below the pages keeps clear of the phone's edge itself.
+      style={styles.pages}
+    >
+      <Tabs
+        ref={pages}
+        kind="footer"
+        isLocked
+        onChange={setPage}
+        tabs={[
+          { name: labels.home, image: <Logo size={24} />, page: <PlainPage title={labels.home} /> },
+          { name: labels.explore, icon: 'search', page: <PlainPage title={labels.explore} /> },
+          { name: labels.chat, icon: 'forum', page: <PlainPage title={labels.chat} /> },
+          {
+            name: labels.wallet,
+            icon: 'account-balance-wallet',
+            page: isIncomplete ? <BasicAccountOverlay /> : <WalletOverview />,
+          },
+          { name: labels.me, icon: 'person', page: <MePage /> },
+        ]}
+      />
+      <LandingDrawer ref={drawer} />
+      <StartAlerts isNewLaunch={isNewLaunch} onUploadCertificate={() => pages.current?.goToPage(ME)} />
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({ pages: { paddingBottom: 0 } });

@@ -1,0 +1,87 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { launchWaiting } from '@/actions/start/launcher';
+import { updateUserProfileIndividualItems } from '@/actions/account/user';
+import { InputDialogModal } from '@/components/window/InputDialogModal';
+import { labels } from '@/i18n/labels';
+import { messages } from '@/i18n/messages';
+import { useAppDispatch, useAppSelector } from '@/store';
+import { getSetting, isIncompleteProfileAccount, isVMXTeacher } from '@/store/selectors';
+import { confirm } from '@/utils/confirm';
+import { canOpen, open } from '@/utils/navigation';
+import { alert } from '@/utils/platform/alert';
+
+type StartAlertsProps = {
+  /** The user has just signed in or started the app. */
+  isNewLaunch: boolean;
+  onUploadCertificate: () => void;
+};
+
+/** Opens what waited for the home. If nothing did, asks for what the account lacks: first the mobile number, then one thing more. */
+export function StartAlerts({ isNewLaunch, onUploadCertificate }: StartAlertsProps) {
+  const dispatch = useAppDispatch();
+  const { mobile, profileStatusId, noPassword } = useAppSelector(state => state.user.user);
+  const isTeacher = useAppSelector(isVMXTeacher);
+  const isIncomplete = useAppSelector(isIncompleteProfileAccount);
+  const mustHaveMobile = useAppSelector(state => getSetting(state, 'isForceMobileSetup'));
+  const [isAskingForMobile, setAskingForMobile] = useState(false);
+
+  const askForMore = () => {
+    if (isTeacher && Number(profileStatusId) !== 1)
+      propose('uploadCertificateScreen', labels.hint, messages.uploadCertToTeach, labels.cancel, onUploadCertificate);
+    else if (isIncomplete && isNewLaunch)
+      propose(
+        'accountUpgradeChooseRoleScreen',
+        labels.upgradeAccount,
+        messages.profileIsIncompleteCompleteNow,
+        labels.later,
+      );
+    else if (!isIncomplete && noPassword) propose('changePasswordScreen', '', messages.passwordSetup, labels.later);
+  };
+
+  const ask = useEffectEvent(() => {
+    if (!mobile && mustHaveMobile) setAskingForMobile(true);
+    else askForMore();
+  });
+  useEffect(() => {
+    if (dispatch(launchWaiting())) return;
+    // The home appears first.
+    const timer = setTimeout(ask, 500);
+    return () => clearTimeout(timer);
+  }, [dispatch]);
+
+  const skipMobile = () => {
+    setAskingForMobile(false);
+    askForMore();
+  };
+  const saveMobile = async (text: string) => {
+    setAskingForMobile(false);
+    const isSaved = await dispatch(updateUserProfileIndividualItems({ mobile: text.trim() }));
+    alert('', isSaved ? messages.updateMobileNumSuccess : messages.updateMobileNumFail, [
+      { text: labels.ok, onPress: askForMore },
+    ]);
+  };
+  return (
+    <InputDialogModal
+      isVisible={isAskingForMobile}
+      isLocked
+      title={labels.enterMobileNo}
+      message={messages.pleaseEnterValidMobileNumber}
+      keyboardType="phone-pad"
+      maxLength={20}
+      isValid={text => text.trim().length >= 7}
+      onSubmit={saveMobile}
+      onClose={skipMobile}
+    />
+  );
+}
+
+/** Asks whether to go on to the scene, if there is one. */
+function propose(
+  scene: 'uploadCertificateScreen' | 'accountUpgradeChooseRoleScreen' | 'changePasswordScreen',
+  title: string,
+  text: string,
+  no: string,
+  onYes = () => open(scene),
+) {
+  if (canOpen(scene)) confirm(title, text, onYes, { no });
+}

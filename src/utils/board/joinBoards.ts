@@ -1,0 +1,93 @@
+import { boardEvents, readHistory, type BoardAction, type BoardRecord, type StoredAction } from './boardActions';
+import type { Boards } from './boards';
+import { createDrawing, type Drawing } from './createDrawing';
+import { toSections } from '@/utils/lists';
+import type { Socket } from '@/utils/platform/socket';
+
+type Options = {
+  socket: Pick<Socket, 'connected' | 'emit' | 'on'>;
+  roomId: string;
+  userId: number;
+  /** What asks for the history of all boards. */
+  history: 'serverresume' | 'serverresumeall';
+  getBoards: () => Boards;
+  changeBoards: (actions: BoardAction[]) => void;
+};
+
+const keyOf = ({ event, data: { user_id, subSessionId, id, at } }: BoardAction) =>
+  [event, user_id, subSessionId, id, at].join();
+
+/** Records come from outside, and boards' ids also name fields and files. */
+const isSound = ({ data: { subSessionId, at } }: BoardAction) =>
+  Number.isFinite(at) && (!subSessionId || /^\d+_/.test(subSessionId));
+
+/** Shares the boards of a room over a connection that may break at any time. */
+export function joinBoards({ socket, roomId, userId, history, getBoards, changeBoards }: Options) {
+  /** Strokes change too often for the store. */
+  const drawings = new Map<string, Drawing>();
+  /** What the server hasn't confirmed, and what of it went over a connection that broke. */
+  const open = new Map<string, BoardAction>();
+  let lost: BoardAction[] = [];
+  /** The latest time that anybody told. */
+  let latest = 0;
+
+  const isKnown = ({ subSessionId }: BoardRecord) => !subSessionId || subSessionId in getBoards().annotationSessions;
+  const take = (all: BoardAction[]) => {
+    const actions = all.filter(isSound);
+    for (const { data } of actions) latest = Math.max(latest, data.at);
+    const news = actions.filter(({ event, data }) => !['draw', 'undo', 'clear'].includes(event) || !isKnown(data));
+    if (news.length) changeBoards(news);
+    for (const { key, data } of toSections(actions, action => action.data.subSessionId ?? ''))
+      if (key) drawingOf(key).change(data);
+  };
+  const send = (action: BoardAction) => {
+    const { tell } = boardEvents.find(({ event }) => event === action.event)!;
+    // A socket without a connection keeps what it gets and sends it before the room is joined.
+    if (socket.connected)
+      socket.emit(tell, action.data, () => {
+        open.delete(keyOf(action));
+      });
+  };
+  const act = (event: BoardAction['event'], data: BoardRecord) => {
+    const noPhoto = getBoards().annotationSessions[data.subSessionId ?? '']?.noPhoto || undefined;
+    const more = event === 'draw' ? null : { session_id: roomId, drawer: userId };
+    const action = {
+      event,
+      data: { noPhoto, ...data, ...more, sessionId: roomId, user_id: userId, at: Math.max(Date.now(), latest + 1) },
+    };
+    take([action]);
+    open.set(keyOf(action), action);
+    send(action);
+  };
+  const drawingOf = (subSessionId: string) => {
+    const drawing =
+      drawings.get(subSessionId) ??
+      createDrawing(String(userId), (event, data) => act(event, { ...data, subSessionId }));
+    drawings.set(subSessionId, drawing);
+    return drawing;
+  };
+  const refresh = (subSessionId: string) => {
+    if (socket.connected) socket.emit('serverresumesub', [subSessionId], () => {});
+  };
+
+  socket.on('connect', () => {
+    lost = [...open.values()];
+    socket.emit('room', roomId);
+    socket.emit(history, roomId, () => changeBoards([]));
+  });
+  for (const { event, told } of boardEvents) {
+    socket.on(told, (data: BoardRecord) => {
+      if (event !== 'image' && !isKnown(data)) refresh(data.subSessionId!);
+      take([{ event, data: { at: latest + 1, ...data } }]);
+    });
+  }
+  socket.on('clientresume', (stored: StoredAction[]) => {
+    const actions = readHistory(stored);
+    take(actions);
+    for (const action of actions) open.delete(keyOf(action));
+    lost.filter(action => open.has(keyOf(action))).forEach(send);
+    lost = [];
+  });
+
+  return { act, drawingOf, refresh };
+}

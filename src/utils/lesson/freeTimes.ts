@@ -1,0 +1,110 @@
+import { day, type DateValue } from '@/utils/time/day';
+import { isWithinOneDay } from './lessonTimes';
+
+export type Span = { start: Date; end: Date };
+type Period = { start_date_time: DateValue; end_date_time: DateValue };
+
+/** Open from `start_time` to `end_time` on each day of its period, or on one weekday of it: 1 Sunday to 7 Saturday. */
+export type Window = Period & { start_time: DateValue; end_time: DateValue; recurring_day?: number | null };
+type Slot = Window & { min_duration?: number | null };
+
+/** A time that can be booked, with the slot that it belongs to. */
+export type FreeTime<Item> = Span & { slot: Item };
+
+const MINUTE = 60_000;
+export const minutesOf = ({ start, end }: Span) => (end.getTime() - start.getTime()) / MINUTE;
+const toSpan = ({ start_date_time, end_date_time }: Period): Span => ({
+  start: day(start_date_time).toDate(),
+  end: day(end_date_time).toDate(),
+});
+const overlap = (one: Span, other: Span) =>
+  one.start.getTime() < other.end.getTime() && other.start.getTime() < one.end.getTime();
+
+/** Every time at which the window is open. It keeps its time of day when clocks change. */
+export function timesOf({ start_time, end_time, recurring_day, ...period }: Window): Span[] {
+  const { start: first, end: last } = toSpan(period);
+  const time = day(start_time).toDate();
+  const length = day(end_time).valueOf() - time.getTime();
+  const isOnce = isWithinOneDay({ start: first, end: last });
+  // Counted from the first day each time, so that an hour which one day lacks moves no other day.
+  const startOn = (days: number) =>
+    new Date(
+      first.getFullYear(),
+      first.getMonth(),
+      first.getDate() + days,
+      time.getHours(),
+      time.getMinutes(),
+      time.getSeconds(),
+      time.getMilliseconds(),
+    );
+
+  const times: Span[] = [];
+  for (let days = 0, start = startOn(0); start <= last && !(isOnce && times.length); start = startOn(++days)) {
+    const isItsDay = !recurring_day || start.getDay() + 1 === recurring_day;
+    if (isItsDay && start >= first) times.push({ start, end: new Date(start.getTime() + length) });
+  }
+  return times;
+}
+
+/** What a taken time leaves of others. */
+const without = (times: Span[], taken: Span) =>
+  times.flatMap(time =>
+    overlap(time, taken)
+      ? [
+          { start: time.start, end: taken.start },
+          { start: taken.end, end: time.end },
+        ].filter(({ start, end }) => start < end)
+      : [time],
+  );
+
+/** A time that would begin too early begins on the next quarter of an hour. */
+const notBefore = (earliest: Date, time: Span): Span =>
+  time.start < earliest
+    ? { start: new Date(Math.ceil(Math.floor(earliest.getTime() / MINUTE) / 15) * 15 * MINUTE), end: time.end }
+    : time;
+
+/**
+ * What can be booked of the slots beside the times that are taken, in order of its start. A slot is booked for at
+ * least its `min_duration`, and as a whole when it has none.
+ */
+export function freeTimes<Item extends Slot>(
+  slots: readonly Item[],
+  taken: readonly Period[],
+  earliest = new Date(0),
+): FreeTime<Item>[] {
+  const spans = taken.map(toSpan);
+  const free = slots.flatMap(slot =>
+    timesOf(slot).flatMap(time => {
+      // Days that end at 23:59 lack a minute.
+      const shortest = (slot.min_duration || minutesOf(time)) - 1;
+      const pieces = spans.filter(span => overlap(span, time)).reduce(without, [notBefore(earliest, time)]);
+      return pieces
+        .filter(piece => piece.start < piece.end && minutesOf(piece) >= shortest)
+        .map(piece => ({ ...piece, slot }));
+    }),
+  );
+  return free.sort((one, other) => one.start.getTime() - other.start.getTime());
+}
+
+type Bookable<Price> = {
+  slot_id: number | null;
+  slot_type: 's' | 'ms';
+  meet_schedule_id: number | null;
+  lesson_id: number | null;
+  min_duration: number;
+  price: Price;
+};
+
+/** A free time as it is booked. */
+export const toChosen = <Price>({ start, end, slot }: Span & { slot: Bookable<Price> }) => ({
+  date: start,
+  startDateTime: start,
+  endDateTime: end,
+  duration: Math.floor(minutesOf({ start, end })),
+  slotId: slot.slot_id,
+  slotType: slot.slot_type,
+  meetScheduleId: slot.meet_schedule_id,
+  lessonId: slot.lesson_id,
+  minDuration: slot.min_duration,
+  price: slot.price,
+});

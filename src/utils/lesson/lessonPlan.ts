@@ -1,0 +1,80 @@
+import { day, type DateValue } from '@/utils/time/day';
+import type { Span } from './freeTimes';
+import { isRecurringNextDay, roundUpDateTime } from '@/utils/time/slotTimes';
+
+/** What a form asks about the times of a lesson. Its date, its end and its last day follow from these. */
+export type Plan = {
+  start: Date;
+  minutes: number;
+  /** 0 once, null daily, 1 each Sunday to 7 each Saturday. */
+  repeat: number | null;
+  /** The end of the last day of a plan that repeats. */
+  until: Date | null;
+};
+
+/** The first start that a day offers: of today the next five minutes, of others midnight. */
+export const earliestOn = (date: DateValue, now: DateValue = new Date()) =>
+  roundUpDateTime(day(date).isSame(day(now), 'day') ? now : day(date).startOf('day'), 5);
+
+/** A plan for another day begins anew. */
+export const planOn = (date: DateValue, minutes: number, now?: DateValue): Plan => ({
+  start: earliestOn(date, now),
+  minutes,
+  repeat: 0,
+  until: null,
+});
+
+/** Proposes half a year. */
+export const repeated = (plan: Plan, repeat: Plan['repeat']): Plan => ({
+  ...plan,
+  repeat,
+  until: repeat === 0 ? null : day(plan.start).add(6, 'month').endOf('day').toDate(),
+});
+
+export const endOf = ({ start, minutes }: Pick<Plan, 'start' | 'minutes'>) =>
+  day(start).add(minutes, 'minute').toDate();
+
+/** The plan as the server takes it. Once and daily differ by the last day alone, which never lies before the first end. */
+export function toTimes(plan: Plan) {
+  const { start, repeat, until } = plan;
+  const endTime = endOf(plan);
+  const lastDay = until ?? day(start).endOf('day').toDate();
+  return {
+    startTime: start,
+    endTime,
+    startDate: day(start).startOf('day').toDate(),
+    endDate: lastDay < endTime ? endTime : lastDay,
+    recurringDay: repeat || null,
+  };
+}
+
+type Times = Record<'startTime' | 'endTime' | 'startDate' | 'endDate', DateValue> & { recurringDay: number | null };
+
+/** The plan of a lesson that exists. */
+export function toPlan({ startTime, endTime, startDate, endDate, recurringDay }: Times): Plan {
+  const isDaily = isRecurringNextDay({
+    startDateTime: startDate,
+    endDateTime: endDate,
+    slotStart: startTime,
+  }).recurring;
+  const repeat = recurringDay || (isDaily ? null : 0);
+  return {
+    start: day(startTime).toDate(),
+    minutes: day(endTime).diff(startTime, 'minute'),
+    repeat,
+    until: repeat === 0 ? null : day(endDate).toDate(),
+  };
+}
+
+/** The same weekday and time again: a week later, or the first that is still to come. */
+export function sameAgain({ start, end }: Span, now: DateValue = new Date()): Span {
+  const inWeeks = (weeks: number) => day(start).add(weeks, 'week');
+  let weeks = Math.max(1, day(now).diff(start, 'week'));
+  while (!inWeeks(weeks).isAfter(now)) weeks++;
+  return {
+    start: inWeeks(weeks).toDate(),
+    end: inWeeks(weeks)
+      .add(end.getTime() - start.getTime())
+      .toDate(),
+  };
+}

@@ -1,0 +1,56 @@
+import { labels } from '@/i18n/labels';
+import { day, utcDay, type DateValue } from './day';
+import { toSections } from '@/utils/lists';
+import { getLocaleForDateLibrary } from '@/utils/place/region';
+
+/** Shows a date by the pattern of the app's language: no date as nothing, and a text that tells none as it is. */
+const pattern =
+  (english: string, chinese = english, read = day) =>
+  (date: DateValue) => {
+    const known = read(date);
+    if (!known.isValid()) return String(date ?? '');
+    return known.format(known.locale() === 'en' ? english : chinese);
+  };
+
+export const formatShortDate = pattern('DD/MM/YYYY');
+export const formatShortDateSlash = pattern('DD/MM/YY', 'YYYY/MM/DD');
+export const formatShortDateNaturalSpace = pattern('DD MMM YYYY', 'YYYY年MMMDD日');
+export const formatLocalNaturalDate = formatShortDateNaturalSpace;
+export const formatLocalNaturalDateWithDay = pattern('ddd DD MMM YYYY', 'YYYY年MMMDD日 dddd');
+
+export const formateShortTime = pattern('hh:mma', 'ahh:mm');
+export const getTimeOnlyFromISODate = formateShortTime;
+export const formatLocal24HourMinute = pattern('HH:mm');
+
+export const formateShortTimeWithTime = pattern('DD MMM  hh:mma', 'MMMDD日  ahh:mm');
+export const formatUTCToLocalNaturalDateTime = pattern('DD MMM YYYY hh:mma', 'YYYY年MMMDD日 ahh:mm', utcDay);
+
+/** How forms show a date with its time. */
+export const getDateTimePattern = () =>
+  getLocaleForDateLibrary() === 'en' ? 'DD MMM YYYY, hh:mmA' : 'YYYY-MM-DD hh:mmA';
+
+/** The key of a day in the maps that hold slots by day. */
+export const getLocalDateOnlyForCalendar = pattern('YYYY-MM-DD');
+
+export const utcDateToString = (date: DateValue) => utcDay(date).toISOString();
+
+const monthIn =
+  (read: typeof day) =>
+  (date: DateValue, now: DateValue = new Date()) => {
+    const known = read(date);
+    if (known.isSame(day(now), 'month')) return labels.thisMonth;
+    if (known.isSame(day(now).subtract(1, 'month'), 'month')) return labels.lastMonth;
+    return known.isValid() ? known.format('MMMM YYYY') : '';
+  };
+
+export const formatMonthYear = monthIn(day);
+export const formatUTCToLocalMonthYear = monthIn(utcDay);
+
+const byMonth =
+  (month: typeof formatMonthYear) =>
+  <Item>(list: Item[] | null | undefined, field: keyof Item, now?: DateValue) =>
+    toSections(list, item => month(item[field] as DateValue, now));
+
+/** The list in sections by the month of this field. */
+export const formatSectionListDataByDate = byMonth(formatMonthYear);
+export const formatSectionListDataByUTCDate = byMonth(formatUTCToLocalMonthYear);
