@@ -25,9 +25,9 @@ export function Gifts() {
       <Screen title={labels.gift}>
         <Button kind="outline" title="in a lesson" onPress={() => choose(false)} canRepeat />
         <Button kind="outline" title="in a meet" onPress={() => choose(true)} canRepeat />
-        {isReady ? [71, 706, 999].map(id => <GiftReceived key={id} bookingSlotId={id} />) : null}
+        {isReady ? [70, 71, 999].map(id => <GiftReceived key={id} bookingSlotId={id} />) : null}
       </Screen>
-      <GiftLayer meet={isMeet ? { meetId: 1, roomId: 'room' } : undefined} />
+      <GiftLayer meet={isMeet ? { meetId: 702, roomId: 'meet-702' } : undefined} />
     </View>
   );
 }

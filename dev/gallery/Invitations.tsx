@@ -11,13 +11,14 @@ import { labels } from '@/i18n/labels';
 import { useAppDispatch } from '@/store';
 import { signIn } from './signIn';
 
-/** Codes that the stand-in server knows. */
-const codes = ['newtime1', 'askedfor', 'accepted', 'finished', 'students', 'unknown1'];
+/** Of the teacher's offers. What they lead to depends on who asks: &user=xiaoyu@example.com waits for an answer, new@example.com is no student yet. */
+const codes = { lessons: ['L0000041', 'L0000042', 'unknown1'], meets: ['L0000051', 'unknown1'] };
+const user = new URLSearchParams(location.search).get('user') ?? undefined;
 
 export function Invitations() {
   const dispatch = useAppDispatch();
   useEffect(() => {
-    void signIn();
+    void signIn(user);
   }, []);
   const type = () => {
     dispatch(updateMeetDetailModalState({ prop: 'mode', value: 3 }));
@@ -32,7 +33,7 @@ export function Invitations() {
       <Screen title={labels.viewLesson}>
         <Button kind="outline" title="type a meet" onPress={type} canRepeat />
         <Button kind="outline" title="type a lesson" onPress={typeLesson} canRepeat />
-        {codes.map(code => (
+        {codes.lessons.map(code => (
           <Button
             key={code}
             kind="outline"
@@ -41,7 +42,7 @@ export function Invitations() {
             canRepeat
           />
         ))}
-        {codes.map(code => (
+        {codes.meets.map(code => (
           <Button
             key={code}
             kind="outline"

@@ -1,57 +1,17 @@
-/** @jest-environment node */
-import type { AddressInfo } from 'node:net';
+/**
+ * @jest-environment node
+ * @jest-environment-options {"customExportConditions": ["node"]}
+ */
 import * as api from '@/api';
-import { connect } from '@/api/endpoint';
 import { totalOf } from '@/utils/money/fees';
 import { freeTimes, toChosen } from '@/utils/lesson/freeTimes';
-import './answers';
-import { createHttpServer, newStandIn } from './http';
+import { device, startServer } from './testServer';
 
-let origin: string;
-let token = '';
-const standIn = newStandIn();
-const server = createHttpServer(standIn);
-
-beforeAll(async () => {
-  jest.spyOn(console, 'log').mockImplementation();
-  await new Promise<void>(listening => {
-    server.listen(0, listening);
-  });
-  origin = `http://localhost:${(server.address() as AddressInfo).port}`;
-  connect(async (row, path, body) => {
-    const base = {
-      examBoard: '/vmx/public/api/',
-      platform: '/lumaris/api/',
-      web: '/lumaris/',
-      videoStore: '/video-store/',
-    }[row.server];
-    const response = await fetch(origin + base + path, {
-      method: row.method,
-      headers: { Authorization: `Bearer ${token}` },
-      body: Array.isArray(body) ? formOf(body) : body && JSON.stringify(body),
-    });
-    if (!response.ok) throw response.status;
-    return response.json();
-  });
-});
-beforeEach(() => standIn.restart());
-afterAll(() => {
-  server.close();
-});
-
-function formOf(fields: [string, unknown][]) {
-  const form = new FormData();
-  for (const [name, value] of fields) if (value !== null && value !== undefined) form.append(name, String(value));
-  return form;
-}
-
-const device = { osPlayerId: '', getuiId: '', deviceInfo: {} as never };
-const signIn = async (email: string, password = 'music123') => {
-  ({ token } = await api.getToken({ email, password, ...device }));
-};
+const server = startServer();
+const { signIn } = server;
 const balance = async () => Number((await api.getFundBalanceDetails()).fund.balance);
 const latestNotice = async () => (await api.getNotificationListByPage({ page: 1 })).notificationList.data[0];
-const report = (tool: string) => fetch(`${origin}/stand-in/${tool}`, { method: 'POST' });
+const report = (tool: string) => fetch(`${server.origin}/stand-in/${tool}`, { method: 'POST' });
 
 const card = (amount: number, more = {}) =>
   api.topUpFundByBraintreeV2({
@@ -244,11 +204,11 @@ test('the link of a mail resets a password once and ends the sessions', async ()
   const reset = {
     email: 'student@example.com',
     password: 'newpass1',
-    token: standIn.world.mails[0].link!.split('/').pop()!,
+    token: server.standIn.world.mails[0].link!.split('/').pop()!,
   };
   const { token: renewed } = await api.resetPassword(reset);
   await expect(balance()).rejects.toBe(401);
-  token = renewed;
+  server.token = renewed;
   expect(await balance()).toBeGreaterThan(0);
   await expect(api.resetPassword(reset)).rejects.toBe(403);
 });
@@ -263,14 +223,14 @@ test('a Facebook account without an address joins an account by its password', a
     api.linkFBAccountWithCredentials({ ...facebook, email: 'student@example.com', password: 'no' }),
   ).rejects.toBe(401);
   await api.linkFBAccountWithCredentials({ ...facebook, email: 'student@example.com', password: 'music123' });
-  ({ token } = (await api.getTokenByFB(facebook)) as { token: string });
+  ({ token: server.token } = (await api.getTokenByFB(facebook)) as { token: string });
   expect((await api.getUserProfile()).data.email).toBe('student@example.com');
 });
 
 test('staff with an ordinary account switch to the staff account and back', async () => {
   await signIn('grace@example.com');
   const roleAfter = async (change: Promise<{ token: string }>) => {
-    ({ token } = await change);
+    ({ token: server.token } = await change);
     return (await api.getUserProfile()).data.vmxRole;
   };
   expect(await roleAfter(api.getAdminToken(device))).toEqual(['Admin']);
@@ -280,7 +240,7 @@ test('staff with an ordinary account switch to the staff account and back', asyn
 test('what staff and teachers do shows for the student', async () => {
   await signIn('admin@example.com');
   const { users } = await api.searchUserByName({ name: 'mia ch', page: 1 });
-  ({ token } = await api.adminLoginAs({ uid: users.data[0].ID, ...device }));
+  ({ token: server.token } = await api.adminLoginAs({ uid: users.data[0].ID, ...device }));
   const { data: student } = await api.getUserProfile();
   await signIn('teacher@example.com');
   await api.saveStudentProfile({ studentId: student.id, profile: { ...student, mobile: '0491 570 156' } });
@@ -290,7 +250,7 @@ test('what staff and teachers do shows for the student', async () => {
 
 test('trials make requests fail as often as asked', async () => {
   await signIn('student@example.com');
-  await fetch(`${origin}/stand-in/trials`, {
+  await fetch(`${server.origin}/stand-in/trials`, {
     method: 'POST',
     body: JSON.stringify([
       { path: 'fund', status: 500 },

@@ -11,7 +11,7 @@ import type { Person } from '../world/people';
 import { countryName } from '../world/places';
 import { inLang, type Texts } from '../world/texts';
 import { timestamp } from '../world/times';
-import { balanceOf, book, toAmount, toCents, txnDetailsOf, txnOf } from '../world/wallets';
+import { balanceOf, book, inYuan, toAmount, toCents, txnDetailsOf, txnOf } from '../world/wallets';
 import { hasPassword } from './auth';
 
 const topUpParams = {
@@ -30,19 +30,6 @@ const withdrawalParams = {
   banks: [],
   withdrawalSurchargeRate: { alipay: 0.01, paypal: 0.02, bank_xfer: 0 },
 } satisfies WithdrawalParams;
-/** What one unit of a currency is worth in Chinese yuan. */
-const inYuan: Record<string, number> = {
-  CNY: 1,
-  AUD: 4.7,
-  USD: 7.1,
-  GBP: 9.2,
-  EUR: 7.8,
-  NZD: 4.2,
-  SGD: 5.4,
-  HKD: 0.91,
-  MYR: 1.6,
-};
-
 /** Sums that were worked out on both sides agree to the cent or so. */
 const isAbout = (amount: Amount, expected: number) => Math.abs(Number(amount) - expected) < 0.02;
 

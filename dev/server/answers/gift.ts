@@ -1,7 +1,9 @@
 import * as api from '@/api';
 import { answer, refuse } from '../answer';
+import { callsOf, peopleOf } from '../world/calls';
 import { gifts } from '../world/gifts';
-import { studentsOf, type Person } from '../world/people';
+import { participantOf } from '../world/meets';
+import type { Person } from '../world/people';
 import type { Lang } from '../world/texts';
 import type { Txn } from '../world/wallets';
 
@@ -24,22 +26,16 @@ const receivedBy = ({ wallet }: Person, lang: Lang, isAsked: (txn: Txn) => boole
 answer(api.giftReceivedTotal, ({ user, lang }) => ({ gifts: receivedBy(user, lang, () => true) }));
 answer(api.giftReceived, ({ user, args, lang }) => {
   const { bsid, mid } = args as { bsid?: string; mid?: string };
-  return {
-    gifts: receivedBy(user, lang, ({ call }) => (bsid ? call?.slotId === Number(bsid) : call?.meetId === Number(mid))),
-  };
+  return { gifts: receivedBy(user, lang, ({ callId }) => callId === Number(bsid ?? mid)) };
 });
 
-/** A teacher's students, or a student's fellows with their teacher. */
-answer(api.getGiftRecipients, ({ world, user }) => {
-  const teacher = world.people.find(person => studentsOf(world, person).includes(user)) ?? user;
+/** The others in the lesson or the meet. */
+answer(api.getGiftRecipients, ({ world, user, args }) => {
+  const { lsid, mid } = args as { lsid?: string; mid?: string };
+  const call = callsOf(world, user).find(({ id }) => id === Number(lsid ?? mid)) ?? refuse(404);
   return {
-    recipients: [teacher, ...studentsOf(world, teacher)]
+    recipients: peopleOf(world, call)
       .filter(person => person !== user)
-      .map(({ record }) => ({
-        user_id: record.id,
-        first_name: record.firstName,
-        last_name: record.lastName,
-        avatar_url: record.avatarUrl ?? null,
-      })),
+      .map(participantOf),
   };
 });

@@ -1,5 +1,8 @@
 import type { Gift } from '@/api/gift';
+import type { Person } from './people';
 import { inLang, type Lang, type Texts } from './texts';
+import { book, inCurrencyOf, type Txn } from './wallets';
+import type { World } from './world';
 
 // prettier-ignore
 const names: Texts[] = [
@@ -16,6 +19,19 @@ export const gifts = (lang: Lang): Gift[] =>
     coming_soon: place === 7 ? 1 : 0,
     json: JSON.stringify(animation(place)),
   }));
+
+/** The sender pays for a gift; who gets it keeps four fifths. */
+export function giveGift(
+  world: World,
+  from: Person,
+  to: Person,
+  giftId: number,
+  more: Pick<Txn, 'callId'> & { date?: string; isRead?: boolean } = {},
+) {
+  const cents = 100 * Math.ceil(giftId / 2);
+  book(world, from, 'gift', -inCurrencyOf(from, cents), { ...more, giftId, partnerId: to.record.id });
+  book(world, to, 'gift', inCurrencyOf(to, 0.8 * cents), { ...more, giftId, partnerId: from.record.id });
+}
 
 const key = (t: number, s: number[]) => ({ t, s, i: { x: [0.6], y: [1] }, o: { x: [0.4], y: [0] } });
 const still = (k: number | number[]) => ({ a: 0, k });

@@ -1,14 +1,28 @@
 import type { AppNotification } from '@/api/notification';
+import { lessonRequestOf } from './lessonRequests';
 import type { Person } from './people';
 import { inLang, type Lang, type Texts } from './texts';
 import { timestamp } from './times';
 import type { World } from './world';
 
-/** What a notification is about besides its text: the ids that open its scene. */
-type Subject = Omit<
-  Partial<AppNotification>,
-  'id' | 'notification_type_id' | 'read_status' | 'parsed_message' | 'thumbnail_path' | 'created_at' | 'from_user'
->;
+/** What a notification is about besides its text: the ids that open its scene or tell what to load anew. */
+type Subject = {
+  [
+    Field in
+      | 'booking_slot_id'
+      | 'booking_slot_change_request_id'
+      | 'meet_id'
+      | 'meet_change_request_id'
+      | 'lesson_request_id'
+      | 'fund_txn_id'
+      | 'video_id'
+      | 'organisation_id'
+      | 'endorsement_id'
+  ]?: number;
+};
+
+/** When something happened, if not just now, and whether the person has read of it. */
+export type When = { date?: string; isRead?: boolean };
 
 export type Notice = {
   id: number;
@@ -26,12 +40,7 @@ export function notify(
   person: Person,
   typeId: number,
   texts: Texts,
-  {
-    date = timestamp(),
-    isRead = false,
-    from,
-    ...subject
-  }: Subject & { date?: string; isRead?: boolean; from?: Person } = {},
+  { date = timestamp(), isRead = false, from, ...subject }: Subject & When & { from?: Person } = {},
 ) {
   person.notices.push({ id: world.newId(), typeId, texts, isRead, date, fromId: from?.record.id, subject });
 }
@@ -45,8 +54,10 @@ export function notificationOf(
   lang: Lang,
 ): AppNotification {
   const from = fromId && world.personById(fromId)?.record;
+  const request = world.lessonRequests.find(asked => asked.id === subject.lesson_request_id);
   return {
     ...subject,
+    lesson_request: request && lessonRequestOf(world, request),
     id,
     notification_type_id: typeId,
     read_status: isRead,

@@ -1,5 +1,6 @@
 import type { UserRecord } from '@/api/user';
 import { STRING } from '@/constants/values';
+import { formatName } from '@/utils/people/names';
 import type { Notice } from './notices';
 import { placeNames } from './places';
 import { teachLocations } from './reference';
@@ -84,6 +85,8 @@ export function newPerson(
     },
   };
 }
+
+export const nameOf = ({ record }: Person) => formatName(record.firstName, record.lastName);
 
 /** What students type to be in a teacher's list. */
 export const teacherIdOf = ({ record }: Person) => `T${String(record.id).padStart(5, '0')}`;

@@ -1,4 +1,7 @@
-const DAY = 86_400_000;
+import type { Period } from '@/api/lesson';
+
+export const MINUTE = 60_000;
+const DAY = 1440 * MINUTE;
 
 /** A moment as the servers write it: UTC without saying so. */
 export const timestamp = (time: number | Date = Date.now()) =>
@@ -7,7 +10,12 @@ export const timestamp = (time: number | Date = Date.now()) =>
 /** The world is told in days before now, so it never looks old. */
 export const daysAgo = (days: number) => timestamp(Date.now() - days * DAY);
 
+export const periodFrom = (start: number, minutes: number): Period => ({
+  start_date_time: new Date(start).toISOString(),
+  end_date_time: new Date(start + minutes * MINUTE).toISOString(),
+});
+
 /** Lessons begin at the same hour, which is an afternoon in Australia and in China. */
-export const lessonTime = (days: number) => `${daysAgo(days).slice(0, 10)} 06:00:00`;
+export const startOn = (days: number, hour = 6) => new Date(Date.now() + days * DAY).setUTCHours(hour, 0, 0, 0);
 
 export const bornYearsAgo = (years: number) => daysAgo(years * 365.25 + 100).slice(0, 10);

@@ -23,15 +23,14 @@ const kinds = {
   gift: { id: 15, notice: 37, name: ['Gift', '礼物', '禮物'] },
 } satisfies Record<string, { id: number; notice: number; name: Texts }>;
 
-/** A lesson or meet: the other side, its id, and when it was. */
-type Call = { slotId?: number; meetId?: number; start: string; minutes: number };
 export type Txn = {
   id: number;
   kind: keyof typeof kinds;
   cents: number;
   date: string;
   partnerId?: number;
-  call?: Call;
+  /** The lesson or meet that it was for. */
+  callId?: number;
   giftId?: number;
   rows: [label: Texts, value: string][];
 };
@@ -42,6 +41,19 @@ export type Wallet = {
   txns: Txn[];
   paymentMethods: PaymentMethodDetail[];
   withdrawals: (Omit<Withdrawal, 'status_name'> & { status: Texts })[];
+};
+
+/** What one unit of a currency is worth in Chinese yuan. */
+export const inYuan: Record<string, number> = {
+  CNY: 1,
+  AUD: 4.7,
+  USD: 7.1,
+  GBP: 9.2,
+  EUR: 7.8,
+  NZD: 4.2,
+  SGD: 5.4,
+  HKD: 0.91,
+  MYR: 1.6,
 };
 
 export const currencyOf = (countryId?: string | null) => (countryId === 'CN' ? 'CNY' : 'AUD');
@@ -55,6 +67,10 @@ export const newWallet = (personId: number, countryId?: string | null): Wallet =
 
 export const toCents = (amount: Amount) => Math.round(Number(amount) * 100);
 export const toAmount = (cents: number) => (cents / 100).toFixed(2);
+
+/** Prices are in Australian dollars; each pays and earns in the currency of the own wallet. */
+export const rateFor = ({ wallet }: Person) => inYuan.AUD / inYuan[wallet.currency];
+export const inCurrencyOf = (person: Person, cents: number) => Math.round(cents * rateFor(person));
 
 export const balanceOf = ({ txns }: Wallet) => txns.reduce((sum, { cents }) => sum + cents, 0);
 
@@ -72,7 +88,8 @@ export function book(
   }: Partial<Omit<Txn, 'id' | 'kind' | 'cents'>> & { isRead?: boolean } = {},
 ) {
   const { wallet } = person;
-  wallet.txns.push({ id: world.newId(), kind, cents, date, rows, ...more });
+  const id = world.newId();
+  wallet.txns.push({ id, kind, cents, date, rows, ...more });
   if (!cents) return;
   const { notice, name } = kinds[kind];
   const amount = `${wallet.currency} ${toAmount(Math.abs(cents))}`;
@@ -93,17 +110,29 @@ export function book(
           `${simplified}：${amount} 已存入您的钱包。`,
           `${traditional}：${amount} 已存入您的錢包。`,
         ],
-    { date, from, isRead },
+    { date, from, isRead, fund_txn_id: id },
   );
 }
 
-export const endOf = ({ start, minutes }: Call) => timestamp(Date.parse(`${start}Z`) + minutes * 60_000);
+/** What the wallet shows of the lesson or meet. */
+function callOf(world: World, { callId }: Txn) {
+  const call = world.calls.find(({ id }) => id === callId);
+  if (!call) return;
+  const [start, end] = [call.start_date_time, call.end_date_time].map(time => timestamp(Date.parse(time)));
+  return {
+    start,
+    end,
+    bookingSlotId: call.type === 'bs' ? call.id : undefined,
+    meetId: call.type === 'm' ? call.id : undefined,
+  };
+}
 
 export function txnOf(world: World, person: Person, txn: Txn, lang: Lang): FundTxn {
-  const { id, kind, cents, date, partnerId, call } = txn;
+  const { id, kind, cents, date, partnerId } = txn;
+  const call = callOf(world, txn);
   const { wallet, record } = person;
   const partner = (partnerId && world.personById(partnerId)?.record) || record;
-  const times = call && { start_date_time: call.start, end_date_time: endOf(call) };
+  const times = call && { start_date_time: call.start, end_date_time: call.end };
   const isTeacher = kind === 'lessonCompleted';
   const [teacher, student] = isTeacher ? [record, partner] : [partner, record];
   const slots = times
@@ -140,6 +169,7 @@ export function txnOf(world: World, person: Person, txn: Txn, lang: Lang): FundT
 
 export function txnDetailsOf(world: World, person: Person, txn: Txn, lang: Lang): FundTxnDetails {
   const fundTxn = txnOf(world, person, txn, lang);
+  const call = callOf(world, txn);
   const partner = txn.partnerId ? world.personById(txn.partnerId)?.record : undefined;
   const avatarUrl = partner?.avatarUrl ?? null;
   const profile = {
@@ -158,11 +188,10 @@ export function txnDetailsOf(world: World, person: Person, txn: Txn, lang: Lang)
         LastName: partner.lastName,
         lid: profile.learnId,
         tid: profile.teachId,
-        bookingSlotId: txn.call?.slotId,
+        bookingSlotId: call?.bookingSlotId,
       },
     };
   }
-  const { call } = txn;
   return {
     fundTxn,
     detailRows: [
@@ -174,10 +203,10 @@ export function txnDetailsOf(world: World, person: Person, txn: Txn, lang: Lang)
             {
               key: inLang(lang, ['Starts', '开始', '開始']),
               value: `{${call.start}}`,
-              bookingSlotId: call.slotId,
+              bookingSlotId: call.bookingSlotId,
               meetId: call.meetId,
             },
-            { key: inLang(lang, ['Ends', '结束', '結束']), value: `{${endOf(call)}}` },
+            { key: inLang(lang, ['Ends', '结束', '結束']), value: `{${call.end}}` },
           ]
         : []),
       ...txn.rows.map(([label, value]) => ({ key: inLang(lang, label), value })),

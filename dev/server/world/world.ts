@@ -3,6 +3,7 @@ import type { StoredAction } from '@/utils/board/boardActions';
 import type { StoredFile } from '../answer';
 import type { Call, Offer } from './calls';
 import { addHistory } from './history';
+import type { LessonWish } from './lessonRequests';
 import type { Order } from './orders';
 import { startingPeople, type Person } from './people';
 
@@ -44,6 +45,7 @@ export function createWorld() {
     /** Every lesson and meet that was booked, and what can be. */
     calls: [] as Call[],
     offers: [] as Offer[],
+    lessonRequests: [] as LessonWish[],
     /** What was done to the boards of all rooms, oldest first. */
     boardActions: [] as (StoredAction & { room: string })[],
     newId: () => ++lastId,

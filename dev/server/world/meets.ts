@@ -1,0 +1,62 @@
+import type { Meet, MeetParticipant } from '@/api/meet';
+import { takesTime } from '@/utils/lesson/bookingRules';
+import { allowances, type Call } from './calls';
+import { invitationTo } from './invitations';
+import type { Person } from './people';
+import { inCurrencyOf, toAmount } from './wallets';
+import type { World } from './world';
+
+export const participantOf = ({ record }: Person) => ({
+  user_id: record.id,
+  first_name: record.firstName,
+  last_name: record.lastName,
+  avatar_url: record.avatarUrl ?? null,
+});
+
+/** Who is in a meet, with the state of each booking. */
+export const participantsOf = (world: World, { seats }: Call): MeetParticipant[] =>
+  seats
+    .filter(({ status }) => takesTime(status))
+    .map(({ id, personId, status }) => ({
+      ...participantOf(world.personById(personId)!),
+      meet_booking_id: id,
+      meet_booking_status_id: status,
+    }));
+
+/** A meet as its host or somebody who has booked it sees it. */
+export function meetOf(world: World, call: Call, viewer: Person, origin: string): Meet {
+  const { id, hostId, offerId, status, fee, seats, start_date_time, end_date_time } = call;
+  const host = world.personById(hostId)!;
+  const offer = world.offers.find(offered => offered.id === offerId)!;
+  const own = seats.findLast(({ personId }) => personId === viewer.record.id);
+  const paying = seats.filter(seat => takesTime(seat.status) && seat.status !== 'RQ').length;
+  return {
+    start_date_time,
+    end_date_time,
+    meet_id: id,
+    meet_status_id: status,
+    is_creator: viewer === host,
+    creator_user_id: hostId,
+    creator_first_name: host.record.firstName,
+    creator_last_name: host.record.lastName,
+    creator_avatar_url: host.record.avatarUrl ?? null,
+    creator_to_receive_txns:
+      viewer === host
+        ? { currencyCode: host.wallet.currency, amount: toAmount(inCurrencyOf(host, fee * paying)) }
+        : null,
+    meet_booking_id: own?.id,
+    meet_booking_status_id: own?.status,
+    meetSchedule: {
+      currency_code: offer.price.currencyCode,
+      price_per_duration: offer.price.fee,
+      per_minutes: offer.min_duration,
+    },
+    inviteUrl: invitationTo(offer, origin),
+    participants: participantsOf(world, call),
+    invitees: [],
+    start_minute_allowance: allowances.startMinuteAllowance,
+    end_minute_allowance: allowances.endMinuteAllowance,
+    complete_minute_allowance: viewer === host ? allowances.completeMinuteAllowance : null,
+    student_cancel_late_booking_hour: allowances.studentCancelLateBookingHour,
+  };
+}
