@@ -18,12 +18,13 @@ export function Badge({ text, color, icon }: BadgeProps) {
   );
 }
 
-/** Whether black is easier to read on the colour than white. */
+/** Whether white on the colour would have a contrast below 4.5, too little for small texts. */
 function isLight(color: string) {
-  const [red, green, blue] = color.startsWith('#')
+  const parts = color.startsWith('#')
     ? [1, 3, 5].map(place => parseInt(color.slice(place, place + 2), 16))
-    : (color.match(/\d+/g) ?? []).map(Number);
-  return 0.3 * red + 0.59 * green + 0.11 * blue > 130;
+    : (color.match(/[\d.]+/g) ?? []).map(Number);
+  const [red, green, blue] = parts.map(part => (part / 255) ** 2.2);
+  return 0.2126 * red + 0.7152 * green + 0.0722 * blue > 0.183;
 }
 
 const styles = StyleSheet.create({

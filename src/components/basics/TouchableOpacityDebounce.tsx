@@ -1,4 +1,5 @@
-import { useRef } from 'react';
+import { use, useEffect, useRef } from 'react';
+import { NavigationContext } from '@react-navigation/native';
 import { store } from '@/store';
 import { Touchable, type TouchableProps } from './Touchable';
 
@@ -7,18 +8,26 @@ type TouchableOpacityDebounceProps = Omit<TouchableProps, 'onPress'> & { onPress
 const QUIET_TIME = 2000;
 
 /**
- * Takes a press only after two seconds without one, so that a double tap neither pays nor opens a screen twice. None
- * counts while a request runs: the loading sign holds touches, but a keyboard gets past it.
+ * After a press that counts it takes no other for two seconds, so that a double tap neither pays nor opens a screen
+ * twice. Who comes back to the screen before that can press again. None counts while a request runs: the loading sign
+ * holds touches, but a keyboard gets past it.
  */
 export function TouchableOpacityDebounce({ onPress, ...rest }: TouchableOpacityDebounceProps) {
   const lastPress = useRef(-QUIET_TIME);
+  const scene = use(NavigationContext);
+  useEffect(
+    () =>
+      scene?.addListener('focus', () => {
+        lastPress.current = -QUIET_TIME;
+      }),
+    [scene],
+  );
 
   const press = () => {
-    if (store.getState().common.loading) return;
     const now = performance.now();
-    const isQuiet = now - lastPress.current >= QUIET_TIME;
+    if (now - lastPress.current < QUIET_TIME || store.getState().common.loading) return;
     lastPress.current = now;
-    if (isQuiet) onPress?.();
+    onPress?.();
   };
 
   return <Touchable {...rest} onPress={press} />;

@@ -4,22 +4,6 @@ import { TimePicker } from './TimePicker';
 
 const at = (hour: number, minute = 0, second = 0) => new Date(2026, 2, 5, hour, minute, second);
 const onChange = jest.fn();
-const onMinTimeChange = jest.fn();
-const pickerFrom = (minTime: Date | null) => (
-  <>
-    <TimePicker
-      label="Start"
-      value={at(12)}
-      minTime={minTime}
-      tooEarlyMessage="Not before school"
-      onChange={onChange}
-      onMinTimeChange={onMinTimeChange}
-    >
-      {null}
-    </TimePicker>
-    <AlertHost />
-  </>
-);
 
 beforeEach(() => {
   jest.clearAllMocks();
@@ -27,7 +11,20 @@ beforeEach(() => {
 });
 
 test('a time before the earliest is replaced, and only the last one typed counts', () => {
-  render(pickerFrom(at(9, 30)));
+  render(
+    <>
+      <TimePicker
+        label="Start"
+        value={at(12)}
+        minTime={at(9, 30)}
+        tooEarlyMessage="Not before school"
+        onChange={onChange}
+      >
+        {null}
+      </TimePicker>
+      <AlertHost />
+    </>,
+  );
   const field = screen.getByLabelText('Start');
 
   fireEvent.change(field, { target: { value: '01:00' } });
@@ -40,10 +37,4 @@ test('a time before the earliest is replaced, and only the last one typed counts
   fireEvent.blur(field);
   expect(onChange).toHaveBeenLastCalledWith(at(9, 30));
   expect(screen.queryByText('Not before school')).not.toBeNull();
-});
-
-test('the minimum is reported on the next five minutes, when it is another one', () => {
-  const { rerender } = render(pickerFrom(at(9, 30)));
-  for (const minTime of [at(9, 30), at(10, 3), at(10, 5, 40), at(23, 58)]) rerender(pickerFrom(minTime));
-  expect(onMinTimeChange.mock.calls).toEqual([[at(10, 5)], [at(24)]]);
 });

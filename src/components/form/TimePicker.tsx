@@ -1,10 +1,8 @@
-import { useEffect, useEffectEvent, useRef, type ReactNode } from 'react';
+import { useRef, type ReactNode } from 'react';
 import { labels } from '@/i18n/labels';
-import { day } from '@/utils/time/day';
 import { alert } from '@/utils/platform/alert';
 import { DateTimePicker } from '@/utils/platform/DateTimePicker';
 import type { DateTimePickerProps } from '@/utils/platform/dateTimeTypes';
-import { roundUpDateTime } from '@/utils/time/slotTimes';
 import { atTimeOf, keepToEarliest } from '@/utils/time/timeChoices';
 
 type TimePickerProps = {
@@ -17,8 +15,6 @@ type TimePickerProps = {
   /** Says why an earlier choice was replaced. */
   tooEarlyMessage?: string;
   onChange: (time: Date) => void;
-  /** Called with the next five minutes after `minTime` when that changes, and with the start of the day without one. */
-  onMinTimeChange?: (time: Date) => void;
   /** What the person sees and touches. */
   children: ReactNode;
 };
@@ -31,7 +27,6 @@ export function TimePicker({
   minuteInterval,
   tooEarlyMessage,
   onChange,
-  onMinTimeChange,
   children,
 }: TimePickerProps) {
   // Who types a time passes by earlier ones, so these count only once the picker is closed.
@@ -47,14 +42,6 @@ export function TimePicker({
     onChange(raised.current);
     raised.current = null;
   };
-
-  const earliest = (minTime ? roundUpDateTime(minTime, 5) : day(new Date()).startOf('day').toDate()).getTime();
-  const known = useRef(earliest);
-  const report = useEffectEvent((time: number) => onMinTimeChange?.(new Date(time)));
-  useEffect(() => {
-    if (known.current !== earliest) report(earliest);
-    known.current = earliest;
-  }, [earliest]);
 
   return (
     <DateTimePicker

@@ -6,6 +6,7 @@ import { Provider } from 'react-redux';
 import { messages } from '@/i18n/messages';
 import { store } from '@/store';
 import { AlertHost } from '@/utils/platform/alert';
+import { Button } from '@/components/basics/Button';
 import { LabelledInput } from '@/components/form/LabelledInput';
 import { Screen } from './Screen';
 
@@ -23,12 +24,14 @@ globalThis.ResizeObserver = class {
 const Stack = createNativeStackNavigator();
 const navigation = createNavigationContainerRef<Record<'form' | 'help', undefined>>();
 const leave = jest.fn();
+const send = jest.fn();
 
 function Form() {
   const [name, setName] = useState('');
   return (
     <Screen title="Form" hasChanges={name !== ''} onLeave={leave}>
       <LabelledInput label="Name" value={name} onChange={setName} />
+      <Button title="Send" onPress={send} />
     </Screen>
   );
 }
@@ -41,7 +44,7 @@ const pressBack = () => {
   fireEvent.keyUp(document.body, { key: 'Escape' });
 };
 
-test('a screen with changes asks before it is left, and only while it is in front', async () => {
+const openForm = () =>
   render(
     <Provider store={store}>
       <NavigationContainer ref={navigation}>
@@ -53,6 +56,9 @@ test('a screen with changes asks before it is left, and only while it is in fron
       <AlertHost />
     </Provider>,
   );
+
+test('a screen with changes asks before it is left, and only while it is in front', async () => {
+  openForm();
   pressBack();
   expect(leave).toHaveBeenCalledTimes(1);
 
@@ -70,4 +76,18 @@ test('a screen with changes asks before it is left, and only while it is in fron
   pressBack();
   fireEvent.click(screen.getByText('Confirm'));
   expect(leave).toHaveBeenCalledTimes(2);
+});
+
+test('who comes back to a screen can press its buttons again at once', async () => {
+  openForm();
+  const press = () => fireEvent.click(screen.getByText('Send'));
+  press();
+  press();
+  expect(send).toHaveBeenCalledTimes(1);
+  await act(async () => navigation.navigate('help'));
+  press();
+  expect(send).toHaveBeenCalledTimes(1);
+  await act(async () => navigation.goBack());
+  press();
+  expect(send).toHaveBeenCalledTimes(2);
 });
