@@ -1,28 +1,22 @@
-import { splitQuery, type Endpoint, type FormField, type Row, type UploadEndpoint } from '@/api/endpoint';
+import { splitQuery, type Row } from '@/api/endpoint';
+import type { ArgsOf, BodyOf } from './arrival';
 import type { Person } from './world/people';
 import type { Lang } from './world/texts';
 import type { World } from './world/world';
 
-export type StoredFile = { name: string; type: string; bytes: Uint8Array };
-
-/** What arrives: JSON as the row sends it, or the fields and files of a form. */
-type Incoming<Body> = Body extends FormField[]
-  ? { fields: Record<string, string>; files: Record<string, StoredFile> }
-  : { body: Body };
-
-export type Request<Args = object, Body = unknown> = {
+export type Request<Args = unknown, Body = unknown> = {
   world: World;
   /** Who asks. Rows without a token have nobody. */
   user: Person;
   token: string;
-  /** What the path and the query hold, as texts. */
-  args: { [Name in keyof Args]: string };
+  /** What the path and the query hold. */
+  args: Args;
   lang: Lang;
   /** Where the server is reached, for addresses in answers. */
   origin: string;
   /** Sends a new token along with the answer. */
   renewToken: (token: string) => void;
-} & Incoming<Body>;
+} & BodyOf<Body>;
 
 type Handler = (request: Request) => unknown;
 type Route = { row: Row; pattern: RegExp; query: string[]; handler: Handler; needsUser: boolean };
@@ -33,9 +27,9 @@ const routes: Route[] = [];
  * Answers an endpoint of the app; its row gives the type of the answer. Addresses that begin with /drawings/ or /files/
  * get this server's own in front.
  */
-export function answer<Args, Answer, Body>(
-  row: Endpoint<Args, Answer, Body> | (UploadEndpoint<Args, Answer> & { body?: Body }),
-  handler: (request: Request<Args, Body>) => Answer | Promise<Answer>,
+export function answer<Answer, Path extends string, Query, Body>(
+  row: Row & { sends?: { path: Path; query: Query; body: Body } } & ((...args: never[]) => Promise<Answer>),
+  handler: (request: Request<ArgsOf<Path, Query>, Body>) => Answer | Promise<Answer>,
   { needsUser = row.token } = {},
 ) {
   const [route, query] = splitQuery(row.path);
@@ -56,7 +50,11 @@ export function refuse(status: number): never {
 /** The route for a request: of several on one path the one that shares most of its query fields. */
 export function findRoute(server: Row['server'], method: string, path: string, query: URLSearchParams) {
   const fits = routes.filter(
-    ({ row, pattern }) => row.server === server && row.method === method && pattern.test(path),
+    ({ row, pattern, query: fields }) =>
+      row.server === server &&
+      row.method === method &&
+      pattern.test(path) &&
+      fields.every(field => field.includes('{') || query.get(field.split('=')[0]) === field.split('=')[1]),
   );
   const shared = (route: Route) =>
     route.query.filter(field => query.has(field.split('=')[0])).length -
@@ -66,11 +64,6 @@ export function findRoute(server: Row['server'], method: string, path: string, q
   const args = Object.fromEntries(
     Object.entries(best.pattern.exec(path)?.groups ?? {}).map(([name, value]) => [name, decodeURIComponent(value)]),
   );
-  for (const field of best.query) {
-    const [name, blank] = field.split('=');
-    const value = query.get(name);
-    if (value !== null) args[blank?.replace(/[{}?]/g, '') || name] = value;
-  }
   return { ...best, args: { ...Object.fromEntries(query), ...args } };
 }
 

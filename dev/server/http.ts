@@ -4,7 +4,8 @@ import { extname, join, normalize } from 'node:path';
 import { buffer } from 'node:stream/consumers';
 import { setTimeout as wait } from 'node:timers/promises';
 import type { Row } from '@/api/endpoint';
-import { findRoute, type Request, type StoredFile } from './answer';
+import { findRoute, type Request } from './answer';
+import type { StoredFile } from './arrival';
 import { tools } from './tools';
 import { takeTrial } from './trials';
 import { createWorld, type World } from './world/world';
@@ -98,10 +99,13 @@ async function readBody(request: IncomingMessage) {
     return { body: bytes.length ? JSON.parse(bytes.toString()) : {}, fields: {}, files: {} };
   const form = await new Response(new Uint8Array(bytes), { headers: { 'Content-Type': type } }).formData();
   const fields: Record<string, string> = {};
-  const files: Record<string, StoredFile> = {};
+  const files: Record<string, StoredFile | StoredFile[]> = {};
   for (const [name, value] of form as unknown as Iterable<[string, string | File]>) {
     if (typeof value === 'string') fields[name] = value;
-    else files[name] = { name: value.name, type: value.type, bytes: new Uint8Array(await value.arrayBuffer()) };
+    else {
+      const file = { name: value.name, type: value.type, bytes: new Uint8Array(await value.arrayBuffer()) };
+      files[name] = name.endsWith('[]') ? [files[name] ?? [], file].flat() : file;
+    }
   }
   return { body: fields, fields, files };
 }

@@ -1,4 +1,4 @@
-import { pictureFile, platform, returns, type FormField } from './endpoint';
+import { form, pictureFile, platform, returns } from './endpoint';
 import type { Page } from './page';
 
 /** Proof of a user's level, as a picture. */
@@ -14,16 +14,20 @@ export type Certificate = {
 /** `achievementTypeId`: 1 a certificate, 2 a photo of the user's achievements, 4 one of a school's. */
 type Upload = { achievementTypeId: 1 | 2 | 4; remarks: string; filePath: string; orgId?: number };
 
-const picture = ({ filePath, remarks, achievementTypeId }: Upload): FormField[] => [
-  ['file', filePath ? pictureFile(filePath) : null],
-  ['remarks', remarks],
-  ['achievementTypeId', achievementTypeId],
-];
+const picture = ({ filePath, remarks, achievementTypeId }: Upload) => ({
+  file: filePath ? pictureFile(filePath) : null,
+  remarks,
+  achievementTypeId,
+});
 
-export const uploadUserPicture = platform.post('certificate', picture, returns<{ success: boolean }>);
+export const uploadUserPicture = platform.post(
+  'certificate',
+  (upload: Upload) => form(picture(upload)),
+  returns<{ success: boolean }>,
+);
 export const uploadSchoolPicture = platform.post(
   'school-achievement/photo',
-  (upload: Upload) => [...picture(upload), ['orgId', upload.orgId] as FormField],
+  (upload: Upload) => form({ ...picture(upload), orgId: upload.orgId }),
   returns<{ success: boolean }>,
 );
 export const uploadCertificate = (upload: Upload) =>

@@ -8,7 +8,10 @@ type Optional<Given> = Given | null | undefined;
 /** Blanks that the client fills in itself. */
 type Known = 'version' | 'platform' | 'country' | 'lang';
 
-type Names<Path extends string> = Path extends `${string}{${infer Name}}${infer Rest}` ? Name | Names<Rest> : never;
+/** The blanks of a path. */
+export type Names<Path extends string> = Path extends `${string}{${infer Name}}${infer Rest}`
+  ? Name | Names<Rest>
+  : never;
 type OptionalName<Name> = Name extends `${infer Plain}?` ? Plain : never;
 type InPath<Path extends string> = { [Name in Exclude<Names<Path>, Known | `${string}?`>]: Value } & {
   [Name in OptionalName<Names<Path>>]?: Optional<Value>;
@@ -19,6 +22,9 @@ export type FormFile = { uri: string; name: string; type: string };
 
 /** The fields of a form in the order in which they are sent; a field without a value is left out. */
 export type FormField = [name: string, value: Optional<Value | FormFile>];
+
+/** A body that is sent as a form; `fields` exists for the compiler only. */
+export type Form<Fields = unknown> = FormField[] & { fields?: Fields };
 
 export type Server = 'examBoard' | 'platform' | 'web' | 'videoStore';
 
@@ -41,14 +47,13 @@ export type Transfer = { onProgress?: (sent: number, total: number) => void; sig
 
 type Arguments<Args> = object extends Args ? [args?: Args] : [args: Args];
 
-/** A row that is called like a function. `Body` is what arrives at the server. */
-export type Endpoint<Args, Answer, Body = undefined> = Row & { body?: Body } & ((
-    ...args: Arguments<Args>
-  ) => Promise<Answer>);
-export type UploadEndpoint<Args, Answer> = Row & { body?: FormField[] } & ((
-    args: Args,
-    transfer?: Transfer,
-  ) => Promise<Answer>);
+/** A row that is called like a function. `Path`, `Query` and `Body` are what it sends, for whoever answers it. */
+export type Endpoint<Args, Answer, Path extends string = string, Query = unknown, Body = unknown> = Row & {
+  sends?: { path: Path; query: Query; body: Body };
+} & ((...args: Arguments<Args>) => Promise<Answer>);
+export type UploadEndpoint<Args, Answer, Path extends string = string, Body = unknown> = Row & {
+  sends?: { path: Path; query: unknown; body: Body };
+} & ((args: Args, transfer?: Transfer) => Promise<Answer>);
 
 /** Names the type of the answer: `get('banners', returns<{ banners: Banner[] }>)`. */
 export const returns = <Answer>(answer: unknown) => answer as Answer;
@@ -83,13 +88,14 @@ function fillPath(path: string, args: object) {
   return route + (fields.length ? `?${fields.map(fill).join('&')}` : '');
 }
 
-/** A row's path and query. The first "?" that isn't the mark of an optional blank parts them. */
+/** A row's path and query. */
 export function splitQuery(path: string) {
-  const start = path.search(/\?(?!\})/);
+  const start = path.indexOf('?');
   return start < 0 ? [path, ''] : [path.slice(0, start), path.slice(start + 1)];
 }
 
-const addQuery = (path: string, query: Record<string, Optional<Value>>) => {
+type QueryFields = { [Name in string]?: Optional<Value> };
+const addQuery = (path: string, query: QueryFields) => {
   const fields = Object.entries(query)
     .filter(([, value]) => !isAbsent(value))
     .map(([name, value]) => `${encodeURIComponent(name)}=${encodeURIComponent(String(value))}`);
@@ -119,39 +125,43 @@ const withBody =
     _: (answer: unknown) => Answer,
     options: Options = {},
   ) =>
-    endpoint<Endpoint<InPath<Path> & Args, Answer, Body>>(server, method, path, options, (row, args) =>
+    endpoint<Endpoint<InPath<Path> & Args, Answer, Path, unknown, Body>>(server, method, path, options, (row, args) =>
       send(row, fillPath(path, args), body?.(args, known())),
     );
 
 /** The endpoints of one server family. */
 const family = (server: Server) => ({
   get: <Path extends string, Answer>(path: Path, _: (answer: unknown) => Answer, options: Options = {}) =>
-    endpoint<Endpoint<InPath<Path>, Answer>>(server, 'GET', path, options, (row, args) =>
+    endpoint<Endpoint<InPath<Path>, Answer, Path>>(server, 'GET', path, options, (row, args) =>
       send(row, fillPath(path, args)),
     ),
   /** A GET whose query fields come from a record: those of a link, or of a search form. */
-  getBy: <Path extends string, Args, Answer>(
+  getBy: <Path extends string, Args, Query extends QueryFields, Answer>(
     path: Path,
-    query: (args: Args) => Record<string, Optional<Value>>,
+    query: (args: Args) => Query,
     _: (answer: unknown) => Answer,
     options: Options = {},
   ) =>
-    endpoint<Endpoint<InPath<Path> & Args, Answer>>(server, 'GET', path, options, (row, args) =>
+    endpoint<Endpoint<InPath<Path> & Args, Answer, Path, Query>>(server, 'GET', path, options, (row, args) =>
       send(row, addQuery(fillPath(path, args), query(args))),
     ),
-  /** The body is a record, sent as JSON, a list of form fields, or `null` for none. It may use what the client knows. */
+  /** The body is a record, sent as JSON or as a `form`, or `null` for none. It may use what the client knows. */
   post: withBody(server, 'POST'),
   put: withBody(server, 'PUT'),
   delete: withBody(server, 'DELETE'),
   /** A form with large files, sent with news of its progress. */
-  upload: <Path extends string, Args, Answer>(
+  upload: <Path extends string, Args, Body extends Form, Answer>(
     path: Path,
-    fields: (args: Args) => FormField[],
+    body: (args: Args) => Body,
     _: (answer: unknown) => Answer,
     options: Options = {},
   ) =>
-    endpoint<UploadEndpoint<InPath<Path> & Args, Answer>>(server, 'POST', path, options, (row, args, transfer) =>
-      send(row, fillPath(path, args), fields(args), transfer),
+    endpoint<UploadEndpoint<InPath<Path> & Args, Answer, Path, Body>>(
+      server,
+      'POST',
+      path,
+      options,
+      (row, args, transfer) => send(row, fillPath(path, args), body(args), transfer),
     ),
 });
 
@@ -161,9 +171,24 @@ export const platformWeb = family('web');
 /** Where exam videos go; the server gives its address at start-up. */
 export const videoStore = family('videoStore');
 
-/** The fields of a query whose values the server takes as JSON. */
-export const asJson = <Query extends object>(query: Query) =>
-  Object.fromEntries(Object.entries(query).map(([name, value]) => [name, JSON.stringify(value)]));
+/** A body or query of just these fields of the arguments, whatever else the caller's record holds. */
+export const only =
+  <Args extends object>(fields: { [Name in keyof Args]-?: true }) =>
+  (args: Args) =>
+    Object.fromEntries(Object.keys(fields).map(name => [name, args[name as keyof Args]])) as Args;
+
+/** The same fields, with values that the server takes as JSON. */
+export const asJson =
+  <Args, Query extends object>(query: (args: Args) => Query) =>
+  (args: Args) =>
+    Object.fromEntries(Object.entries(query(args)).map(([name, value]) => [name, JSON.stringify(value)])) as Record<
+      keyof Query & string,
+      string
+    >;
+
+/** A form of these fields, in their order. A list of files becomes a field for each. */
+export const form = <Fields extends { [Name in string]?: Optional<Value | FormFile | FormFile[]> }>(fields: Fields) =>
+  Object.entries(fields).flatMap(([name, value]) => [value].flat().map(each => [name, each])) as Form<Fields>;
 
 /** The picture at `uri` as a part of a form, named and typed as its path ends. */
 export function pictureFile(uri: string): FormFile {

@@ -1,5 +1,5 @@
 import type { STRING } from '@/constants/values';
-import { pictureFile, platform, returns, type FormField } from './endpoint';
+import { form, pictureFile, platform, returns } from './endpoint';
 import type { Candidate } from './user';
 
 const { get, post } = platform;
@@ -130,21 +130,22 @@ type EnrolmentForm = {
   photoIdFilePath?: string | null;
 };
 
-const form = ({ videoLink, genreId, musicTitle, photoIdFilePath }: EnrolmentForm): FormField[] => [
-  ['videoLink', videoLink || ''],
-  ['genreId', genreId || ''],
-  ['musicTitle', musicTitle || ''],
-  ['photoId', photoIdFilePath ? pictureFile(photoIdFilePath) : null],
-];
+const details = ({ videoLink, genreId, musicTitle, photoIdFilePath }: EnrolmentForm) =>
+  form({
+    videoLink: videoLink || '',
+    genreId: genreId || '',
+    musicTitle: musicTitle || '',
+    photoId: photoIdFilePath ? pictureFile(photoIdFilePath) : null,
+  });
 
 export const getEventEnrolmentList = get('event-enrolments', returns<{ eventEnrolmentList: EventEnrolment[] }>);
 export const getEventEnrolmentDetailsForEdit = get(
   'event-enrolment/{eventEnrolmentId}',
   returns<{ eventEnrolment: EventEnrolmentDetails }>,
 );
-export const updateEventEnrolmentDetails = post('event-enrolment/{eventEnrolmentId}', form, returns<unknown>);
+export const updateEventEnrolmentDetails = post('event-enrolment/{eventEnrolmentId}', details, returns<unknown>);
 export const submitEventEnrolmentDetails = post(
   'event-enrolment/{eventEnrolmentId}?submit=true',
-  form,
+  details,
   returns<unknown>,
 );

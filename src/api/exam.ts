@@ -1,5 +1,5 @@
 import type { STRING } from '@/constants/values';
-import { examBoard, pictureFile, platform, returns, type FormField } from './endpoint';
+import { examBoard, form, only, pictureFile, platform, returns } from './endpoint';
 import type { Page } from './page';
 import type { Instrument } from './startUp';
 
@@ -68,21 +68,25 @@ type EditedExam = {
   };
 };
 
+type PieceField = `${'musicTypeId' | 'musicTitleId' | 'videoLink'}${1 | 2 | 3}`;
+const pieceFields = (pieces: ExamPiece[], isSubmit: boolean): { [Name in PieceField]?: string | number } =>
+  Object.fromEntries(
+    pieces.flatMap(({ musicTypeId, musicTitleId, video: { type, link, uploadedLink } }, index) => [
+      [`musicTypeId${index + 1}`, musicTypeId ?? ''],
+      [`musicTitleId${index + 1}`, musicTitleId ?? ''],
+      // A saved exam keeps its former link until the new video has arrived.
+      [`videoLink${index + 1}`, (type === 'link' ? link : uploadedLink || (isSubmit ? '' : link)) ?? ''],
+    ]),
+  );
 const examForm =
   (isSubmit: boolean) =>
-  ({ details: { pieceDetails, remarks, photoIdUri } }: EditedExam): FormField[] => [
-    ...pieceDetails.flatMap(
-      ({ musicTypeId, musicTitleId, video: { type, link, uploadedLink } }, index): FormField[] => [
-        [`musicTypeId${index + 1}`, musicTypeId ?? ''],
-        [`musicTitleId${index + 1}`, musicTitleId ?? ''],
-        // A saved exam keeps its former link until the new video has arrived.
-        [`videoLink${index + 1}`, (type === 'link' ? link : uploadedLink || (isSubmit ? '' : link)) ?? ''],
-      ],
-    ),
-    ['remarks', remarks ?? ''],
-    ['isSubmit', isSubmit || null],
-    ['photoId', photoIdUri ? pictureFile(photoIdUri) : null],
-  ];
+  ({ details: { pieceDetails, remarks, photoIdUri } }: EditedExam) =>
+    form({
+      ...pieceFields(pieceDetails, isSubmit),
+      remarks: remarks ?? '',
+      isSubmit: isSubmit || null,
+      photoId: photoIdUri ? pictureFile(photoIdUri) : null,
+    });
 
 /** Students work on their own exams, teachers on those of their students. */
 type Role = 'student' | 'teacher';
@@ -154,7 +158,7 @@ export const teacherEnrolNewExamAndPay = post(
 
 /** The role in which the user looks at the exam. */
 type SentExam = { vmxRole: 'Student' | 'Teacher'; examId: number };
-const sentExam = ({ vmxRole, examId }: SentExam) => ({ vmxRole, examId });
+const sentExam = only<SentExam>({ vmxRole: true, examId: true });
 export const sendReportToEmail = post('email/exam/report', sentExam, returns<unknown>);
 export const sendCertToEmail = post('email/exam/cert', sentExam, returns<unknown>);
 
@@ -240,6 +244,6 @@ export const getExamVideoPreview = platform.get(
 );
 export const getExamVideo = platform.post(
   'exam-videos',
-  ({ page, sort, level, instruments }: ExamVideoFilter) => ({ page, sort, level, instruments }),
+  only<ExamVideoFilter>({ page: true, sort: true, level: true, instruments: true }),
   returns<{ examVideos?: Page<ExamVideo> }>,
 );

@@ -1,4 +1,4 @@
-import { asJson, platform, returns, type FormField } from './endpoint';
+import { asJson, form, only, platform, returns } from './endpoint';
 import type { Page } from './page';
 
 const { get, getBy, post } = platform;
@@ -93,11 +93,8 @@ type Found = { teachers: Page<FoundTeacher>; organisations: FoundSchool[] };
 export const getWizardQuestions = get('wizard-questions', returns<{ questions: WizardQuestion[] }>);
 export const findTeacherByWizardAnswers = post(
   'wizard-filter',
-  ({ questions, page = 1 }: { questions: WizardAnswer[]; page?: number }, { lang }): FormField[] => [
-    ['lang', lang],
-    ['page', page],
-    ['questions', JSON.stringify(questions)],
-  ],
+  ({ questions, page = 1 }: { questions: WizardAnswer[]; page?: number }, { lang }) =>
+    form({ lang, page, questions: JSON.stringify(questions) }),
   returns<Found>,
 );
 export const findTeacherByName = getBy(
@@ -116,7 +113,16 @@ export const getRefineTeacherOptions = get(
 );
 export const getRefinedTeacherList = getBy(
   'refine-result',
-  asJson<Refinement>,
+  asJson(
+    only<Refinement>({
+      page: true,
+      subjectType: true,
+      selectedSubject: true,
+      selectedGender: true,
+      selectedLanguage: true,
+      selectedSort: true,
+    }),
+  ),
   returns<{ refinedTeacher: Page<FoundTeacher>; refinedOrganisation: FoundSchool[] }>,
 );
 
@@ -127,6 +133,18 @@ export const getTeacherSearchCriteria = get(
 );
 export const searchTeacherByCriteria = getBy(
   'search-criteria/find',
-  asJson<TeacherSearch>,
+  asJson(
+    only<TeacherSearch>({
+      gender: true,
+      languages: true,
+      subjects: true,
+      regions: true,
+      hourlyRate: true,
+      keyword: true,
+      page: true,
+      createKeyword: true,
+      sortBy: true,
+    }),
+  ),
   returns<{ teachers?: Page<TeacherMatch> }>,
 );

@@ -1,4 +1,4 @@
-import { platform, returns } from './endpoint';
+import { only, platform, returns } from './endpoint';
 
 const { get, getBy, post } = platform;
 
@@ -43,6 +43,10 @@ export const getGiftRecipients = getBy(
 );
 export const recordSentGifts = post(
   'send-gift',
-  (gifts: { mid?: number | null; lsid?: number | null; sentGifts: SentGift[] }) => gifts,
+  only<{ mid?: number | null; lsid?: number | null; sentGifts: SentGift[] }>({
+    mid: true,
+    lsid: true,
+    sentGifts: true,
+  }),
   returns<unknown>,
 );

@@ -1,5 +1,5 @@
 import type { COLOR } from '@/constants/theme';
-import { platform, returns } from './endpoint';
+import { only, platform, returns } from './endpoint';
 import type { Amount } from './fund';
 import type { LessonRoom } from './lessonSession';
 import type { Page } from './page';
@@ -348,23 +348,39 @@ type LessonTerms = {
   slots: LessonTime[];
   currencyCode: string;
 };
-type LessonChange = LessonTerms & { id: number };
-type NewLesson = LessonTerms & { notifyList: { id: number }[] };
-type NewTypedLesson = NewLesson & { lessonTypeId: number | null; name: string; desc: string };
-type NewRequestedLesson = NewLesson & {
+const terms = { duration: true, fee: true, requestRequired: true, slots: true, currencyCode: true } as const;
+type NewTypedLesson = LessonTerms & { lessonTypeId: number | null; name: string; desc: string };
+type NewRequestedLesson = LessonTerms & {
   isFromLessonRequest: boolean;
   lessonRequestId: number | null;
   fixedTeacherPrice: Amount | null;
 };
 
 /** The server takes the list of people to notify as a text of its own. */
-const withNotifyList = <Lesson extends NewLesson>(lesson: Lesson) => ({
-  ...lesson,
-  notifyList: JSON.stringify(lesson.notifyList),
-});
+const withNotifyList =
+  <Lesson>(lesson: (args: Lesson) => Lesson) =>
+  (args: Lesson & { notifyList: { id: number }[] }) => ({
+    ...lesson(args),
+    notifyList: JSON.stringify(args.notifyList),
+  });
 
-export const createLesson = post('lesson', withNotifyList<NewTypedLesson>, returns<unknown>);
-export const createLessonV3 = post('v4/lesson', withNotifyList<NewRequestedLesson>, returns<{ shareUrl: string }>);
+export const createLesson = post(
+  'lesson',
+  withNotifyList(only<NewTypedLesson>({ ...terms, lessonTypeId: true, name: true, desc: true })),
+  returns<unknown>,
+);
+export const createLessonV3 = post(
+  'v4/lesson',
+  withNotifyList(
+    only<NewRequestedLesson>({
+      ...terms,
+      isFromLessonRequest: true,
+      lessonRequestId: true,
+      fixedTeacherPrice: true,
+    }),
+  ),
+  returns<{ shareUrl: string }>,
+);
 export const getTeachSlots = get('teach-slots', returns<{ slots: TeachSlot[]; bookedSlots: Booking[] }>);
 export const getTeacherLessonList = get('v3/teach-profile/lessons', returns<{ lessons: OwnLesson[] }>);
 export const getTeacherLessonDetail = get(
@@ -373,10 +389,10 @@ export const getTeacherLessonDetail = get(
 );
 export const updateLesson = post(
   'v2/lesson/{id}',
-  ({ id, ...lesson }: LessonChange & { deletedSlots: LessonTime[] }) => lesson,
+  only<LessonTerms & { deletedSlots: LessonTime[] }>({ ...terms, deletedSlots: true }),
   returns<unknown>,
 );
-export const updateLessonV3 = post('v3/lesson/{id}', ({ id, ...lesson }: LessonChange) => lesson, returns<unknown>);
+export const updateLessonV3 = post('v3/lesson/{id}', only<LessonTerms>(terms), returns<unknown>);
 
 const setLessonStatus = (status: number) =>
   post('teach-profile/lesson/{id}/status', () => ({ status }), returns<unknown>);
@@ -459,8 +475,9 @@ export const bookLessonV2 = post(
   }),
   returns<Booked>,
 );
-export const bookLessonV3 = post('v3/booking', (lessons: ChosenLessons) => lessons, returns<Booked>);
-export const bookLessonFree = post('free/booking', (lessons: ChosenLessons) => lessons, returns<Booked>);
+const chosenLessons = only<ChosenLessons>({ slots: true, lessonGoals: true });
+export const bookLessonV3 = post('v3/booking', chosenLessons, returns<Booked>);
+export const bookLessonFree = post('free/booking', chosenLessons, returns<Booked>);
 
 export type NewTime = { startDateTime: DateTime; endDateTime: DateTime };
 
@@ -545,9 +562,19 @@ export const getLessonRequest = get(
   'lesson-request?lessonRequestId={lessonRequestId}',
   returns<{ lessonRequest: LessonRequest }>,
 );
+const newLessonRequest = only<NewLessonRequest>({
+  startDate: true,
+  endDate: true,
+  duration: true,
+  description: true,
+  toUid: true,
+  modalVisible: true,
+  today: true,
+  defaultFormat: true,
+});
 export const requestLesson = post(
   'lesson-request',
-  ({ lessonRequest }: { lessonRequest: NewLessonRequest }) => lessonRequest,
+  ({ lessonRequest }: { lessonRequest: NewLessonRequest }) => newLessonRequest(lessonRequest),
   returns<{
     lessonRequest: LessonRequest;
     /** Whether the teacher is one of the student's favourites now. */ favourite?: boolean;
@@ -586,14 +613,15 @@ type NewPrivateLesson = {
   duration: number;
   roomId: string;
 };
+const privateLesson = { fee: true, slot: true, currencyCode: true, duration: true, roomId: true } as const;
 export const createPrivateLessonSlot = post(
   'private/lesson',
-  (lesson: NewPrivateLesson) => lesson,
+  only<NewPrivateLesson>(privateLesson),
   returns<{ lessonId: number }>,
 );
 export const createPrivateLessonSlotV2 = post(
   'v2/private/lesson',
-  (lesson: NewPrivateLesson & { fixedTeacherPrice?: Amount | null }) => lesson,
+  only<NewPrivateLesson & { fixedTeacherPrice?: Amount | null }>({ ...privateLesson, fixedTeacherPrice: true }),
   returns<{ lessonId: number }>,
 );
 export const getPrivateLessonSlot = get('private/lesson/{lessonId}', returns<{ slot: PrivateLessonSlot }>);
@@ -612,7 +640,15 @@ export type NewImmediateLesson = {
 export const getImmediateStudent = get('immediate-students', returns<{ studentList?: ImmediateStudent[] | null }>);
 export const lessonCreateAndEnter = post(
   'v2/immediate-lesson',
-  (lesson: NewImmediateLesson) => lesson,
+  only<NewImmediateLesson>({
+    startTime: true,
+    endTime: true,
+    duration: true,
+    lessonFee: true,
+    isFree: true,
+    studentUid: true,
+    currencyCode: true,
+  }),
   returns<Partial<ImmediateLesson>>,
 );
 export const getAnyOngoingImmediateLesson = get('immediate-lesson', returns<Partial<ImmediateLesson>>);

@@ -1,4 +1,4 @@
-import { pictureFile, platform, returns, type FormField } from './endpoint';
+import { form, pictureFile, platform, returns } from './endpoint';
 
 const { get, getBy, post, upload } = platform;
 
@@ -84,39 +84,35 @@ export const getAnnotationSessionId = get(
 export const terminateAnnotationSession = post('annotation-session/{sessionId}/end', null, returns<unknown>);
 export const saveAnnotationFile = post(
   'annotation-file',
-  ({ sessionId, filePath }: { sessionId: string; filePath: string }): FormField[] => [
-    ['sid', sessionId],
-    ['file', pictureFile(filePath)],
-  ],
+  ({ sessionId, filePath }: { sessionId: string; filePath: string }) =>
+    form({ sid: sessionId, file: pictureFile(filePath) }),
   returns<unknown>,
 );
 export const getAnnotationFiles = get('annotation-files', returns<unknown>);
 
 /** The boards of a lesson's room, or else those of a meet. */
 type BoardsOf = { roomId?: string | null; meetId?: number | null };
-const boardsOf = ({ roomId, meetId }: BoardsOf): FormField =>
-  roomId ? ['roomId', roomId] : ['meetId', meetId || null];
+const boardsOf = ({ roomId, meetId }: BoardsOf) => (roomId ? { roomId } : { meetId: meetId || null });
 
 /** Makes a board with a picture, or a blank one. */
 export const uploadNewSheetMusicForAnnotationSession = post(
   'annotation-session/file',
-  ({ filePath, ...room }: BoardsOf & { filePath?: string | null }): FormField[] => [
-    ['file', filePath ? pictureFile(filePath) : null],
-    boardsOf(room),
-  ],
+  ({ filePath, ...room }: BoardsOf & { filePath?: string | null }) =>
+    form({ file: filePath ? pictureFile(filePath) : null, ...boardsOf(room) }),
   returns<{ fileUrl: string | null; annotationSession: Pick<AnnotationSession, 'session_id'> }>,
 );
 
 /** Makes a board of each picture and of each page of a PDF file. The answer may hold a failure's `statusCode`. */
 export const uploadMultipleSheetMusicForAnnotationSession = upload(
   'annotation-session/files',
-  ({ filePaths, ...room }: BoardsOf & { filePaths: { uri: string; mime?: string | null }[] }) => [
-    boardsOf(room),
-    ...filePaths.map(({ uri, mime }): FormField => {
-      const file = pictureFile(uri);
-      return ['files[]', { ...file, type: mime || file.type }];
+  ({ filePaths, ...room }: BoardsOf & { filePaths: { uri: string; mime?: string | null }[] }) =>
+    form({
+      ...boardsOf(room),
+      'files[]': filePaths.map(({ uri, mime }) => {
+        const file = pictureFile(uri);
+        return { ...file, type: mime || file.type };
+      }),
     }),
-  ],
   returns<{ annotationSessions: { session_id: string; fileUrl: string }[]; statusCode?: number }>,
 );
 

@@ -1,4 +1,4 @@
-import { platform, returns } from './endpoint';
+import { only, platform, returns } from './endpoint';
 import type { Amount } from './fund';
 import type {
   Booking,
@@ -252,12 +252,32 @@ type NewMeetSchedule = MeetTerms & {
   meetScheduleSourceId: 1 | 2;
 };
 
+const terms = {
+  currencyCode: true,
+  pricePerDuration: true,
+  perMinutes: true,
+  startTime: true,
+  endTime: true,
+  startDateTime: true,
+  endDateTime: true,
+  minuteDuration: true,
+  isRecurring: true,
+  recurringDay: true,
+  maxParticipants: true,
+} as const;
+const newSchedule = only<NewMeetSchedule>({
+  ...terms,
+  desc: true,
+  requestRequired: true,
+  invitees: true,
+  meetScheduleSourceId: true,
+});
 const timeZone = () => Intl.DateTimeFormat().resolvedOptions().timeZone;
 
 export const getMeetSettings = get('meet-settings?uid={forUserId?}', returns<{ meetSettings: MeetSettings }>);
 export const createMeetSchedule = post(
   'meet-schedule',
-  (schedule: NewMeetSchedule) => ({ ...schedule, tz: timeZone() }),
+  (schedule: NewMeetSchedule) => ({ ...newSchedule(schedule), tz: timeZone() }),
   returns<{ inviteUrl: string; meet?: Meet | null }>,
 );
 export const getHostedMeetScheduleList = get('host/meet-schedules', returns<{ meetSchedules: HostedMeetSchedule[] }>);
@@ -267,10 +287,7 @@ export const getMeetSchedule = get(
 );
 export const updateMeetSchedule = post(
   'meet-schedule/{meetScheduleId}',
-  ({ meetScheduleId, ...schedule }: MeetTerms & { meetScheduleId: number }) => ({
-    ...schedule,
-    timeZoneName: timeZone(),
-  }),
+  (schedule: MeetTerms) => ({ ...only<MeetTerms>(terms)(schedule), timeZoneName: timeZone() }),
   returns<unknown>,
 );
 export const deleteMeetSchedule = post('meet-schedule/{meetScheduleId}/delete', null, returns<unknown>);
@@ -278,7 +295,10 @@ export const deleteMeetSchedule = post('meet-schedule/{meetScheduleId}/delete', 
 type Invitees = { invitees?: MeetScheduleInvitee[] };
 export const createMeetScheduleInvitee = post(
   'meet-schedule-invitee',
-  (invitee: { meetScheduleId: number; inviteeUserId: number }) => invitee,
+  ({ meetScheduleId, inviteeUserId }: { meetScheduleId: number; inviteeUserId: number }) => ({
+    meetScheduleId,
+    inviteeUserId,
+  }),
   returns<Invitees>,
 );
 export const deleteMeetScheduleInvitee = post(
@@ -369,8 +389,16 @@ type MeetLog = {
   mode: MeetMode;
   deviceInfo: DeviceInfo;
 };
+const logged = only<MeetLog>({
+  meetId: true,
+  jitsiServerUrl: true,
+  annotServerUrl: true,
+  configParamString: true,
+  mode: true,
+  deviceInfo: true,
+});
 const log = (meetLogTypeId: number) =>
-  post('meet-log', (entry: MeetLog) => ({ ...entry, meetLogTypeId }), returns<unknown>);
+  post('meet-log', (entry: MeetLog) => ({ ...logged(entry), meetLogTypeId }), returns<unknown>);
 
 export const getMeetRoomConfigurations = get(
   'meet/configs?mid={meetId}&mode={mode}',
@@ -380,25 +408,33 @@ export const enterMeet = log(1);
 export const exitMeet = log(2);
 
 type Review = { rating: number; reviewText: string };
+type NewReview = Review & { meetId: number; forUserId: number; meetReviewTypeId: number; anonymous: boolean };
 export const getAuthoredMeetReviews = get('meet-reviews/authored?mid={meetId}', returns<{ reviews: MeetReview[] }>);
 export const createMeetReview = post(
   'meet-review',
-  (review: Review & { meetId: number; forUserId: number; meetReviewTypeId: number; anonymous: boolean }) => review,
+  only<NewReview>({
+    meetId: true,
+    forUserId: true,
+    meetReviewTypeId: true,
+    rating: true,
+    reviewText: true,
+    anonymous: true,
+  }),
   returns<unknown>,
 );
 export const updateMeetReview = post(
   'meet-review/{meetReviewId}',
-  ({ rating, reviewText, anonymous }: Review & { anonymous: boolean }) => ({ rating, reviewText, anonymous }),
+  only<Review & { anonymous: boolean }>({ rating: true, reviewText: true, anonymous: true }),
   returns<unknown>,
 );
 export const createMeetQualityReview = post(
   'meet-quality-review',
-  (review: Review & { meetId: number }) => review,
+  only<Review & { meetId: number }>({ meetId: true, rating: true, reviewText: true }),
   returns<unknown>,
 );
 export const updateMeetQualityReview = post(
   'meet-quality-review/{meetQualityReviewId}',
-  ({ rating, reviewText }: Review) => ({ rating, reviewText }),
+  only<Review>({ rating: true, reviewText: true }),
   returns<unknown>,
 );
 

@@ -1,8 +1,8 @@
-import { pictureFile, platform, returns, type FormField } from './endpoint';
+import { form, only, pictureFile, platform, returns } from './endpoint';
 import type { MyStudent } from './lesson';
 import type { Page } from './page';
 import type { Achievement } from './profile';
-import { newPicture, type UserLocation } from './user';
+import { newPicture, place, type UserLocation } from './user';
 
 const { get, getBy, post } = platform;
 
@@ -122,35 +122,33 @@ type NewSchool = UserLocation & {
 
 export const createOrganisation = post(
   'organisation',
-  (school: NewSchool): FormField[] => [
-    ['avatar', school.avatarPath ? pictureFile(school.avatarPath) : null],
-    ['name', school.schoolName],
-    ['description', school.description],
-    ['yearFounded', school.yearFounded],
-    ['profit', school.profitPercentage],
-    ['address', school.address],
-    ['discount', school.discountPercentage],
-    ['countryId', school.countryId],
-    ['provinceId', school.provinceId],
-    ['cityId', school.cityId],
-  ],
+  (school: NewSchool) =>
+    form({
+      avatar: school.avatarPath ? pictureFile(school.avatarPath) : null,
+      name: school.schoolName,
+      description: school.description,
+      yearFounded: school.yearFounded,
+      profit: school.profitPercentage,
+      address: school.address,
+      discount: school.discountPercentage,
+      ...place(school),
+    }),
   returns<unknown>,
 );
 
 export const saveSchoolProfile = post(
   'organisation/{id}',
-  (school: Omit<NewSchool, 'avatarPath'> & { avatarUrl?: string | null }): FormField[] => [
-    ['schoolName', school.schoolName],
-    ['profitPercentage', school.profitPercentage],
-    ['yearFounded', school.yearFounded],
-    ['discountPercentage', school.discountPercentage],
-    ['description', school.description],
-    ['address', school.address],
-    ['countryId', school.countryId],
-    ['provinceId', school.provinceId],
-    ['cityId', school.cityId],
-    ['avatar', newPicture(school.avatarUrl)],
-  ],
+  (school: Omit<NewSchool, 'avatarPath'> & { avatarUrl?: string | null }) =>
+    form({
+      schoolName: school.schoolName,
+      profitPercentage: school.profitPercentage,
+      yearFounded: school.yearFounded,
+      discountPercentage: school.discountPercentage,
+      description: school.description,
+      address: school.address,
+      ...place(school),
+      avatar: newPicture(school.avatarUrl),
+    }),
   returns<{ schoolProfile: SchoolProfile }>,
 );
 
@@ -285,7 +283,17 @@ export const createSchoolFeeCategory = post(
 );
 export const updateSchoolFeeCategory = post(
   'org-fee-category/{orgFeeCategoryId}',
-  (category: FeeCategoryFields & { orgFeeCategoryId: number }) => category,
+  only<FeeCategoryFields & { orgFeeCategoryId: number }>({
+    organisationId: true,
+    orgFeeCategoryId: true,
+    price: true,
+    profitPercentage: true,
+    label: true,
+    isDefault: true,
+    canTeacherChangePrice: true,
+    teachProfileIds: true,
+    currencyCode: true,
+  }),
   returns<unknown>,
 );
 export const deleteSchoolFeeCategory = post('org-fee-category/{orgFeeCategoryId}/delete', null, returns<unknown>);

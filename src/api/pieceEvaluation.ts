@@ -1,5 +1,5 @@
 import type { STRING } from '@/constants/values';
-import { examBoard, returns, type FormField } from './endpoint';
+import { examBoard, form, only, returns } from './endpoint';
 
 const { get, post } = examBoard;
 
@@ -51,6 +51,13 @@ type Enrolment = {
   paymentCurrency: string;
   paymentMethodNonce: string;
 };
+const enrolment = {
+  instrumentId: true,
+  optionId: true,
+  amount: true,
+  paymentCurrency: true,
+  paymentMethodNonce: true,
+} as const;
 
 export const getPieceEvaluationPrice = get(
   'pieceevaluation/prices',
@@ -58,32 +65,12 @@ export const getPieceEvaluationPrice = get(
 );
 export const candidateEnrolNewPieceEvaluationAndPay = post(
   'student/pieceevaluation',
-  ({ instrumentId, optionId, amount, paymentCurrency, paymentMethodNonce }: Enrolment) => ({
-    instrumentId,
-    optionId,
-    amount,
-    paymentCurrency,
-    paymentMethodNonce,
-  }),
+  only<Enrolment>(enrolment),
   returns<{ pieceEvaluationId: number }>,
 );
 export const teacherEnrolNewPieceEvaluationAndPay = post(
   'teacher/pieceevaluation',
-  ({
-    studentId,
-    instrumentId,
-    optionId,
-    amount,
-    paymentCurrency,
-    paymentMethodNonce,
-  }: Enrolment & { studentId: number | null }) => ({
-    studentId,
-    instrumentId,
-    optionId,
-    amount,
-    paymentCurrency,
-    paymentMethodNonce,
-  }),
+  only<Enrolment & { studentId: number | null }>({ studentId: true, ...enrolment }),
   returns<{ pieceEvaluationId: number }>,
 );
 
@@ -113,16 +100,17 @@ const details = ({
   pieceComposerOwn,
   videoLinkOwn,
   vmxBased,
-}: PieceDetails & { pieceEvaluationId: number | string }): FormField[] => [
-  ['pieceEvaluationId', pieceEvaluationId],
-  ['musicTypeId', musicTypeId || ''],
-  ['pieceNameId', pieceNameId || ''],
-  ['videoLink', videoLink || ''],
-  ['pieceNameOwn', pieceNameOwn || ''],
-  ['pieceComposerOwn', pieceComposerOwn || ''],
-  ['videoLinkOwn', videoLinkOwn || ''],
-  ['vmxBased', vmxBased],
-];
+}: PieceDetails & { pieceEvaluationId: number | string }) =>
+  form({
+    pieceEvaluationId,
+    musicTypeId: musicTypeId || '',
+    pieceNameId: pieceNameId || '',
+    videoLink: videoLink || '',
+    pieceNameOwn: pieceNameOwn || '',
+    pieceComposerOwn: pieceComposerOwn || '',
+    videoLinkOwn: videoLinkOwn || '',
+    vmxBased,
+  });
 
 export const saveStudentPieceEvaluationDetails = post(
   'student/pieceevaluation/{pieceEvaluationId}',

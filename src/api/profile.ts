@@ -1,6 +1,6 @@
 import type { STRING } from '@/constants/values';
 import type { ChatRoom } from './chat';
-import { asJson, examBoard, platform, platformWeb, returns, type FormField } from './endpoint';
+import { asJson, examBoard, form, only, platform, platformWeb, returns } from './endpoint';
 import type { FoundTeacher } from './findTeacher';
 import type { LessonReview, MyStudent, MyTeacher } from './lesson';
 import type { Page } from './page';
@@ -159,7 +159,7 @@ export type Testimonial = {
 export const getQuestions = get('questions?questionId={questionId}', returns<{ questionList: ProfileQuestion }>);
 export const updateAnswers = getBy(
   'answers/update?country={country}',
-  asJson<{ questionId: number; selectedAnswers: AnswerOption[] }>,
+  asJson(only<{ questionId: number; selectedAnswers: AnswerOption[] }>({ questionId: true, selectedAnswers: true })),
   returns<{ profileAnswers: ProfileAnswer[] }>,
 );
 export const getLumarisProfileAndAnswers = get('role-profile', returns<unknown>);
@@ -167,12 +167,22 @@ export const getLumarisProfileAndAnswers = get('role-profile', returns<unknown>)
 /** By the ids of the teaching or the learning profile, or by a referral; `addex` notes that a student has explored the teacher, `ex` that the referral is of that kind. */
 export const getProfileById = getBy(
   'other-role-profile',
-  (query: { lid?: number; tid?: number; addex?: boolean; ref?: string; ex?: true }) => query,
+  only<{ lid?: number; tid?: number; addex?: boolean; ref?: string; ex?: true }>({
+    lid: true,
+    tid: true,
+    addex: true,
+    ref: true,
+    ex: true,
+  }),
   returns<OtherProfile>,
 );
 const hashedIds = ['tidHashed', 'lidHashed', 'ytidHashed', 'ylidHashed'] as const;
 type HashedIds = Partial<Record<(typeof hashedIds)[number], string | null>>;
-export const getProfileByHashedId = getBy('unhashed-other-profile', (query: HashedIds) => query, returns<OtherProfile>);
+export const getProfileByHashedId = getBy(
+  'unhashed-other-profile',
+  only<HashedIds>({ tidHashed: true, lidHashed: true, ytidHashed: true, ylidHashed: true }),
+  returns<OtherProfile>,
+);
 
 export type ProfileKeys = HashedIds & {
   learnId?: number | null;
@@ -213,14 +223,15 @@ type NewTeachProfile = {
 /** Goes to the server that the start-up data names, whatever the region. */
 export const createProfileAndAnswers = platformWeb.post(
   'api/new-teach-profile',
-  ({ answers, description, experience, organisation, abn, gst = false }: NewTeachProfile): FormField[] => [
-    ['answers', JSON.stringify(answers)],
-    ['description', description],
-    ['experience', JSON.stringify(experience)],
-    ['organization', organisation ? JSON.stringify(organisation) : null],
-    ['abn', abn || null],
-    ['gst', abn ? JSON.stringify(gst) : null],
-  ],
+  ({ answers, description, experience, organisation, abn, gst = false }: NewTeachProfile) =>
+    form({
+      answers: JSON.stringify(answers),
+      description,
+      experience: JSON.stringify(experience),
+      organization: organisation ? JSON.stringify(organisation) : null,
+      abn: abn || null,
+      gst: abn ? JSON.stringify(gst) : null,
+    }),
   returns<string>,
   { isText: true },
 );
@@ -236,13 +247,14 @@ type NewLearnProfile = {
 /** The answers travel twice: in the form, and joined by commas in the query. */
 export const createLearnProfile = post(
   'new-learn-profile?selectedAnswers={selectedAnswers?}',
-  ({ firstName, lastName, gender, dob, answers }: NewLearnProfile): FormField[] => [
-    ['firstName', firstName],
-    ['lastName', lastName],
-    ['gender', gender || 'male'],
-    ['dob', dob || null],
-    ['answers', answers ? JSON.stringify(answers) : null],
-  ],
+  ({ firstName, lastName, gender, dob, answers }: NewLearnProfile) =>
+    form({
+      firstName,
+      lastName,
+      gender: gender || 'male',
+      dob: dob || null,
+      answers: answers ? JSON.stringify(answers) : null,
+    }),
   returns<unknown>,
 );
 export const createLearnProfileAndAnswers = (profile: NewLearnProfile) =>
@@ -251,7 +263,7 @@ export const createLearnProfileAndAnswers = (profile: NewLearnProfile) =>
 /** A photo that is on the server already isn't sent again. */
 export const updateProfilePhoto = examBoard.post(
   'profile/photo',
-  ({ path }: { path?: string | null }): FormField[] => [['avatar', newPicture(path)]],
+  ({ path }: { path?: string | null }) => form({ avatar: newPicture(path) }),
   returns<unknown>,
 );
 
@@ -283,21 +295,11 @@ export const updatePackageFlag = get('lesson-package/update', returns<{ lessonPa
 export const getMyNotifyOption = get('notification-option', returns<{ contacts: Contact[] }>);
 export const getTestimonials = get('testimonials', returns<{ testimonials?: Testimonial[] }>);
 
+type NewPassword = { oldPassword: string; newPassword: string; newPasswordConfirm: string };
 export const changePassword = post(
   'password-update',
-  ({
-    oldPassword,
-    newPassword,
-    newPasswordConfirm,
-  }: {
-    oldPassword: string;
-    newPassword: string;
-    newPasswordConfirm: string;
-  }): FormField[] => [
-    ['oldPassword', oldPassword],
-    ['newPassword', newPassword],
-    ['newPasswordConfirm', newPasswordConfirm],
-  ],
+  ({ oldPassword, newPassword, newPasswordConfirm }: NewPassword) =>
+    form({ oldPassword, newPassword, newPasswordConfirm }),
   returns<unknown>,
 );
 
@@ -325,7 +327,15 @@ type NewReview = {
   comment?: string;
   anonymous?: boolean;
 };
-const review = (written: NewReview) => written;
+const review = only<NewReview>({
+  revieweeId: true,
+  reviewerId: true,
+  lessonId: true,
+  rating: true,
+  type: true,
+  comment: true,
+  anonymous: true,
+});
 export const submitReviewAsStudent = post('student-review', review, returns<{ review: LessonReview }>);
 export const submitReviewAsTeacher = post('teacher-review', review, returns<{ review: LessonReview }>);
 
@@ -343,11 +353,7 @@ export const getUserEndorsement = get(
 );
 export const submitUserEndorsement = post(
   'endorsement',
-  ({ toUid, rating, comment }: { toUid: number; rating: number; comment: string }): FormField[] => [
-    ['toUid', toUid],
-    ['rating', rating],
-    ['comment', comment],
-  ],
+  ({ toUid, rating, comment }: { toUid: number; rating: number; comment: string }) => form({ toUid, rating, comment }),
   returns<unknown>,
 );
 export const getAllMyEndorsement = getBy(
@@ -360,17 +366,19 @@ export const getOtherUserEndorsement = get(
   returns<{ endorsements: Page<Endorsement> }>,
 );
 
-type SubjectChange = { subjectProfileId: number; selected: ProfileOption[] };
+const subjectChange = asJson(
+  only<{ subjectProfileId: number; selected: ProfileOption[] }>({ subjectProfileId: true, selected: true }),
+);
 export const getTeachingSubject = get('subjects', returns<{ subjects: { title: string; data: ProfileOption[] }[] }>);
 export const updateMyTeachingSubject = getBy(
   'subject-all/update',
-  asJson<{ added: ProfileOption[]; deleted: ProfileOption[] }>,
+  asJson(only<{ added: ProfileOption[]; deleted: ProfileOption[] }>({ added: true, deleted: true })),
   returns<{ subjects: TeachingSubject[] }>,
 );
 export const getSubjectRegion = get('subject-region', returns<{ region: ProfileOption[] }>);
 export const updateSubjectSpecificRegion = getBy(
   'subject-region/update',
-  asJson<SubjectChange>,
+  subjectChange,
   returns<{ region: ProfileOption[] }>,
 );
 export const getSubjectLevel = get(
@@ -379,7 +387,7 @@ export const getSubjectLevel = get(
 );
 export const updateSubjectSpecificLevel = getBy(
   'subject-level/update',
-  asJson<SubjectChange>,
+  subjectChange,
   returns<{ level: ProfileOption[] }>,
 );
 export const updateSubjectFocus = get(

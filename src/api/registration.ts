@@ -1,4 +1,4 @@
-import { examBoard, pictureFile, platform, returns, type FormField } from './endpoint';
+import { examBoard, form, pictureFile, platform, returns } from './endpoint';
 import type { TeachLocation } from './startUp';
 
 type Account = { email: string; password: string; firstName: string; lastName: string; mobile: string };
@@ -19,25 +19,25 @@ type FullAccount = Account & {
   avatarUrl: string;
 };
 
-const credentials = ({ email, password, firstName, lastName }: Omit<Account, 'mobile'>): FormField[] => [
-  ['email', email],
-  ['password', password],
-  ['firstName', firstName],
-  ['lastName', lastName],
-];
-const picture = (avatarUrl: string): FormField => ['avatar', avatarUrl ? pictureFile(avatarUrl) : null];
-const details = (account: FullAccount): FormField[] => [
-  ['gender', account.gender],
-  ['address1', account.address1],
-  ['address2', account.address2],
-  ['suburb', account.suburb],
-  ['postcode', account.postcode],
-  ['countryId', account.countryRegion],
-  ['state', account.countryState],
-  ['landline', account.landline],
-  ['mobile', account.mobile],
-  ['dob', account.dob],
-];
+const credentials = ({ email, password, firstName, lastName }: Omit<Account, 'mobile'>) => ({
+  email,
+  password,
+  firstName,
+  lastName,
+});
+const picture = (avatarUrl: string) => (avatarUrl ? pictureFile(avatarUrl) : null);
+const details = (account: FullAccount) => ({
+  gender: account.gender,
+  address1: account.address1,
+  address2: account.address2,
+  suburb: account.suburb,
+  postcode: account.postcode,
+  countryId: account.countryRegion,
+  state: account.countryState,
+  landline: account.landline,
+  mobile: account.mobile,
+  dob: account.dob,
+});
 
 export const getTeachLocations = platform.get('institutiontypes', returns<{ teachLocations: TeachLocation[] }>, {
   token: false,
@@ -51,30 +51,30 @@ export const checkEmailExistence = platform.post(
 
 export const registerTeacherAccount = examBoard.post(
   'teacher',
-  (
-    account: FullAccount & { institutionType: number | string; teachAddress: string; qualification: string },
-  ): FormField[] => [
-    ...credentials(account),
-    picture(account.avatarUrl),
-    ...details(account),
-    ['teachLocation', account.institutionType],
-    ['teachAddress', account.teachAddress || null],
-    ['qualification', account.qualification],
-    ['subscribe', account.subscribed],
-  ],
+  (account: FullAccount & { institutionType: number | string; teachAddress: string; qualification: string }) =>
+    form({
+      ...credentials(account),
+      avatar: picture(account.avatarUrl),
+      ...details(account),
+      teachLocation: account.institutionType,
+      teachAddress: account.teachAddress || null,
+      qualification: account.qualification,
+      subscribe: account.subscribed,
+    }),
   returns<unknown>,
   { token: false },
 );
 
 export const registerStudentAccount = examBoard.post(
   'student',
-  (account: FullAccount & { guardianName: string }): FormField[] => [
-    ...credentials(account),
-    picture(account.avatarUrl),
-    ['guardianName', account.guardianName || null],
-    ...details(account),
-    ['subscribe', account.subscribed],
-  ],
+  (account: FullAccount & { guardianName: string }) =>
+    form({
+      ...credentials(account),
+      avatar: picture(account.avatarUrl),
+      guardianName: account.guardianName || null,
+      ...details(account),
+      subscribe: account.subscribed,
+    }),
   returns<unknown>,
   { token: false },
 );
@@ -82,11 +82,8 @@ export const registerStudentAccount = examBoard.post(
 /** The quick registration. Whether the user is a student or a teacher is settled later. */
 export const registerBasicAccount = platform.post(
   'user',
-  (account: Account & { referralCode?: string }): FormField[] => [
-    ...credentials(account),
-    ['mobile', account.mobile],
-    ['referralCode', account.referralCode || null],
-  ],
+  (account: Account & { referralCode?: string }) =>
+    form({ ...credentials(account), mobile: account.mobile, referralCode: account.referralCode || null }),
   returns<unknown>,
   { token: false },
 );

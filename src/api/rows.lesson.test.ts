@@ -48,9 +48,10 @@ const school = {
   description: '',
   address: 'High St',
   countryId: 'AU',
-  provinceId: 'VIC',
+  provinceId: null,
+  cityId: '',
 };
-const schoolSent = Object.entries(school).slice(1);
+const schoolSent = Object.entries({ ...school, provinceId: '' }).slice(1);
 
 test.each<[string, () => unknown, ...unknown[]]>([
   ['lesson options outside a chat', () => getLessonTypeListV3({ chatRoomId: '' }), 'GET v3/lesson-types'],
@@ -135,7 +136,7 @@ test.each<[string, () => unknown, ...unknown[]]>([
   ],
   ['a deleted photo', () => deleteSchoolAchievement({ id: 1 }), 'GET school-achievement/delete?id=1&type=image'],
   [
-    'a school with its stored logo',
+    'a school with its stored logo and without its former province',
     () => saveSchoolProfile({ ...school, avatarUrl: 'https://lumaris.example/logo.png' }),
     'POST organisation/5',
     schoolSent,

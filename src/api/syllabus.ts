@@ -1,4 +1,4 @@
-import { examBoard, pictureFile, returns, type FormField } from './endpoint';
+import { examBoard, form, pictureFile, returns } from './endpoint';
 
 const { get, post } = examBoard;
 
@@ -45,12 +45,7 @@ export const checkIsSyllabusExist = post(
 );
 export const submitNewSyllabusRequest = post(
   'syllabirequest',
-  ({ gradeRequestedId, composerName, pieceTitle, videoLink, musicSheetUri }: NewMusicPiece): FormField[] => [
-    ['gradeRequestedId', gradeRequestedId],
-    ['composerName', composerName],
-    ['pieceTitle', pieceTitle],
-    ['videoLink', videoLink],
-    ['musicSheet', pictureFile(musicSheetUri)],
-  ],
+  ({ gradeRequestedId, composerName, pieceTitle, videoLink, musicSheetUri }: NewMusicPiece) =>
+    form({ gradeRequestedId, composerName, pieceTitle, videoLink, musicSheet: pictureFile(musicSheetUri) }),
   returns<unknown>,
 );

@@ -1,6 +1,6 @@
 import { isEmail } from '@/utils/form/checks';
 import { isTeacher, type VmxRole } from '@/utils/people/roles';
-import { examBoard, pictureFile, platform, returns, type FormField } from './endpoint';
+import { examBoard, form, pictureFile, platform, returns } from './endpoint';
 
 /** Something that a profile picks from a list of the platform: a subject, a region or a level. */
 export type ProfileOption = { opid: number; name: string; imgUrl?: string | null };
@@ -116,43 +116,40 @@ export type Candidate = { key: number; label: string; avatarUrl?: string | null 
 export const newPicture = (avatarUrl?: string | null) =>
   avatarUrl && !/^https?:/i.test(avatarUrl) ? pictureFile(avatarUrl) : null;
 
-const place = ({ countryId, provinceId, cityId }: UserLocation): FormField[] => [
-  ['countryId', countryId ?? ''],
-  ['provinceId', provinceId ?? ''],
-  ['cityId', cityId ?? ''],
-];
+/** Empty fields clear what the server has. */
+export const place = ({ countryId, provinceId, cityId }: UserLocation) => ({
+  countryId: countryId ?? '',
+  provinceId: provinceId ?? '',
+  cityId: cityId ?? '',
+});
 
 /** `role` is what a basic account becomes. */
-const profileForm = ({ profile, role }: { profile: EditedUser; role?: 'Student' | 'Teacher' | '' }): FormField[] => [
-  ['email', isEmail(profile.email) ? null : profile.newEmail],
-  ['firstName', profile.firstName],
-  ['lastName', profile.lastName],
-  ['gender', profile.gender || 'male'],
-  ['vmxRole', role || null],
-  ['isAllowFreeTrial', role === 'Teacher' ? profile.isAllowFreeTrial : null],
-  ['referralCode', role ? profile.referralCode : null],
-  ['dob', profile.dob ?? ''],
-  ...place(profile),
-  ['mobile', profile.mobile ?? ''],
-  ['privateStudioId', profile.privateStudioId || null],
-  ['subscribed', profile.subscribed || null],
-  ['qualification', profile.qualification || null],
-  ['institutionType', profile.teachLocation || null],
-  ['institutionAddress', profile.teachAddress || null],
-  ['avatar', newPicture(profile.avatarUrl)],
-  ...(isTeacher(profile.vmxRole)
-    ? ([
-        ['abn', profile.abn ?? ''],
-        ['gst', profile.gst],
-      ] as FormField[])
-    : []),
-];
+const profileForm = ({ profile, role }: { profile: EditedUser; role?: 'Student' | 'Teacher' | '' }) =>
+  form({
+    email: isEmail(profile.email) ? null : profile.newEmail,
+    firstName: profile.firstName,
+    lastName: profile.lastName,
+    gender: profile.gender || 'male',
+    vmxRole: role || null,
+    isAllowFreeTrial: role === 'Teacher' ? profile.isAllowFreeTrial : null,
+    referralCode: role ? profile.referralCode : null,
+    dob: profile.dob ?? '',
+    ...place(profile),
+    mobile: profile.mobile ?? '',
+    privateStudioId: profile.privateStudioId || null,
+    subscribed: profile.subscribed || null,
+    qualification: profile.qualification || null,
+    institutionType: profile.teachLocation || null,
+    institutionAddress: profile.teachAddress || null,
+    avatar: newPicture(profile.avatarUrl),
+    ...(isTeacher(profile.vmxRole) && { abn: profile.abn ?? '', gst: profile.gst }),
+  });
 
 export const getUserProfile = platform.get('user/profile', returns<{ data: UserRecord }>);
 export const saveUserProfile = platform.post('user/profile', profileForm, returns<{ data: UserRecord }>);
 export const updateUserProfileItem = examBoard.post(
   'profile/items',
-  ({ mobile }: { mobile?: string }): FormField[] => [['mobile', mobile || null]],
+  ({ mobile }: { mobile?: string }) => form({ mobile: mobile || null }),
   returns<unknown>,
 );
 export const changeUserEmail = examBoard.post(
@@ -179,16 +176,17 @@ export const getStudentListForExamEnrolment = examBoard.get(
 export const getProfileForStudentList = examBoard.get('teacher/student/{studentId}', returns<{ data: UserRecord }>);
 export const saveStudentProfile = examBoard.post(
   'teacher/student/{studentId}',
-  ({ profile }: { profile: UserRecord }): FormField[] => [
-    ['firstName', profile.firstName],
-    ['lastName', profile.lastName],
-    ['gender', profile.gender ?? ''],
-    ...place(profile),
-    ['landLine', profile.landLine || null],
-    ['mobile', profile.mobile ?? ''],
-    ['subscribed', profile.subscribed || null],
-    ['avatar', newPicture(profile.avatarUrl)],
-  ],
+  ({ profile }: { profile: UserRecord }) =>
+    form({
+      firstName: profile.firstName,
+      lastName: profile.lastName,
+      gender: profile.gender ?? '',
+      ...place(profile),
+      landLine: profile.landLine || null,
+      mobile: profile.mobile ?? '',
+      subscribed: profile.subscribed || null,
+      avatar: newPicture(profile.avatarUrl),
+    }),
   returns<unknown>,
 );
 export const deleteStudent = examBoard.post('teacher/student/delete/{studentId}', null, returns<unknown>);

@@ -1,5 +1,5 @@
 import { getFileNameWithExtension } from '@/utils/media/files';
-import { platform, returns, videoStore, type FormFile } from './endpoint';
+import { form, platform, returns, videoStore, type FormFile } from './endpoint';
 import type { Page } from './page';
 import type { IntroVideo } from './user';
 
@@ -89,29 +89,22 @@ export const quickUpload = upload(
     synopsis,
     achievementTypeId,
     orgId,
-  }: VideoUpload & { title: string; synopsis: string; achievementTypeId?: number; orgId?: number }) => [
-    ['video_file', videoFile(videoPath)],
-    ['file_hash', fileHash],
-    ['title', title],
-    ['synopsis', synopsis],
-    ...(achievementTypeId === SCHOOL_ACHIEVEMENT
-      ? ([
-          ['achievementTypeId', achievementTypeId],
-          ['orgId', orgId],
-        ] as [string, number | undefined][])
-      : []),
-  ],
+  }: VideoUpload & { title: string; synopsis: string; achievementTypeId?: number; orgId?: number }) =>
+    form({
+      video_file: videoFile(videoPath),
+      file_hash: fileHash,
+      title,
+      synopsis,
+      ...(achievementTypeId === SCHOOL_ACHIEVEMENT && { achievementTypeId, orgId }),
+    }),
   returns<{ playbackUrl?: string }>,
 );
 
 /** `studentId` is set by a teacher who uploads for a student. */
 export const uploadEventEnrolmentVideo = upload(
   'event-enrolment/{eventEnrolmentId}/video',
-  ({ videoPath, fileHash, studentId }: VideoUpload & { studentId?: number | string | null }) => [
-    ['video_file', videoFile(videoPath)],
-    ['file_hash', fileHash],
-    ['studentId', studentId || null],
-  ],
+  ({ videoPath, fileHash, studentId }: VideoUpload & { studentId?: number | string | null }) =>
+    form({ video_file: videoFile(videoPath), file_hash: fileHash, studentId: studentId || null }),
   returns<{ playbackUrl?: string }>,
 );
 
@@ -124,24 +117,21 @@ export const uploadExamVideo = videoStore.upload(
     videoPath,
     fileHash,
     pieceId,
-  }: VideoUpload & { userId: number; examId: number; pieceId: number }) => [
-    ['video_file', videoFile(videoPath)],
-    ['user_id', userId],
-    ['file_hash', fileHash],
-    ['exam_id', examId],
-    ['piece_id', pieceId],
-  ],
+  }: VideoUpload & { userId: number; examId: number; pieceId: number }) =>
+    form({
+      video_file: videoFile(videoPath),
+      user_id: userId,
+      file_hash: fileHash,
+      exam_id: examId,
+      piece_id: pieceId,
+    }),
   returns<string>,
   { isText: true },
 );
 export const uploadPieceEvaVideo = videoStore.upload(
   '',
-  ({ userId, pieceEvaId, videoPath, fileHash }: VideoUpload & { userId: number; pieceEvaId: number }) => [
-    ['video_file', videoFile(videoPath)],
-    ['user_id', userId],
-    ['file_hash', fileHash],
-    ['piece_id', pieceEvaId],
-  ],
+  ({ userId, pieceEvaId, videoPath, fileHash }: VideoUpload & { userId: number; pieceEvaId: number }) =>
+    form({ video_file: videoFile(videoPath), user_id: userId, file_hash: fileHash, piece_id: pieceEvaId }),
   returns<string>,
   { isText: true },
 );

@@ -17,8 +17,7 @@ answer(api.getRefineTeacherOptions, ({ lang }) => ({
 }));
 
 /** The only filters that tell these teachers apart are the gender and the order. */
-answer(api.getRefinedTeacherList, ({ world, args, lang }) => {
-  const { page, selectedGender, selectedSort } = args as { page: string; selectedGender: string; selectedSort: string };
+answer(api.getRefinedTeacherList, ({ world, args: { page, selectedGender, selectedSort }, lang }) => {
   const genders = (JSON.parse(selectedGender) as RefineOption[]).map(({ id }) => id);
   const [{ id: order }] = JSON.parse(selectedSort) as RefineOption[];
   const teachers = world.people

@@ -39,7 +39,7 @@ answer(api.getFundBalanceDetails, ({ user: { wallet } }) => ({
   topUpParams,
 }));
 answer(api.getLumarisExchangeRate, ({ args }) => {
-  const [from, to] = [inYuan[args.fromCurrency], inYuan[args.toCurrency]];
+  const [from, to] = [inYuan[args.from], inYuan[args.to]];
   return from && to ? { rate: (from / to).toFixed(4) } : refuse(404);
 });
 

@@ -24,14 +24,12 @@ const receivedBy = ({ wallet }: Person, lang: Lang, isAsked: (txn: Txn) => boole
     .filter(({ count }) => count);
 };
 answer(api.giftReceivedTotal, ({ user, lang }) => ({ gifts: receivedBy(user, lang, () => true) }));
-answer(api.giftReceived, ({ user, args, lang }) => {
-  const { bsid, mid } = args as { bsid?: string; mid?: string };
-  return { gifts: receivedBy(user, lang, ({ callId }) => callId === Number(bsid ?? mid)) };
-});
+answer(api.giftReceived, ({ user, args: { bsid, mid }, lang }) => ({
+  gifts: receivedBy(user, lang, ({ callId }) => callId === Number(bsid ?? mid)),
+}));
 
 /** The others in the lesson or the meet. */
-answer(api.getGiftRecipients, ({ world, user, args }) => {
-  const { lsid, mid } = args as { lsid?: string; mid?: string };
+answer(api.getGiftRecipients, ({ world, user, args: { lsid, mid } }) => {
   const call = callsOf(world, user).find(({ id }) => id === Number(lsid ?? mid)) ?? refuse(404);
   return {
     recipients: peopleOf(world, call)

@@ -39,10 +39,9 @@ answer(api.getSlotsByHashedLessonId, request => {
 
 /** Asked by the code of a link, or by the id of a meet. */
 answer(api.getInvitedMeetDetail, request => {
-  const { world, user, origin } = request;
-  const { u, m } = request.args as { u?: string; m?: string };
-  const named = world.calls.find(({ type, id }) => type === 'm' && id === Number(m));
-  const offerId = named?.offerId ?? offerByCode(world, 'ms', u ?? '')?.id;
+  const { world, user, origin, args } = request;
+  const named = world.calls.find(({ type, id }) => type === 'm' && id === Number(args.m));
+  const offerId = named?.offerId ?? offerByCode(world, 'ms', args.u ?? '')?.id;
   const { isOwn, host, booked, offer } = find(request, world.offers.find(({ id }) => id === offerId) ?? refuse(404));
   if (isOwn) return { isCreator: true, meetId: named?.id, meetScheduleId: offer.id, creatorProfile: null };
   return {

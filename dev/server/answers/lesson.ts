@@ -5,9 +5,12 @@ import { askForLesson, lessonRequestOf } from '../world/lessonRequests';
 answer(api.requestLesson, ({ world, user, body: { toUid, description, startDate, endDate } }) => {
   const teacher = world.personById(toUid);
   if (!teacher?.record.teachId || user.record.teachId) refuse(403);
-  const [start_date_time, end_date_time] = [String(startDate), String(endDate)];
-  if (!(Date.parse(start_date_time) > Date.now())) refuse(422);
-  const request = askForLesson(world, user, teacher, { start_date_time, end_date_time, description });
+  if (!(Date.parse(startDate) > Date.now())) refuse(422);
+  const request = askForLesson(world, user, teacher, {
+    start_date_time: startDate,
+    end_date_time: endDate,
+    description,
+  });
   return { lessonRequest: lessonRequestOf(world, request), favourite: true };
 });
 

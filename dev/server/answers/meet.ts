@@ -6,7 +6,7 @@ import { callOf } from './booking';
 
 answer(api.getScheduledMeet, request => {
   const { world, user, origin, args } = request;
-  const meet = callOf(request, 'm', ({ id }) => id === Number(args.meetId));
+  const meet = callOf(request, 'm', ({ id }) => id === Number(args.mid));
   return {
     meet: meetOf(world, meet, user, origin),
     meetChangeRequests: meet.timeWishes.map(wish => meetWishOf(world, meet, wish)),
@@ -15,6 +15,6 @@ answer(api.getScheduledMeet, request => {
 answer(api.getMeetParticipants, request => ({
   participants: participantsOf(
     request.world,
-    callOf(request, 'm', ({ id }) => id === Number(request.args.meetId)),
+    callOf(request, 'm', ({ id }) => id === Number(request.args.mid)),
   ),
 }));

@@ -53,7 +53,7 @@ answer(api.getReferralLink, ({ user, args, origin }) =>
   Number(args.teachProfileId) === user.record.teachId
     ? {
         referralLinks: {
-          commissionEnabled: `${origin}/lumaris/${args.isExploredReferral === 'true' ? 'exr' : 'r'}/${user.record.pidHashed}`,
+          commissionEnabled: `${origin}/lumaris/${args.exr === 'true' ? 'exr' : 'r'}/${user.record.pidHashed}`,
           commissionDisabled: null,
         },
       }

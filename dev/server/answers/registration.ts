@@ -2,7 +2,8 @@ import { randomUUID } from 'node:crypto';
 import * as api from '@/api';
 import { STRING } from '@/constants/values';
 import { isEmail } from '@/utils/form/checks';
-import { answer, refuse, type StoredFile } from '../answer';
+import { answer, refuse } from '../answer';
+import type { StoredFile } from '../arrival';
 import { newPerson, type Person } from '../world/people';
 import { personByReferralCode } from '../world/referrals';
 import { teachLocations } from '../world/reference';
@@ -20,16 +21,16 @@ answer(api.checkEmailExistence, ({ world, body }) => ({
 /** A new account from a form, if the form is good. */
 function register(
   world: World,
-  { email, password, firstName, lastName, ...more }: Record<string, string>,
-  files: Record<string, StoredFile>,
+  {
+    email,
+    password,
+    firstName,
+    lastName,
+    mobile,
+  }: Record<'email' | 'password' | 'firstName' | 'lastName' | 'mobile', string>,
+  files: { avatar?: StoredFile },
 ) {
-  if (
-    !isEmail(email ?? '') ||
-    !isGoodPassword(password) ||
-    !firstName?.trim() ||
-    !lastName?.trim() ||
-    !more.mobile?.trim()
-  )
+  if (!isEmail(email ?? '') || !isGoodPassword(password) || !firstName?.trim() || !lastName?.trim() || !mobile?.trim())
     refuse(422);
   if (world.personByEmail(email)) refuse(409);
   const person = newPerson(world.newId(), {
@@ -37,7 +38,7 @@ function register(
     password,
     firstName: firstName.trim(),
     lastName: lastName.trim(),
-    mobile: more.mobile,
+    mobile,
   });
   if (files.avatar) person.record.avatarUrl = world.keepFile(files.avatar);
   world.people.push(person);
@@ -56,7 +57,11 @@ const fillIn = (
     qualification,
     teachLocation,
     teachAddress,
-  }: Record<string, string>,
+  }: Record<'gender' | 'dob' | 'countryId' | 'state' | 'landline' | 'subscribe', string> & {
+    qualification?: string;
+    teachLocation?: string;
+    teachAddress?: string;
+  },
 ) =>
   Object.assign(record, {
     gender,

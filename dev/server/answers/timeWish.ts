@@ -1,12 +1,13 @@
 import * as api from '@/api';
 import type { NewTime } from '@/api/lesson';
-import { answer, refuse, type Request } from '../answer';
+import { answer, refuse } from '../answer';
+import type { Json } from '../arrival';
 import type { Call } from '../world/calls';
 import { answerWish, askForTime, canAnswer, lessonWishOf, meetWishOf } from '../world/timeWishes';
 import { callOf, type Asker } from './booking';
 
 /** Lessons and meets are asked alike; only what names them differs. */
-function ask(request: Asker, call: Call, { startDateTime, endDateTime, details }: NewTime & { details: string }) {
+function ask(request: Asker, call: Call, { startDateTime, endDateTime, details }: Json<NewTime> & { details: string }) {
   const [start, end] = [startDateTime, endDateTime].map(date => new Date(date));
   if (!['RQ', 'CF'].includes(call.status) || !(start.getTime() > Date.now()) || end <= start) refuse(422);
   askForTime(request.world, call, request.user, {
@@ -39,8 +40,8 @@ function withdraw(request: Asker, type: Call['type'], id: unknown) {
 
 const lessonOf = (request: Asker, lessonId: unknown) => callOf(request, 'bs', ({ id }) => id === Number(lessonId));
 answer(api.createBookingSlotChangeRequest, request => ask(request, lessonOf(request, request.body.bsid), request.body));
-answer(api.getBookingSlotChangeRequests, (request: Request<{ bookingSlotId: unknown }>) => {
-  const lesson = lessonOf(request, request.args.bookingSlotId);
+answer(api.getBookingSlotChangeRequests, request => {
+  const lesson = lessonOf(request, request.args.bsid);
   return { bookingSlotChangeRequests: lesson.timeWishes.map(wish => lessonWishOf(lesson, wish)) };
 });
 answer(api.acceptBookingSlotChangeRequest, request => settle(request, 'bs', request.args.bookingSlotChangeRequestId));
@@ -49,7 +50,7 @@ answer(api.deleteBookingSlotChangeRequest, request => withdraw(request, 'bs', re
 const meetOf = (request: Asker, meetId: unknown) => callOf(request, 'm', ({ id }) => id === Number(meetId));
 answer(api.createMeetChangeRequest, request => ask(request, meetOf(request, request.body.mid), request.body));
 answer(api.getMeetChangeRequests, request => {
-  const meet = meetOf(request, request.args.meetId);
+  const meet = meetOf(request, request.args.mid);
   return { meetChangeRequests: meet.timeWishes.map(wish => meetWishOf(request.world, meet, wish)) };
 });
 answer(api.acceptMeetChangeRequest, request => settle(request, 'm', request.args.meetChangeRequestId));

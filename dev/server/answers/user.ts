@@ -4,7 +4,8 @@ import { calculateAge } from '@/utils/time/ages';
 import { isABN, isEmail } from '@/utils/form/checks';
 import { getFullname } from '@/utils/people/names';
 import { holdsRole } from '@/utils/people/roles';
-import { answer, refuse, type Request, type StoredFile } from '../answer';
+import { answer, refuse, type Request } from '../answer';
+import type { StoredFile } from '../arrival';
 import { recordOf, studentsOf, teacherIdOf, type Person } from '../world/people';
 import { personByReferralCode } from '../world/referrals';
 import { currencyOf } from '../world/wallets';
@@ -13,9 +14,18 @@ import { hasPassword, isGoodPassword } from './auth';
 
 const { ROLE } = STRING;
 
-/** The fields that every profile form has. */
-function saveForm(world: World, { record }: Person, fields: Record<string, string>, files: Record<string, StoredFile>) {
-  const { firstName, lastName, gender, mobile, countryId, provinceId, cityId, landLine, subscribed } = fields;
+type ProfileForm = Record<
+  'firstName' | 'lastName' | 'gender' | 'mobile' | 'countryId' | 'provinceId' | 'cityId',
+  string
+> & { landLine?: string; subscribed?: string };
+
+/** Keeps what every profile form has. */
+function saveForm(
+  world: World,
+  { record }: Person,
+  { firstName, lastName, gender, mobile, countryId, provinceId, cityId, landLine, subscribed }: ProfileForm,
+  files: { avatar?: StoredFile },
+) {
   if (!firstName?.trim() || !lastName?.trim() || !mobile?.trim() || !countryId) refuse(422);
   Object.assign(record, {
     firstName,
@@ -91,7 +101,7 @@ const teacherExists = (world: World, id: string) =>
   world.people.some(
     person => holdsRole(person.record.vmxRole, ROLE.TEACHER) && teacherIdOf(person) === id.trim().toUpperCase(),
   );
-answer(api.checkPrivateStudioId, ({ world, args }) => ({ isExist: teacherExists(world, args.privateStudioId) }));
+answer(api.checkPrivateStudioId, ({ world, args }) => ({ isExist: teacherExists(world, args.privatestudioid) }));
 
 type Asker = Pick<Request, 'world' | 'user'>;
 const ownStudents = ({ world, user }: Asker) =>

@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { StoredAction } from '@/utils/board/boardActions';
-import type { StoredFile } from '../answer';
+import type { StoredFile } from '../arrival';
 import type { Call, Offer } from './calls';
 import { addHistory } from './history';
 import type { LessonWish } from './lessonRequests';
