@@ -6,6 +6,7 @@ import { Screen } from '@/components/screen/Screen';
 import { Text, type TextKind } from '@/components/basics/Text';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
+import { glyphs } from '@/img/glyphs';
 
 const kinds: TextKind[] = [
   'display',
@@ -39,9 +40,11 @@ export function Basics() {
       <Button kind="outline" title={labels.addPaymentMethod} icon="add" onPress={press} />
       <Button kind="outline" title={labels.save} isDisabled />
       <Button kind="plain" title={labels.forgotYourPassword} onPress={press} />
-      <View style={{ flexDirection: 'row', gap: 12 }}>
+      <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 12 }}>
         <Icon name="menu" />
-        <Icon name="account-switch" />
+        {(Object.keys(glyphs) as (keyof typeof glyphs)[]).map(name => (
+          <Icon key={name} name={name} />
+        ))}
         <Icon name="notifications" size={40} color="#C3262F" />
       </View>
     </Screen>

@@ -29,7 +29,7 @@ export function Forms() {
         {...field}
         error={text.includes('@') ? '' : messages.unsavedChangesWillBeLost}
       />
-      <LabelledInput label={labels.password} isSecret {...field} />
+      <LabelledInput label={labels.password} hint={messages.passwordMustBeAtLeast8Chars} isSecret canClear {...field} />
       <LabelledInput label={labels.sampleVideoLink} canPaste {...field} />
       <LabelledInput label={labels.amount} prefix="$" suffix="AUD" keyboardType="numeric" {...field} />
       <LabelledInput label={labels.description} isMultiline hasCounter maxLength={200} {...field} />

@@ -2,15 +2,14 @@
 // Expo's own server bundles the app; this one stands before it and puts the gallery in the app's place.
 import { spawn } from 'node:child_process';
 import { createServer, request } from 'node:http';
-import { fileURLToPath } from 'node:url';
+import { env, root } from '../setup.mjs';
 
 const port = Number(process.argv[2] ?? 8310);
 const inner = port + 1;
-const cwd = fileURLToPath(new URL('../..', import.meta.url));
-const expo = spawn(`${cwd}/node_modules/.bin/expo`, ['start', '--port', String(inner), ...process.argv.slice(3)], {
-  cwd,
+const expo = spawn('expo', ['start', '--port', String(inner), ...process.argv.slice(3)], {
+  cwd: root,
   stdio: ['ignore', 'inherit', 'inherit'],
-  env: { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' },
+  env,
 });
 expo.on('exit', code => process.exit(code ?? 0));
 for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => expo.kill());

@@ -1,24 +1,25 @@
-import { lazy, Suspense } from 'react';
-import { View, type StyleProp, type TextStyle } from 'react-native';
-import type CommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
+import { View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import MaterialIcons from '@expo/vector-icons/MaterialIcons';
+import { Path } from 'react-native-svg';
 import { COLOR } from '@/constants/theme';
-import { loadPart } from '@/utils/loadPart';
+import { Drawing } from '@/img/Drawing';
+import { glyphs } from '@/img/glyphs';
 
-type MaterialName = keyof typeof MaterialIcons.glyphMap;
-type CommunityName = keyof typeof CommunityIcons.glyphMap;
-export type IconName = MaterialName | CommunityName;
+type FontName = keyof typeof MaterialIcons.glyphMap;
+type DrawnName = keyof typeof glyphs;
+export type IconName = FontName | DrawnName;
 type IconProps = { name: IconName; size?: number; color?: string; style?: StyleProp<TextStyle> };
 
-/** A glyph of the Material icons or, where they lack it, of the community's larger set. The control around it carries the name. */
+const isDrawn = (name: IconName): name is DrawnName => name in glyphs;
+
+/** A glyph of the Material icons or, where they lack it, of `img/glyphs`. The control around it carries the name. */
 export function Icon({ name, size = 24, color = COLOR.BLACK, style }: IconProps) {
-  const rest = { size, color, style, 'aria-hidden': true };
-  if (name in MaterialIcons.glyphMap) return <MaterialIcons {...rest} name={name as MaterialName} />;
+  if (!isDrawn(name)) return <MaterialIcons name={name} size={size} color={color} style={style} aria-hidden />;
   return (
-    <Suspense fallback={<View style={{ width: size, height: size }} />}>
-      <LargerSet {...rest} name={name as CommunityName} />
-    </Suspense>
+    <View style={style as StyleProp<ViewStyle>}>
+      <Drawing space={[24, 24]} height={size}>
+        <Path d={glyphs[name]} fill={color} />
+      </Drawing>
+    </View>
   );
 }
-
-const LargerSet = lazy(() => loadPart(() => import('@expo/vector-icons/MaterialCommunityIcons')));

@@ -7,6 +7,8 @@ import { useFault } from './useFaults';
 export type LabelledFieldProps = {
   label?: string;
   isRequired?: boolean;
+  /** A rule to know before it is broken, shown below the control until there is an error. */
+  hint?: string;
   /** What is wrong with the value, shown and read out below the control. */
   error?: string;
   style?: StyleProp<ViewStyle>;
@@ -17,6 +19,7 @@ export function LabelledField({
   label,
   isRequired = false,
   isQuiet = false,
+  hint,
   error,
   style,
   children,
@@ -44,6 +47,8 @@ export function LabelledField({
         <Text kind="error" role="alert">
           {error}
         </Text>
+      ) : hint ? (
+        <Text kind="note">{hint}</Text>
       ) : null}
     </View>
   );

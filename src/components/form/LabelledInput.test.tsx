@@ -15,3 +15,13 @@ test.each([
   fireEvent.change(input, { target: { value: pasted } });
   expect(onChange).toHaveBeenCalledWith(kept);
 });
+
+test('a password can be looked at', () => {
+  render(<LabelledInput label="Password" isSecret value="two words" />);
+  const input = screen.getByLabelText<HTMLInputElement>('Password');
+  expect(input.type).toBe('password');
+  fireEvent.click(screen.getByRole('button', { name: 'Show Password' }));
+  expect(input.type).toBe('text');
+  fireEvent.click(screen.getByRole('button', { name: 'Hide Password' }));
+  expect(input.type).toBe('password');
+});

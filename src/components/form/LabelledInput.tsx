@@ -19,6 +19,7 @@ type LabelledInputProps = LabelledFieldProps &
     value?: string | number;
     onChange?: (value: string) => void;
     onBlur?: () => void;
+    /** Hides what is typed until the person asks to see it. */
     isSecret?: boolean;
     isMultiline?: boolean;
     isReadOnly?: boolean;
@@ -37,13 +38,14 @@ type LabelledInputProps = LabelledFieldProps &
 export function LabelledInput({
   label,
   isRequired,
+  hint,
   error,
   style,
   value,
   onChange,
   onBlur,
   onFocus,
-  isSecret,
+  isSecret = false,
   isMultiline = false,
   isReadOnly = false,
   canPaste,
@@ -56,6 +58,7 @@ export function LabelledInput({
   ...rest
 }: LabelledInputProps) {
   const [isFocused, setFocused] = useState(false);
+  const [isInSight, setInSight] = useState(!isSecret);
   const text = value ? String(value) : '';
   const limit = hasCounter === true ? rest.maxLength : hasCounter;
   const isDigits = rest.keyboardType === 'number-pad';
@@ -76,7 +79,7 @@ export function LabelledInput({
   };
 
   return (
-    <LabelledField label={label} isRequired={isRequired} error={error} style={style}>
+    <LabelledField label={label} isRequired={isRequired} hint={hint} error={error} style={style}>
       <View
         style={[
           controlStyles.control,
@@ -95,6 +98,7 @@ export function LabelledInput({
           aria-label={label || rest.placeholder}
           aria-required={isRequired}
           aria-invalid={Boolean(error)}
+          accessibilityHint={hint}
           {...rest}
           value={text}
           // Numbers are often copied in groups, such as 51 824 753 556 or 063-000: only their digits count.
@@ -108,12 +112,19 @@ export function LabelledInput({
             setFocused(false);
             onBlur?.();
           }}
-          secureTextEntry={isSecret}
+          secureTextEntry={!isInSight}
           multiline={isMultiline}
           editable={!isReadOnly}
           style={[font, styles.input, isMultiline && { minHeight: numberOfLines * LINE, textAlignVertical: 'top' }]}
         />
         {suffix ? <Text style={styles.fixed}>{suffix}</Text> : null}
+        {isSecret ? (
+          <FieldButton
+            icon={isInSight ? 'visibility-off' : 'visibility'}
+            name={isInSight ? labels.hidePassword : labels.showPassword}
+            onPress={() => setInSight(!isInSight)}
+          />
+        ) : null}
         {canClear && text ? <FieldButton icon="close" name={labels.clear} onPress={() => onChange?.('')} /> : null}
         {canPaste ? <FieldButton icon="content-paste" name={labels.paste} onPress={paste} /> : null}
       </View>

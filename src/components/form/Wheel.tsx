@@ -18,22 +18,38 @@ const ROWS = 5;
 export function Wheel({ label, items, index, onChange }: WheelProps) {
   const list = useRef<ComponentRef<typeof ScrollView>>(null);
   const rest = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const shown = useRef(index);
+  const chosen = useRef(index);
+  // While it turns to a value by itself, those that it passes aren't meant.
+  const isSent = useRef(false);
 
-  const turnTo = (place: number, animated: boolean) => list.current?.scrollTo({ y: place * ROW, animated });
-  const settle = (y: number) => {
-    const place = Math.min(items.length - 1, Math.max(0, Math.round(y / ROW)));
-    if (place === shown.current) return;
-    shown.current = place;
+  const choose = (place: number) => {
+    if (place === chosen.current) return;
+    chosen.current = place;
     onChange(place);
   };
+  const follow = (y: number) => {
+    const place = Math.min(items.length - 1, Math.max(0, Math.round(y / ROW)));
+    if (!isSent.current) choose(place);
+    // It has come to rest when it has been silent for a moment: browsers tell no other end.
+    clearTimeout(rest.current);
+    rest.current = setTimeout(() => {
+      isSent.current = false;
+      choose(place);
+    }, 120);
+  };
+  const turnTo = (place: number, animated: boolean) => {
+    isSent.current = true;
+    follow(place * ROW);
+    list.current?.scrollTo({ y: place * ROW, animated });
+  };
 
-  const follow = useEffectEvent(() => {
-    if (shown.current !== index) turnTo(index, true);
-    shown.current = index;
+  const obey = useEffectEvent(() => {
+    if (index === chosen.current) return;
+    chosen.current = index;
+    turnTo(index, true);
   });
   useEffect(() => {
-    follow();
+    obey();
   }, [index]);
   useEffect(() => () => clearTimeout(rest.current), []);
 
@@ -48,12 +64,8 @@ export function Wheel({ label, items, index, onChange }: WheelProps) {
         decelerationRate="fast"
         scrollEventThrottle={16}
         onLayout={() => turnTo(index, false)}
-        // It has come to rest when it has been silent for a moment. Browsers tell no other end, and snap by style.
-        onScroll={({ nativeEvent }) => {
-          const { y } = nativeEvent.contentOffset;
-          clearTimeout(rest.current);
-          rest.current = setTimeout(() => settle(y), 120);
-        }}
+        onScroll={({ nativeEvent }) => follow(nativeEvent.contentOffset.y)}
+        // Browsers snap by style.
         style={{ scrollSnapType: 'y mandatory' } as object}
         contentContainerStyle={styles.items}
       >
@@ -62,7 +74,10 @@ export function Wheel({ label, items, index, onChange }: WheelProps) {
             key={place}
             role="radio"
             aria-checked={place === index}
-            onPress={() => turnTo(place, true)}
+            onPress={() => {
+              choose(place);
+              turnTo(place, true);
+            }}
             style={[styles.item, { scrollSnapAlign: 'center' } as object]}
           >
             <Text kind={place === index ? 'strong' : 'body'} numberOfLines={1} maxFontSizeMultiplier={1.3}>

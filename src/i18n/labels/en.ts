@@ -905,6 +905,8 @@ export const en = {
   options: 'Options',
   refresh: 'Refresh',
   paste: 'Paste',
+  showPassword: 'Show Password',
+  hidePassword: 'Hide Password',
   previous: 'Previous',
   pause: 'Pause',
   record: 'Record',

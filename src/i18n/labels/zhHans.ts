@@ -907,6 +907,8 @@ export const zhHans = translation(en, {
   options: '更多选项',
   refresh: '刷新',
   paste: '粘贴',
+  showPassword: '显示密码',
+  hidePassword: '隐藏密码',
   previous: '上一个',
   pause: '暂停',
   record: '录制',

@@ -907,6 +907,8 @@ export const zhHant = translation(en, {
   options: '更多選項',
   refresh: '刷新',
   paste: '粘貼',
+  showPassword: '顯示密碼',
+  hidePassword: '隱藏密碼',
   previous: '上一個',
   pause: '暫停',
   record: '錄製',

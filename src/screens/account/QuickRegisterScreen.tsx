@@ -7,6 +7,7 @@ import { Screen } from '@/components/screen/Screen';
 import { useFieldOrder } from '@/components/form/useFieldOrder';
 import type { Opening } from '@/components/window/useOpening';
 import { labels } from '@/i18n/labels';
+import { messages } from '@/i18n/messages';
 import { getConfirmationError, getEmailError, getPasswordError } from '@/utils/form/fieldErrors';
 import { appVersion } from '@/utils/platform/device';
 import { EmailInput } from './EmailInput';
@@ -46,8 +47,8 @@ export function QuickRegisterScreen() {
         {...field('password')}
         {...order(3)}
         label={labels.password}
+        hint={messages.passwordMustBeAtLeast8Chars}
         isRequired
-        maxLength={20}
         isSecret
         autoComplete="new-password"
       />
@@ -56,7 +57,6 @@ export function QuickRegisterScreen() {
         {...order(4)}
         label={labels.confirmPassword}
         isRequired
-        maxLength={20}
         isSecret
         autoComplete="new-password"
       />

@@ -63,8 +63,8 @@ function RegisterScreen({ role }: { role: RegistrationRole }) {
       <LabelledInput
         {...field('password')}
         label={labels.password}
+        hint={messages.passwordMustBeAtLeast8Chars}
         isRequired
-        maxLength={20}
         isSecret
         autoComplete="new-password"
       />
@@ -72,7 +72,6 @@ function RegisterScreen({ role }: { role: RegistrationRole }) {
         {...field('confirmPassword')}
         label={labels.confirmPassword}
         isRequired
-        maxLength={20}
         isSecret
         autoComplete="new-password"
       />

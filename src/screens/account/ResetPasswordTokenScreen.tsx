@@ -13,6 +13,7 @@ import { useFieldOrder } from '@/components/form/useFieldOrder';
 import { useFields } from '@/components/form/useFields';
 import { useTask } from '@/components/form/useTask';
 import { labels } from '@/i18n/labels';
+import { messages } from '@/i18n/messages';
 import { useAppDispatch, useAppSelector } from '@/store';
 import type { SceneProps } from '@/utils/navigation';
 import { EmailInput } from './EmailInput';
@@ -55,6 +56,7 @@ export function ResetPasswordTokenScreen({
         {...field('password')}
         {...order(2)}
         label={labels.password}
+        hint={`${messages.passwordMustBeAtLeast8Chars} ${messages.passwordMustConsistOfBothAlphabeticAndNumericChar}`}
         isSecret
         autoComplete="new-password"
       />

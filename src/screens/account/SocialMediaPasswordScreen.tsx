@@ -40,7 +40,6 @@ export function SocialMediaPasswordScreen({
         isRequired
         isSecret
         autoComplete="current-password"
-        maxLength={20}
         returnKeyType="go"
         value={password}
         onChange={value => dispatch(fieldUpdate({ prop: 'passwordOnVMXForSocialMediaLogIn', value }))}

@@ -3,7 +3,6 @@ import { updatePassword } from '@/actions/account/changePassword';
 import { HeaderButton } from '@/components/screen/Header';
 import { LabelledInput } from '@/components/form/LabelledInput';
 import { Screen } from '@/components/screen/Screen';
-import { Text } from '@/components/basics/Text';
 import { useFieldOrder } from '@/components/form/useFieldOrder';
 import { useTask } from '@/components/form/useTask';
 import { MIN_PASSWORD_LENGTH } from '@/constants/values';
@@ -49,11 +48,15 @@ export function ChangePasswordScreen() {
       title={labels.changePassword}
       right={<HeaderButton title={labels.save} onPress={save} isDisabled={!isComplete} />}
     >
-      <Text kind="note">{messages.passwordMustBeAtLeast8Chars}</Text>
       {isFirst ? null : (
         <LabelledInput {...field(1, 'oldPassword')} label={labels.oldPassword} autoComplete="current-password" />
       )}
-      <LabelledInput {...field(2, 'newPassword')} label={labels.newPassword} autoComplete="new-password" />
+      <LabelledInput
+        {...field(2, 'newPassword')}
+        label={labels.newPassword}
+        hint={messages.passwordMustBeAtLeast8Chars}
+        autoComplete="new-password"
+      />
       <LabelledInput
         {...field(3, 'newPasswordConfirm')}
         label={labels.confirmNewPassword}

@@ -52,9 +52,8 @@ function PasswordForm({ onSubmit }: { onSubmit: (password: string) => void }) {
         placeholder={labels.enterLoginPassword}
         isSecret
         autoFocus
-        maxLength={128}
         value={password}
-        onChange={text => setPassword(text.replace(/\s/g, ''))}
+        onChange={setPassword}
         onSubmitEditing={submit}
       />
       <Button title={labels.confirm} isDisabled={!password} onPress={submit} />
