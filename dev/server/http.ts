@@ -145,6 +145,7 @@ export const newStandIn = (): StandIn => {
     world: createWorld(),
     appAddress: '',
     restart: () => {
+      standIn.world.news.emit('end');
       standIn.world = createWorld();
     },
   };

@@ -45,7 +45,10 @@ export function startServer() {
     });
   });
   beforeEach(() => standIn.restart());
-  afterAll(() => sockets.close());
+  afterAll(async () => {
+    http.closeAllConnections();
+    await sockets.close();
+  });
   return server;
 }
 

@@ -1,16 +1,10 @@
 import { randomUUID } from 'node:crypto';
 import * as api from '@/api';
-import { MIN_PASSWORD_LENGTH, STRING } from '@/constants/values';
-import { holdsRole } from '@/utils/people/roles';
+import { MIN_PASSWORD_LENGTH } from '@/constants/values';
 import { answer, refuse } from '../answer';
-import { newPerson, type Person } from '../world/people';
+import { isStaff, newPerson, type Person } from '../world/people';
 import { inLang } from '../world/texts';
 import type { World } from '../world/world';
-
-const { ROLE } = STRING;
-
-export const isStaff = ({ record }: Person) =>
-  !holdsRole(record.vmxRole, ROLE.TEACHER) && !holdsRole(record.vmxRole, ROLE.STUDENT);
 
 export const hasPassword = (person: Person | undefined, password: string): person is Person =>
   Boolean(person?.password) && person?.password === password;

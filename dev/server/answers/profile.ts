@@ -3,9 +3,8 @@ import { STRING } from '@/constants/values';
 import { formatName } from '@/utils/people/names';
 import { holdsRole } from '@/utils/people/roles';
 import { answer, refuse, type Request } from '../answer';
-import { studentsOf, type Person } from '../world/people';
+import { isStaff, studentsOf, type Person } from '../world/people';
 import { pageOf } from '../world/pages';
-import { isStaff } from './auth';
 
 /** Until people publish videos here, their figures are made up. */
 const figuresOf = ({ record: { id } }: Person) => ({ totalVideos: id % 5, totalLikes: (id % 5) * 17 });

@@ -1,5 +1,6 @@
 import type { PaymentMethodDetail } from '@/api/fund';
 import { addCall, join, move, tellOf, type Offer } from './calls';
+import { addConversations } from './conversations';
 import { giveGift } from './gifts';
 import { answerLessonRequest, askForLesson } from './lessonRequests';
 import { notify } from './notices';
@@ -138,7 +139,8 @@ export function addHistory(world: World) {
       );
   }
 
-  addNotices(world, { mia, daniel, grace, tom, xiaoyu });
+  addConversations(world, { mia, daniel, grace, tom, xiaoyu, noah });
+  addNotices(world, { mia, daniel, xiaoyu });
 }
 
 /** Lessons of these days: one is confirmed, one has just ended, one waits for an answer, and so does a place in a meet. */
@@ -176,25 +178,20 @@ function addComing(
   const request = (id: number, days: number, description: string, asked: number) =>
     askForLesson(world, mia, daniel, { id, ...periodFrom(startOn(days), 45), description }, { date: daysAgo(asked) });
   answerLessonRequest(world, request(801, 6, 'Could we look at the Chopin together?', 4), 2, { date: daysAgo(2) });
-  request(802, 8, 'I would like to go through my scales before the exam.', 0.05);
+  request(802, 8, 'I would like to go through my scales before the exam.', 0.3);
 }
 
-type Cast = Record<'mia' | 'daniel' | 'grace' | 'tom' | 'xiaoyu', Person>;
-
 /** What videos, schools, ratings and endorsements will bring about by themselves once there are any, and what is told to all. */
-function addNotices(world: World, { mia, daniel, grace, tom, xiaoyu }: Cast) {
+function addNotices(world: World, { mia, daniel, xiaoyu }: Record<'mia' | 'daniel' | 'xiaoyu', Person>) {
   const [student, teacher] = [mia, daniel].map(nameOf);
   // prettier-ignore
   const rows: [Person, typeId: number, days: number, Texts, Omit<Parameters<typeof notify>[4], 'date' | 'isRead'>][] = [
-    [mia, 33, 0.1, [`${teacher} sent you a message.`, `${teacher} 给您发了一条消息。`, `${teacher} 給您傳了一則訊息。`], { from: daniel }],
     [mia, 29, 0.4, [`${teacher} is free for a lesson now.`, `${teacher} 现在有空上课。`, `${teacher} 現在有空上課。`], { from: daniel }],
     [mia, 30, 3, [`${teacher} wrote an endorsement for you.`, `${teacher} 为您写了推荐评价。`, `${teacher} 為您寫了推薦評價。`], { endorsement_id: 51, from: daniel }],
     [mia, 1, 5, ['Your video “Clair de lune” has reached 100 likes.', '您的视频《月光》已获得 100 个赞。', '您的影片《月光》已獲得 100 個讚。'], { video_id: 1 }],
     [mia, 21, 14, ['Southbank School of Music has accepted you.', 'Southbank 音乐学校已接受您的加入申请。', 'Southbank 音樂學校已接受您的加入申請。'], { organisation_id: 1 }],
     [daniel, 22, 1.5, ['A teacher would like to join your school.', '有老师申请加入您的学校。', '有老師申請加入您的學校。'], { organisation_id: 1 }],
     [daniel, 24, 4, [`${student} has rated your lesson.`, `${student} 评价了您的课程。`, `${student} 評價了您的課程。`], { from: mia }],
-    [grace, 33, 0.2, [`${student} sent a message to the support.`, `${student} 给客服发了一条消息。`, `${student} 給客服傳了一則訊息。`], { from: mia }],
-    [tom, 33, 0.2, [`${student} sent a message to the support.`, `${student} 给客服发了一条消息。`, `${student} 給客服傳了一則訊息。`], { from: mia }],
     ...[mia, xiaoyu].map((person): typeof rows[number] => [person, 2, 8, [
       'We are updating our servers on the coming weekend. Lessons that have been booked will take place as planned, but deposits and withdrawals may take a few hours longer than usual. Thank you for your patience.',
       '我们将于本周末升级服务器。已预约的课程将照常进行，但充值和提现的到账时间可能比平时延长几个小时。升级期间，您仍可观看视频、浏览老师主页以及与老师聊天。感谢您的耐心与理解，祝您学习愉快！',

@@ -5,21 +5,20 @@ import { inLang, type Lang, type Texts } from './texts';
 import { timestamp } from './times';
 import type { World } from './world';
 
-/** What a notification is about besides its text: the ids that open its scene or tell what to load anew. */
-type Subject = {
-  [
-    Field in
-      | 'booking_slot_id'
-      | 'booking_slot_change_request_id'
-      | 'meet_id'
-      | 'meet_change_request_id'
-      | 'lesson_request_id'
-      | 'fund_txn_id'
-      | 'video_id'
-      | 'organisation_id'
-      | 'endorsement_id'
-  ]?: number;
-};
+/** What a notification can be about besides its text, with the name of each in a push. */
+export const subjects = {
+  video_id: 'v',
+  booking_slot_id: 'bs',
+  fund_txn_id: 'ft',
+  organisation_id: 'o',
+  lesson_request_id: 'lr',
+  chat_room: 'cr',
+  booking_slot_change_request_id: 'bscr',
+  meet_id: 'm',
+  meet_change_request_id: 'mcr',
+  endorsement_id: null,
+} as const;
+type Subject = { [Name in keyof typeof subjects]?: Name extends 'chat_room' ? string : number };
 
 /** When something happened, if not just now, and whether the person has read of it. */
 export type When = { date?: string; isRead?: boolean };
@@ -42,7 +41,9 @@ export function notify(
   texts: Texts,
   { date = timestamp(), isRead = false, from, ...subject }: Subject & When & { from?: Person } = {},
 ) {
-  person.notices.push({ id: world.newId(), typeId, texts, isRead, date, fromId: from?.record.id, subject });
+  const notice = { id: world.newId(), typeId, texts, isRead, date, fromId: from?.record.id, subject };
+  person.notices.push(notice);
+  world.news.emit('notice', person, notice);
 }
 
 export const newestFirst = <Entry extends { date: string; id: number }>(entries: Entry[]) =>

@@ -1,6 +1,7 @@
 import type { UserRecord } from '@/api/user';
 import { STRING } from '@/constants/values';
 import { formatName } from '@/utils/people/names';
+import { holdsRole } from '@/utils/people/roles';
 import type { Notice } from './notices';
 import { placeNames } from './places';
 import { teachLocations } from './reference';
@@ -87,6 +88,10 @@ export function newPerson(
 }
 
 export const nameOf = ({ record }: Person) => formatName(record.firstName, record.lastName);
+
+/** Neither a teacher nor a student. */
+export const isStaff = ({ record }: Person) =>
+  !holdsRole(record.vmxRole, ROLE.TEACHER) && !holdsRole(record.vmxRole, ROLE.STUDENT);
 
 /** What students type to be in a teacher's list. */
 export const teacherIdOf = ({ record }: Person) => `T${String(record.id).padStart(5, '0')}`;

@@ -2,8 +2,10 @@ import { randomUUID } from 'node:crypto';
 import type { StoredAction } from '@/utils/board/boardActions';
 import type { StoredFile } from '../arrival';
 import type { Call, Offer } from './calls';
+import type { Room } from './chats';
 import { addHistory } from './history';
 import type { LessonWish } from './lessonRequests';
+import { createNews } from './news';
 import type { Order } from './orders';
 import { startingPeople, type Person } from './people';
 
@@ -46,6 +48,10 @@ export function createWorld() {
     calls: [] as Call[],
     offers: [] as Offer[],
     lessonRequests: [] as LessonWish[],
+    chatRooms: [] as Room[],
+    news: createNews(),
+    /** Whose app is connected now, and in which chat room. */
+    connections: new Set<{ person: Person; roomId?: string }>(),
     /** What was done to the boards of all rooms, oldest first. */
     boardActions: [] as (StoredAction & { room: string })[],
     newId: () => ++lastId,

@@ -1,0 +1,96 @@
+/**
+ * @jest-environment node
+ * @jest-environment-options {"customExportConditions": ["node"]}
+ */
+import * as api from '@/api';
+import type { ChatAlert, ChatMessage, FromChatServer, ToChatServer } from '@/api/chatEvents';
+import { connectSocket, type Socket } from '@/utils/platform/socket';
+import { startServer } from './testServer';
+
+const server = startServer();
+const people = { mia: [1, 'student@example.com'], daniel: [2, 'teacher@example.com'] } as const;
+const room_id = 'chat-1-2';
+const sockets: Socket[] = [];
+afterEach(() => sockets.splice(0).forEach(socket => socket.disconnect()));
+
+/** Opens the chat of Mia and Daniel as one of them. */
+async function enter(name: keyof typeof people) {
+  const [id, email] = people[name];
+  await server.signIn(email);
+  const { token } = server;
+  const socket: Socket<FromChatServer, ToChatServer> = connectSocket(server.origin);
+  sockets.push(socket as never);
+  const next = <Name extends keyof FromChatServer>(event: Name) =>
+    new Promise<Parameters<FromChatServer[Name]>[0]>(heard => {
+      socket.once(event, heard as never);
+    });
+  socket.emit('join-room', room_id);
+  await next('Start_Chat');
+  socket.emit('Register_Name', id);
+  await next('r_name');
+  const say = (message: string) => socket.emit('Send_msg', { msg: { room_id, user_id: id, message }, token });
+  return { id, token, socket, next, say };
+}
+
+const unread = async (name: keyof typeof people) => {
+  await server.signIn(people[name][1]);
+  return (await api.getChatRoomList()).chatRooms!.find(room => room.room_id === room_id)!.unread_msg_count;
+};
+const idsOf = (messages: ChatMessage[]) => messages.map(({ id }) => Number(id));
+
+test('history comes by pages, each message once, and counts as read', async () => {
+  expect(await unread('mia')).toBe(1);
+  const { socket, token, next } = await enter('mia');
+  const pages: ChatMessage[][] = [];
+  do {
+    socket.emit('chat-old', { oldestMsgId: pages.at(-1)?.at(-1)?.id, room_id, token });
+    pages.push(await next('msg-old'));
+  } while (pages.at(-1)!.length === 20);
+  const ids = idsOf(pages.flat());
+  expect(ids).toEqual([...new Set(ids)].sort((one, other) => other - one));
+  expect([pages.length, await unread('mia')]).toEqual([2, 0]);
+
+  socket.emit('chat-new', { newestMsgId: ids[3], room_id, token });
+  expect(idsOf(await next('msg-new'))).toEqual(ids.slice(0, 3));
+});
+
+test('what one says the other hears, or is told of', async () => {
+  const mia = await enter('mia');
+  mia.say('Are you there?');
+  await mia.next('msg3');
+  expect(await unread('daniel')).toBe(1);
+  const { notificationList } = await api.getNotificationListByPage({ page: 1 });
+  expect(notificationList.data[0]).toMatchObject({ notification_type_id: 33, from_user: { ID: 1 } });
+
+  const daniel = await enter('daniel');
+  daniel.say('Here I am.');
+  const [heard, echo] = await Promise.all([mia.next('msg3'), daniel.next('msg3')]);
+  expect(heard).toEqual(echo);
+  expect(heard).toMatchObject({ room_id, user_id: 2, message: 'Here I am.' });
+  mia.socket.emit('read', { msg: heard, token: mia.token });
+  expect(await unread('mia')).toBe(0);
+});
+
+test('calls ring in the room, and strangers have no say there', async () => {
+  const [mia, daniel] = [await enter('mia'), await enter('daniel')];
+  const alert: ChatAlert = {
+    room_id,
+    user: { id: 1, name: 'Mia Chen', avatar: null },
+    msg_type_id: 'VIDEO_CALLING',
+    message: 'VIDEO_CALLING',
+  };
+  jest.spyOn(console, 'warn').mockImplementation();
+  await server.signIn('noah@example.com');
+  mia.socket.emit('Send_alert_msg', { msg: { ...alert, message: 'from Noah' }, token: server.token });
+  mia.socket.emit('Send_alert_msg', { msg: alert, token: mia.token });
+  expect(await daniel.next('alert-msg')).toEqual(alert);
+});
+
+test('a fresh world drops every connection', async () => {
+  const { socket } = await enter('mia');
+  const isDropped = new Promise(resolve => {
+    socket.once('disconnect', resolve);
+  });
+  server.standIn.restart();
+  expect(await isDropped).toBe('transport close');
+});

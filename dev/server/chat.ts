@@ -1,0 +1,108 @@
+import type { Server, Socket } from 'socket.io';
+import type { ChatMessage, FromChatServer, ToChatServer } from '@/api/chatEvents';
+import type { StandIn } from './http';
+import { administratorOf, messageOf, otherIn, post, readAll, type Message, type Room } from './world/chats';
+import { hear } from './world/news';
+import type { Person } from './world/people';
+import { inLang, type Lang, type Texts } from './world/texts';
+
+const PAGE = 20;
+
+const welcomes: Record<'NEW_USER' | 'NEW_TEACHER' | 'NEW_STUDENT', Texts> = {
+  NEW_USER: [
+    'Welcome to LUMARIS! Write to us here whenever you have a question.',
+    '欢迎来到 LUMARIS！如有任何问题，随时在这里联系我们。',
+    '歡迎來到 LUMARIS！如有任何問題，隨時在這裡聯絡我們。',
+  ],
+  NEW_TEACHER: [
+    'Your teacher profile is ready. We can help you to offer your first lesson.',
+    '您的教师资料已完成。我们可以协助您开设第一节课。',
+    '您的教師資料已完成。我們可以協助您開設第一節課。',
+  ],
+  NEW_STUDENT: [
+    'Your student profile is ready. Tell us what you would like to learn, and we will find you a teacher.',
+    '您的学生资料已完成。告诉我们您想学什么，我们会为您找到老师。',
+    '您的學生資料已完成。告訴我們您想學什麼，我們會為您找到老師。',
+  ],
+};
+
+/** The chat server. Whoever knows a room hears what is said there; to speak or to read back takes the token of a member. */
+export const addChat = (sockets: Server, standIn: StandIn) =>
+  sockets.on('connection', (socket: Socket<ToChatServer, FromChatServer>) => {
+    const { world } = standIn;
+    const origin = `http://${socket.handshake.headers.host}`;
+    let joined = '';
+    let stay: { person: Person; roomId: string } | undefined;
+
+    const asMember = (token: string, roomId: string, act: (room: Room, person: Person) => void) => {
+      const person = world.personByToken(token);
+      const room = world.chatRooms.find(({ id }) => id === roomId);
+      if (person && room?.memberIds.includes(person.record.id)) act(room, person);
+      else console.warn('chat: no room of this person');
+    };
+    const told = (room: Room, messages: Message[]) =>
+      messages.toReversed().map(message => messageOf(room, message, origin));
+
+    const leave = () => stay && world.connections.delete(stay);
+    const stopHearing = hear(world, {
+      message: (room, message) => {
+        if (room.id === joined) socket.emit('msg3', messageOf(room, message, origin));
+      },
+      alert: (room, alert) => {
+        if (room.id === joined) socket.emit('alert-msg', alert);
+      },
+      end: () => socket.conn.close(),
+    });
+    socket.on('disconnect', () => {
+      stopHearing();
+      leave();
+    });
+
+    socket.on('join-room', roomId => {
+      joined = roomId;
+      socket.emit('Start_Chat', roomId);
+    });
+    socket.on('Register_Name', id => {
+      leave();
+      const person = world.personById(Number(id));
+      if (person) world.connections.add((stay = { person, roomId: joined }));
+      socket.emit('r_name', id);
+    });
+    socket.on('chat-old', ({ oldestMsgId, room_id, token }) =>
+      asMember(token, room_id, (room, person) => {
+        const older = room.messages.filter(({ id }) => !oldestMsgId || id < Number(oldestMsgId));
+        readAll(room, person);
+        socket.emit('msg-old', told(room, older.slice(-PAGE)));
+      }),
+    );
+    socket.on('chat-new', ({ newestMsgId, room_id, token }) =>
+      asMember(token, room_id, (room, person) => {
+        readAll(room, person);
+        const newer = newestMsgId
+          ? room.messages.filter(({ id }) => id > Number(newestMsgId))
+          : room.messages.slice(-PAGE);
+        socket.emit('msg-new', told(room, newer));
+      }),
+    );
+    socket.on('Send_msg', ({ msg: { room_id, message, msg_type_id, data, system }, token }) =>
+      asMember(token, room_id, (room, person) => {
+        post(world, room, person, { message, msg_type_id, data, system });
+      }),
+    );
+    socket.on('read', ({ msg, token }) => {
+      const [latest] = ([] as ChatMessage[]).concat(msg);
+      if (latest) asMember(token, latest.room_id, readAll);
+    });
+    socket.on('Send_alert_msg', ({ msg, token }) =>
+      asMember(token, msg.room_id, room => {
+        world.news.emit('alert', room, msg);
+      }),
+    );
+    socket.on('auto_msg', ({ data: { room_id, type, lang }, token }) =>
+      asMember(token, room_id, (room, person) => {
+        const administrator = administratorOf(world);
+        if (otherIn(world, room, person) === administrator)
+          post(world, room, administrator, { message: inLang(lang as Lang, welcomes[type]) });
+      }),
+    );
+  });

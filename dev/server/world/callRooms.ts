@@ -1,0 +1,35 @@
+import { randomUUID } from 'node:crypto';
+import type { CallRoom, LessonRoom } from '@/api/lessonSession';
+import { peopleOf, type Call } from './calls';
+import type { Person } from './people';
+import type { World } from './world';
+
+/** Names the room of a lesson's or a meet's call and boards. Those of a chat are named like the chat. */
+export const roomIdOf = ({ type, id }: Pick<Call, 'type' | 'id'>) => `${type === 'bs' ? 'lesson' : 'meet'}-${id}`;
+
+/** Who can be in a room. */
+export const peopleIn = (world: World, roomId: string): Person[] => {
+  const call = world.calls.find(each => roomIdOf(each) === roomId);
+  const ids = world.chatRooms.find(({ id }) => id === roomId)?.memberIds ?? [];
+  return call ? peopleOf(world, call) : ids.map(id => world.personById(id)!);
+};
+
+export const callRoomOf = (roomId: string, origin: string): CallRoom => ({
+  room_id: roomId,
+  jitsi_server_url: `${origin}/conference/`,
+  jitsi_config_param_string: '',
+  jitoken: randomUUID(),
+  annot_server_url: `${origin}/annotation`,
+  color_palette: ['#000000', '#C3262F', '#447AD0', '#4E7D3A', '#A8701A'].map(color => ({ color })),
+  maxSmartboardTab: 20,
+});
+
+/** The room of a call of two, as one of them gets it. */
+export const lessonRoomOf = (
+  roomId: string,
+  { record: { id, firstName, lastName, avatarUrl = null } }: Person,
+  origin: string,
+): Pick<LessonRoom, keyof CallRoom | 'otherUser'> => ({
+  ...callRoomOf(roomId, origin),
+  otherUser: { id, firstName, lastName, avatarUrl },
+});

@@ -1,0 +1,126 @@
+import type { ChatRoom } from '@/api/chat';
+import type { ChatMessage, NewChatMessage } from '@/api/chatEvents';
+import { STRING } from '@/constants/values';
+import { holdsRole } from '@/utils/people/roles';
+import { notify, type When } from './notices';
+import { isStaff, nameOf, studentsOf, type Person } from './people';
+import { inLang, type Lang, type Texts } from './texts';
+import { MINUTE } from './times';
+import type { World } from './world';
+
+/** What somebody writes: a text, or a kind of message with what it is about. */
+export type Words = Pick<NewChatMessage, 'message' | 'msg_type_id' | 'data' | 'system'>;
+export type Message = Words & { id: number; personId: number; time: number };
+
+/** A conversation of two. */
+export type Room = {
+  id: string;
+  memberIds: number[];
+  openedAt: number;
+  /** Oldest first. */
+  messages: Message[];
+  /** The latest message that each has read. */
+  readUpTo: Partial<Record<number, number>>;
+};
+
+/** Who answers for the platform. */
+export const administratorOf = (world: World) =>
+  world.people.find(person => isStaff(person) && holdsRole(person.record.vmxRole, STRING.ROLE.ADMIN))!;
+
+/** The room of two people. It opens when one of them first looks for it. */
+export function roomWith(world: World, one: Person, other: Person, openedAt = Date.now()) {
+  const memberIds = [one, other].map(({ record }) => record.id).sort((first, second) => first - second);
+  const id = `chat-${memberIds.join('-')}`;
+  const known = world.chatRooms.find(room => room.id === id);
+  const room: Room = known ?? { id, memberIds, openedAt, messages: [], readUpTo: {} };
+  if (!known) world.chatRooms.push(room);
+  return room;
+}
+
+const latestIn = ({ messages, openedAt }: Room) => messages.at(-1)?.time ?? openedAt;
+
+/** Teachers and their students have a room, and everybody has one with the administrators. */
+export function roomsOf(world: World, person: Person) {
+  const teachers = world.people.filter(other => studentsOf(world, other).includes(person));
+  const staff = isStaff(person) ? [] : [administratorOf(world)];
+  for (const other of [...teachers, ...studentsOf(world, person), ...staff]) roomWith(world, person, other);
+  return world.chatRooms
+    .filter(({ memberIds }) => memberIds.includes(person.record.id))
+    .toSorted((one, other) => latestIn(other) - latestIn(one));
+}
+
+export const otherIn = (world: World, { memberIds }: Room, { record }: Person) =>
+  world.personById(memberIds.find(id => id !== record.id)!)!;
+
+export const readAll = (room: Room, { record }: Person) => {
+  room.readUpTo[record.id] = room.messages.at(-1)?.id;
+};
+
+/** Somebody writes. The other one is told, unless the room is open there. */
+export function post(world: World, room: Room, from: Person, words: Words, { date, isRead }: When = {}) {
+  const time = date ? Date.parse(`${date}Z`) : Date.now();
+  const message: Message = { ...words, id: world.newId(), personId: from.record.id, time };
+  room.messages.push(message);
+  readAll(room, from);
+  world.news.emit('message', room, message);
+  const other = otherIn(world, room, from);
+  if (isRead) readAll(room, other);
+  const isThere = [...world.connections].some(({ person, roomId }) => person === other && roomId === room.id);
+  if (isRead || isThere) return message;
+  // One notification tells of all that is unread.
+  other.notices = other.notices.filter(({ subject, isRead }) => isRead || subject.chat_room !== room.id);
+  const name = nameOf(from);
+  const says: Texts = words.system
+    ? [`${name} started a video call.`, `${name} 发起了视频通话。`, `${name} 發起了視訊通話。`]
+    : isStaff(other)
+      ? [`${name} sent a message to the support.`, `${name} 给客服发了一条消息。`, `${name} 給客服傳了一則訊息。`]
+      : [`${name} sent you a message.`, `${name} 给您发了一条消息。`, `${name} 給您傳了一則訊息。`];
+  notify(world, other, 33, says, { date, from, chat_room: room.id });
+  return message;
+}
+
+/** A message as it is sent; pictures of this server get its address. */
+export const messageOf = (room: Room, { personId, time, ...words }: Message, origin: string): ChatMessage => ({
+  ...words,
+  message: words.message.replace(/(?<!\S)\/(?=drawings\/)/, `${origin}/`),
+  room_id: room.id,
+  user_id: personId,
+  time_stamp: time,
+});
+
+/** Whether a request for a lesson waits for this teacher's answer. */
+const isAsked = (world: World, { record: { id } }: Person, other: Person) =>
+  world.lessonRequests.some(
+    ({ teacherId, studentId, status, start_date_time }) =>
+      teacherId === id &&
+      studentId === other.record.id &&
+      status === 1 &&
+      Date.parse(start_date_time) > Date.now() - 15 * MINUTE,
+  );
+
+/** The room as one of the two sees it. */
+export function roomFor(world: World, room: Room, viewer: Person, lang: Lang): ChatRoom {
+  const other = otherIn(world, room, viewer);
+  const { id, firstName, lastName, avatarUrl = null, teachId, lumarisProfileId, basic } = other.record;
+  const hasAdmin = isStaff(other) && !isStaff(viewer);
+  const lastRead = room.readUpTo[viewer.record.id] ?? 0;
+  return {
+    room_id: room.id,
+    room_name: hasAdmin ? inLang(lang, ['LUMARIS Support', 'LUMARIS 客服', 'LUMARIS 客服']) : nameOf(other),
+    users: [
+      {
+        ID: id,
+        FirstName: firstName,
+        LastName: lastName,
+        avatarUrl,
+        teachId,
+        learnId: teachId ? null : lumarisProfileId,
+        basic: Number(basic) || null,
+      },
+    ],
+    has_admin: hasAdmin,
+    updated_at: new Date(latestIn(room)).toISOString(),
+    unread_msg_count: room.messages.filter(message => message.id > lastRead && message.personId === id).length,
+    requireAction: isAsked(world, viewer, other),
+  };
+}
