@@ -5,6 +5,7 @@
 import * as api from '@/api';
 import { totalOf } from '@/utils/money/fees';
 import { freeTimes, toChosen } from '@/utils/lesson/freeTimes';
+import { notificationTypeId } from '@/utils/notifications';
 import { device, startServer } from './testServer';
 
 const server = startServer();
@@ -135,7 +136,10 @@ test('a booking shows on both sides, in lists, wallets and notifications', async
   await expect(api.teacherApproveLessonBookingSlot({ id: id! })).rejects.toBe(422);
 
   await signIn('teacher@example.com');
-  expect(await latestNotice()).toMatchObject({ notification_type_id: 9, booking_slot_id: id });
+  expect(await latestNotice()).toMatchObject({
+    notification_type_id: notificationTypeId('teacherBooking'),
+    booking_slot_id: id,
+  });
   await api.teacherApproveLessonBookingSlot({ id: id! });
   const { meets } = await api.getHostUpcomingMeet();
   expect(meets.find(entry => entry.booking_slot_id === id)).toMatchObject({
@@ -144,7 +148,10 @@ test('a booking shows on both sides, in lists, wallets and notifications', async
   });
 
   await signIn('student@example.com');
-  expect(await latestNotice()).toMatchObject({ notification_type_id: 4, booking_slot_id: id });
+  expect(await latestNotice()).toMatchObject({
+    notification_type_id: notificationTypeId('studentBooking'),
+    booking_slot_id: id,
+  });
   await api.studentEarlyCancelLessonBookingSlot({ id: id! });
   expect([await balance(), await freeWithDaniel('s')]).toEqual([expect.closeTo(before), [first, ...others]]);
 });

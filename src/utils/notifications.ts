@@ -1,7 +1,46 @@
 import { formatUTCToLocalNaturalDateTime } from '@/utils/time/dates';
 import { day, type DateValue } from '@/utils/time/day';
 
-export const isLessonRelatedNotificationType = (typeId: number) => [27, 28, 29, 34, 35, 36].includes(typeId);
+/** The server numbers the types of its notifications. These names say what the app tells apart. */
+const types = {
+  video: [1],
+  announcement: [2],
+  studentBooking: [4, 5, 6, 8],
+  hostedMeet: [7, 11],
+  teacherBooking: [9, 15],
+  wallet: [10, 17, 23, 25, 37],
+  booking: [12, 16, 38],
+  withdrawal: [13, 14],
+  managedSchool: [18, 19, 20],
+  school: [21],
+  schoolApplicants: [22],
+  review: [24],
+  lessonToReview: [26],
+  lessonRequest: [27],
+  answeredLessonRequest: [28],
+  freeTeacher: [29],
+  endorsement: [30],
+  chat: [33],
+  newTime: [34, 35, 36],
+  otherNewTime: [39],
+} satisfies Record<string, number[]>;
+
+export type NotificationType = keyof typeof types;
+
+/** A number as its name, if the app knows it. Pushes may bring it as text. */
+export const notificationType = (id: number | string | null | undefined) =>
+  (Object.keys(types) as NotificationType[]).find(name => types[name].includes(Number(id)));
+
+/** A number that stands for the name. */
+export const notificationTypeId = (type: NotificationType) => types[type][0];
+
+const aboutLessons: (NotificationType | undefined)[] = [
+  'lessonRequest',
+  'answeredLessonRequest',
+  'freeTeacher',
+  'newTime',
+];
+export const isLessonRelatedNotificationType = (id: number) => aboutLessons.includes(notificationType(id));
 
 type Seen = { lastSeenDateTime?: DateValue; latestNotification?: { created_at: DateValue } | null };
 

@@ -75,7 +75,7 @@ export function post(world: World, room: Room, from: Person, words: Words, { dat
     : isStaff(other)
       ? [`${name} sent a message to the support.`, `${name} 给客服发了一条消息。`, `${name} 給客服傳了一則訊息。`]
       : [`${name} sent you a message.`, `${name} 给您发了一条消息。`, `${name} 給您傳了一則訊息。`];
-  notify(world, other, 33, says, { date, from, chat_room: room.id });
+  notify(world, other, 'chat', says, { date, from, chat_room: room.id });
   return message;
 }
 

@@ -1,4 +1,5 @@
 import type { PaymentMethodDetail } from '@/api/fund';
+import type { NotificationType } from '@/utils/notifications';
 import { addCall, join, move, tellOf, type Offer } from './calls';
 import { addConversations } from './conversations';
 import { giveGift } from './gifts';
@@ -133,7 +134,7 @@ export function addHistory(world: World) {
       notify(
         world,
         daniel,
-        14,
+        'withdrawal',
         ['We have paid your withdrawal of AUD 600.00.', '您的提现 AUD 600.00 已支付。', '您的提現 AUD 600.00 已支付。'],
         at(days - 3),
       );
@@ -160,7 +161,7 @@ function addComing(
   tellOf(world, confirmed, {
     to: mia,
     from: daniel,
-    typeId: 5,
+    notice: 'studentBooking',
     says: ['Your lesson with {0} starts on {1}.', '您与 {0} 的课程将于 {1} 开始。', '您與 {0} 的課程將於 {1} 開始。'],
     date: daysAgo(0.02),
   });
@@ -185,19 +186,19 @@ function addComing(
 function addNotices(world: World, { mia, daniel, xiaoyu }: Record<'mia' | 'daniel' | 'xiaoyu', Person>) {
   const [student, teacher] = [mia, daniel].map(nameOf);
   // prettier-ignore
-  const rows: [Person, typeId: number, days: number, Texts, Omit<Parameters<typeof notify>[4], 'date' | 'isRead'>][] = [
-    [mia, 29, 0.4, [`${teacher} is free for a lesson now.`, `${teacher} 现在有空上课。`, `${teacher} 現在有空上課。`], { from: daniel }],
-    [mia, 30, 3, [`${teacher} wrote an endorsement for you.`, `${teacher} 为您写了推荐评价。`, `${teacher} 為您寫了推薦評價。`], { endorsement_id: 51, from: daniel }],
-    [mia, 1, 5, ['Your video “Clair de lune” has reached 100 likes.', '您的视频《月光》已获得 100 个赞。', '您的影片《月光》已獲得 100 個讚。'], { video_id: 1 }],
-    [mia, 21, 14, ['Southbank School of Music has accepted you.', 'Southbank 音乐学校已接受您的加入申请。', 'Southbank 音樂學校已接受您的加入申請。'], { organisation_id: 1 }],
-    [daniel, 22, 1.5, ['A teacher would like to join your school.', '有老师申请加入您的学校。', '有老師申請加入您的學校。'], { organisation_id: 1 }],
-    [daniel, 24, 4, [`${student} has rated your lesson.`, `${student} 评价了您的课程。`, `${student} 評價了您的課程。`], { from: mia }],
-    ...[mia, xiaoyu].map((person): typeof rows[number] => [person, 2, 8, [
+  const rows: [Person, NotificationType, days: number, Texts, Omit<Parameters<typeof notify>[4], 'date' | 'isRead'>][] = [
+    [mia, 'freeTeacher', 0.4, [`${teacher} is free for a lesson now.`, `${teacher} 现在有空上课。`, `${teacher} 現在有空上課。`], { from: daniel }],
+    [mia, 'endorsement', 3, [`${teacher} wrote an endorsement for you.`, `${teacher} 为您写了推荐评价。`, `${teacher} 為您寫了推薦評價。`], { endorsement_id: 51, from: daniel }],
+    [mia, 'video', 5, ['Your video “Clair de lune” has reached 100 likes.', '您的视频《月光》已获得 100 个赞。', '您的影片《月光》已獲得 100 個讚。'], { video_id: 1 }],
+    [mia, 'school', 14, ['Southbank School of Music has accepted you.', 'Southbank 音乐学校已接受您的加入申请。', 'Southbank 音樂學校已接受您的加入申請。'], { organisation_id: 1 }],
+    [daniel, 'schoolApplicants', 1.5, ['A teacher would like to join your school.', '有老师申请加入您的学校。', '有老師申請加入您的學校。'], { organisation_id: 1 }],
+    [daniel, 'review', 4, [`${student} has rated your lesson.`, `${student} 评价了您的课程。`, `${student} 評價了您的課程。`], { from: mia }],
+    ...[mia, xiaoyu].map((person): typeof rows[number] => [person, 'announcement', 8, [
       'We are updating our servers on the coming weekend. Lessons that have been booked will take place as planned, but deposits and withdrawals may take a few hours longer than usual. Thank you for your patience.',
       '我们将于本周末升级服务器。已预约的课程将照常进行，但充值和提现的到账时间可能比平时延长几个小时。升级期间，您仍可观看视频、浏览老师主页以及与老师聊天。感谢您的耐心与理解，祝您学习愉快！',
       '我們將於本週末升級伺服器。已預約的課程將照常進行，但充值和提現的到賬時間可能比平時延長幾個小時。升級期間，您仍可觀看影片、瀏覽老師主頁以及與老師聊天。感謝您的耐心與理解，祝您學習愉快！',
     ], {}]),
   ];
-  for (const [person, typeId, days, texts, subject] of rows)
-    notify(world, person, typeId, texts, { date: daysAgo(days), isRead: days > 10, ...subject });
+  for (const [person, type, days, texts, subject] of rows)
+    notify(world, person, type, texts, { date: daysAgo(days), isRead: days > 10, ...subject });
 }

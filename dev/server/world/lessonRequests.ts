@@ -22,11 +22,17 @@ export function askForLesson(
   const request: LessonWish = { ...wish, id, studentId: student.record.id, teacherId: teacher.record.id, status: 1 };
   world.lessonRequests.push(request);
   const name = nameOf(student);
-  notify(world, teacher, 27, [`${name} asks you for a lesson.`, `${name} 向您申请上课。`, `${name} 向您申請上課。`], {
-    ...when,
-    from: student,
-    lesson_request_id: id,
-  });
+  notify(
+    world,
+    teacher,
+    'lessonRequest',
+    [`${name} asks you for a lesson.`, `${name} 向您申请上课。`, `${name} 向您申請上課。`],
+    {
+      ...when,
+      from: student,
+      lesson_request_id: id,
+    },
+  );
   return request;
 }
 
@@ -37,7 +43,7 @@ export function answerLessonRequest(world: World, request: LessonWish, status: 2
   notify(
     world,
     student,
-    28,
+    'answeredLessonRequest',
     status === 2
       ? [
           `${name} has accepted your lesson request. Book it now.`,

@@ -1,4 +1,5 @@
 import type { AppNotification } from '@/api/notification';
+import { notificationTypeId, type NotificationType } from '@/utils/notifications';
 import { lessonRequestOf } from './lessonRequests';
 import type { Person } from './people';
 import { inLang, type Lang, type Texts } from './texts';
@@ -25,7 +26,7 @@ export type When = { date?: string; isRead?: boolean };
 
 export type Notice = {
   id: number;
-  typeId: number;
+  type: NotificationType;
   texts: Texts;
   isRead: boolean;
   date: string;
@@ -37,11 +38,11 @@ export type Notice = {
 export function notify(
   world: World,
   person: Person,
-  typeId: number,
+  type: NotificationType,
   texts: Texts,
   { date = timestamp(), isRead = false, from, ...subject }: Subject & When & { from?: Person } = {},
 ) {
-  const notice = { id: world.newId(), typeId, texts, isRead, date, fromId: from?.record.id, subject };
+  const notice = { id: world.newId(), type, texts, isRead, date, fromId: from?.record.id, subject };
   person.notices.push(notice);
   world.news.emit('notice', person, notice);
 }
@@ -51,7 +52,7 @@ export const newestFirst = <Entry extends { date: string; id: number }>(entries:
 
 export function notificationOf(
   world: World,
-  { id, typeId, texts, isRead, date, fromId, subject }: Notice,
+  { id, type, texts, isRead, date, fromId, subject }: Notice,
   lang: Lang,
 ): AppNotification {
   const from = fromId && world.personById(fromId)?.record;
@@ -60,7 +61,7 @@ export function notificationOf(
     ...subject,
     lesson_request: request && lessonRequestOf(world, request),
     id,
-    notification_type_id: typeId,
+    notification_type_id: notificationTypeId(type),
     read_status: isRead,
     parsed_message: inLang(lang, texts),
     created_at: date,

@@ -30,7 +30,7 @@ export function askForTime(
         ...when,
         to,
         from,
-        typeId: 34,
+        notice: 'newTime',
         wishId: id,
         says: [
           '{0} would like to move your lesson on {1}.',
@@ -54,7 +54,7 @@ export function answerWish(world: World, call: Call, wish: TimeWish, status: 2 |
     tellOf(world, call, {
       to,
       from,
-      typeId: status === 2 ? 35 : 36,
+      notice: 'newTime',
       wishId: wish.id,
       says:
         status === 2

@@ -7,21 +7,21 @@ import { inLang, type Lang, type Texts } from './texts';
 import { timestamp } from './times';
 import type { World } from './world';
 
-/** What the wallet tells apart, with the notification that it brings. The app knows the gift's number. */
+/** What the wallet tells apart. The app knows the gift's number. */
 // prettier-ignore
 const kinds = {
-  deposit: { id: 1, notice: 17, name: ['Deposit', '充值', '充值'] },
-  lessonBooked: { id: 2, notice: 10, name: ['Lesson booking', '课程预约', '課程預約'] },
-  lessonRefunded: { id: 3, notice: 25, name: ['Lesson refund', '课程退款', '課程退款'] },
-  lessonCompleted: { id: 4, notice: 23, name: ['Lesson fee', '课程收入', '課程收入'] },
-  meetBooked: { id: 5, notice: 10, name: ['Group lesson booking', '小组课预约', '小組課預約'] },
-  meetRefunded: { id: 10, notice: 25, name: ['Group lesson refund', '小组课退款', '小組課退款'] },
-  meetCompleted: { id: 6, notice: 23, name: ['Group lesson fee', '小组课收入', '小組課收入'] },
-  withdrawal: { id: 7, notice: 13, name: ['Withdrawal', '提现', '提現'] },
-  referral: { id: 8, notice: 10, name: ['Referral reward', '推荐奖励', '推薦獎勵'] },
-  adjustment: { id: 9, notice: 10, name: ['Adjustment', '调整', '調整'] },
-  gift: { id: 15, notice: 37, name: ['Gift', '礼物', '禮物'] },
-} satisfies Record<string, { id: number; notice: number; name: Texts }>;
+  deposit: { id: 1, name: ['Deposit', '充值', '充值'] },
+  lessonBooked: { id: 2, name: ['Lesson booking', '课程预约', '課程預約'] },
+  lessonRefunded: { id: 3, name: ['Lesson refund', '课程退款', '課程退款'] },
+  lessonCompleted: { id: 4, name: ['Lesson fee', '课程收入', '課程收入'] },
+  meetBooked: { id: 5, name: ['Group lesson booking', '小组课预约', '小組課預約'] },
+  meetRefunded: { id: 10, name: ['Group lesson refund', '小组课退款', '小組課退款'] },
+  meetCompleted: { id: 6, name: ['Group lesson fee', '小组课收入', '小組課收入'] },
+  withdrawal: { id: 7, name: ['Withdrawal', '提现', '提現'] },
+  referral: { id: 8, name: ['Referral reward', '推荐奖励', '推薦獎勵'] },
+  adjustment: { id: 9, name: ['Adjustment', '调整', '調整'] },
+  gift: { id: 15, name: ['Gift', '礼物', '禮物'] },
+} satisfies Record<string, { id: number; name: Texts }>;
 
 export type Txn = {
   id: number;
@@ -91,14 +91,14 @@ export function book(
   const id = world.newId();
   wallet.txns.push({ id, kind, cents, date, rows, ...more });
   if (!cents) return;
-  const { notice, name } = kinds[kind];
+  const { name } = kinds[kind];
   const amount = `${wallet.currency} ${toAmount(Math.abs(cents))}`;
   const from = more.partnerId ? world.personById(more.partnerId) : undefined;
   const [en, simplified, traditional] = name;
   notify(
     world,
     person,
-    notice,
+    kind === 'withdrawal' ? 'withdrawal' : 'wallet',
     cents < 0
       ? [
           `${en}: ${amount} left your wallet.`,

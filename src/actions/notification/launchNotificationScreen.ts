@@ -3,6 +3,7 @@ import type { NotificationRecord } from '@/reducers/common';
 import type { Thunk } from '@/store';
 import { isVMXTeacher } from '@/store/selectors';
 import { back, backTo, canOpen, currentScene, open, type SceneKey, type SceneParams } from '@/utils/navigation';
+import { notificationType, type NotificationType } from '@/utils/notifications';
 import { changeNotificationReadStatus } from './notification';
 
 /** An opened push, or an entry of a list, which tells more. */
@@ -34,96 +35,72 @@ function openBooking(key: typeof teacherBooking | typeof studentBooking, record:
   else openMeet(record);
 }
 
-/** What each type of notification opens; the server sets the numbers. */
-const types: [types: number[], launch: (record: Notification, viewer: Viewer) => void][] = [
-  [
-    [1],
-    ({ video_id }) => {
-      if (video_id) open('watchVideoByDeepLinkScreen', { videoId: video_id });
-    },
-  ],
-  [[7, 11], record => (record.meet_id ? openMeet(record) : open('teacherLessonBookingListScreen'))],
-  [[4, 5, 6, 8], record => openBooking(studentBooking, record)],
-  [[9, 15], record => openBooking(teacherBooking, record)],
-  [[12, 16, 38], (record, { isTeacher }) => openBooking(isTeacher ? teacherBooking : studentBooking, record)],
-  [
-    [26],
-    (record, { isTeacher }) => {
-      if (!isTeacher) openBooking(studentBooking, record);
-    },
-  ],
-  [
-    [34, 35, 36, 39],
-    (record, { isTeacher }) => {
-      const {
-        booking_slot_id: id,
-        booking_slot_change_request_id: bookingSlotChangeRequestId,
-        meet_id: meetId,
-        meet_change_request_id: meetChangeRequestId,
-      } = record;
-      if (id && bookingSlotChangeRequestId)
-        openFresh(['bookingSlotChangeRequestListScreen'], isTeacher ? teacherBooking : studentBooking, {
-          id,
-          bookingSlotChangeRequestId,
-        });
-      else if (meetId && meetChangeRequestId)
-        openFresh(['meetChangeRequestListScreen'], 'scheduledMeetDetailScreen', { meetId, meetChangeRequestId });
-    },
-  ],
-  [[10, 17, 23, 25, 37], () => open('walletSummaryScreen')],
-  [[13, 14], () => openUnlessThere('fundWithdrawalListScreen')],
-  [
-    [18, 19, 20],
-    ({ organisation_id }) => {
-      if (organisation_id) open('schoolAdminProfileScreen', { orgId: organisation_id });
-    },
-  ],
-  [
-    [21],
-    ({ organisation_id }) => {
-      if (organisation_id) open('schoolProfilePreviewScreen', { orgId: organisation_id });
-    },
-  ],
-  [
-    [22],
-    ({ organisation_id }) => {
-      if (!organisation_id) return;
-      open('schoolAdminProfileScreen', { orgId: organisation_id });
-      open('schoolPendingMembershipListScreen', { organisationId: organisation_id });
-    },
-  ],
-  [[24], (_, { userId }) => open('viewReviewScreen', { userId })],
-  [
-    [27],
-    ({ lesson_request: lessonRequest, from_user: fromUser }, { isTeacher }) => {
-      if (!isTeacher) return;
-      if (lessonRequest && fromUser) openFresh([], 'createMeetScheduleScreen', { lessonRequest, fromUser });
-      else open('notificationListScreen');
-    },
-  ],
-  [
-    [28, 29],
-    ({ notification_type_id: type, lesson_request: lessonRequest, from_user: fromUser }, { isTeacher }) => {
-      if (isTeacher) return;
-      if (isOn('profilePreviewScreen')) back();
-      if (type === 28 && lessonRequest)
-        open('profilePreviewScreen', { teachId: lessonRequest.teach_profile_id, lessonRequest });
-      else if (type === 29 && fromUser) open('profilePreviewScreen', { teachId: fromUser.teachId, popToBook: true });
-      else open('notificationListScreen');
-    },
-  ],
-  [
-    [30],
-    ({ endorsement_id }) =>
-      endorsement_id ? open('openedReviewScreen', { eId: endorsement_id }) : openUnlessThere('notificationListScreen'),
-  ],
-  [
-    [33],
-    () => {
-      if (!isOn('chatScreen')) openUnlessThere('chatListScreen');
-    },
-  ],
-];
+function openNewTime(record: Notification, { isTeacher }: Viewer) {
+  const {
+    booking_slot_id: id,
+    booking_slot_change_request_id: bookingSlotChangeRequestId,
+    meet_id: meetId,
+    meet_change_request_id: meetChangeRequestId,
+  } = record;
+  if (id && bookingSlotChangeRequestId)
+    openFresh(['bookingSlotChangeRequestListScreen'], isTeacher ? teacherBooking : studentBooking, {
+      id,
+      bookingSlotChangeRequestId,
+    });
+  else if (meetId && meetChangeRequestId)
+    openFresh(['meetChangeRequestListScreen'], 'scheduledMeetDetailScreen', { meetId, meetChangeRequestId });
+}
+
+function openTeacher(params: SceneParams<'profilePreviewScreen'>[0] | null | undefined, { isTeacher }: Viewer) {
+  if (isTeacher) return;
+  if (isOn('profilePreviewScreen')) back();
+  if (params) open('profilePreviewScreen', params);
+  else open('notificationListScreen');
+}
+
+/** What each type of notification opens. */
+const launches: { [Type in NotificationType]?: (record: Notification, viewer: Viewer) => void } = {
+  video: ({ video_id }) => {
+    if (video_id) open('watchVideoByDeepLinkScreen', { videoId: video_id });
+  },
+  hostedMeet: record => (record.meet_id ? openMeet(record) : open('teacherLessonBookingListScreen')),
+  studentBooking: record => openBooking(studentBooking, record),
+  teacherBooking: record => openBooking(teacherBooking, record),
+  booking: (record, { isTeacher }) => openBooking(isTeacher ? teacherBooking : studentBooking, record),
+  lessonToReview: (record, { isTeacher }) => {
+    if (!isTeacher) openBooking(studentBooking, record);
+  },
+  newTime: openNewTime,
+  otherNewTime: openNewTime,
+  wallet: () => open('walletSummaryScreen'),
+  withdrawal: () => openUnlessThere('fundWithdrawalListScreen'),
+  managedSchool: ({ organisation_id }) => {
+    if (organisation_id) open('schoolAdminProfileScreen', { orgId: organisation_id });
+  },
+  school: ({ organisation_id }) => {
+    if (organisation_id) open('schoolProfilePreviewScreen', { orgId: organisation_id });
+  },
+  schoolApplicants: ({ organisation_id }) => {
+    if (!organisation_id) return;
+    open('schoolAdminProfileScreen', { orgId: organisation_id });
+    open('schoolPendingMembershipListScreen', { organisationId: organisation_id });
+  },
+  review: (_, { userId }) => open('viewReviewScreen', { userId }),
+  lessonRequest: ({ lesson_request: lessonRequest, from_user: fromUser }, { isTeacher }) => {
+    if (!isTeacher) return;
+    if (lessonRequest && fromUser) openFresh([], 'createMeetScheduleScreen', { lessonRequest, fromUser });
+    else open('notificationListScreen');
+  },
+  answeredLessonRequest: ({ lesson_request: lessonRequest }, viewer) =>
+    openTeacher(lessonRequest && { teachId: lessonRequest.teach_profile_id, lessonRequest }, viewer),
+  freeTeacher: ({ from_user: fromUser }, viewer) =>
+    openTeacher(fromUser && { teachId: fromUser.teachId, popToBook: true }, viewer),
+  endorsement: ({ endorsement_id }) =>
+    endorsement_id ? open('openedReviewScreen', { eId: endorsement_id }) : openUnlessThere('notificationListScreen'),
+  chat: () => {
+    if (!isOn('chatScreen')) openUnlessThere('chatListScreen');
+  },
+};
 
 /** Opens what a notification is about and marks it as read. */
 export const launchNotificationScreen =
@@ -132,8 +109,6 @@ export const launchNotificationScreen =
     if (record.id && !Number(record.read_status))
       void dispatch(changeNotificationReadStatus({ notificationId: record.id }));
     const state = getState();
-    types.find(([numbers]) => numbers.includes(Number(record.notification_type_id)))?.[1](record, {
-      isTeacher: isVMXTeacher(state),
-      userId: state.user.user.id,
-    });
+    const type = notificationType(record.notification_type_id);
+    if (type) launches[type]?.(record, { isTeacher: isVMXTeacher(state), userId: state.user.user.id });
   };

@@ -7,6 +7,7 @@ import { settings } from '@/constants/settings';
 import { user } from '@/reducers/user';
 import { store, type Thunk } from '@/store';
 import { enterGroup, navigation, open, startNavigation, type GroupKey, type SceneKey } from '@/utils/navigation';
+import { notificationTypeId } from '@/utils/notifications';
 import { updateCommonStates } from '@/actions/common';
 import { launchNotificationScreen } from '@/actions/notification/launchNotificationScreen';
 import { launchWaiting, takeLink, takeNotification } from './launcher';
@@ -106,27 +107,39 @@ const lessonRequest = { id: 1, teach_profile_id: 5 } as never;
 test.each([
   [
     'loggedInCandidate',
-    { notification_type_id: 4, booking_slot_id: 8 },
+    { notification_type_id: notificationTypeId('studentBooking'), booking_slot_id: 8 },
     [['studentLessonBookingDetailScreen', { id: 8 }]],
   ],
-  ['loggedInCandidate', { notification_type_id: 12, meet_id: 9 }, [['scheduledMeetDetailScreen', { meetId: 9 }]]],
   [
     'loggedInCandidate',
-    { notification_type_id: 28, lesson_request: lessonRequest },
+    { notification_type_id: notificationTypeId('booking'), meet_id: 9 },
+    [['scheduledMeetDetailScreen', { meetId: 9 }]],
+  ],
+  [
+    'loggedInCandidate',
+    { notification_type_id: notificationTypeId('answeredLessonRequest'), lesson_request: lessonRequest },
     [['profilePreviewScreen', { teachId: 5, lessonRequest }]],
   ],
-  ['loggedInCandidate', { notification_type_id: 28 }, [['notificationListScreen', undefined]]],
-  ['loggedInCandidate', { notification_type_id: 27 }, []],
-  ['loggedInTeacher', { notification_type_id: 7 }, [['teacherLessonBookingListScreen', undefined]]],
+  [
+    'loggedInCandidate',
+    { notification_type_id: notificationTypeId('answeredLessonRequest') },
+    [['notificationListScreen', undefined]],
+  ],
+  ['loggedInCandidate', { notification_type_id: notificationTypeId('lessonRequest') }, []],
   [
     'loggedInTeacher',
-    { notification_type_id: 22, organisation_id: 3 },
+    { notification_type_id: notificationTypeId('hostedMeet') },
+    [['teacherLessonBookingListScreen', undefined]],
+  ],
+  [
+    'loggedInTeacher',
+    { notification_type_id: notificationTypeId('schoolApplicants'), organisation_id: 3 },
     [
       ['schoolAdminProfileScreen', { orgId: 3 }],
       ['schoolPendingMembershipListScreen', { organisationId: 3 }],
     ],
   ],
-  ['loggedInTeacher', { notification_type_id: 2 }, []],
+  ['loggedInTeacher', { notification_type_id: notificationTypeId('announcement') }, []],
 ] as const)('in %s the notification %j', async (group, record, expected) => {
   dispatch(
     user.actions.updateUserState({ prop: 'vmxRole', value: group === 'loggedInTeacher' ? 'Teacher' : 'Student' }),
@@ -144,10 +157,16 @@ test('a notification replaces the booking that shows, but only by one that can b
     open('bookingSlotChangeRequestListScreen', {} as never);
   });
   const before = opened();
-  dispatch(launchNotificationScreen({ notification_type_id: 4, booking_slot_id: 2 }));
+  dispatch(
+    launchNotificationScreen({ notification_type_id: notificationTypeId('studentBooking'), booking_slot_id: 2 }),
+  );
   expect(opened()).toEqual(before);
   dispatch(
-    launchNotificationScreen({ notification_type_id: 34, booking_slot_id: 2, booking_slot_change_request_id: 3 }),
+    launchNotificationScreen({
+      notification_type_id: notificationTypeId('newTime'),
+      booking_slot_id: 2,
+      booking_slot_change_request_id: 3,
+    }),
   );
   expect(opened()).toEqual([['teacherLessonBookingDetailScreen', { id: 2, bookingSlotChangeRequestId: 3 }]]);
 });
@@ -164,7 +183,7 @@ test('what comes too early or during a call opens on the landing screen, once an
   expect(await land('loggedInCandidate')).toEqual([[true, false], ['profilePreviewScreen']]);
 
   go('videoChat');
-  dispatch(takeNotification({ notification_type_id: 10 }), takeLink(`${site}r/1`));
+  dispatch(takeNotification({ notification_type_id: notificationTypeId('wallet') }), takeLink(`${site}r/1`));
   expect(opened()).toEqual([]);
   go('loggedInCandidate');
   store.dispatch(launchWaiting());
@@ -201,7 +220,7 @@ test('a reset link leads to the new password from everywhere', async () => {
 });
 
 test('a push reloads what it is about, for a signed-in user only', async () => {
-  const push = { notification_type_id: 10, fund_txn_id: 4, meet_id: 1 };
+  const push = { notification_type_id: notificationTypeId('wallet'), fund_txn_id: 4, meet_id: 1 };
   dispatch(updateCommonStates({ prop: 'isLoggedInScreen', value: false }), refreshForNotification(push));
   expect(paths).toEqual([]);
   dispatch(updateCommonStates({ prop: 'isLoggedInScreen', value: true }), refreshForNotification(push));
