@@ -58,22 +58,26 @@ async function serveRow(
   const [{ server, path }] = rows;
   const trial = takeTrial(world, path);
   if (trial?.delay) await wait(trial.delay);
-  if (trial?.drop) return request.destroy();
+  const withAddress = (_: string, value: unknown) =>
+    typeof value === 'string' && /^\/(drawings|files)\//.test(value) ? url.origin + value : value;
   const send = (status: number, body: unknown) => {
     console.log(request.method, `${server}/${path}`, status);
     response
       .writeHead(status, { 'Content-Type': 'application/json' })
       .end(typeof body === 'string' ? body : JSON.stringify(body ?? null, withAddress));
   };
-  const withAddress = (_: string, value: unknown) =>
-    typeof value === 'string' && /^\/(drawings|files)\//.test(value) ? url.origin + value : value;
-  if (trial?.status) return send(trial.status, null);
+  const reply = (status: number, body: unknown) => {
+    if (trial?.drop) request.socket.destroy();
+    else if (trial?.status) send(trial.status, null);
+    else if (!trial?.hang) send(status, body);
+  };
+  if (trial && !trial.isDone && (trial.drop || trial.status || trial.hang)) return reply(0, null);
 
   const route = rows.map(row => findRoute(row.server, request.method!, row.path, url.searchParams)).find(Boolean);
-  if (!route) return send(501, null);
+  if (!route) return reply(501, null);
   const token = request.headers.authorization?.replace('Bearer ', '') ?? '';
   const user = world.personByToken(token);
-  if (route.needsUser && !user) return send(401, null);
+  if (route.needsUser && !user) return reply(401, null);
   try {
     const answer = await route.handler({
       world,
@@ -85,10 +89,10 @@ async function serveRow(
       renewToken: renewed => response.setHeader('Authorization', `Bearer ${renewed}`),
       ...(await readBody(request)),
     } as Request);
-    send(200, answer);
+    reply(200, answer);
   } catch (failure) {
     if (typeof failure !== 'number') throw failure;
-    send(failure, null);
+    reply(failure, null);
   }
 }
 

@@ -255,17 +255,43 @@ test('what staff and teachers do shows for the student', async () => {
   expect((await api.getUserProfile()).data).toEqual({ ...student, mobile: '0491 570 156' });
 });
 
+const post = (tool: string, body: unknown) =>
+  fetch(`${server.origin}/stand-in/${tool}`, { method: 'POST', body: JSON.stringify(body) });
+
 test('trials make requests fail as often as asked', async () => {
   await signIn('student@example.com');
-  await fetch(`${server.origin}/stand-in/trials`, {
-    method: 'POST',
-    body: JSON.stringify([
-      { path: 'fund', status: 500 },
-      { path: 'notifications', drop: true },
-    ]),
-  });
+  await post('trials', [
+    { path: 'fund', status: 500 },
+    { path: 'notifications', drop: true },
+  ]);
   await expect(balance()).rejects.toBe(500);
   await expect(latestNotice()).rejects.toThrow();
   expect(await balance()).toBeGreaterThan(0);
   expect(await latestNotice()).toBeDefined();
+});
+
+test('an answer can get lost after the money has moved', async () => {
+  await signIn('student@example.com');
+  const before = await balance();
+  await post('trials', [
+    { path: 'topup', status: 500, isDone: true },
+    { path: 'topup', drop: true, isDone: true },
+    { path: 'topup', hang: true, isDone: true },
+  ]);
+  await expect(card(50)).rejects.toBe(500);
+  await expect(card(50)).rejects.toThrow();
+  const third = card(50).catch(() => 'never answered');
+  expect(await Promise.race([third, new Promise(resolve => setTimeout(resolve, 200, 'waits'))])).toBe('waits');
+  expect(await balance()).toBe(before + 150);
+});
+
+test('an exchange rate can change', async () => {
+  await signIn('student@example.com');
+  const pay = (cnyAmount: string) =>
+    api.getAlipayCNOrderInfo({ wid: 301, amount: 100, currencyCode: 'AUD', cnyAmount });
+  await pay('470.00');
+  await post('settings', { rates: { 'AUD-CNY': 5 } });
+  expect(await api.getLumarisExchangeRate({ fromCurrency: 'CNY', toCurrency: 'AUD' })).toEqual({ rate: '0.2000' });
+  await expect(pay('470.00')).rejects.toBe(422);
+  await pay('500.00');
 });

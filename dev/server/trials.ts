@@ -1,7 +1,18 @@
 import type { World } from './world/world';
 
 /** What is to go wrong with the next requests whose path holds `path`. */
-export type Trial = { path: string; times: number; delay?: number; status?: number; drop?: boolean };
+export type Trial = {
+  path: string;
+  times: number;
+  delay?: number;
+  /** An error in place of the answer. */
+  status?: number;
+  /** No answer: the connection breaks, or stays open for nothing. */
+  drop?: boolean;
+  hang?: boolean;
+  /** What was asked for is done all the same. */
+  isDone?: boolean;
+};
 
 const trials = new WeakMap<World, Trial[]>();
 

@@ -11,7 +11,7 @@ import type { Person } from '../world/people';
 import { countryName } from '../world/places';
 import { inLang, type Texts } from '../world/texts';
 import { timestamp } from '../world/times';
-import { balanceOf, book, inYuan, toAmount, toCents, txnDetailsOf, txnOf } from '../world/wallets';
+import { balanceOf, book, exchangeRate, toAmount, toCents, txnDetailsOf, txnOf } from '../world/wallets';
 import { hasPassword } from './auth';
 
 const topUpParams = {
@@ -38,9 +38,9 @@ answer(api.getFundBalanceDetails, ({ user: { wallet } }) => ({
   fund: { id: wallet.id, balance: toAmount(balanceOf(wallet)), currency_code: wallet.currency },
   topUpParams,
 }));
-answer(api.getLumarisExchangeRate, ({ args }) => {
-  const [from, to] = [inYuan[args.from], inYuan[args.to]];
-  return from && to ? { rate: (from / to).toFixed(4) } : refuse(404);
+answer(api.getLumarisExchangeRate, ({ world, args }) => {
+  const rate = exchangeRate(world, args.from, args.to);
+  return rate ? { rate: rate.toFixed(4) } : refuse(404);
 });
 
 const recent = 5;
@@ -106,7 +106,7 @@ function orderTopUp(
 ) {
   const cents = topUpOf(user, currency, amount);
   if (Number(wid) !== user.wallet.id) refuse(403);
-  const yuan = Number(amount) * inYuan[currency];
+  const yuan = Number(amount) * exchangeRate(world, currency, 'CNY');
   const fee = totalCnyAmt === undefined ? 0 : yuan * topUpParams.defaultSurchargeRate;
   if (!isAbout(cnyAmt, yuan) || !isAbout(surchargeAmount, fee) || !isAbout(totalCnyAmt ?? cnyAmt, yuan + fee))
     refuse(422);

@@ -14,7 +14,7 @@ function find({ world, user }: Pick<Request, 'world' | 'user'>, offer: Offer) {
     isOwn,
     host: { firstName, lastName, avatarUrl },
     booked: callsOf(world, user).findLast(call => call.offerId === offer.id && isComing(call, user)),
-    offer: offerFor(user, offer),
+    offer: offerFor(world, user, offer),
   };
 }
 

@@ -29,8 +29,8 @@ export function giveGift(
   more: Pick<Txn, 'callId'> & { date?: string; isRead?: boolean } = {},
 ) {
   const cents = 100 * Math.ceil(giftId / 2);
-  book(world, from, 'gift', -inCurrencyOf(from, cents), { ...more, giftId, partnerId: to.record.id });
-  book(world, to, 'gift', inCurrencyOf(to, 0.8 * cents), { ...more, giftId, partnerId: from.record.id });
+  book(world, from, 'gift', -inCurrencyOf(world, from, cents), { ...more, giftId, partnerId: to.record.id });
+  book(world, to, 'gift', inCurrencyOf(world, to, 0.8 * cents), { ...more, giftId, partnerId: from.record.id });
 }
 
 const key = (t: number, s: number[]) => ({ t, s, i: { x: [0.6], y: [1] }, o: { x: [0.4], y: [0] } });

@@ -42,7 +42,7 @@ export function meetOf(world: World, call: Call, viewer: Person, origin: string)
     creator_avatar_url: host.record.avatarUrl ?? null,
     creator_to_receive_txns:
       viewer === host
-        ? { currencyCode: host.wallet.currency, amount: toAmount(inCurrencyOf(host, fee * paying)) }
+        ? { currencyCode: host.wallet.currency, amount: toAmount(inCurrencyOf(world, host, fee * paying)) }
         : null,
     meet_booking_id: own?.id,
     meet_booking_status_id: own?.status,

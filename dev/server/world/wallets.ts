@@ -44,7 +44,7 @@ export type Wallet = {
 };
 
 /** What one unit of a currency is worth in Chinese yuan. */
-export const inYuan: Record<string, number> = {
+const inYuan: Record<string, number> = {
   CNY: 1,
   AUD: 4.7,
   USD: 7.1,
@@ -55,6 +55,12 @@ export const inYuan: Record<string, number> = {
   HKD: 0.91,
   MYR: 1.6,
 };
+
+/** What one unit of a currency is worth in another; NaN for a currency that isn't known. A rate that is set goes first, both ways. */
+export function exchangeRate({ settings: { rates } }: World, from: string, to: string) {
+  const opposite = rates[`${to}-${from}`];
+  return rates[`${from}-${to}`] ?? (opposite ? 1 / opposite : inYuan[from] / inYuan[to]);
+}
 
 export const currencyOf = (countryId?: string | null) => (countryId === 'CN' ? 'CNY' : 'AUD');
 export const newWallet = (personId: number, countryId?: string | null): Wallet => ({
@@ -69,8 +75,8 @@ export const toCents = (amount: Amount) => Math.round(Number(amount) * 100);
 export const toAmount = (cents: number) => (cents / 100).toFixed(2);
 
 /** Prices are in Australian dollars; each pays and earns in the currency of the own wallet. */
-export const rateFor = ({ wallet }: Person) => inYuan.AUD / inYuan[wallet.currency];
-export const inCurrencyOf = (person: Person, cents: number) => Math.round(cents * rateFor(person));
+export const rateFor = (world: World, { wallet }: Person) => exchangeRate(world, 'AUD', wallet.currency);
+export const inCurrencyOf = (world: World, person: Person, cents: number) => Math.round(cents * rateFor(world, person));
 
 export const balanceOf = ({ txns }: Wallet) => txns.reduce((sum, { cents }) => sum + cents, 0);
 

@@ -37,8 +37,8 @@ export function createWorld() {
     people,
     files,
     mails,
-    /** What start-up tells the app of its place and version. */
-    settings: { country: 'AU', isOutdated: false },
+    /** What start-up tells the app of its place and version, and exchange rates such as `AUD-CNY`. */
+    settings: { country: 'AU', isOutdated: false, rates: {} as Record<string, number> },
     /** Tokens of the links that reset a password, with whose it is. */
     resets: new Map<string, number>(),
     /** What other links in mails bring about, by their tokens. */
