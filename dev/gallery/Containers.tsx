@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { Avatar } from '@/components/people/Avatar';
+import { AvatarGroup } from '@/components/people/AvatarGroup';
 import { CollapsibleCard } from '@/components/list/CollapsibleCard';
 import { EditButton } from '@/components/basics/EditButton';
 import { HeaderButton } from '@/components/screen/Header';
@@ -20,8 +21,21 @@ import { TextDisplayWithLabel } from '@/components/basics/TextDisplayWithLabel';
 import { ViewMoreText } from '@/components/basics/ViewMoreText';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
+import { picture } from './picture';
 
 const nothing = () => undefined;
+
+const people = [
+  'Mei Lindqvist',
+  '王小明',
+  'Ólafur',
+  '欧阳娜娜',
+  'Anna Maria Rossi',
+  'John smith',
+  'Priya N',
+  'Ming 李',
+  'Zoë',
+].map((name, place) => ({ name, uri: place % 4 === 2 ? picture(`portrait-female-${name}`) : null }));
 
 export function Containers() {
   return (
@@ -41,7 +55,7 @@ export function Containers() {
       <SeparatorWithLabel label={labels.or} />
       <View style={{ flexDirection: 'row', gap: 16, alignItems: 'center' }}>
         <Avatar />
-        <ProfileImage />
+        <ProfileImage name="Mei Lindqvist" />
         <Popover
           label={labels.share}
           trigger={<Icon name="share" />}
@@ -51,6 +65,16 @@ export function Containers() {
           ]}
           onSelect={console.log}
         />
+      </View>
+      <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 8 }}>
+        {people.map(person => (
+          <Avatar key={person.name} {...person} />
+        ))}
+      </View>
+      <View style={{ flexDirection: 'row', gap: 16 }}>
+        <AvatarGroup people={people.slice(2, 5)} />
+        <AvatarGroup people={people} />
+        <AvatarGroup people={people.slice(0, 2)} size={28} />
       </View>
       <View style={{ flexDirection: 'row', gap: 8 }}>
         <RoundButtonWithIcon title={labels.newPerformanceEvaluation} icon="edit" onPress={nothing} />

@@ -77,7 +77,7 @@ function Recipients({ refresh, onBack, onSend }: RecipientsProps) {
         renderItem={({ item }) => (
           <Recipient
             name={formatName(item.first_name, item.last_name)}
-            picture={<Avatar uri={item.avatar_url} />}
+            picture={<Avatar uri={item.avatar_url} name={formatName(item.first_name, item.last_name)} />}
             onSend={() => onSend([item])}
           />
         )}

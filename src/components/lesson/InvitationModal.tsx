@@ -190,7 +190,7 @@ const OnlyForStudents = ({ close }: BodyProps) => (
 
 const Host = ({ host }: { host?: Person | null }) => (
   <>
-    <Avatar uri={host?.avatarUrl} size={PICTURE} />
+    <Avatar uri={host?.avatarUrl} name={getFullname(host?.firstName, host?.lastName)} size={PICTURE} />
     <Text kind="strong" style={styles.centred}>
       {getFullname(host?.firstName, host?.lastName)}
     </Text>

@@ -87,7 +87,7 @@ function About({ video, onPress }: { video: Video; onPress: () => void }) {
   return (
     <View style={styles.about}>
       <MaybeTouchable aria-label={performer_name} onPress={openUser}>
-        <Avatar uri={userAvatar} />
+        <Avatar uri={userAvatar} name={performer_name} />
       </MaybeTouchable>
       <View style={styles.texts}>
         <Touchable role="link" onPress={onPress}>

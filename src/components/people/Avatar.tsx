@@ -2,23 +2,28 @@ import { StyleSheet, View } from 'react-native';
 import { LinearGradient } from 'expo-linear-gradient';
 import { COLOR } from '@/constants/theme';
 import { AvatarPicture } from '@/img/AvatarPicture';
+import { isDefaultPhoto } from '@/utils/form/checks';
+import { initialsOf } from '@/utils/people/names';
+import { Text } from '@/components/basics/Text';
 import { Picture } from '@/components/media/Picture';
 
-type AvatarProps = {
+export type AvatarProps = {
   uri?: string | null;
+  /** Of a person: its initials stand in until the picture has loaded. */
+  name?: string;
   size?: number;
   of?: 'person' | 'school';
   /** Puts a coloured ring around it, which takes no room. */
   isFeatured?: boolean;
 };
 
-/** The round picture of a person or a school; a drawn figure stands in until it has loaded. */
-export function Avatar({ uri, size = 44, of, isFeatured = false }: AvatarProps) {
+/** The round picture of a person or a school; without a name a drawn figure stands in for it. */
+export function Avatar({ uri, name, size = 44, of, isFeatured = false }: AvatarProps) {
   const round = (width: number) => ({ width, height: width, borderRadius: width / 2 });
   const picture = (
     <View style={[styles.circle, round(size)]}>
-      <AvatarPicture of={of} size={size} />
-      <Picture uri={uri} fallback={null} style={styles.photo} />
+      {name ? <Initials name={name} size={size} /> : <AvatarPicture of={of} size={size} />}
+      <Picture uri={isDefaultPhoto(uri) ? null : uri} fallback={null} style={styles.photo} />
     </View>
   );
   if (!isFeatured) return picture;
@@ -34,10 +39,28 @@ export function Avatar({ uri, size = 44, of, isFeatured = false }: AvatarProps) 
   );
 }
 
+/** A name has the same colour everywhere. */
+function Initials({ name, size }: { name: string; size: number }) {
+  const letters = [...name.toUpperCase()];
+  const sum = letters.reduce((sum, letter) => sum + (letter.codePointAt(0) ?? 0), 0);
+  return (
+    <View aria-hidden style={[styles.initials, { backgroundColor: grounds[sum % grounds.length] }]}>
+      <Text allowFontScaling={false} style={[styles.letters, { fontSize: size * 0.4, lineHeight: size * 0.5 }]}>
+        {initialsOf(name).toUpperCase()}
+      </Text>
+    </View>
+  );
+}
+
+/** White letters can be read on each. */
+const grounds = ['#B5483A', '#9A5B13', '#6B7218', '#3C7D3F', '#14787A', '#2E6DA4', '#5A5FB0', '#8A4A9E', '#A8406F'];
+
 const ringColors = [COLOR.LUMARIS_RED, COLOR.LUMARIS_SECOND, COLOR.LUMARIS_THIRD, COLOR.LUMARIS_RED] as const;
 
 const styles = StyleSheet.create({
   circle: { overflow: 'hidden' },
+  initials: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  letters: { fontWeight: '600', color: COLOR.WHITE },
   photo: { ...StyleSheet.absoluteFill, backgroundColor: 'transparent' },
   ring: { alignItems: 'center', justifyContent: 'center' },
   outer: { margin: -4 },

@@ -5,6 +5,7 @@ import { COLOR, MAX_CONTENT_WIDTH, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { toSections } from '@/utils/lists';
+import { formatName } from '@/utils/people/names';
 import { Avatar } from './Avatar';
 import { Notice } from '@/components/screen/Notice';
 import { Screen } from '@/components/screen/Screen';
@@ -42,8 +43,8 @@ export function ContactsPage({ contacts, invited, top, renderContact, right, ret
             onContentSizeChange={() => strip.current?.scrollToEnd()}
             contentContainerStyle={styles.strip}
           >
-            {invited.map(({ id, avatarUrl }) => (
-              <Avatar key={id} uri={avatarUrl} />
+            {invited.map(({ id, avatarUrl, FirstName, LastName }) => (
+              <Avatar key={id} uri={avatarUrl} name={formatName(FirstName, LastName)} />
             ))}
           </ScrollView>
         ) : (

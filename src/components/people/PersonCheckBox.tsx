@@ -18,7 +18,7 @@ export function PersonCheckBox({ item, isChecked, isBarred, onPress }: PersonChe
   const name = formatName(item.FirstName, item.LastName);
   return (
     <Choice kind="person" label={name} isChosen={isChecked} isBarred={isBarred} onPress={onPress} style={styles.row}>
-      <Avatar uri={item.avatarUrl} />
+      <Avatar uri={item.avatarUrl} name={name} />
       <View style={styles.name}>
         <Text>{name}</Text>
       </View>

@@ -1,19 +1,20 @@
 import { labels } from '@/i18n/labels';
 import { canOpen, open } from '@/utils/navigation';
-import { Avatar } from './Avatar';
+import { Avatar, type AvatarProps } from './Avatar';
 import { Touchable } from '@/components/basics/Touchable';
 
-type ProfileImageProps = { uri?: string | null; size?: number; onPress?: () => void };
+type ProfileImageProps = Pick<AvatarProps, 'uri' | 'name' | 'size'> & { onPress?: () => void };
 
 /** The large picture of a profile. A touch shows it full screen, unless `onPress` says otherwise. */
-export function ProfileImage({ uri, size = 146, onPress }: ProfileImageProps) {
-  if (!uri || (!onPress && !canOpen('photoViewerScreen'))) return <Avatar uri={uri} size={size} />;
+export function ProfileImage({ size = 146, onPress, ...avatar }: ProfileImageProps) {
+  const { uri } = avatar;
+  if (!uri || (!onPress && !canOpen('photoViewerScreen'))) return <Avatar {...avatar} size={size} />;
   return (
     <Touchable
       aria-label={labels.profilePhoto}
       onPress={onPress ?? (() => open('photoViewerScreen', { source: { uri } }))}
     >
-      <Avatar uri={uri} size={size} />
+      <Avatar {...avatar} size={size} />
     </Touchable>
   );
 }

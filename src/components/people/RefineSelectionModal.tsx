@@ -57,7 +57,7 @@ export function RefineSelectionModal({ isVisible, onClose }: RefineSelectionModa
             >
               {option.avatarUrl ? (
                 <>
-                  <Avatar uri={option.avatarUrl} size={40} />
+                  <Avatar uri={option.avatarUrl} name={option.label} size={40} />
                   <Text style={styles.label}>{option.label}</Text>
                 </>
               ) : undefined}

@@ -4,6 +4,7 @@ import { COLOR, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { fillIn } from '@/i18n/table';
 import { wayTo, type SceneKey } from '@/utils/navigation';
+import { formatName } from '@/utils/people/names';
 import { ActionCell, CellPicture, GridCell } from '@/components/list/GridCell';
 import { Icon } from '@/components/basics/Icon';
 import { Text } from '@/components/basics/Text';
@@ -34,7 +35,7 @@ export function StudentCell({
   return (
     <GridCell onPress={onPress ?? wayTo('profilePreviewScreen', { learnId, shouldPromptAddRelation, popToScene })}>
       <View style={styles.avatar}>
-        <CellPicture uri={profileAvatarUrl} level={userLevel} />
+        <CellPicture uri={profileAvatarUrl} name={formatName(profileFirstName, profileLastName)} level={userLevel} />
       </View>
       <UserName firstName={profileFirstName} lastName={profileLastName} />
       {hasLessonCount ? (

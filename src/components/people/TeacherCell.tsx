@@ -9,6 +9,7 @@ import type { Card } from '@/reducers/findTeacher';
 import { useAppSelector } from '@/store';
 import { isVMXTeacher } from '@/store/selectors';
 import { canOpen, wayTo } from '@/utils/navigation';
+import { formatName } from '@/utils/people/names';
 import { Badge } from '@/components/basics/Badge';
 import { ActionCell, CellPicture, GridCell } from '@/components/list/GridCell';
 import { Icon } from '@/components/basics/Icon';
@@ -82,7 +83,12 @@ function Teacher({ teacher, onPress }: { teacher: FoundTeacher; onPress?: () => 
       background={article?.sources[0]?.url}
       badge={article && { text: labels.featured, color: COLOR.LUMARIS_RED }}
     >
-      <CellPicture uri={avatarURL} level={user_level_id} isFeatured={Boolean(article)} />
+      <CellPicture
+        uri={avatarURL}
+        name={formatName(firstname, lastname)}
+        level={user_level_id}
+        isFeatured={Boolean(article)}
+      />
       <UserName firstName={firstname} lastName={lastname} profileStatusId={profile_status_id} />
       {languages.length ? (
         <Text kind="note" style={styles.languages}>

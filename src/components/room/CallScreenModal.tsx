@@ -35,7 +35,7 @@ export function CallScreenModal({ isVisible, callerInfo, onAnswer, onReject }: C
         {caller ? (
           <View style={styles.caller}>
             <View style={styles.ring}>
-              <Avatar uri={caller.avatar} size={96} />
+              <Avatar uri={caller.avatar} name={caller.name} size={96} />
             </View>
             <Text kind="display" style={styles.text}>
               {caller.name}

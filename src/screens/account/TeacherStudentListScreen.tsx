@@ -46,7 +46,7 @@ function StudentRow({ student: { id, firstName, lastName, mobile, gender, avatar
     <View style={styles.row}>
       <Touchable onPress={() => open('studentProfileEditScreen', { studentId: id })}>
         <SolidItemContainer style={styles.card}>
-          <Avatar uri={avatarUrl} size={PHOTO} />
+          <Avatar uri={avatarUrl} name={formatName(firstName, lastName)} size={PHOTO} />
           <View style={styles.texts}>
             <Text kind="strong">{formatName(firstName?.toUpperCase(), lastName?.toUpperCase())}</Text>
             <Text kind="note">

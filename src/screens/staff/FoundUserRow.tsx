@@ -31,7 +31,7 @@ export function FoundUserRow({ user }: { user: FoundUser }) {
 
   return (
     <View style={styles.row}>
-      <Avatar uri={avatarUrl} size={50} />
+      <Avatar uri={avatarUrl} name={getFullname(firstName, lastName)} size={50} />
       <MaybeTouchable onPress={canOpen('chatScreen') ? askToChat : undefined} style={styles.texts}>
         <Text kind="strong">{getFullname(firstName, lastName)}</Text>
         <Text kind="note">{VMXRole?.replace(/examiner/gi, '')}</Text>

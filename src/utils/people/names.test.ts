@@ -1,4 +1,4 @@
-import { formatName, formatShortName, getFullname, getInitial } from './names';
+import { formatName, formatShortName, getFullname, getInitial, initialsOf } from './names';
 
 test.each([
   ['John', 'smith', 'John smith', 'John smith', 'John S.', 'Js'],
@@ -14,4 +14,5 @@ test.each([
   expect(getFullname(firstName, lastName)).toBe(fullName);
   expect(formatShortName(firstName, lastName)).toBe(short);
   expect(getInitial({ firstName, lastName })).toBe(initial);
+  expect(initialsOf(name)).toBe(initial);
 });

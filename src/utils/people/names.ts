@@ -37,3 +37,9 @@ export function getInitial({
     .slice(0, charLimit)
     .join('');
 }
+
+/** The same for a name as it is written. */
+export function initialsOf(name: string) {
+  const [firstName, ...others] = name.trim().split(/\s+/);
+  return getInitial({ firstName, lastName: others.join(' ') });
+}
