@@ -180,6 +180,23 @@ test('a completed lesson pays its teacher', async () => {
   await expect(api.teacherCompleteLessonBookingSlot({ id: 72 })).rejects.toBe(422);
 });
 
+test('gifts cost their sender, in a lesson as in a meet', async () => {
+  await signIn('student@example.com');
+  const before = await balance();
+  await api.giftSend({ data: { data: { gift: { id: 3 } }, session_id: 'lesson-71' } });
+  expect((await api.giftReceived({ bookingSlotId: 71 })).gifts).toEqual([]);
+  expect(await balance()).toBe(before - 2);
+  await signIn('teacher@example.com');
+  expect((await api.giftReceived({ bookingSlotId: 71 })).gifts).toMatchObject([{ id: 3, count: 1 }]);
+  const { recipients } = await api.getGiftRecipients({ meetId: 702 });
+  await api.recordSentGifts({
+    mid: 702,
+    sentGifts: recipients.map(({ user_id }) => ({ gid: 1, hid: 'gift1', recipient_user_id: user_id })),
+  });
+  await signIn('noah@example.com');
+  expect((await api.giftReceived({ meetId: 702 })).gifts).toMatchObject([{ id: 1, count: 1 }]);
+});
+
 test('an Alipay order counts once it is paid, and once only', async () => {
   await signIn('student@example.com');
   const before = await balance();

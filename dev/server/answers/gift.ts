@@ -1,7 +1,8 @@
 import * as api from '@/api';
-import { answer, refuse } from '../answer';
+import { answer, refuse, type Request } from '../answer';
 import { callsOf, peopleOf } from '../world/calls';
-import { gifts } from '../world/gifts';
+import { peopleIn, roomIdOf } from '../world/callRooms';
+import { giveGift, gifts } from '../world/gifts';
 import { participantOf } from '../world/meets';
 import type { Person } from '../world/people';
 import type { Lang } from '../world/texts';
@@ -28,12 +29,37 @@ answer(api.giftReceived, ({ user, args: { bsid, mid }, lang }) => ({
   gifts: receivedBy(user, lang, ({ callId }) => callId === Number(bsid ?? mid)),
 }));
 
+type Asker = Pick<Request, 'world' | 'user'>;
+const callOf = ({ world, user }: Asker, callId: unknown) =>
+  callsOf(world, user).find(({ id }) => id === Number(callId)) ?? refuse(404);
+
 /** The others in the lesson or the meet. */
-answer(api.getGiftRecipients, ({ world, user, args: { lsid, mid } }) => {
-  const call = callsOf(world, user).find(({ id }) => id === Number(lsid ?? mid)) ?? refuse(404);
+answer(api.getGiftRecipients, request => {
+  const { world, user, args } = request;
+  const call = callOf(request, args.lsid ?? args.mid);
   return {
     recipients: peopleOf(world, call)
       .filter(person => person !== user)
       .map(participantOf),
   };
+});
+
+/** In a call of two the gift comes as its room heard of it. */
+answer(api.giftSend, ({ world, user, body }) => {
+  const { data, session_id: roomId } = body.data as { data: { gift: { id: number } }; session_id: string };
+  const people = peopleIn(world, roomId);
+  const other = people.find(person => person !== user);
+  if (!other || !people.includes(user)) return refuse(403);
+  const callId = world.calls.find(call => roomIdOf(call) === roomId)?.id;
+  giveGift(world, user, other, data.gift.id, { callId });
+  return {};
+});
+answer(api.recordSentGifts, request => {
+  const { world, user, body } = request;
+  const call = callOf(request, body.lsid ?? body.mid);
+  const recipients = body.sentGifts.map(
+    ({ recipient_user_id: id }) => peopleOf(world, call).find(({ record }) => record.id === id) ?? refuse(404),
+  );
+  recipients.forEach((person, place) => giveGift(world, user, person, body.sentGifts[place].gid, { callId: call.id }));
+  return {};
 });

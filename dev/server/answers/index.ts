@@ -10,6 +10,7 @@ import './lessonSession';
 import './meet';
 import './notification';
 import './organisation';
+import './payment';
 import './profile';
 import './referral';
 import './registration';
