@@ -3,8 +3,10 @@ import { readFile } from 'node:fs/promises';
 import { buffer, json } from 'node:stream/consumers';
 import { drawing, escape } from './drawings';
 import type { StandIn } from './http';
+import { sendPushes } from './pushes';
 import { addTrial, clearTrials, type Trial } from './trials';
 import { settleOrder } from './world/orders';
+import type { Lang } from './world/texts';
 
 const send = (response: ServerResponse, type: string, content: string | Uint8Array) => {
   response.writeHead(200, { 'Content-Type': type }).end(content);
@@ -27,7 +29,7 @@ export async function tools(
   standIn: StandIn,
   request: IncomingMessage,
   response: ServerResponse,
-  { pathname, href, origin }: URL,
+  { pathname, searchParams, href, origin }: URL,
 ) {
   const { world } = standIn;
   const [, folder, ...rest] = pathname.split('/');
@@ -50,6 +52,7 @@ export async function tools(
   if (folder !== 'stand-in') return false;
 
   const [tool, argument] = name.split('/');
+  if (tool === 'pushes') return sendPushes(world, response, argument, searchParams.get('lang') as Lang);
   if (tool === 'mail') {
     const mails = world.mails.map(
       ({ to, subject, text, link }) =>

@@ -11,7 +11,7 @@ export const hasPassword = (person: Person | undefined, password: string): perso
 
 answer(api.getToken, ({ world, body }) => {
   const person = world.personByEmail(body.email);
-  return hasPassword(person, body.password) ? { token: world.signIn(person.record.id) } : refuse(401);
+  return hasPassword(person, body.password) ? { token: world.signIn(person.record.id, body) } : refuse(401);
 });
 
 /** Whom the browser's social sign-ins vouch for. Two of the services tell no e-mail address. */
@@ -38,38 +38,38 @@ export function joinBySocial(world: World, socialToken: string, givenEmail?: str
 const personBySocial = (world: World, socialToken: string) =>
   world.people.find(({ socialTokens }) => socialTokens.includes(socialToken));
 
-const signInBySocial = (world: World, socialToken: string) => {
+const signInBySocial = (world: World, socialToken: string, phone: Parameters<World['signIn']>[1]) => {
   const { record } = personBySocial(world, socialToken) ?? joinBySocial(world, socialToken);
-  return { token: world.signIn(record.id) };
+  return { token: world.signIn(record.id, phone) };
 };
 
 answer(api.getTokenByFB, ({ world, body }) => {
   const isUnknown = !socialAccounts[body._t]?.email && !personBySocial(world, body._t);
   return isUnknown && socialAccounts[body._t]
     ? { noEmail: true as const, socialMediaPlatform: 'facebook' }
-    : signInBySocial(world, body._t);
+    : signInBySocial(world, body._t, body);
 });
-answer(api.getTokenByGoogle, ({ world, body }) => signInBySocial(world, body._t));
-answer(api.getTokenByWX, ({ world, body }) => signInBySocial(world, body._c));
-answer(api.getTokenByAppleSignIn, ({ world, body }) => signInBySocial(world, body._d.identityToken ?? ''));
+answer(api.getTokenByGoogle, ({ world, body }) => signInBySocial(world, body._t, body));
+answer(api.getTokenByWX, ({ world, body }) => signInBySocial(world, body._c, body));
+answer(api.getTokenByAppleSignIn, ({ world, body }) => signInBySocial(world, body._d.identityToken ?? '', body));
 
 answer(api.revokeToken, ({ world, token }) => {
   world.signOut(token);
   return {};
 });
 
-answer(api.getAdminToken, ({ world, user }) =>
-  user.staffId ? { token: world.signIn(user.staffId, user.record.id) } : refuse(403),
+answer(api.getAdminToken, ({ world, user, body }) =>
+  user.staffId ? { token: world.signIn(user.staffId, body, user.record.id) } : refuse(403),
 );
-answer(api.getPreviousToken, ({ world, user, token }) => {
+answer(api.getPreviousToken, ({ world, user, token, body }) => {
   const id =
     world.sessionOf(token)?.previousId ?? world.people.find(({ staffId }) => staffId === user.record.id)?.record.id;
-  return id ? { token: world.signIn(id) } : refuse(403);
+  return id ? { token: world.signIn(id, body) } : refuse(403);
 });
 /** Staff may act as anybody but staff. */
 answer(api.adminLoginAs, ({ world, user, body }) => {
   const person = isStaff(user) ? world.personById(body.uid) : refuse(403);
-  return person && !isStaff(person) ? { token: world.signIn(person.record.id, user.record.id) } : refuse(401);
+  return person && !isStaff(person) ? { token: world.signIn(person.record.id, {}, user.record.id) } : refuse(401);
 });
 
 /** Says nothing of whether there is such an account. */

@@ -122,11 +122,11 @@ answer(api.registerTeacherAccount, ({ world, fields, files, lang, origin }) => {
 answer(api.registerAccountWithFBAndEmail, ({ world, body }) => {
   if (!isEmail(body.email)) refuse(422);
   if (world.personByEmail(body.email)) return { emailExists: true as const, socialMediaPlatform: 'facebook' };
-  return { token: world.signIn(joinBySocial(world, body._t, body.email).record.id) };
+  return { token: world.signIn(joinBySocial(world, body._t, body.email).record.id, body) };
 });
 answer(api.linkFBAccountWithCredentials, ({ world, body }) => {
   if (!hasPassword(world.personByEmail(body.email), body._p)) refuse(401);
-  return { token: world.signIn(joinBySocial(world, body._t, body.email).record.id) };
+  return { token: world.signIn(joinBySocial(world, body._t, body.email).record.id, body) };
 });
 answer(api.registerAccountWithWXAndEmail, ({ world, body }) => {
   if (!isEmail(body.email)) refuse(422);

@@ -11,7 +11,9 @@ import { startingPeople, type Person } from './people';
 
 export type Mail = { to: string; subject: string; text: string; link?: string };
 
-type Session = { personId: number; /** Who acts as this person. */ previousId?: number };
+/** Where the push services reach a phone. */
+type Phone = { ospid?: string; getuiId?: string };
+type Session = { personId: number; /** Who acts as this person. */ previousId?: number; phone: Phone };
 
 export type World = ReturnType<typeof createWorld>;
 
@@ -33,6 +35,9 @@ export function createWorld() {
     for (const [token, session] of sessions) if (isOver(session)) sessions.delete(token);
   };
 
+  const isReachedBy = ({ phone: { ospid, getuiId } }: Session, pushId?: string) =>
+    Boolean(pushId) && (pushId === ospid || pushId === getuiId);
+
   const world = {
     people,
     files,
@@ -50,8 +55,10 @@ export function createWorld() {
     lessonRequests: [] as LessonWish[],
     chatRooms: [] as Room[],
     news: createNews(),
-    /** Whose app is connected now, and in which chat room. */
-    connections: new Set<{ person: Person; roomId?: string }>(),
+    /** Who is in which chat room now. */
+    connections: new Set<{ person: Person; roomId: string }>(),
+    /** The push ids of apps that are open now. */
+    openApps: new Set<string>(),
     /** What was done to the boards of all rooms, oldest first. */
     boardActions: [] as (StoredAction & { room: string })[],
     newId: () => ++lastId,
@@ -60,7 +67,14 @@ export function createWorld() {
       people.find(({ record }) => record.email.toLowerCase() === email.trim().toLowerCase()),
     personByToken: (token: string): Person | undefined => personById(sessions.get(token)?.personId ?? 0),
 
-    signIn: (personId: number, previousId?: number) => startSession({ personId, previousId }),
+    /** The phone gets this person's pushes from now on. */
+    signIn: (personId: number, phone: Phone = {}, previousId?: number) => {
+      for (const session of sessions.values()) if (isReachedBy(session, phone.ospid)) session.phone = {};
+      return startSession({ personId, previousId, phone });
+    },
+    /** Whether pushes to the person go to the phone with this id. */
+    isReachedBy: ({ record }: Person, pushId: string) =>
+      [...sessions.values()].some(session => session.personId === record.id && isReachedBy(session, pushId)),
     sessionOf: (token: string) => sessions.get(token),
     /** A further token for a session. The one it had stays good for requests that are on their way. */
     renew: (token: string) => startSession(sessions.get(token)!),
