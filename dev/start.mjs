@@ -16,7 +16,15 @@ const start = (command, args, more) =>
   });
 const server = start(
   'node',
-  ['--import', './dev/resolve.mjs', '--disable-warning=ExperimentalWarning', 'dev/server/index.ts'],
+  [
+    // Starts it anew when a file that it uses changes.
+    '--watch',
+    '--watch-preserve-output',
+    '--import',
+    './dev/resolve.mjs',
+    '--disable-warning=ExperimentalWarning',
+    'dev/server/index.ts',
+  ],
   { STAND_IN_PORT: serverPort },
 );
 const app = start('expo', ['start', '--port', port], { EXPO_PUBLIC_STAND_IN_PORT: serverPort, CI: '' });

@@ -237,6 +237,18 @@ test('the link of a mail resets a password once and ends the sessions', async ()
   await expect(api.resetPassword(reset)).rejects.toBe(403);
 });
 
+test('a fresh world knows who is signed in, but no strangers', async () => {
+  await signIn('grace@example.com');
+  ({ token: server.token } = await api.getAdminToken(device));
+  server.standIn.restart();
+  ({ token: server.token } = await api.getPreviousToken(device));
+  expect((await api.getUserProfile()).data.email).toBe('grace@example.com');
+
+  ({ token: server.token } = await api.getTokenByGoogle({ googleToken: 'google-token', ...device }));
+  server.standIn.restart();
+  await expect(balance()).rejects.toBe(401);
+});
+
 test('a Facebook account without an address joins an account by its password', async () => {
   const facebook = { fbToken: 'facebook-token-without-email', ...device };
   expect(await api.getTokenByFB(facebook)).toMatchObject({ noEmail: true });

@@ -15,24 +15,48 @@ export type Mail = { to: string; subject: string; text: string; link?: string };
 type Phone = { ospid?: string; getuiId?: string };
 type Session = { personId: number; /** Who acts as this person. */ previousId?: number; phone: Phone };
 
+/** People who join get higher ones. */
+const HIGHEST_KNOWN_ID = 1000;
+
+function readToken(token: string): Session | undefined {
+  try {
+    return JSON.parse(Buffer.from(token, 'base64url').toString());
+  } catch {
+    return undefined;
+  }
+}
+
 export type World = ReturnType<typeof createWorld>;
 
 /** Everything the stand-in server remembers, in memory. Each start begins with the same small world. */
 export function createWorld() {
   const people = startingPeople();
   const sessions = new Map<string, Session>();
+  const ended = new Set<string>();
   const files = new Map<string, StoredFile>();
   const mails: Mail[] = [];
-  let lastId = 1000;
+  let lastId = HIGHEST_KNOWN_ID;
 
   const personById = (id: number) => people.find(({ record }) => record.id === id);
   const startSession = (session: Session) => {
-    const token = randomUUID();
+    const token = Buffer.from(JSON.stringify({ ...session, key: randomUUID() })).toString('base64url');
     sessions.set(token, session);
     return token;
   };
+  /** Tokens hold their session, so those who were there from the beginning stay signed in when the server starts anew. */
+  const sessionOf = (token: string) => {
+    if (!sessions.has(token) && !ended.has(token)) {
+      const session = readToken(token);
+      if (session && session.personId <= HIGHEST_KNOWN_ID) sessions.set(token, session);
+    }
+    return sessions.get(token);
+  };
   const endSessions = (isOver: (session: Session) => boolean) => {
-    for (const [token, session] of sessions) if (isOver(session)) sessions.delete(token);
+    for (const [token, session] of sessions)
+      if (isOver(session)) {
+        sessions.delete(token);
+        ended.add(token);
+      }
   };
 
   const isReachedBy = ({ phone: { ospid, getuiId } }: Session, pushId?: string) =>
@@ -65,7 +89,7 @@ export function createWorld() {
     personById,
     personByEmail: (email: string) =>
       people.find(({ record }) => record.email.toLowerCase() === email.trim().toLowerCase()),
-    personByToken: (token: string): Person | undefined => personById(sessions.get(token)?.personId ?? 0),
+    personByToken: (token: string): Person | undefined => personById(sessionOf(token)?.personId ?? 0),
 
     /** The phone gets this person's pushes from now on. */
     signIn: (personId: number, phone: Phone = {}, previousId?: number) => {
@@ -75,11 +99,11 @@ export function createWorld() {
     /** Whether pushes to the person go to the phone with this id. */
     isReachedBy: ({ record }: Person, pushId: string) =>
       [...sessions.values()].some(session => session.personId === record.id && isReachedBy(session, pushId)),
-    sessionOf: (token: string) => sessions.get(token),
+    sessionOf,
     /** A further token for a session. The one it had stays good for requests that are on their way. */
-    renew: (token: string) => startSession(sessions.get(token)!),
+    renew: (token: string) => startSession(sessionOf(token)!),
     signOut: (token: string) => {
-      const ended = sessions.get(token);
+      const ended = sessionOf(token);
       endSessions(session => session === ended);
     },
     signOutEverywhere: (personId: number) => endSessions(session => session.personId === personId),
