@@ -17,6 +17,7 @@ const topics: Record<string, () => Promise<Record<string, ComponentType>>> = {
   BrandHeaders: () => import('./BrandHeaders'),
   Choices: () => import('./Choices'),
   Containers: () => import('./Containers'),
+  Conversation: () => import('./Conversation'),
   Dialogs: () => import('./Dialogs'),
   Forms: () => import('./Forms'),
   Gifts: () => import('./Gifts'),

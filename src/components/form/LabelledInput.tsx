@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState, type ComponentRef, type Ref } from 'react';
 import { StyleSheet, TextInput, View, type TextInputProps } from 'react-native';
-import { COLOR, fontSize, space, TOUCH_SIZE } from '@/constants/theme';
+import { COLOR, fontSize, INPUT, space, TOUCH_SIZE } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { getCopiedText } from '@/utils/platform/clipboard';
 import { font } from '@/utils/platform/font';
@@ -22,6 +22,8 @@ type LabelledInputProps = LabelledFieldProps &
     /** Hides what is typed until the person asks to see it. */
     isSecret?: boolean;
     isMultiline?: boolean;
+    /** Beyond these a text of several lines scrolls. */
+    maxLines?: number;
     isReadOnly?: boolean;
     /** Offers to add the text of the clipboard; for links and codes that come from elsewhere. */
     canPaste?: boolean;
@@ -55,6 +57,7 @@ export function LabelledInput({
   prefix,
   suffix,
   numberOfLines = 4,
+  maxLines = Infinity,
   ...rest
 }: LabelledInputProps) {
   const [isFocused, setFocused] = useState(false);
@@ -115,7 +118,11 @@ export function LabelledInput({
           secureTextEntry={!isInSight}
           multiline={isMultiline}
           editable={!isReadOnly}
-          style={[font, styles.input, isMultiline && { minHeight: numberOfLines * LINE, textAlignVertical: 'top' }]}
+          style={[
+            font,
+            styles.input,
+            isMultiline && [styles.lines, { minHeight: numberOfLines * LINE, maxHeight: maxLines * LINE }],
+          ]}
         />
         {suffix ? <Text style={styles.fixed}>{suffix}</Text> : null}
         {isSecret ? (
@@ -148,7 +155,8 @@ function FieldButton({ icon, name, onPress }: { icon: IconName; name: string; on
 const LINE = 23;
 
 const styles = StyleSheet.create({
-  tall: { alignItems: 'flex-start', paddingVertical: space.s },
+  // The first line stands where that of a single one does.
+  tall: { alignItems: 'flex-start', paddingVertical: (INPUT.HEIGHT - LINE) / 2 - 1 },
   input: {
     flex: 1,
     minWidth: 0,
@@ -159,6 +167,8 @@ const styles = StyleSheet.create({
     outlineStyle: 'solid',
     outlineWidth: 0,
   },
+  // In browsers too it grows with its text.
+  lines: { textAlignVertical: 'top', fieldSizing: 'content' } as object,
   fixed: { color: COLOR.QUIET_TEXT, marginHorizontal: space.xs },
   icon: { marginRight: space.s },
   button: {

@@ -11,6 +11,9 @@ export const KeyboardAvoidingView = ({
   behavior,
   ...rest
 }: ViewProps & { behavior?: 'padding' | 'height' | 'position' }) => <View {...rest} />;
+export const KeyboardStickyView = ({ offset, ...rest }: ViewProps & { offset?: { opened?: number } }) => (
+  <View {...rest} />
+);
 export const useKeyboardHeight = () => 0;
 
 // As on phones, pressing a control leaves the focus in the text field. If the field were left first, its error could

@@ -1,0 +1,59 @@
+import { useState, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { COLOR, INPUT, space } from '@/constants/theme';
+import { labels } from '@/i18n/labels';
+import { isEmptyOrWhiteSpace } from '@/utils/form/checks';
+import { Icon } from '@/components/basics/Icon';
+import { Touchable } from '@/components/basics/Touchable';
+import { LabelledInput } from '@/components/form/LabelledInput';
+
+type MessageBarProps = {
+  /** Takes the text without the blanks around it. */
+  onSend: (text: string) => void;
+  /** Stands before the text: what else can be sent. */
+  left?: ReactNode;
+};
+
+/** Where messages are written. It grows with its text. */
+export function MessageBar({ onSend, left }: MessageBarProps) {
+  const [text, setText] = useState('');
+  const send = () => {
+    onSend(text.trim());
+    setText('');
+  };
+  return (
+    <View style={styles.bar}>
+      {left}
+      <LabelledInput
+        placeholder={labels.typeMsg}
+        isMultiline
+        numberOfLines={1}
+        maxLines={5}
+        autoCapitalize="sentences"
+        autoCorrect
+        value={text}
+        onChange={setText}
+        style={styles.text}
+      />
+      {isEmptyOrWhiteSpace(text) ? null : (
+        <Touchable aria-label={labels.send} onPress={send} style={styles.send}>
+          <Icon name="send" color={COLOR.LUMARIS_RED} />
+        </Touchable>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'flex-end',
+    gap: space.xs,
+    padding: space.s,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderColor: COLOR.SYSTEM_MID_GRAY,
+    backgroundColor: COLOR.WHITE,
+  },
+  text: { flex: 1 },
+  send: { width: INPUT.HEIGHT, height: INPUT.HEIGHT, alignItems: 'center', justifyContent: 'center' },
+});
