@@ -24,6 +24,10 @@ const linkPaths = [
 
 /** Vendors' packages bring these along; the app needs none of them. */
 const unwantedPermissions = [
+  'ACCESS_ADSERVICES_AD_ID',
+  'ACCESS_ADSERVICES_ATTRIBUTION',
+  'ACCESS_ADSERVICES_CUSTOM_AUDIENCE',
+  'ACCESS_ADSERVICES_TOPICS',
   'ACCESS_BACKGROUND_LOCATION',
   'ACCESS_COARSE_LOCATION',
   'ACCESS_FINE_LOCATION',
@@ -84,6 +88,8 @@ const config: ExpoConfig = {
         'mailto',
       ],
       UIBackgroundModes: ['remote-notification'],
+      // Development builds reach the computers around them without https.
+      NSAppTransportSecurity: { NSAllowsArbitraryLoads: false, NSAllowsLocalNetworking: !isForStores },
     },
   },
   android: {
@@ -99,7 +105,7 @@ const config: ExpoConfig = {
       },
     ],
     permissions: ['android.permission.MODIFY_AUDIO_SETTINGS'],
-    blockedPermissions: unwantedPermissions,
+    blockedPermissions: [...unwantedPermissions, 'com.google.android.gms.permission.AD_ID'],
   },
   web: { bundler: 'metro', output: 'single', favicon: './src/img/favicon.png' },
   // Granular: what only later screens share doesn't load before the first one.
@@ -135,6 +141,7 @@ const config: ExpoConfig = {
     ['expo-splash-screen', { image: './src/img/splash-icon.png', imageWidth: 200, backgroundColor: '#FFFFFF' }],
     ['./plugins/lightTheme', '#C3262F'],
     './plugins/noLocation',
+    './plugins/launchLink',
     ['./plugins/notificationIcon', 'src/img/notification-icon.png'],
     [
       './plugins/getui',

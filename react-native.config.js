@@ -1,2 +1,12 @@
-// iPhones get their pushes elsewhere.
-module.exports = { dependencies: { 'react-native-getui': { platforms: { ios: null } } } };
+module.exports = {
+  dependencies: {
+    'react-native-getui': {
+      platforms: {
+        // It would write the texts of all pushes into the phone's log.
+        android: { packageInstance: 'new GetuiPackage(false)' },
+        // iPhones get their pushes elsewhere.
+        ios: null,
+      },
+    },
+  },
+};

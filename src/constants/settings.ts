@@ -4,10 +4,13 @@
  */
 const standInPort = process.env.EXPO_PUBLIC_STAND_IN_PORT;
 
-/** The stand-in server: on a port of its own beside the development server, else where the page came from. */
+/**
+ * The stand-in server: on a port of its own beside the development server, from which phones load the app as well;
+ * else where the page came from.
+ */
 const local =
   typeof document === 'undefined'
-    ? `http://localhost:${standInPort ?? 4180}`
+    ? `http://${/^https?:\/\/([^:/]+)/.exec(import.meta.url)?.[1] ?? 'localhost'}:${standInPort ?? 4180}`
     : standInPort
       ? `http://${document.location.hostname}:${standInPort}`
       : document.location.origin;

@@ -10,7 +10,8 @@ Pod::Spec.new do |s|
   s.source = { :git => '' }
   s.static_framework = true
   s.dependency 'ExpoModulesCore'
-  s.dependency 'WechatOpenSDK', '~> 2.0'
+  # The one that also links for the simulator.
+  s.dependency 'WechatOpenSDK-XCFramework', '~> 2.0'
   s.source_files = '**/*.{h,m,swift}'
   s.pod_target_xcconfig = { 'DEFINES_MODULE' => 'YES' }
 end

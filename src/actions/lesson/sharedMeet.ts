@@ -11,7 +11,7 @@ export const { updateMeetDetailModalState, resetMeetDetailModalState } = meet.ac
 type Found = Awaited<ReturnType<typeof getInvitedMeetDetail>>;
 type Outcome = Partial<Pick<State['meet']['meetDetailModal'], 'mode' | 'meet' | 'meetSchedule'>>;
 
-/** The query of an invitation link, of which only the code `u` and the id `m` count, or else the id of a meet. */
+/** The query of an invitation link, or else the id of a meet. */
 type Invitation = { query?: Record<string, string>; meetId?: number };
 
 const latest = loader();
@@ -22,10 +22,9 @@ export const getMeetDetailForModal =
   dispatch => {
     dispatch(updateMeetDetailModalState({ prop: 'loading', value: true }));
     dispatch(updateMeetDetailModalState({ prop: 'visible', value: true }));
-    const known = query && Object.fromEntries(Object.entries(query).filter(([name]) => name === 'u' || name === 'm'));
     return dispatch(
       latest<Found | { refusal: unknown }>(
-        () => getInvitedMeetDetail({ query: known, meetId }).catch((refusal: unknown) => ({ refusal })),
+        () => getInvitedMeetDetail({ query, meetId }).catch((refusal: unknown) => ({ refusal })),
         (found, _, getState) => {
           const isDismissed = !getState().meet.meetDetailModal.visible;
           if (isDismissed || ('refusal' in found && isTold(found.refusal, getState())))

@@ -94,12 +94,20 @@ test.each([
   [`${site}school/abcdefghij`, ['schoolProfilePreviewScreen', { orgId: 7 }]],
   [`${site}t/`, undefined],
   [`${site}unknown/abc`, undefined],
+  ['lumarisapp://applink/constructor/abc', undefined],
   ['https://evil.example/t/abc', undefined],
 ])('the link %s', async (url, scene) => {
   go('loggedInCandidate');
   dispatch(takeLink(url));
   await settle(0);
   expect(opened()).toEqual(scene ? [scene] : []);
+});
+
+test('an invitation to a meet goes to the server with all its fields', async () => {
+  go('loggedInCandidate');
+  dispatch(takeLink(`${site}invite/meet?u=abcd1234&s=1`));
+  await settle(0);
+  expect(paths).toEqual(['invitation/meet?u=abcd1234&s=1']);
 });
 
 const lessonRequest = { id: 1, teach_profile_id: 5 } as never;
@@ -178,7 +186,12 @@ test('what comes too early or during a call opens on the landing screen, once an
     await settle();
     return [found, opened().map(([name]) => name)];
   };
-  dispatch(takeLink(`${site}t/abc`), takeLink(`${settings.wechatAppId}://oauth`));
+  const { wechatAppId } = settings;
+  dispatch(
+    takeLink(`${site}t/abc`),
+    takeLink(`${wechatAppId}://oauth`),
+    takeLink(`${site}${wechatAppId}/oauth?code=1`),
+  );
   expect(await land('preLoggedIn')).toEqual([[false, false], []]);
   expect(await land('loggedInCandidate')).toEqual([[true, false], ['profilePreviewScreen']]);
 

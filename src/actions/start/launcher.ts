@@ -26,7 +26,7 @@ export const takeLink =
     if (isPasswordReset(link) && currentGroup() === 'preLoggedIn') {
       if (currentScene() !== 'loginScreen') enterGroup('preLoggedIn');
       open('resetPasswordTokenScreen', { token: link.token });
-    } else if (link.kind) dispatch(keepLink(url));
+    } else if (isKnown(link)) dispatch(keepLink(url));
   };
 
 /** The person has opened a notification of the phone. */
@@ -58,7 +58,7 @@ export const launchWaiting = (): Thunk<boolean> => (dispatch, getState) => {
 const id = (key: string) => key.slice(0, 8);
 
 /** What each kind of link opens. */
-const kinds: Partial<Record<string, (key: string, query: DeepLink['query']) => Thunk<unknown> | void>> = {
+const kinds: Record<string, (key: string, query: DeepLink['query']) => Thunk<unknown> | void> = {
   video: key => open('watchVideoByDeepLinkScreen', { videoCode: key }),
   t: key => open('profilePreviewScreen', { tidHashed: id(key), shouldPromptAddRelation: true }),
   yt: key => open('profilePreviewScreen', { ytidHashed: id(key), shouldPromptAddRelation: true }),
@@ -74,18 +74,23 @@ const kinds: Partial<Record<string, (key: string, query: DeepLink['query']) => T
     }),
 };
 
+/** Whether the link opens something. Services to sign in and to pay come back by links to our site, too. */
+const isKnown = (link: DeepLink) =>
+  link.kind === 'start' || isPasswordReset(link) || (link.key !== '' && Object.hasOwn(kinds, link.kind));
+
 /** Opens what a link of the app leads a signed-in user to. */
 export const launchDeepLinkScreen =
   (url: string): Thunk =>
   dispatch => {
     const link = getDeepLinkComponents(url);
+    if (!isKnown(link)) return;
     if (link.kind === 'start') return refresh();
     if (isPasswordReset(link)) {
       // The login opens it, once the user is out.
       dispatch(keepLink(url));
       void dispatch(logoutUser());
-    } else if (link.key) {
-      const load = kinds[link.kind]?.(link.key, link.query);
+    } else {
+      const load = kinds[link.kind](link.key, link.query);
       if (load) void dispatch(load);
     }
   };

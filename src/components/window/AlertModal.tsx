@@ -11,6 +11,8 @@ import { Text } from '@/components/basics/Text';
 
 type AlertModalProps = {
   isVisible: boolean;
+  /** It lies over open windows too. */
+  isTopmost?: boolean;
   mode?: Result['mode'];
   title?: string;
   content?: string;
@@ -18,7 +20,7 @@ type AlertModalProps = {
 };
 
 /** A result over the screen. It stays until its owner hides it. */
-export function AlertModal({ isVisible, mode = 'alert', title, content, onOk }: AlertModalProps) {
+export function AlertModal({ isVisible, isTopmost, mode = 'alert', title, content, onOk }: AlertModalProps) {
   const appear = useEffectEvent(() => {
     Keyboard.dismiss();
     // Browsers read out a dialog that opens, phones don't.
@@ -29,7 +31,7 @@ export function AlertModal({ isVisible, mode = 'alert', title, content, onOk }: 
   }, [isVisible]);
 
   return (
-    <Overlay isVisible={isVisible}>
+    <Overlay isVisible={isVisible} isTopmost={isTopmost}>
       <View role="alertdialog" aria-label={title || content} style={styles.card}>
         <ScrollView alwaysBounceVertical={false} style={styles.texts} contentContainerStyle={styles.content}>
           <Sign mode={mode} />

@@ -6,9 +6,12 @@ import { AlertModal } from './AlertModal';
 export function CommonModal() {
   const dispatch = useAppDispatch();
   const { visible, mode, title, content } = useAppSelector(state => state.common.commonModal);
+  // Drawn anew each time, it lies over windows that were opened before.
+  if (!visible) return null;
   return (
     <AlertModal
-      isVisible={visible}
+      isVisible
+      isTopmost
       mode={mode}
       title={title}
       content={content}

@@ -1,5 +1,5 @@
-import type { ReactElement } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { useState, type ReactElement } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { COLOR, radius, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { Button } from '@/components/basics/Button';
@@ -10,7 +10,8 @@ import { Touchable } from '@/components/basics/Touchable';
 import { TouchableOpacityDebounce } from '@/components/basics/TouchableOpacityDebounce';
 import type { OpeningProps } from './useOpening';
 
-type Source = { label: string; picture: IconName | ReactElement; onPress: () => void };
+/** What `onPress` promises shows as waiting until it is there: a phone may have to convert a long video first. */
+type Source = { label: string; picture: IconName | ReactElement; onPress: () => void | Promise<void> };
 
 type SourceSheetProps = OpeningProps & {
   sources: Source[];
@@ -21,21 +22,36 @@ type SourceSheetProps = OpeningProps & {
 /** Asks where a file comes from: camera, album and the like. Its owner closes it once there is a file. */
 export function SourceSheet({ sources, canRepeat = false, ...opening }: SourceSheetProps) {
   const Area = canRepeat ? Touchable : TouchableOpacityDebounce;
+  const [awaited, setAwaited] = useState('');
+  const ask = async ({ label, onPress }: Source) => {
+    setAwaited(label);
+    await onPress();
+    setAwaited('');
+  };
   return (
     <Modal {...opening} kind="sheet" isLocked canScroll={false}>
       {close => (
         <>
           <View style={styles.tiles}>
-            {sources.map(({ label, picture, onPress }) => (
-              <Area key={label} onPress={onPress} style={styles.tile}>
-                <View style={styles.picture}>
-                  {typeof picture === 'string' ? <Icon name={picture} size={32} /> : picture}
-                </View>
-                <Text kind="small" style={styles.label}>
-                  {label}
-                </Text>
-              </Area>
-            ))}
+            {sources.map(source => {
+              const { label, picture } = source;
+              return (
+                <Area key={label} onPress={() => void ask(source)} style={styles.tile}>
+                  <View style={styles.picture}>
+                    {label === awaited ? (
+                      <ActivityIndicator aria-label={labels.loading} color={COLOR.QUIET_TEXT} />
+                    ) : typeof picture === 'string' ? (
+                      <Icon name={picture} size={32} />
+                    ) : (
+                      picture
+                    )}
+                  </View>
+                  <Text kind="small" style={styles.label}>
+                    {label}
+                  </Text>
+                </Area>
+              );
+            })}
           </View>
           <Button kind="plain" title={labels.cancel} onPress={close} canRepeat style={styles.cancel} />
         </>

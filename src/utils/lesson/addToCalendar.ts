@@ -28,8 +28,7 @@ export async function addToCalendar(lesson: Lesson, isTeacher: boolean) {
       yes: labels.edit,
     });
   } catch (failure) {
-    if (isRefused(failure)) offerSettings('', messages.enableCalendar);
-    else console.warn('addToCalendar:', failure);
+    tell(failure);
   }
 }
 
@@ -50,12 +49,17 @@ async function createEvent(
 
 async function editEvent(eventId: string, key: string) {
   try {
-    if (await openEvent(eventId)) await removeItem(key);
+    const outcome = await openEvent(eventId);
+    if (outcome === 'lost') alert(labels.cannotBeFound, messages.lessonEventLost);
+    if (outcome !== 'kept') await removeItem(key);
   } catch (failure) {
-    if (isRefused(failure)) return offerSettings('', messages.enableCalendar);
-    alert(labels.cannotBeFound, messages.lessonEventLost);
-    await removeItem(key);
+    tell(failure);
   }
 }
 
-const isRefused = (failure: unknown) => failure instanceof Error && failure.message === 'permissionNotGranted';
+function tell(failure: unknown) {
+  if (failure instanceof Error && failure.message === 'permissionNotGranted')
+    return offerSettings('', messages.enableCalendar);
+  console.warn('calendar:', failure);
+  alert(labels.addToCalendar, messages.somethingWrong);
+}

@@ -7,4 +7,4 @@ export const getYoutubeVideoId = (text: string) => youtube.exec(text)?.[1] ?? nu
 
 /** The address that plays the video inside a page. The template comes with the search results of the music library. */
 export const getYoutubeEmbedUrl = (id?: string | null, template?: string | null) =>
-  id && template ? template.replace('{YOUTUBE_ID}', id) : null;
+  id && template ? template.replace('{YOUTUBE_ID}', () => encodeURIComponent(id)) : null;

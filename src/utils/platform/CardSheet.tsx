@@ -43,6 +43,8 @@ export function CardSheet() {
   return current && <CardForm key={current.clientToken} {...current} />;
 }
 
+/** Where the form belongs. Under https it couldn't load the scripts of the stand-in server. */
+const site = settings.environment === 'prod' ? settings.webUrl : settings.webUrlDev;
 const returnLink = `${STRING.PAYPAL_URL_SCHEME}://popupbridgev1/`;
 
 function CardForm({ clientToken, finish, fail }: Payment) {
@@ -75,7 +77,7 @@ function CardForm({ clientToken, finish, fail }: Payment) {
         <WebPage
           ref={page}
           title={labels.paymentDetail}
-          source={{ html: getCardPage(clientToken, returnLink), baseUrl: settings.webUrl }}
+          source={{ html: getCardPage(clientToken, returnLink), baseUrl: site }}
           onMessage={receive}
         />
         {isReady ? null : <ActivityIndicator size="large" color={COLOR.LUMARIS_RED} style={styles.waiting} />}

@@ -1,10 +1,8 @@
-import type { ReactNode } from 'react';
 import { Modal, StyleSheet, View } from 'react-native';
 import { COLOR } from '@/constants/theme';
+import type { OverlayProps } from './overlayTypes';
 
-type OverlayProps = { isVisible: boolean; children: ReactNode };
-
-/** A window here, which keeps the keyboard's focus inside and gives it back afterwards. */
+/** A window here, over those opened before it, which keeps the keyboard's focus inside and gives it back afterwards. */
 export function Overlay({ isVisible, children }: OverlayProps) {
   return (
     <Modal transparent visible={isVisible} animationType="fade">

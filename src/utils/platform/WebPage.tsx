@@ -44,6 +44,7 @@ export function WebPage({ title, source, onMessage, opensLinksOutside = false, r
       source={source}
       domStorageEnabled
       allowsInlineMediaPlayback
+      allowsFullscreenVideo
       mediaPlaybackRequiresUserAction={false}
       mediaCapturePermissionGrantType="grantIfSameHostElsePrompt"
       {...(opensLinksOutside && getLinkRules(source))}

@@ -1,15 +1,11 @@
+import { useEffect, useRef, useState } from 'react';
 import { settings } from '@/constants/settings';
-import { sender } from './webPageTypes';
+import { onBack } from './back';
+import { quote, sender, type PageHandle } from './webPageTypes';
 import { WebPage } from './WebPage';
 
-const states = {
-  '-1': 'unstarted',
-  '0': 'ended',
-  '1': 'playing',
-  '2': 'paused',
-  '3': 'buffering',
-  '5': 'cued',
-} as const;
+/** By YouTube's numbers, which begin at -1. */
+const states = ['unstarted', 'ended', 'playing', 'paused', 'buffering', undefined, 'cued'] as const;
 
 type YouTubeProps = {
   /** What a screen reader calls the video. */
@@ -17,22 +13,32 @@ type YouTubeProps = {
   id: string;
   startsAtOnce?: boolean;
   onReady?: () => void;
-  onStateChange?: (state: (typeof states)[keyof typeof states]) => void;
+  onStateChange?: (state: (typeof states)[number]) => void;
   /** The video is gone, may not be played here, or YouTube is out of reach. */
   onError?: () => void;
 };
 
 /** Plays one YouTube video. It fills the view it stands in. */
 export function YouTube({ title, id, startsAtOnce = false, onReady, onStateChange, onError }: YouTubeProps) {
+  const page = useRef<PageHandle>(null);
+  const [isFullScreen, setFullScreen] = useState(false);
+  const leaveFullScreen = () => {
+    page.current?.post({ leavesFullScreen: true });
+    return true;
+  };
+  useEffect(() => (isFullScreen ? onBack(leaveFullScreen) : undefined), [isFullScreen]);
+
   return (
     <WebPage
+      ref={page}
       title={title}
       // YouTube plays only for pages that say where they belong.
       source={{ html: getPage(id, startsAtOnce), baseUrl: settings.webUrl }}
       opensLinksOutside
-      onMessage={({ type, state }) => {
+      onMessage={({ type, state, isOn }) => {
         if (type === 'ready') onReady?.();
-        if (type === 'state') onStateChange?.(states[String(state) as keyof typeof states]);
+        if (type === 'state') onStateChange?.(states[Number(state) + 1]);
+        if (type === 'fullScreen') setFullScreen(isOn === true);
         if (type === 'error') onError?.();
       }}
     />
@@ -45,9 +51,15 @@ const getPage = (id: string, startsAtOnce: boolean) => `<!doctype html>
 <div id="player"></div>
 <script>
   ${sender}
+  document.onfullscreenchange = function () {
+    send({ type: 'fullScreen', isOn: Boolean(document.fullscreenElement) });
+  };
+  addEventListener('message', function (event) {
+    if (event.data && event.data.leavesFullScreen) document.exitFullscreen();
+  });
   function onYouTubeIframeAPIReady() {
     new YT.Player('player', {
-      videoId: '${encodeURIComponent(id)}',
+      videoId: ${quote(id)},
       playerVars: { playsinline: 1, rel: 0, autoplay: ${Number(startsAtOnce)} },
       events: {
         onReady: function () { send({ type: 'ready' }); },

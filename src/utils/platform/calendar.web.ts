@@ -8,8 +8,5 @@ export async function addEvent(_event: Event) {
   return outcome === 'saved' ? `event-${Date.now()}` : null;
 }
 
-export async function openEvent(_id: string) {
-  const outcome = await choose('Calendar', { kept: 'Closed', deleted: 'Event deleted', lost: 'Event not found' });
-  if (outcome === 'lost') throw new Error('There is no such event.');
-  return outcome === 'deleted';
-}
+export const openEvent = (_id: string) =>
+  choose('Calendar', { kept: 'Closed', deleted: 'Event deleted', lost: 'Event not found' });

@@ -2,10 +2,7 @@ import { settings } from '@/constants/settings';
 import { COLOR, fontSize, MAX_CONTENT_WIDTH, radius, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
-import { sender } from './webPageTypes';
-
-/** A value as the page's script reads it; it can't end the script. */
-const quote = (value: string) => JSON.stringify(value).replace(/</g, '\\u003c');
+import { quote, sender } from './webPageTypes';
 
 const script = (name: string) =>
   `<script src="${settings.braintreeScripts}${name}.min.js" onerror="fail('SCRIPT_NOT_LOADED')"></script>`;

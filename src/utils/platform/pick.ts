@@ -1,3 +1,5 @@
+import type { ImageManipulatorContext } from 'expo-image-manipulator';
+import type { ImagePickerAsset } from 'expo-image-picker';
 import { labels } from '@/i18n/labels';
 import { delay } from '@/utils/time/durations';
 import { getFileNameWithExtension } from '@/utils/media/files';
@@ -12,6 +14,27 @@ async function untilGone<Answer>(answer: Promise<Answer>) {
   return chosen;
 }
 
+/** What every phone, computer and browser shows. Phones take photos in other formats as well. */
+const commonFormats = ['image/jpeg', 'image/png', 'image/gif', 'image/webp'];
+
+const toPicture = async ({ uri, mimeType = 'image/jpeg' }: ImagePickerAsset): Promise<PickedFile> =>
+  commonFormats.includes(mimeType)
+    ? { path: uri, mime: mimeType, name: getFileNameWithExtension(uri) }
+    : saveAsJpeg(uri);
+
+/** Saves the picture, or what `change` makes of it, among the caches. */
+async function saveAsJpeg(uri: string, change?: (picture: ImageManipulatorContext) => void) {
+  const { ImageManipulator, SaveFormat } = await import('expo-image-manipulator');
+  const context = ImageManipulator.manipulate(uri);
+  change?.(context);
+  const picture = await context.renderAsync();
+  const { uri: path } = await picture.saveAsync({ format: SaveFormat.JPEG, compress: 0.9 });
+  // Decoded, a photo fills some fifty megabytes.
+  picture.release();
+  context.release();
+  return { path, mime: 'image/jpeg', name: getFileNameWithExtension(path) };
+}
+
 /** A picture from the camera or the album, or null if the person gave up. */
 export async function pickPicture(from: 'camera' | 'album', { side }: PictureOptions = {}): Promise<PickedFile | null> {
   const { launchCameraAsync, launchImageLibraryAsync, requestCameraPermissionsAsync } =
@@ -24,17 +47,15 @@ export async function pickPicture(from: 'camera' | 'album', { side }: PictureOpt
   const { assets } = await untilGone(launch({ mediaTypes: ['images'], allowsEditing: !!side, aspect: [1, 1] }));
   if (!assets) return null;
 
-  const [{ uri, width, height, mimeType }] = assets;
-  if (!side) return { path: uri, mime: mimeType ?? 'image/jpeg', name: getFileNameWithExtension(uri) };
-
-  const { ImageManipulator, SaveFormat } = await import('expo-image-manipulator');
+  const [picture] = assets;
+  if (!side) return toPicture(picture);
+  const { uri, width, height } = picture;
   const edge = Math.min(width, height);
-  const square = await ImageManipulator.manipulate(uri)
-    .crop({ originX: (width - edge) / 2, originY: (height - edge) / 2, width: edge, height: edge })
-    .resize({ width: side, height: side })
-    .renderAsync();
-  const { uri: path } = await square.saveAsync({ format: SaveFormat.JPEG, compress: 0.9 });
-  return { path, mime: 'image/jpeg', name: getFileNameWithExtension(path) };
+  return saveAsJpeg(uri, whole => {
+    whole
+      .crop({ originX: (width - edge) / 2, originY: (height - edge) / 2, width: edge, height: edge })
+      .resize({ width: side, height: side });
+  });
 }
 
 /** Several pictures from the album in the order chosen; none if the person gave up. */
@@ -48,17 +69,19 @@ export async function pickPictures(most: number): Promise<PickedFile[]> {
       selectionLimit: most,
     }),
   );
-  return (assets ?? []).map(({ uri, mimeType }) => ({
-    path: uri,
-    mime: mimeType ?? 'image/jpeg',
-    name: getFileNameWithExtension(uri),
-  }));
+  // One after the other, for the memory's sake.
+  const pictures: PickedFile[] = [];
+  for (const asset of assets ?? []) pictures.push(await toPicture(asset));
+  return pictures;
 }
 
 /** A video from the album, or null if the person gave up. */
 export async function pickVideo(): Promise<PickedFile | null> {
-  const { launchImageLibraryAsync } = await import('expo-image-picker');
-  const { assets } = await untilGone(launchImageLibraryAsync({ mediaTypes: ['videos'] }));
+  const { launchImageLibraryAsync, VideoExportPreset } = await import('expo-image-picker');
+  const { assets } = await untilGone(
+    // An iPhone's own format is one that many computers and phones can't play.
+    launchImageLibraryAsync({ mediaTypes: ['videos'], videoExportPreset: VideoExportPreset.H264_1920x1080 }),
+  );
   return (
     assets && {
       path: assets[0].uri,

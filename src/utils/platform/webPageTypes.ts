@@ -26,6 +26,9 @@ export const sender = `function send(message) {
   else parent.postMessage(text, '*');
 }`;
 
+/** A text as the page's script reads it: neither the quotes nor the script end in it. */
+export const quote = (text: string) => JSON.stringify(text).replace(/</g, '\\u003c');
+
 /** What the page sent, or nothing if it isn't one of its messages. */
 export function readMessage(data: unknown): PageMessage | undefined {
   try {

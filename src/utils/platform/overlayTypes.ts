@@ -1,0 +1,8 @@
+import type { ReactNode } from 'react';
+
+export type OverlayProps = {
+  isVisible: boolean;
+  /** It lies over open windows too, not only over the screen it stands in. */
+  isTopmost?: boolean;
+  children: ReactNode;
+};
