@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { fireEvent, render, screen } from '@testing-library/react';
 import { LabelledInput } from './LabelledInput';
 
@@ -24,4 +25,29 @@ test('a password can be looked at', () => {
   expect(input.type).toBe('text');
   fireEvent.click(screen.getByRole('button', { name: 'Hide Password' }));
   expect(input.type).toBe('password');
+});
+
+test('blanks around a text show while it is typed and never count, but in a password', () => {
+  const Form = ({ isSecret }: { isSecret?: boolean }) => {
+    const [name, setName] = useState('');
+    return (
+      <>
+        <LabelledInput aria-label="Name" value={name} onChange={setName} isSecret={isSecret} />
+        <output>{`[${name}]`}</output>
+      </>
+    );
+  };
+  const { rerender } = render(<Form />);
+  const input = screen.getByLabelText<HTMLInputElement>('Name');
+  const type = (value: string) => {
+    fireEvent.change(input, { target: { value } });
+    return [input.value, screen.getByRole('status').textContent];
+  };
+  expect(type(' Mary ')).toEqual([' Mary ', '[Mary]']);
+  expect(type('Mary A')).toEqual(['Mary A', '[Mary A]']);
+  expect(type('Mary ')).toEqual(['Mary ', '[Mary]']);
+  fireEvent.blur(input);
+  expect(input.value).toBe('Mary');
+  rerender(<Form isSecret />);
+  expect(type(' music123 ')).toEqual([' music123 ', '[ music123 ]']);
 });

@@ -63,18 +63,28 @@ export function LabelledInput({
   const [isFocused, setFocused] = useState(false);
   const [isInSight, setInSight] = useState(!isSecret);
   const text = value ? String(value) : '';
+
+  // Blanks around a text come from pasting and from keyboards. While it is typed they show, but only in a password do
+  // they count.
+  const [typed, setTyped] = useState('');
+  const keepsBlanks = isSecret || isMultiline;
+  const change = (entered: string) => {
+    setTyped(entered);
+    onChange?.(keepsBlanks ? entered : entered.trim());
+  };
   const limit = hasCounter === true ? rest.maxLength : hasCounter;
   const isDigits = rest.keyboardType === 'number-pad';
 
   // The clipboard answers later; what was typed meanwhile stays.
-  const latest = useRef({ text, onChange, onBlur });
+  const latest = useRef({ text, change, onBlur });
   useEffect(() => {
-    latest.current = { text, onChange, onBlur };
+    latest.current = { text, change, onBlur };
   });
   const paste = async () => {
     try {
       const copied = await getCopiedText();
-      latest.current.onChange?.(latest.current.text + copied);
+      latest.current.change(latest.current.text + copied);
+      setTyped('');
       latest.current.onBlur?.();
     } catch {
       console.warn('The clipboard could not be read.');
@@ -103,16 +113,17 @@ export function LabelledInput({
           aria-invalid={Boolean(error)}
           accessibilityHint={hint}
           {...rest}
-          value={text}
+          value={!keepsBlanks && typed.trim() === text ? typed : text}
           // Numbers are often copied in groups, such as 51 824 753 556 or 063-000: only their digits count.
           maxLength={isDigits ? undefined : rest.maxLength}
-          onChangeText={isDigits ? typed => onChange?.(typed.replace(/\D/g, '').slice(0, rest.maxLength)) : onChange}
+          onChangeText={isDigits ? entered => change(entered.replace(/\D/g, '').slice(0, rest.maxLength)) : change}
           onFocus={event => {
             setFocused(true);
             onFocus?.(event);
           }}
           onBlur={() => {
             setFocused(false);
+            setTyped('');
             onBlur?.();
           }}
           secureTextEntry={!isInSight}
@@ -132,7 +143,7 @@ export function LabelledInput({
             onPress={() => setInSight(!isInSight)}
           />
         ) : null}
-        {canClear && text ? <FieldButton icon="close" name={labels.clear} onPress={() => onChange?.('')} /> : null}
+        {canClear && text ? <FieldButton icon="close" name={labels.clear} onPress={() => change('')} /> : null}
         {canPaste ? <FieldButton icon="content-paste" name={labels.paste} onPress={paste} /> : null}
       </View>
       {limit ? (

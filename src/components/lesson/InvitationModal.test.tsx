@@ -59,6 +59,7 @@ test.each([
     labels.viewLesson,
   ],
   ['a free slot', { slot: offered }, '04:00pm - 05:30pm', labels.payAndBookLesson],
+  ['the price of all its time', { slot: offered }, 'AUD $100.00', labels.payAndBookLesson],
   [
     'a slot whose days are over',
     { slot: { ...offered, end_date_time: '2026-03-04T00:00:00' } },

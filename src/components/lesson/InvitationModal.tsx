@@ -10,6 +10,8 @@ import { useAppDispatch, useAppSelector } from '@/store';
 import { getMyFullName } from '@/store/selectors';
 import { formateShortTime, formatShortDate } from '@/utils/time/dates';
 import { getLessonStatuses } from '@/utils/lesson/lessonTimes';
+import { totalOf } from '@/utils/money/fees';
+import { formatPrice } from '@/utils/money/money';
 import { getFullname } from '@/utils/people/names';
 import { canOpen, open, type SceneKey } from '@/utils/navigation';
 import { isTablet } from '@/utils/platform/device';
@@ -33,7 +35,7 @@ type InvitationProps = {
   /** For mode 1. */
   booking?: (WayOn & { status?: BookingStatus | null }) | null;
   /** For mode 2. */
-  offer?: { slot: ChosenSlot; price: string } | null;
+  offer?: ChosenSlot | null;
   /** An example of what to type. */
   example: string;
   /** Looks up what was typed. Gives false for what can't be a link or a code. */
@@ -66,7 +68,7 @@ function Invitation(props: BodyProps) {
     case 1:
       return booking ? <Booked {...props} {...booking} /> : <Unavailable {...props} />;
     case 2:
-      return offer ? <Offer {...props} {...offer} /> : <Unavailable {...props} />;
+      return offer ? <Offer {...props} time={offer} /> : <Unavailable {...props} />;
     case 3:
       return <Search {...props} />;
     case 4:
@@ -123,7 +125,7 @@ function Booked({ host, status, scene, go, close }: BodyProps & NonNullable<Invi
   );
 }
 
-function Offer({ host, slot, price, close }: BodyProps & NonNullable<InvitationProps['offer']>) {
+function Offer({ host, time, close }: BodyProps & { time: ChosenSlot }) {
   const dispatch = useAppDispatch();
   return (
     <View style={styles.body}>
@@ -131,14 +133,14 @@ function Offer({ host, slot, price, close }: BodyProps & NonNullable<InvitationP
       <Greeting />
       <Text style={styles.centred}>{messages.lessonNeedBookC}</Text>
       <View style={styles.box}>
-        <Row icon="event" text={formatShortDate(slot.startDateTime)} />
-        <Row icon="schedule" text={`${formateShortTime(slot.startDateTime)} - ${formateShortTime(slot.endDateTime)}`} />
-        <Row icon="monetization-on" text={price} />
+        <Row icon="event" text={formatShortDate(time.startDateTime)} />
+        <Row icon="schedule" text={`${formateShortTime(time.startDateTime)} - ${formateShortTime(time.endDateTime)}`} />
+        <Row icon="monetization-on" text={formatPrice(time.price.currencyCode, totalOf([time]).toFixed(2))} />
       </View>
       <ButtonOn
         title={labels.payAndBookLesson}
         scene="lessonPaymentScreen"
-        go={() => dispatch(payForSlot(slot, host))}
+        go={() => dispatch(payForSlot(time, host))}
         close={close}
       />
     </View>

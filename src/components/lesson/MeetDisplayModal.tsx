@@ -5,8 +5,8 @@ import { messages } from '@/i18n/messages';
 import { fillIn } from '@/i18n/table';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { getLumarisWebUrl } from '@/store/selectors';
+import { toChosen } from '@/utils/lesson/freeTimes';
 import { day } from '@/utils/time/day';
-import { formatPrice } from '@/utils/money/money';
 import { open } from '@/utils/navigation';
 import { readInvitation } from '@/utils/lesson/readInvitation';
 import { InvitationModal } from './InvitationModal';
@@ -48,23 +48,12 @@ export function MeetDisplayModal() {
         }
       }
       offer={
-        meetSchedule && {
-          price: formatPrice(
-            meetSchedule.price.currencyCode,
-            ((meetSchedule.price.totalFee * meetSchedule.duration) / meetSchedule.min_duration).toFixed(2),
-          ),
-          slot: {
-            startDateTime: day(meetSchedule.start_time).toDate(),
-            endDateTime: day(meetSchedule.end_time).toDate(),
-            slotType: 'ms',
-            slotId: null,
-            lessonId: null,
-            meetScheduleId: meetSchedule.meet_schedule_id,
-            minDuration: meetSchedule.min_duration,
-            duration: meetSchedule.duration,
-            price: meetSchedule.price,
-          },
-        }
+        meetSchedule &&
+        toChosen({
+          start: day(meetSchedule.start_time).toDate(),
+          end: day(meetSchedule.end_time).toDate(),
+          slot: { ...meetSchedule, slot_id: null, slot_type: 'ms', lesson_id: null },
+        })
       }
       example={fillIn(messages.meetShareUrlPlaceholder, webUrl)}
       find={find}

@@ -1,9 +1,9 @@
 import { getSingleLessonSlot, updateShareLessonModal } from '@/actions/lesson/sharedLesson';
 import { messages } from '@/i18n/messages';
 import { useAppDispatch, useAppSelector } from '@/store';
+import { toChosen } from '@/utils/lesson/freeTimes';
 import { day } from '@/utils/time/day';
 import { trimLessonUrl } from '@/utils/links';
-import { formatPrice } from '@/utils/money/money';
 import { open } from '@/utils/navigation';
 import { InvitationModal } from './InvitationModal';
 
@@ -15,7 +15,7 @@ export function ShareLessonModal() {
   );
 
   const find = (text: string) => {
-    const code = trimLessonUrl(text.trim());
+    const code = trimLessonUrl(text);
     if (code) void dispatch(getSingleLessonSlot(code));
     return Boolean(code);
   };
@@ -35,19 +35,12 @@ export function ShareLessonModal() {
         }
       }
       offer={
-        slot && {
-          price: formatPrice(slot.price.currencyCode, slot.price.totalFee),
-          slot: {
-            startDateTime: day(slot.start_time).toDate(),
-            endDateTime: day(slot.end_time).toDate(),
-            slotType: 's',
-            slotId: slot.id,
-            lessonId: slot.lesson_id,
-            minDuration: slot.min_duration,
-            duration: slot.min_duration,
-            price: slot.price,
-          },
-        }
+        slot &&
+        toChosen({
+          start: day(slot.start_time).toDate(),
+          end: day(slot.end_time).toDate(),
+          slot: { ...slot, slot_id: slot.id, slot_type: 's', meet_schedule_id: null },
+        })
       }
       example={messages.lessonShareUrlEx}
       find={find}

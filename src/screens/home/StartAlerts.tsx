@@ -55,7 +55,7 @@ export function StartAlerts({ isNewLaunch, onUploadCertificate }: StartAlertsPro
   };
   const saveMobile = async (text: string) => {
     setAskingForMobile(false);
-    const isSaved = await dispatch(updateUserProfileIndividualItems({ mobile: text.trim() }));
+    const isSaved = await dispatch(updateUserProfileIndividualItems({ mobile: text }));
     alert('', isSaved ? messages.updateMobileNumSuccess : messages.updateMobileNumFail, [
       { text: labels.ok, onPress: askForMore },
     ]);
@@ -68,7 +68,7 @@ export function StartAlerts({ isNewLaunch, onUploadCertificate }: StartAlertsPro
       message={messages.pleaseEnterValidMobileNumber}
       keyboardType="phone-pad"
       maxLength={20}
-      isValid={text => text.trim().length >= 7}
+      isValid={text => text.length >= 7}
       onSubmit={saveMobile}
       onClose={skipMobile}
     />

@@ -85,15 +85,7 @@ export function FundWithdrawAddPaymentMethodScreen() {
             isRequired={isFieldRequired(field, form)}
             value={form[field]}
             error={form.error[field as keyof typeof form.error] && checkPaymentMethodField(field, form)}
-            // Keyboards add a blank after an address that they suggest.
-            onChange={text =>
-              dispatch(
-                updateNewPaymentMethodState({
-                  prop: field,
-                  value: inputs[field].keyboardType === 'email-address' ? text.trim() : text,
-                }),
-              )
-            }
+            onChange={text => dispatch(updateNewPaymentMethodState({ prop: field, value: text }))}
             onBlur={() => dispatch(validateAddNewPaymentMethodField(field))}
           />
         ))}
