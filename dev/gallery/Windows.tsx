@@ -74,11 +74,21 @@ export function Windows() {
       />
       <LoadingModal isVisible={isWaiting} text={labels.uploading} onClose={() => setWaiting(false)} />
       <AlertModal
-        isVisible={Boolean(mode)}
-        mode={mode}
-        title={labels.unsavedChanges}
-        content={messages.unsavedChangesWillBeLost}
-        onOk={() => setMode(undefined)}
+        result={
+          mode
+            ? {
+                mode,
+                title: labels.unsavedChanges,
+                content: messages.unsavedChangesWillBeLost,
+                ...(mode === 'success' && {
+                  copy: 'https://example.com/invite/abcd1234',
+                  button: labels.close,
+                  other: { title: labels.share, onPress: () => console.log('share') },
+                }),
+              }
+            : null
+        }
+        onClose={() => setMode(undefined)}
       />
     </>
   );

@@ -1,27 +1,42 @@
-import { user } from '@/reducers/user';
+import { GivenUp, NoAnswer } from '@/api/failures';
+import { auth } from '@/reducers/auth';
 import { store } from '@/store';
 import { alert } from '@/utils/platform/alert';
 import { updateCommonStates } from './common';
-import { loader, request } from './request';
+import { loader, request, wait } from './request';
 
 jest.mock('@/utils/platform/alert', () => ({ alert: jest.fn() }));
 
 test.each([
-  ['a refusal', 500, false, true],
-  ['a refusal while another request has lost the connection', 500, true, true],
-  ['a lost connection that its window tells of', new TypeError('Failed to fetch'), true, false],
-  ['the end of the session, which the client tells,', 401, false, false],
-  ['a failure that has no window', new TypeError('Failed to upload'), false, true],
-])('%s is told once', async (_, failure, hasWindow, hasAlert) => {
+  ['a refusal', 500, ['alert']],
+  ['a lost connection', new NoAnswer(), ['network window']],
+  ['a wait that the person has given up', new GivenUp(), []],
+])('%s is told once', async (_, failure, told) => {
   jest.spyOn(console, 'warn').mockImplementation();
   jest.mocked(alert).mockClear();
-  await store.dispatch(
-    request('Not saved.', async dispatch => {
-      dispatch(updateCommonStates({ prop: 'isShowNetworkErrorModal', value: hasWindow }));
+  store.dispatch(updateCommonStates({ prop: 'isShowNetworkErrorModal', value: false }));
+  const answer = await store.dispatch(
+    request('Not saved.', async () => {
       throw failure;
     }),
   );
-  expect(jest.mocked(alert).mock.calls).toHaveLength(hasAlert ? 1 : 0);
+  expect(answer).toBeNull();
+  expect([
+    ...jest.mocked(alert).mock.calls.map(() => 'alert'),
+    ...(store.getState().common.isShowNetworkErrorModal ? ['network window'] : []),
+  ]).toEqual(told);
+});
+
+test('the loading sign shows until the last answer is there', async () => {
+  const answers = [Promise.withResolvers<void>(), Promise.withResolvers<void>()];
+  const waits = answers.map(({ promise }) => store.dispatch(wait(promise)));
+  const isLoading = () => store.getState().common.loading;
+  answers[0].resolve();
+  await waits[0];
+  expect(isLoading()).toBe(true);
+  answers[1].resolve();
+  await waits[1];
+  expect(isLoading()).toBe(false);
 });
 
 /** Questions whose answers the test gives, in any order. */
@@ -62,11 +77,19 @@ test('only the latest question counts', async () => {
   expect(marks.at(-1)).toBe(false);
 });
 
-test('an answer for somebody who has signed out is dropped, and nothing waits for it any more', async () => {
-  const { ask, marks, kept } = openQuestions();
-  store.dispatch(user.actions.setUserProfile({ ...store.getState().user.user, id: 1 } as never));
+test('a good answer stays when a later question gets none', async () => {
+  const { ask, kept } = openQuestions();
+  const [first, second] = [ask(), ask()];
+  await second.fail();
+  await first.give('good');
+  expect(kept).toEqual(['good']);
+});
+
+test('an answer for somebody who has signed out never comes', async () => {
+  const { ask, kept } = openQuestions();
   const question = ask();
-  store.dispatch(user.actions.setUserProfile({ ...store.getState().user.user, id: 2 } as never));
-  await question.give('the balance of user 1');
-  expect({ kept, marks }).toEqual({ kept: [], marks: [true, false] });
+  store.dispatch(auth.actions.resetToken());
+  void question.give('the balance of the former user');
+  await new Promise(resolve => setTimeout(resolve));
+  expect(kept).toEqual([]);
 });

@@ -1,49 +1,78 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import type { Dispatch, State, Thunk } from '@/store';
-import { ERROR } from '@/constants/values';
+import { GivenUp, NoAnswer } from '@/api/failures';
 import { common } from '@/reducers/common';
 import { labels } from '@/i18n/labels';
-import { back } from '@/utils/navigation';
+import { wayBack } from '@/utils/navigation';
 import { alert } from '@/utils/platform/alert';
 
-const { appStartsLoading, appDoneLoading } = common.actions;
+const { appStartsLoading, appDoneLoading, updateCommonStates } = common.actions;
+
+/** What work has given; work without an answer gives true. */
+type Done<Answer> = [Answer] extends [void] ? true : Answer;
 
 /**
- * Runs `work` under the loading sign. Its failure ends here: as an alert with the text `failure`, or quietly with `null`.
- * With `isNeeded` the scene is of no use without it and is left after the alert. Gives whether the work succeeded.
+ * Runs `work` under the loading sign and gives its answer. Its failure ends here, as an alert with the text `failure` or
+ * quietly with `null`, and gives null. With `isNeeded` the scene is of no use without it and is left after the alert.
  */
 export const request =
-  (failure: string | null, work: Thunk<Promise<unknown>>, { isNeeded = false } = {}): Thunk<Promise<boolean>> =>
-  async (dispatch, getState) => {
-    dispatch(appStartsLoading());
+  <Answer>(
+    failure: string | null,
+    work: Thunk<Promise<Answer>>,
+    { isNeeded = false } = {},
+  ): Thunk<Promise<Done<Answer> | null>> =>
+  async dispatch => {
+    const leave = isNeeded ? wayBack() : undefined;
     try {
-      await dispatch(work);
-      return true;
+      return ((await dispatch(wait(dispatch(work)))) ?? true) as Done<Answer>;
     } catch (error) {
       console.warn('request failed:', describe(error));
-      // A 401 here means that the session has ended, which the client has told.
-      if (error === ERROR.UNAUTHORIZED || isTold(error, getState())) {
-        if (isNeeded) back();
-      } else if (failure && isNeeded) alert(labels.error, failure, [{ text: labels.ok, onPress: back }]);
-      else if (failure) alert(labels.error, failure);
-      return false;
-    } finally {
-      dispatch(appDoneLoading());
+      if (dispatch(tellIfLost(error))) leave?.();
+      else if (failure) alert(labels.error, failure, leave && [{ text: labels.ok, onPress: leave }]);
+      return null;
     }
   };
 
-/** Whether the user knows of a failure: a lost connection has its own window, which opens before an action hears of it. */
-export const isTold = (error: unknown, { common }: State) => error instanceof Error && common.isShowNetworkErrorModal;
+/** Tells of a lost connection in the window for that. Answers whether the person knows by now why there is no answer. */
+export const tellIfLost =
+  (error: unknown): Thunk<boolean> =>
+  dispatch => {
+    if (!(error instanceof NoAnswer)) return false;
+    if (!(error instanceof GivenUp)) dispatch(updateCommonStates({ prop: 'isShowNetworkErrorModal', value: true }));
+    return true;
+  };
+
+/** What the loading sign shows for. */
+const waits = new Set<object>();
 
 /** Shows the loading sign until the answer is there. The answer or the failure goes on to the caller. */
 export const wait =
   <Answer>(answer: Promise<Answer>): Thunk<Promise<Answer>> =>
   async dispatch => {
+    waits.add(answer);
     dispatch(appStartsLoading());
     try {
       return await answer;
     } finally {
-      dispatch(appDoneLoading());
+      if (waits.delete(answer) && !waits.size) dispatch(appDoneLoading());
+    }
+  };
+
+/** For somebody who signs in or out: what the former person waited for may never come. */
+export const endWaits = (): Thunk => dispatch => {
+  waits.clear();
+  dispatch(appDoneLoading());
+};
+
+/** Waits for something outside the app. Like an answer of the server it never comes once the person has signed out. */
+export const ours =
+  <Value>(outside: Promise<Value>): Thunk<Promise<Value>> =>
+  async (_, getState) => {
+    const { session } = getState().auth;
+    try {
+      return await outside;
+    } finally {
+      if (getState().auth.session !== session) await new Promise(() => {});
     }
   };
 
@@ -70,27 +99,29 @@ export const orNull = (error: unknown) => {
 };
 
 /**
- * For what is loaded again and again: only the answer to the latest question is kept. One that comes late, or after
- * another person has signed in, is dropped. `mark` tells the store that an answer is awaited.
+ * For what is loaded again and again: an answer is kept until one to a later question is there, and never takes the place
+ * of that. `mark` tells the store that an answer is awaited. Gives whether it has come; `orFail` passes the failure on.
  */
 export const loader = (mark?: (isLoading: boolean) => UnknownAction) => {
   let latest = 0;
-  return <Answer>(
+  let kept = 0;
+  const orFail =
+    <Answer>(
       ask: () => Promise<Answer>,
       keep: (answer: Answer, dispatch: Dispatch, getState: () => State) => void,
-    ): Thunk<Promise<boolean>> =>
+    ): Thunk<Promise<void>> =>
     async (dispatch, getState) => {
       const question = ++latest;
-      const userId = getState().user.user.id;
-      const isAwaited = () => question === latest && getState().user.user.id === userId;
       if (mark) dispatch(mark(true));
-      const isLoaded = await dispatch(
-        load(async () => {
-          const answer = await ask();
-          if (isAwaited()) keep(answer, dispatch, getState);
-        }),
-      );
-      if (mark && question === latest) dispatch(mark(false));
-      return isLoaded;
+      try {
+        const answer = await dispatch(ours(ask()));
+        if (question < kept) return;
+        kept = question;
+        keep(answer, dispatch, getState);
+      } finally {
+        if (mark && question === latest) dispatch(mark(false));
+      }
     };
+  const inBackground = <Answer>(...question: Parameters<typeof orFail<Answer>>) => load(orFail(...question));
+  return Object.assign(inBackground, { orFail });
 };

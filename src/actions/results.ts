@@ -1,48 +1,95 @@
+import { NoAnswer } from '@/api/failures';
+import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
-import type { Modal } from '@/reducers/slice';
 import type { Thunk } from '@/store';
-import { describe } from './request';
+import { alert } from '@/utils/platform/alert';
+import { describe, orNull, tellIfLost, wait } from './request';
 
 /** How a task ended, for the screen that began it to show. */
-export type Result = Modal;
+export type Result = {
+  mode: 'success' | 'error' | 'alert';
+  title: string;
+  content: string;
+  /** Stands below the content and can be copied, such as a link. */
+  copy?: string;
+  /** On the button, in place of "OK". */
+  button?: string;
+  /** Another way on. */
+  other?: { title: string; onPress: () => void };
+};
 
-export const result = (mode: Result['mode'], title: string, content: string): Result => ({
-  mode,
-  title,
-  content,
-  visible: true,
-});
+export const result = (
+  mode: Result['mode'],
+  title: string,
+  content: string,
+  more: Pick<Result, 'copy' | 'button' | 'other'> = {},
+): Result => ({ mode, title, content, ...more });
 
-/** Goes through the steps of a task. Gives its result, or null when the person gave up. */
-export const inSteps =
-  <End extends Result | null>(steps: Thunk<Promise<End>>): Thunk<Promise<End | Result>> =>
+/** Gives its result, or null when there is nothing more to tell: the person gave up, or has to mend a field. */
+export type Task = Thunk<Promise<Result | null>>;
+
+/** Ends a task with what is to be shown. */
+class End extends Error {
+  constructor(readonly result: Result) {
+    super(result.content);
+  }
+}
+
+/** Runs the steps of a task. Whichever of them fails, the person is told once. */
+export const task =
+  (steps: Task): Task =>
   async dispatch => {
     try {
       return await dispatch(steps);
-    } catch (end) {
-      if (end instanceof Error) throw end;
-      return end as Result;
+    } catch (error) {
+      if (error instanceof End) return error.result;
+      console.warn('task failed:', describe(error));
+      return dispatch(tellIfLost(error)) ? null : result('error', labels.error, messages.somethingWrong);
     }
   };
 
-/** Ends the task when the current step fails: `await order().catch(endWith(title, content))`. */
-export const endWith =
-  (title: string, content: string) =>
-  (error: unknown): never => {
-    console.warn('ended:', describe(error));
-    throw result('error', title, content);
+/** Runs a task without a screen to show its result: an alert tells what went wrong. */
+export const alone =
+  (steps: Task): Thunk<Promise<void>> =>
+  async dispatch => {
+    const end = await dispatch(task(steps));
+    if (end) alert(end.title, end.content);
   };
 
-/** With these a gateway says that the server behind it hasn't answered. */
-const UNANSWERED = [502, 504];
+/** Says what it means for the person when a step fails: `await dispatch(wait(order())).catch(endWith(title, text))`. */
+export const endWith =
+  (title: string, text: string | ((refusal: unknown) => string)) =>
+  (error: unknown): never => {
+    if (error instanceof End || error instanceof NoAnswer) throw error;
+    console.warn('ended:', describe(error));
+    throw new End(result('error', title, typeof text === 'string' ? text : text(error)));
+  };
 
 /**
- * The same for the request that moves money. Without an answer nobody knows whether it was moved, so nobody should try
- * again before looking.
+ * Sends what must not be done twice. Without an answer `lookUp` finds out what became of it and gives the answer, or null
+ * if nothing was done; where nobody can tell, the person is told to look before trying again.
  */
-export const endUnlessDone =
-  (title: string, content: string) =>
-  (error: unknown): never => {
-    if (typeof error === 'number' && !UNANSWERED.includes(error)) return endWith(title, content)(error);
-    throw result('alert', title, messages.notConfirmed);
+export const once =
+  <Answer>(
+    send: Promise<Answer>,
+    title: string,
+    { lookUp, advice = messages.mayBeDone }: { lookUp?: () => Promise<Answer | null>; advice?: string } = {},
+  ): Thunk<Promise<Answer>> =>
+  async dispatch => {
+    const find = async () => {
+      try {
+        return await send;
+      } catch (error) {
+        // Refused, and so not done.
+        if (typeof error === 'number' && error < 500) throw error;
+        console.warn('unanswered:', describe(error));
+        const found = lookUp ? await lookUp().catch(orNothing) : undefined;
+        if (found) return found;
+        if (found === null) throw error;
+        throw new End(result('alert', title, advice));
+      }
+    };
+    return dispatch(wait(find()));
   };
+
+const orNothing = (error: unknown) => void orNull(error);

@@ -52,7 +52,7 @@ export const getLoginInitData = examBoard.post(
   ({ deviceInfo }: { deviceInfo: DeviceInfo }) => ({ deviceInfo }),
   returns<{ user: UserRecord; initData: InitData; appSettings: AppSettings }>,
 );
-export const revokeToken = post('token/revoke', device, returns<unknown>);
+export const revokeToken = post('token/revoke', device, returns<unknown>, { outlivesSession: true });
 
 /** The staff identity of the signed-in user. */
 export const getAdminToken = post('admin/token', device, returns<Token>);

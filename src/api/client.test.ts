@@ -1,5 +1,6 @@
-import { connectClient } from './client';
+import { connectClient, giveUp, sendAs } from './client';
 import { examBoard, platform, returns } from './endpoint';
+import { GivenUp, NoAnswer } from './failures';
 
 const fund = platform.get('fund', returns<{ balance: number }>);
 const changePassword = platform.post('password-update', null, returns<unknown>);
@@ -7,6 +8,7 @@ const signIn = platform.post('token', null, returns<unknown>, { token: false });
 const getAdminToken = platform.post('admin/token', null, returns<unknown>);
 
 let token: string;
+let session: number;
 let events: string[];
 
 /** Answers that wait until the test lets them arrive. */
@@ -14,6 +16,7 @@ let arrive: ((status: number, newToken?: string, body?: string) => Promise<void>
 
 beforeEach(() => {
   token = 'first';
+  session = 1;
   events = [];
   arrive = [];
   connectClient({
@@ -29,7 +32,7 @@ beforeEach(() => {
       events.push(`new token ${newToken}`);
     },
     onSessionExpired: () => events.push('expired'),
-    onNetworkError: () => events.push('no network'),
+    session: () => session,
   });
   globalThis.fetch = jest.fn(
     () =>
@@ -63,23 +66,47 @@ test('a token that comes with an answer serves the next request', async () => {
   expect([sentToken(0), sentToken(1)]).toEqual(['Bearer first', 'Bearer second']);
 });
 
-test('the session goes on through renewed tokens, so an older request may still tell that it has ended', async () => {
+test('a request that a renewed token has overtaken is sent again with that', async () => {
   void outcome(fund());
-  void outcome(fund());
+  const overtaken = outcome(fund());
   await arrive[0](200, 'second');
   await arrive[1](401);
-  expect(events).toEqual(['new token second', 'expired']);
+  expect(sentToken(2)).toBe('Bearer second');
+  await arrive[2](200, undefined, '{"balance":5}');
+  expect([await overtaken, events]).toEqual([{ balance: 5 }, ['new token second']]);
 });
 
 test.each<[string, number, string | undefined]>([
   ['success', 200, 'of the former user'],
   ['refusal', 401, undefined],
-])('a late %s of a former session changes nothing', async (_, status, newToken) => {
-  const answer = outcome(fund());
+])('a late %s of a former session never comes', async (_, status, newToken) => {
+  const listener = jest.fn();
+  void outcome(fund()).then(listener);
   token = 'another user';
+  session = 2;
   await arrive[0](status, newToken);
-  await answer;
-  expect(events).toEqual([]);
+  expect([events, listener.mock.calls]).toEqual([[], []]);
+});
+
+test('somebody else asks with a token of their own, and keeps it', async () => {
+  const other = { token: 'other' };
+  void sendAs(other, () => outcome(fund()));
+  void outcome(fund());
+  expect([sentToken(0), sentToken(1)]).toEqual(['Bearer other', 'Bearer first']);
+  await arrive[0](200, 'other, renewed');
+  expect([other.token, token]).toEqual(['other, renewed', 'first']);
+});
+
+test('a wait can be given up', async () => {
+  globalThis.fetch = jest.fn(
+    (_, options) =>
+      new Promise<Response>((_resolve, reject) => {
+        options?.signal?.addEventListener('abort', () => reject(new Error('aborted')));
+      }),
+  );
+  const answer = outcome(fund());
+  giveUp();
+  expect(await answer).toBeInstanceOf(GivenUp);
 });
 
 test.each<[string, () => Promise<unknown>, string, string[]]>([
@@ -91,7 +118,8 @@ test.each<[string, () => Promise<unknown>, string, string[]]>([
   token = sender;
   const answer = outcome(send());
   await arrive[0](401);
-  expect(await answer).toBe(401);
+  // The end of the session is told, and nobody waits for more.
+  if (!expected.length) expect(await answer).toBe(401);
   expect(events).toEqual(expected);
 });
 
@@ -101,26 +129,21 @@ test('the token of a staff identity is not taken for the own one', async () => {
   expect(events).toEqual([]);
 });
 
-test('a server out of reach is told, and the failure reaches the caller', async () => {
-  globalThis.fetch = jest.fn(async () => {
-    throw new TypeError('Network request failed');
-  });
-  expect(await outcome(fund())).toBeInstanceOf(TypeError);
-  expect(events).toEqual(['no network']);
-
-  globalThis.fetch = jest.fn(
+test.each([
+  ['out of reach', () => Promise.reject(new TypeError('Network request failed'))],
+  [
+    'lost on the way',
     async () =>
       ({
         ok: true,
         status: 200,
         headers: new Headers(),
-        text: async () => {
-          throw new TypeError('Connection lost');
-        },
+        text: () => Promise.reject(new TypeError('Connection lost')),
       }) as unknown as Response,
-  );
-  expect(await outcome(fund())).toBeInstanceOf(TypeError);
-  expect(events).toEqual(['no network', 'no network']);
+  ],
+])('a server that is %s gives no answer', async (_, reach) => {
+  globalThis.fetch = jest.fn(reach);
+  expect(await outcome(fund())).toBeInstanceOf(NoAnswer);
 });
 
 test('a value from outside stays inside its part of the address', async () => {

@@ -13,6 +13,7 @@ import {
   type Transfer,
 } from './endpoint';
 import { Environment, noRefreshTokenRoutes, unauthorizedWhitelistRoutes } from './environment';
+import { GivenUp, NoAnswer } from './failures';
 import { executePromiseWithTimeoutAndRetry } from './patience';
 
 /** What the client needs of the app. */
@@ -25,9 +26,10 @@ export type ClientHost = {
   webUrl: () => string;
   videoStoreUrl: () => string;
   token: () => string;
+  /** Changes whenever somebody signs in or out, and not when the server renews the token. */
+  session: () => number;
   storeNewToken: (token: string) => void;
   onSessionExpired: () => void;
-  onNetworkError: () => void;
 };
 
 let host: ClientHost;
@@ -76,72 +78,106 @@ export function authorizationFor(address: string): { Authorization?: string } {
   return own.map(originOf).includes(origin) ? { Authorization: `Bearer ${host.token()}` } : {};
 }
 
-/**
- * Requests belong to the session they were sent in. A session is known by its token and lives on through
- * the tokens that the server sends in its place; any other change of the token begins a new one.
- */
-let session = { token: '' };
-function currentSession() {
-  if (session.token !== host.token()) session = { token: host.token() };
-  return session;
+/** Who sends a request. The token changes when an answer brings a newer one. */
+export type Sender = { token: string };
+
+const currentUser: Sender = {
+  get token() {
+    return host.token();
+  },
+  set token(token) {
+    host.storeNewToken(token);
+  },
+};
+let sender = currentUser;
+
+/** Sends what `ask` asks for as somebody else than the signed-in user. */
+export function sendAs<Answer>(other: Sender, ask: () => Promise<Answer>) {
+  sender = other;
+  try {
+    return ask();
+  } finally {
+    sender = currentUser;
+  }
 }
 
-const sendRow: Send = (row, path, body, transfer) => {
-  const answer = transfer ? sendFiles(row, path, body as FormField[], transfer) : sendRequest(row, path, body);
-  return row.patience ? executePromiseWithTimeoutAndRetry({ ...row.patience, promise: answer }) : answer;
+/**
+ * An answer is for whoever has asked. Once that person has signed out it never comes, so that nothing is written, opened
+ * or closed for the next one.
+ */
+const sendRow: Send = async (row, path, body, transfer) => {
+  const askedIn = host.session();
+  const answer = transfer ? sendFiles(row, path, body as FormField[], transfer) : sendRequest(row, path, body, sender);
+  try {
+    return await (row.patience ? executePromiseWithTimeoutAndRetry({ ...row.patience, promise: answer }) : answer);
+  } finally {
+    if (host.session() !== askedIn && !row.outlivesSession) await never;
+  }
 };
+const never = new Promise(() => {});
 
-async function sendRequest(row: Row, path: string, body?: object | FormField[]) {
-  const sentIn = currentSession();
+/** What can still be given up. */
+const underWay = new Set<() => void>();
+
+/** Ends every wait for an answer. */
+export const giveUp = () => underWay.forEach(stop => stop());
+
+async function sendRequest(row: Row, path: string, body: object | FormField[] | undefined, from: Sender) {
+  const { token } = from;
+  const session = host.session();
   const isForm = Array.isArray(body);
-  const stop = new AbortController();
-  const timer = setTimeout(() => stop.abort(), isForm ? LONGEST_UPLOAD : LONGEST_WAIT);
+  const connection = new AbortController();
+  let reason = new NoAnswer('no connection');
+  const stop = (why: NoAnswer) => {
+    reason = why;
+    connection.abort();
+  };
+  const abandon = () => stop(new GivenUp('given up'));
+  const timer = setTimeout(() => stop(new NoAnswer('no answer in time')), isForm ? LONGEST_UPLOAD : LONGEST_WAIT);
+  underWay.add(abandon);
+  const reach = <Value>(step: Promise<Value>) =>
+    step.catch(() => {
+      throw reason;
+    });
   try {
     const response = await reach(
-      row,
       fetch(addAppFields(getEndpointUrl(row.server, path), row.server), {
         method: row.method,
         headers: {
           ...(isForm ? {} : { Accept: 'application/json', 'Content-Type': 'application/json' }),
           dataType: 'json',
-          ...(row.token ? { Authorization: `Bearer ${sentIn.token}` } : {}),
+          ...(row.token ? { Authorization: `Bearer ${token}` } : {}),
         },
         body: isForm ? await toFormData(textFields(body)) : body && JSON.stringify(body),
-        signal: stop.signal,
+        signal: connection.signal,
       }),
     );
-
-    const isCurrent = sentIn === currentSession();
     if (response.ok) {
       const newToken = response.headers.get('Authorization')?.replace('Bearer ', '').trim();
-      if (newToken && isCurrent && row.server !== 'web' && !noRefreshTokenRoutes.includes(row.path)) {
-        sentIn.token = newToken;
-        host.storeNewToken(newToken);
+      if (newToken && session === host.session() && row.server !== 'web' && !noRefreshTokenRoutes.includes(row.path)) {
+        from.token = newToken;
       }
-      const text = (await reach(row, response.text())).trim();
+      const text = (await reach(response.text())).trim();
       return row.isText ? text : JSON.parse(text);
     }
-    const hasExpired = response.status === 401 && row.token && sentIn.token && isCurrent;
-    if (hasExpired && row.server !== 'web' && !unauthorizedWhitelistRoutes.includes(row.path)) host.onSessionExpired();
+    if (response.status === 401 && row.token && token && row.server !== 'web' && session === host.session()) {
+      // The token was renewed while this was on its way.
+      if (from.token !== token) return await sendRequest(row, path, body, from);
+      if (from === currentUser && !unauthorizedWhitelistRoutes.includes(row.path)) {
+        host.onSessionExpired();
+        await never;
+      }
+    }
     throw response.status;
   } finally {
     clearTimeout(timer);
+    underWay.delete(abandon);
   }
 }
 
 /** A server that hasn't answered by then counts as out of reach, so no wait is endless. Pictures take their time on weak connections. */
 const LONGEST_WAIT = 60_000;
 const LONGEST_UPLOAD = 5 * LONGEST_WAIT;
-
-/** Waits for the network. Where it fails the user is told. */
-async function reach<Value>({ server }: Row, step: Promise<Value>) {
-  try {
-    return await step;
-  } catch (failure) {
-    if (server !== 'web') host.onNetworkError();
-    throw failure;
-  }
-}
 
 /** Uploads are judged by their answer alone: they neither refresh the token nor end the session. */
 async function sendFiles(row: Row, path: string, fields: FormField[], { onProgress = () => {}, signal }: Transfer) {
@@ -151,10 +187,13 @@ async function sendFiles(row: Row, path: string, fields: FormField[], { onProgre
   const files = parts.filter((part): part is [string, FormFile] => typeof part[1] === 'object');
   const texts = parts.filter((part): part is [string, string] => typeof part[1] === 'string');
   // One file is streamed from storage, however large it is.
-  const { status, body } =
+  const sent =
     files.length === 1
-      ? await upload(url, files[0][1].uri, files[0][0], Object.fromEntries(texts), headers, onProgress, signal)
-      : await sendForm(url, await toFormData(parts), headers, onProgress, signal);
+      ? upload(url, files[0][1].uri, files[0][0], Object.fromEntries(texts), headers, onProgress, signal)
+      : sendForm(url, await toFormData(parts), headers, onProgress, signal);
+  const { status, body } = await sent.catch(error => {
+    throw signal?.aborted ? new GivenUp('stopped') : new NoAnswer(String(error));
+  });
   if (status < 200 || status > 299) throw status;
   return row.isText ? body.trim() : JSON.parse(body);
 }

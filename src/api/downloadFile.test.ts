@@ -21,7 +21,7 @@ test.each([
     token: () => 'secret',
     storeNewToken: () => {},
     onSessionExpired: () => {},
-    onNetworkError: () => {},
+    session: () => 1,
   });
   await expect(downloadFile({ url, type: 'photo' })).rejects.toBe(404);
   expect(ask).toHaveBeenCalledWith(url, expect.objectContaining({ headers }));

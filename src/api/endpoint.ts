@@ -38,9 +38,11 @@ export type Row = {
   patience?: { retryLimit: number; timeout: number };
   /** The answer is plain text. */
   isText?: boolean;
+  /** The answer also matters once whoever asked has signed out. */
+  outlivesSession?: boolean;
 };
 
-type Options = Partial<Pick<Row, 'token' | 'patience' | 'isText'>>;
+type Options = Partial<Pick<Row, 'token' | 'patience' | 'isText' | 'outlivesSession'>>;
 
 /** Follows and cancels a file on its way. */
 export type Transfer = { onProgress?: (sent: number, total: number) => void; signal?: AbortSignal };

@@ -15,8 +15,14 @@ export const Environment = {
   startUpPatience: { retryLimit: 3, timeout: 6000 },
 } as const;
 
-/** A 401 of these is an ordinary answer: a wrong password or a refused switch. The session goes on. */
-export const unauthorizedWhitelistRoutes = ['token/revoke', 'password-update', 'user/email', 'login-as'];
+/** A 401 of these is an ordinary answer: a wrong password, a refused switch, a start without a valid session. */
+export const unauthorizedWhitelistRoutes = [
+  'token/revoke',
+  'password-update',
+  'user/email',
+  'login-as',
+  'v2/init/auth?version={version}&platform={platform}',
+];
 
 /** The token in these answers belongs to another identity and never replaces the stored one. */
 export const noRefreshTokenRoutes = ['token/revoke', 'login-as', 'admin/token'];

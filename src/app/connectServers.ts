@@ -1,4 +1,3 @@
-import { updateCommonStates } from '@/actions/common';
 import { logoutUser, storeNewToken } from '@/actions/account/session';
 import { connectClient } from '@/api/client';
 import { settings } from '@/constants/settings';
@@ -19,9 +18,9 @@ export const connectServers = () =>
     webUrl: () => getLumarisWebUrl(store.getState()) || settings.webUrl,
     videoStoreUrl: () => store.getState().common.uploadVideoUrl,
     token: () => store.getState().auth.token,
+    session: () => store.getState().auth.session,
     storeNewToken: token => store.dispatch(storeNewToken({ token })),
     onSessionExpired: askToSignInAgain,
-    onNetworkError: () => store.dispatch(updateCommonStates({ prop: 'isShowNetworkErrorModal', value: true })),
   });
 
 let isAsking = false;

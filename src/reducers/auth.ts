@@ -6,9 +6,9 @@ const initialState = {
   password: '',
   /** The session token that requests carry. */
   token: '',
+  /** Changes whenever somebody signs in or out. */
+  session: 0,
   error: { email: '', password: '' },
-  showLoginErrorModal: false,
-  loginErrorMessage: '',
   passwordReset: { email: '', error: '' },
   passwordResetToken: {
     email: '',
@@ -27,11 +27,16 @@ export const auth = slice(
   ({ on, replace, setIn, errorIn, reset }) => ({
     emailChanged: replace('email', types.EMAIL_CHANGED),
     passwordChanged: replace('password', types.PASSWORD_CHANGED),
-    loginUserSuccess: on<string>(types.LOGIN_USER_SUCCESS, (_, token) => ({ ...initialState, token })),
+    loginUserSuccess: on<string>(types.LOGIN_USER_SUCCESS, ({ session }, token) => ({
+      ...initialState,
+      token,
+      session: session + 1,
+    })),
+    /** Takes a token that belongs to the same person as the former one. */
     setToken: replace('token', types.SET_TOKEN),
-    /** Empties the token that was revoked; one that has taken its place since stays. */
-    resetToken: on<string>(types.RESET_TOKEN, (state, revoked) => {
-      if (state.token === revoked) state.token = '';
+    resetToken: on(types.RESET_TOKEN, state => {
+      state.token = '';
+      state.session++;
     }),
     updateLoginFieldError: on<{ prop: 'email' | 'password'; error: string }>(
       types.UPDATE_LOGIN_FIELD_ERROR,
@@ -39,14 +44,6 @@ export const auth = slice(
         state.error[prop] = error;
       },
     ),
-    showLoginErrorModal: on<string>(types.SHOW_ERROR_LOGIN_MODAL, (state, message) => {
-      state.showLoginErrorModal = true;
-      state.loginErrorMessage = message;
-    }),
-    hideLoginErrorModal: on(types.HIDE_ERROR_LOGIN_MODAL, state => {
-      state.showLoginErrorModal = false;
-      state.loginErrorMessage = '';
-    }),
     updateResetPasswordStates: setIn('passwordReset', types.UPDATE_RESET_PASSWORD_STATES),
     resetResetPasswordStates: reset(types.RESET_AUTH_MODAL_STATE, 'passwordReset'),
     updateResetPasswordTokenState: setIn('passwordResetToken', types.UPDATE_RESET_PASSWORD_TOKEN_STATES),

@@ -2,7 +2,7 @@ import type { AppSettings, Banner, Country, DeviceInfo, Faq, Grade, Instrument, 
 import * as types from '@/constants/actionTypes';
 import { settings } from '@/constants/settings';
 import { labels } from '@/i18n/labels';
-import { slice, type Modal } from './slice';
+import { slice } from './slice';
 
 /** A record of the server as the pickers show it. */
 export type Listed<Entry extends { id: number | string }> = Entry & { key: Entry['id']; label: string };
@@ -59,7 +59,6 @@ const initialState = {
   instruments: [] as Listed<Instrument>[],
   gradesAbove: [] as Listed<Grade>[],
   grades: [] as Listed<Grade>[],
-  commonModal: { mode: 'success', title: '', content: '', visible: false } as Modal,
   uploadVideoUrl: '',
   homeMessage: '',
   vmxVideoRegex: '',
@@ -111,8 +110,6 @@ export const common = slice(
       state.loading = false;
     }),
     updateCommonStates: set(types.UPDATE_COMMON_STATES),
-    updateCommonModalState: setIn('commonModal', types.UPDATE_COMMON_MODAL_STATE),
-    resetCommonModalState: reset(types.RESET_COMMON_MODAL_STATE, 'commonModal'),
     logoutUserSuccess: on(types.LOGOUT_USER_SUCCESS, state => {
       state.banners = initialState.banners;
       state.isFirstLogin = false;

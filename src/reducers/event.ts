@@ -1,7 +1,7 @@
 import type { EventEnrolment, EventResource, MusicEvent, SubEvent } from '@/api/event';
 import type { Candidate } from '@/api/user';
 import * as types from '@/constants/actionTypes';
-import { slice, type Modal } from './slice';
+import { slice } from './slice';
 
 const initialState = {
   homeEventList: [] as MusicEvent[],
@@ -26,7 +26,6 @@ const initialState = {
     eventCategory: '' as number | string,
     eventLinks: [] as EventResource[],
   },
-  eventModal: { mode: 'success', title: '', content: '', visible: false } as Modal,
   newEventEnrolment: {
     eventName: '',
     ageGroupName: '',
@@ -83,12 +82,10 @@ const initialState = {
   },
 };
 
-export const event = slice(initialState, ({ set, setIn, errorIn, reset, show, hide }) => ({
+export const event = slice(initialState, ({ set, setIn, errorIn, reset }) => ({
   updateEventStates: set(types.UPDATE_EVENT_STATE),
   updateEventDetailsState: setIn('eventDetails', types.UPDATE_EVENT_DETAILS_STATE),
   resetEventDetailsState: reset(types.RESET_EVENT_DETAILS_STATE, 'eventDetails'),
-  showEventModal: show('eventModal', types.SHOW_EVENT_MODAL),
-  hideEventModal: hide('eventModal', types.HIDE_EVENT_MODAL),
   updateNewEventEnrolmentState: setIn('newEventEnrolment', types.UPDATE_NEW_EVENT_ENROLMENT_STATE),
   resetNewEventEnrolmentState: reset(types.RESET_NEW_EVENT_ENROLMENT_STATE, 'newEventEnrolment'),
   updateEditEventEnrolmentState: setIn('editEventEnrolment', types.UPDATE_EDIT_EVENT_ENROLMENT_STATE),

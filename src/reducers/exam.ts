@@ -69,11 +69,6 @@ const initialState = {
   defaultPhotoIdUri: '' as string | null,
   hasExamChanged: false,
 
-  showExamNotificationModal: false,
-  examNotificationModalMessage: '',
-  examNotificationModalTitle: '',
-  examNotificationModalMode: null as 'success' | 'error' | null,
-
   newExam: {
     instrumentId: null as number | null,
     gradeId: null as number | null,
@@ -116,13 +111,6 @@ const initialState = {
 type State = typeof initialState;
 type LoadingFlag =
   'isCurrentExamsLoading' | 'isReworkExamsLoading' | 'isAppealExamsLoading' | 'isCompletedExamsLoading';
-
-const notificationModal = [
-  'showExamNotificationModal',
-  'examNotificationModalMessage',
-  'examNotificationModalTitle',
-  'examNotificationModalMode',
-] as const;
 
 export const exam = slice(initialState, ({ on, set, replace, setIn, errorIn, reset }) => ({
   updateVideoList: replace('videoList', types.UPDATE_VIDEO_LIST),
@@ -179,19 +167,13 @@ export const exam = slice(initialState, ({ on, set, replace, setIn, errorIn, res
     'pieceDetailsError',
     'pieceIndexWithError',
     'hasExamChanged',
-    'showExamNotificationModal',
   ),
-  resetExamModal: reset(types.RESET_EXAM_MODAL, ...notificationModal),
 
   updateNewExamState: setIn('newExam', types.UPDATE_NEW_EXAM_STATE),
   updateNewExamStateError: errorIn('newExam', types.UPDATE_NEW_EXAM_STATE_ERROR),
-  resetNewExamState: reset(types.RESET_NEW_EXAM_STATE, 'newExam', 'showExamNotificationModal'),
+  resetNewExamState: reset(types.RESET_NEW_EXAM_STATE, 'newExam'),
 
   updateAppealDetailsState: setIn('appealExamDetails', types.UPDATE_EXAM_DETAILS_FOR_APPEAL),
-  resetAppealDetailsState: reset(types.RESET_EXAM_DETAILS_FOR_APPEAL, 'appealExamDetails', ...notificationModal),
-  resetCertPurchaseDetailsForExam: reset(
-    types.RESET_PURCHASE_CERT_DETAILS,
-    'certPurchaseDetails',
-    ...notificationModal,
-  ),
+  resetAppealDetailsState: reset(types.RESET_EXAM_DETAILS_FOR_APPEAL, 'appealExamDetails'),
+  resetCertPurchaseDetailsForExam: reset(types.RESET_PURCHASE_CERT_DETAILS, 'certPurchaseDetails'),
 }));

@@ -22,7 +22,6 @@ const initialState = {
   wizardAnswers: [] as WizardAnswer[],
   searchResult: {
     isLoading: false,
-    isNewPageLoading: false,
     filteredTeacherList: [] as FoundTeacher[],
     organisationList: [] as FoundSchool[],
     currentPage: 0,
@@ -58,7 +57,6 @@ const initialState = {
   },
   refinedResult: {
     isLoading: false,
-    isNewPageLoading: false,
     defaultRefinedList: [{ id: 'REFINE_HEADER' }, { id: 'NULL' }, { id: 'HELP_SHORTCUT' }] as Card[],
     refinedList: [{ id: 'NULL' }] as (FoundTeacher | FoundSchool | Card)[],
     page: 1,

@@ -9,6 +9,7 @@ import type {
   WithdrawalParams,
 } from '@/api/fund';
 import * as types from '@/constants/actionTypes';
+import type { PaymentMethodField } from '@/utils/money/paymentMethod';
 import { slice } from './slice';
 
 const noTxn = {
@@ -66,16 +67,7 @@ const initialState = {
     bankIban: '',
     bankSwift: '',
     bankAddress: '',
-    error: {
-      name: '',
-      alipayUsername: '',
-      paypalEmail: '',
-      bankAccNo: '',
-      bsb: '',
-      bankCountryId: '',
-      bankIban: '',
-      bankSwift: '',
-    },
+    error: {} as Partial<Record<PaymentMethodField, string>>,
   },
   fundTxnDetails: { fundTxn: noTxn, detailRows: [] } as FundTxnDetails | { fundTxn: typeof noTxn; detailRows: [] },
 };

@@ -27,7 +27,7 @@ import type {
 import type { Amount } from '@/api/fund';
 import * as types from '@/constants/actionTypes';
 import { paging } from './paging';
-import { slice, type Modal } from './slice';
+import { slice } from './slice';
 
 /** A time that can be booked: one day of a slot, or what other bookings have left of it. */
 export type OpenSlot = {
@@ -182,9 +182,6 @@ const initialState = {
       minDurationOption: 1,
     } as LessonOptions,
   },
-  lessonModal: { mode: 'success', title: '', content: '', visible: false, shareUrl: '' } as Modal & {
-    shareUrl: string;
-  },
   shareLessonModal: {
     /** 0 nothing can be offered, 1 already booked, 2 a slot to book, 3 a link to be typed, 4 only for complete student profiles. */
     mode: null as 0 | 1 | 2 | 3 | 4 | null,
@@ -249,18 +246,11 @@ const initialState = {
   packageType: [] as LessonPackageType[],
 };
 
-export const lesson = slice(initialState, ({ on, set, setIn, reset, hide }) => ({
+export const lesson = slice(initialState, ({ on, set, setIn, reset }) => ({
   updateLessonState: set(types.UPDATE_LESSON_STATE),
   updateNewLessonState: setIn('newLesson', types.UPDATE_NEW_LESSON_STATE),
   resetNewLessonState: reset(types.RESET_NEW_LESSON_STATE, 'newLesson'),
   updateLessonOptionState: setIn('lessonOptions', types.UPDATE_LESSON_OPTIONS_STATE),
-  showLessonModal: on<Omit<Modal, 'visible'> & { shareUrl?: string }>(
-    types.SHOW_LESSON_MODAL,
-    (state, { shareUrl = '', ...modal }) => {
-      state.lessonModal = { ...modal, shareUrl, visible: true };
-    },
-  ),
-  hideLessonModal: hide('lessonModal', types.HIDE_LESSON_MODAL),
   updateShareLessonModal: setIn('shareLessonModal', types.UPDATE_SHARE_LESSON_MODAL),
   updateMyTimetableState: setIn('myTimetable', types.UPDATE_MY_TIMETABLE_STATE),
   resetMyTimetableState: reset(types.RESET_MY_TIMETABLE_STATE, 'myTimetable'),

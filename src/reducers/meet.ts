@@ -16,7 +16,7 @@ import type { Contact } from '@/api/profile';
 import * as types from '@/constants/actionTypes';
 import { newBooking, type ByDay, type CalendarEntry, type OpenSlot } from './lesson';
 import { paging } from './paging';
-import { slice, type Modal } from './slice';
+import { slice } from './slice';
 
 const meetList = { meetList: [] as Booking[], ...paging, sortingKey: '' };
 
@@ -69,7 +69,6 @@ const initialState = {
     max_participant: 20,
     meet_participant_options: [],
   } as MeetSettings,
-  meetModal: { mode: 'success', title: '', content: '', visible: false } as Modal,
   myMeetTimetable: {
     teachSlots: [] as MeetSlot[],
     bookedSlots: [] as Booking[],
@@ -150,12 +149,10 @@ const initialState = {
   meetChangeRequests: { isLoading: false, changeRequestList: [] as MeetChangeRequest[] },
 };
 
-export const meet = slice(initialState, ({ on, set, setIn, reset, show, hide }) => ({
+export const meet = slice(initialState, ({ on, set, setIn, reset }) => ({
   updateMeetState: set(types.UPDATE_MEET_STATE),
   updateNewMeetScheduleState: setIn('newMeetSchedule', types.UPDATE_NEW_MEET_SCHEDULE_STATE),
   resetNewMeetScheduleState: reset(types.RESET_NEW_MEET_SCHEDULE_STATE, 'newMeetSchedule'),
-  showMeetModal: show('meetModal', types.SHOW_MEET_MODAL),
-  hideMeetModal: hide('meetModal', types.HIDE_MEET_MODAL),
   updateMyMeetTimetableState: setIn('myMeetTimetable', types.UPDATE_MY_MEET_TIMETABLE_STATE),
   resetMyMeetTimetableState: reset(types.RESET_MY_MEET_TIMETABLE_STATE, 'myMeetTimetable'),
   updateNewMeetScheduleBookingState: setIn('newMeetBooking', types.UPDATE_NEW_MEET_BOOKING_STATE),

@@ -14,7 +14,7 @@ import type { Achievement } from '@/api/profile';
 import type { UserLocation } from '@/api/user';
 import * as types from '@/constants/actionTypes';
 import { paging } from './paging';
-import { slice, type Change, type Modal } from './slice';
+import { slice, type Change } from './slice';
 
 const limits = {
   min_fee: 100,
@@ -34,7 +34,6 @@ const initialState = {
     address: '',
     discountPercentage: 5,
   },
-  orgModal: { mode: 'success', title: '', content: '', visible: false } as Modal,
   schoolProfile: { profileAnswers: [] } as Pick<SchoolProfile, 'profileAnswers'> &
     Partial<SchoolProfile> & { userLocation?: UserLocation },
   schoolAchievements: { achievementList: [] as Achievement[], ...paging },
@@ -80,14 +79,12 @@ const initialState = {
   orgTeacherForAdminList: { teacherList: [] as FeeCategoryTeacher[], ...paging },
 };
 
-export const organisation = slice(initialState, ({ on, set, setIn, setItem, reset, show, hide }) => ({
+export const organisation = slice(initialState, ({ on, set, setIn, setItem, reset }) => ({
   updateOrganisationState: set(types.UPDATE_ORG_STATE),
   updateNewOrganisationState: setIn('newOrganisation', types.UPDATE_NEW_ORG_STATE),
   resetNewOrganisationState: reset(types.RESET_NEW_ORG_STATE, 'newOrganisation'),
   updateSchoolProfileState: setIn('schoolProfile', types.UPDATE_SCHOOL_PROFILE_STATE),
   resetSchoolProfileState: reset(types.RESET_SCHOOL_PROFILE_STATE, 'schoolProfile'),
-  showOrgModal: show('orgModal', types.SHOW_ORG_MODAL),
-  hideOrgModal: hide('orgModal', types.HIDE_ORG_MODAL),
   updateSchoolAchievementState: setIn('schoolAchievements', types.UPDATE_SCHOOL_ACHIEVEMENTS_STATE),
   updateSchoolAchievementItemState: setItem(
     'schoolAchievements',

@@ -1,2 +1,2 @@
-/** How far a list that loads page by page has come. */
-export const paging = { isLoading: false, isNewPageLoading: false, maxPage: 0 };
+/** How far a list that loads page by page has come: the last page that it holds, and the last one there is. */
+export const paging = { page: 0, maxPage: 0 };

@@ -56,7 +56,6 @@ const initialState = {
       pieceComposerOwn: '',
     },
   },
-  pieceEvaluationModal: { showModal: false, message: '', title: '', mode: null as 'success' | 'error' | null },
 };
 
 type Edited = typeof initialState.editPieceEvaluationDetailsField;
@@ -87,6 +86,4 @@ export const pieceEvaluation = slice(initialState, ({ on, set, setIn, errorIn, r
     },
   ),
   resetPieceEvaluationDetails: reset(types.RESET_EDIT_PIECE_EVALUATION_DETAILS, 'editPieceEvaluationDetailsField'),
-  updatePieceEvaluationModalState: setIn('pieceEvaluationModal', types.UPDATE_PIECE_EVALUATION_MODAL_STATE),
-  resetPieceEvaluationModal: reset(types.RESET_PIECE_EVALUATION_MODAL, 'pieceEvaluationModal'),
 }));

@@ -52,9 +52,6 @@ export const registration = slice(
         state.error[prop] = error;
       },
     ),
-    updateMultipleFieldError: on<typeof initialState.error>(types.UPDATE_MULTIPLE_FIELD_ERROR, (state, error) => {
-      state.error = error;
-    }),
     resetField: reset(types.RESET_REGISTRATION_FIELD),
   }),
   { survivesLogout: true },

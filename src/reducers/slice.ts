@@ -7,8 +7,6 @@ import {
 } from '@reduxjs/toolkit';
 import { LOGOUT_USER_SUCCESS } from '@/constants/actionTypes';
 
-export type Modal = { title: string; content: string; mode: 'success' | 'error' | 'alert'; visible: boolean };
-
 /** One field of a record with its new value. */
 export type Change<Part> = { [Prop in keyof Part]-?: { prop: Prop; value: Part[Prop] } }[keyof Part];
 export type ChangeError<Errors> = { prop: keyof Errors; error: string };
@@ -43,8 +41,6 @@ type Rules<State> = {
   error: <Part extends keyof State>(part: Part, type: string) => ActionCreatorWithPayload<ChangeError<State[Part]>>;
   /** Puts back the initial values of the named parts, or of the whole slice. */
   reset: (type: string, ...parts: (keyof State)[]) => ActionCreatorWithoutPayload;
-  show: (part: Parts<State, Modal>, type: string) => ActionCreatorWithPayload<Omit<Modal, 'visible'>>;
-  hide: (part: Parts<State, Modal>, type: string) => ActionCreatorWithoutPayload;
   /** Any other rule. */
   on: <Payload = void>(
     type: string,
@@ -97,14 +93,6 @@ export function slice<State extends object, Actions>(
       on(type, state => {
         if (!parts.length) return initial;
         for (const part of parts) state[part] = initial[part];
-      }),
-    show: (part, type) =>
-      on(type, (state, modal: Omit<Modal, 'visible'>) => {
-        (state[part] as Modal) = { ...modal, visible: true };
-      }),
-    hide: (part, type) =>
-      on(type, state => {
-        (state[part] as Modal).visible = false;
       }),
   };
   const actions = table(rules);

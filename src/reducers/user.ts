@@ -3,6 +3,20 @@ import type { EditedUser, Student, UserRecord } from '@/api/user';
 import * as types from '@/constants/actionTypes';
 import { slice } from './slice';
 
+/** What of a profile can be wrong. */
+export type ProfileField =
+  | 'firstName'
+  | 'lastName'
+  | 'gender'
+  | 'dob'
+  | 'countryId'
+  | 'mobile'
+  | 'teachLocation'
+  | 'teachAddress'
+  | 'qualification'
+  | 'abn'
+  | 'privateStudioId';
+
 /** Stands where no user has been loaded. */
 const nobody: UserRecord = { id: 0, email: '', firstName: '', lastName: '' };
 
@@ -10,14 +24,14 @@ const initialState = {
   user: nobody,
   /** The profile editor's copy of `user`. */
   userToBeEdited: nobody as EditedUser,
-  userProfileError: {} as Partial<Record<keyof EditedUser, string>>,
+  userProfileError: {} as Partial<Record<ProfileField, string>>,
   /** What a basic account is about to become. */
   upgradeAccountRole: '' as '' | 'Student' | 'Teacher',
   studentList: [] as Student[],
   isStudentListLoading: false,
   /** The student whom a teacher edits. */
   studentProfile: nobody as EditedUser,
-  studentProfileError: {} as Partial<Record<keyof EditedUser, string>>,
+  studentProfileError: {} as Partial<Record<ProfileField, string>>,
   /** Something has been changed in `userToBeEdited` or `studentProfile`. */
   hasUserChanged: false,
   lumarisProfile: { totalVideos: 0, totalLikes: 0, level: 0 },

@@ -1,7 +1,7 @@
 import type { OneMinuteVideo, Video } from '@/api/video';
 import * as types from '@/constants/actionTypes';
 import { paging } from './paging';
-import { slice, type Change, type Modal } from './slice';
+import { slice, type Change } from './slice';
 
 const noVideo = {
   video_id: null,
@@ -27,7 +27,6 @@ const noVideo = {
 type NamedType = { id: number; name: string };
 
 const initialState = {
-  videoModal: { mode: 'success', title: '', content: '', visible: false } as Modal,
   trendingVideos: { trendingList: [] as Video[], currentPage: 1, ...paging },
   /** `searchTerm` is being typed, `searchedTerm` has found the list. */
   searchVideos: { searchTerm: '', searchedTerm: '', searchList: [] as Video[], ...paging },
@@ -43,7 +42,6 @@ const initialState = {
     currentPage: 1,
     lastPage: 1,
     isLoading: false,
-    isNewPageLoading: false,
   },
   uploadVideo: {
     instruments: [] as NamedType[],
@@ -56,10 +54,8 @@ const initialState = {
   },
 };
 
-export const video = slice(initialState, ({ on, set, setIn, setItem, reset, show, hide }) => ({
+export const video = slice(initialState, ({ on, set, setIn, setItem, reset }) => ({
   updateVideoState: set(types.UPDATE_VIDEO_STATE),
-  showVideoModal: show('videoModal', types.SHOW_VIDEO_MODAL),
-  hideVideoModal: hide('videoModal', types.HIDE_VIDEO_MODAL),
   updateTrendingVideoState: setIn('trendingVideos', types.UPDATE_TRENDING_VIDEOS_STATE),
   updateTrendingItemState: setItem('trendingVideos', 'trendingList', types.UPDATE_TRENDING_VIDEO_ITEM_STATE),
   updateSearchVideoState: setIn('searchVideos', types.UPDATE_SEARCH_VIDEOS_STATE),

@@ -69,6 +69,14 @@ export function back() {
   if (navigation.canGoBack()) navigation.goBack();
 }
 
+/** The way back from the scene that is in front now. It leads nowhere while another one is. */
+export function wayBack() {
+  const here = navigation.getCurrentRoute()?.key;
+  return () => {
+    if (navigation.getCurrentRoute()?.key === here) back();
+  };
+}
+
 /** Closes every scene above the one named. It keeps its parameters. */
 export function backTo(key: SceneKey) {
   const isOpen = navigation.getRootState()?.routes.some(({ name }) => name === key);

@@ -1,122 +1,110 @@
 import * as api from '@/api/auth';
+import { form } from '@/actions/form';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { fillIn } from '@/i18n/table';
 import { auth } from '@/reducers/auth';
-import type { Thunk } from '@/store';
+import type { State } from '@/store';
 import { getConfirmationError, getEmailError, getNewPasswordError, getTextError } from '@/utils/form/fieldErrors';
 import { open } from '@/utils/navigation';
 import { alert } from '@/utils/platform/alert';
 import { canSignInWithApple, getAppleAccount, getFacebookToken, getGoogleToken } from '@/utils/platform/social';
 import { getWeChatCode } from '@/utils/platform/wechat';
-import { describe, wait } from '@/actions/request';
-import { endWith, inSteps, result } from '@/actions/results';
+import { ours, wait } from '@/actions/request';
+import { alone, endWith, once, result, task, type Task } from '@/actions/results';
 import { deviceOf, loginUserAndSaveTokenV2, type Device } from './session';
 
-const { updateLoginFieldError, updateResetPasswordTokenError } = auth.actions;
+const { emailChanged, passwordChanged, updateLoginFieldError, updateResetPasswordTokenError } = auth.actions;
 export const {
-  emailChanged,
-  passwordChanged,
-  showLoginErrorModal,
-  hideLoginErrorModal,
   updateResetPasswordStates,
   resetResetPasswordStates,
   updateResetPasswordTokenState,
   resetResetPasswordTokenStates,
 } = auth.actions;
 
-type LoginField = 'email' | 'password';
+/** Why there was no token. */
+const refusalOf = (error: unknown) => (error === 401 ? messages.incorrectLoginCredentials : messages.unableToLogIn);
 
-export const validateLoginField =
-  (prop: LoginField): Thunk<boolean> =>
-  (dispatch, getState) => {
-    const value = getState().auth[prop];
-    const error = prop === 'email' ? getEmailError(value) : getTextError(value);
-    dispatch(updateLoginFieldError({ prop, error }));
-    return !error;
-  };
-
-/** Gets a token from the server and enters the app with it, all under one loading sign. */
+/** Gets a token from the server and enters the app with it. */
 export const enterWith =
-  (ask: (device: Device) => Promise<{ token: string }>): Thunk<Promise<void>> =>
-  (dispatch, getState) => {
-    const enter = async () => {
-      const { token } = await ask(deviceOf(getState()));
-      await dispatch(loginUserAndSaveTokenV2(token));
-    };
-    return dispatch(wait(enter()));
+  (
+    ask: (device: Device) => Promise<{ token: string }>,
+    refusal: string | ((error: unknown) => string) = refusalOf,
+  ): Task =>
+  async (dispatch, getState) => {
+    const { token } = await dispatch(wait(ask(deviceOf(getState())))).catch(endWith(labels.error, refusal));
+    return dispatch(loginUserAndSaveTokenV2(token));
   };
 
-/** Tells why there was no token. */
-export const reportLoginFailure =
-  (error: unknown): Thunk =>
-  dispatch => {
-    console.warn('sign-in:', describe(error));
-    dispatch(showLoginErrorModal(error === 401 ? messages.incorrectLoginCredentials : messages.unableToLogIn));
-  };
+export const loginForm = form({
+  values: ({ auth: { email, password } }: State) => ({ email, password }),
+  errors: ({ auth }: State) => auth.error,
+  change: ({ prop, value }) => (prop === 'email' ? emailChanged(value) : passwordChanged(value)),
+  tell: updateLoginFieldError,
+  fields: () => ['email', 'password'] as const,
+  check: (prop, { auth }) => (prop === 'email' ? getEmailError(auth.email) : getTextError(auth.password)),
+});
 
-export const validateAndLoginUser = (): Thunk<Promise<void>> => async (dispatch, getState) => {
-  const areGood = (['email', 'password'] as const).map(prop => dispatch(validateLoginField(prop))).every(Boolean);
-  if (!areGood) return;
-  const { email, password } = getState().auth;
-  try {
-    await dispatch(enterWith(device => api.getToken({ email, password, ...device })));
-  } catch (error) {
-    if (error === 401) dispatch(passwordChanged(''));
-    dispatch(reportLoginFailure(error));
-  }
-};
-
-export const signInWithFB = (): Thunk<Promise<void>> => async (dispatch, getState) => {
-  try {
-    const fbToken = await getFacebookToken();
-    if (!fbToken) return;
-    const signIn = async () => {
-      const answer = await api.getTokenByFB({ fbToken, ...deviceOf(getState()) });
-      if (answer.noEmail) open('socialMediaEmailScreen', { socialMediaPlatform: answer.socialMediaPlatform });
-      else await dispatch(loginUserAndSaveTokenV2(answer.token));
-    };
-    await dispatch(wait(signIn()));
-  } catch (error) {
-    dispatch(reportLoginFailure(error));
-  }
-};
+export const validateAndLoginUser = () =>
+  loginForm.submit(async (dispatch, getState) => {
+    const { email, password } = getState().auth;
+    const ask = (device: Device) =>
+      api.getToken({ email, password, ...device }).catch(error => {
+        if (error === 401) dispatch(passwordChanged(''));
+        throw error;
+      });
+    return dispatch(enterWith(ask));
+  });
 
 /** Signs in with what another service vouches with: a token, a code or an account, or null if the person gave up. */
-const signInWith =
-  <Proof>(
-    getProof: () => Promise<Proof | null>,
-    getToken: (proof: Proof, device: Device) => Promise<{ token: string }>,
-  ): Thunk<Promise<void>> =>
-  async dispatch => {
-    try {
-      const proof = await getProof();
-      if (proof) await dispatch(enterWith(device => getToken(proof, device)));
-    } catch (error) {
-      console.warn('sign-in:', describe(error));
-      dispatch(showLoginErrorModal(messages.unknownLoginError));
-    }
-  };
+const signInWith = <Proof>(getProof: () => Promise<Proof | null>, enter: (proof: Proof) => Task) =>
+  task(async dispatch => {
+    const proof = await dispatch(ours(getProof())).catch(endWith(labels.error, messages.unknownLoginError));
+    return proof === null ? null : dispatch(enter(proof));
+  });
+
+export const signInWithFB = () =>
+  signInWith(getFacebookToken, fbToken => async (dispatch, getState) => {
+    const answer = await dispatch(wait(api.getTokenByFB({ fbToken, ...deviceOf(getState()) }))).catch(
+      endWith(labels.error, refusalOf),
+    );
+    if (!answer.noEmail) return dispatch(loginUserAndSaveTokenV2(answer.token));
+    open('socialMediaEmailScreen', { socialMediaPlatform: answer.socialMediaPlatform });
+    return null;
+  });
 
 export const signInWithGoogle = () =>
-  signInWith(getGoogleToken, (googleToken, device) => api.getTokenByGoogle({ googleToken, ...device }));
+  signInWith(getGoogleToken, googleToken =>
+    enterWith(device => api.getTokenByGoogle({ googleToken, ...device }), messages.unknownLoginError),
+  );
 export const signInWithWeChat = () =>
-  signInWith(getWeChatCode, (wxCode, device) => api.getTokenByWX({ wxCode, ...device }));
-export const signInWithApple = (): Thunk<Promise<void>> => async dispatch => {
-  if (!(await canSignInWithApple())) return alert('', messages.siwaOnlySupportIosThirteenAbove);
-  await dispatch(signInWith(getAppleAccount, (data, device) => api.getTokenByAppleSignIn({ data, ...device })));
-};
+  signInWith(getWeChatCode, wxCode =>
+    enterWith(device => api.getTokenByWX({ wxCode, ...device }), messages.unknownLoginError),
+  );
+export const signInWithApple = () =>
+  task(async dispatch => {
+    if (await canSignInWithApple())
+      return dispatch(
+        signInWith(getAppleAccount, data =>
+          enterWith(device => api.getTokenByAppleSignIn({ data, ...device }), messages.unknownLoginError),
+        ),
+      );
+    alert('', messages.siwaOnlySupportIosThirteenAbove);
+    return null;
+  });
 
-export const validateResetFields = (): Thunk<boolean> => (dispatch, getState) => {
-  const error = getEmailError(getState().auth.passwordReset.email);
-  dispatch(updateResetPasswordStates({ prop: 'error', value: error }));
-  return !error;
-};
+export const resetLinkForm = form({
+  values: ({ auth }: State) => ({ email: auth.passwordReset.email }),
+  errors: ({ auth }: State) => ({ email: auth.passwordReset.error }),
+  change: updateResetPasswordStates,
+  tell: ({ error }) => updateResetPasswordStates({ prop: 'error', value: error }),
+  fields: () => ['email'] as const,
+  check: (_, { auth }) => getEmailError(auth.passwordReset.email),
+});
 
-/** Has a mail sent with the link that opens the reset. Gives null when the address has to be mended first. */
+/** Has a mail sent with the link that opens the reset. */
 export const sendResetPasswordLinkEmail = () =>
-  inSteps(async (dispatch, getState) => {
-    if (!dispatch(validateResetFields())) return null;
+  resetLinkForm.submit(async (dispatch, getState) => {
     const { email } = getState().auth.passwordReset;
     await dispatch(wait(api.sendResetPasswordEmail({ email }))).catch(
       endWith(labels.passwordReset, fillIn(messages.sendPasswordResetEmailFail, email)),
@@ -124,33 +112,44 @@ export const sendResetPasswordLinkEmail = () =>
     return result('success', labels.passwordReset, fillIn(messages.sendPasswordResetEmailSuccess, email));
   });
 
-type ResetField = 'email' | 'password' | 'confirmPassword';
+export const newPasswordForm = form({
+  values: ({ auth: { passwordResetToken } }: State) => passwordResetToken,
+  errors: ({ auth: { passwordResetToken } }: State) => passwordResetToken.error,
+  change: updateResetPasswordTokenState,
+  tell: updateResetPasswordTokenError,
+  fields: () => ['email', 'password', 'confirmPassword'] as const,
+  repeats: { password: 'confirmPassword' },
+  check: (prop, { auth: { passwordResetToken: typed } }) => {
+    switch (prop) {
+      case 'email':
+        return getEmailError(typed.email);
+      case 'password':
+        return getNewPasswordError(typed.password);
+      case 'confirmPassword':
+        return getConfirmationError(typed.confirmPassword, typed.password);
+    }
+  },
+});
 
-export const validateResetPasswordTokenField =
-  (prop: ResetField): Thunk<boolean> =>
-  (dispatch, getState) => {
-    const form = getState().auth.passwordResetToken;
-    const error = {
-      email: () => getEmailError(form.email),
-      password: () => getNewPasswordError(form.password),
-      confirmPassword: () => getConfirmationError(form.confirmPassword, form.password),
-    }[prop]();
-    dispatch(updateResetPasswordTokenError({ prop, error }));
-    if (prop === 'password' && form.confirmPassword) dispatch(validateResetPasswordTokenField('confirmPassword'));
-    return !error;
-  };
-
-/** Sets the new password with the token of a reset link. Gives null when there is something to mend first. */
+/** Sets the new password with the token of a reset link. */
 export const validateAndResetPassword = () =>
-  inSteps(async (dispatch, getState) => {
-    const areGood = (['email', 'password', 'confirmPassword'] as const).map(prop =>
-      dispatch(validateResetPasswordTokenField(prop)),
-    );
-    if (!areGood.every(Boolean)) return null;
+  newPasswordForm.submit(async (dispatch, getState) => {
     const { email, password, token } = getState().auth.passwordResetToken;
-    const answer = await dispatch(wait(api.resetPassword({ email, password, token }))).catch(
-      endWith(labels.passwordReset, messages.resetPasswordFail),
-    );
+    // Whoever gets in with the new password has it.
+    const signIn = () => api.getToken({ email, password, ...deviceOf(getState()) }).catch(asNothing(401));
+    const answer = await dispatch(
+      once(api.resetPassword({ email, password, token }), labels.passwordReset, { lookUp: signIn }),
+    ).catch(endWith(labels.passwordReset, messages.resetPasswordFail));
     dispatch(updateResetPasswordTokenState({ prop: 'authToken', value: answer.token }));
     return result('success', labels.passwordReset, messages.resetPasswordSuccess);
   });
+
+/** Goes on into the app after a reset. */
+export const enterWithNewPassword = () =>
+  alone((dispatch, getState) => dispatch(loginUserAndSaveTokenV2(getState().auth.passwordResetToken.authToken)));
+
+/** Takes a refusal with this status for the answer "there is none". */
+const asNothing = (status: number) => (error: unknown) => {
+  if (error === status) return null;
+  throw error;
+};

@@ -7,7 +7,8 @@ import { updatePassword } from './changePassword';
 test.each([
   ['a first password', async () => ({}), 'success', messages.passwordChanged, false],
   ['a wrong old password', () => Promise.reject(401), 'error', messages.oldPasswordWrong, true],
-  ['a server in trouble', () => Promise.reject(500), 'error', messages.passwordChangeFailed, true],
+  ['a refused password', () => Promise.reject(422), 'error', messages.passwordChangeFailed, true],
+  ['a server in trouble', () => Promise.reject(500), 'alert', messages.mayBeDone, true],
 ])('%s', async (_, answer, mode, content, noPassword) => {
   jest.spyOn(console, 'warn').mockImplementation();
   store.dispatch(

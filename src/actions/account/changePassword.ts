@@ -2,17 +2,15 @@ import { changePassword } from '@/api/profile';
 import { ERROR } from '@/constants/values';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
+import { endWith, once, result, task } from '@/actions/results';
 import { keepUserProfile } from './keepUserProfile';
-import { wait } from '@/actions/request';
-import { endWith, inSteps, result } from '@/actions/results';
 
 export const updatePassword = (passwords: Parameters<typeof changePassword>[0]) =>
-  inSteps(async (dispatch, getState) => {
-    await dispatch(wait(changePassword(passwords))).catch(error =>
-      endWith(
-        labels.error,
-        error === ERROR.UNAUTHORIZED ? messages.oldPasswordWrong : messages.passwordChangeFailed,
-      )(error),
+  task(async (dispatch, getState) => {
+    await dispatch(once(changePassword(passwords), labels.changePassword)).catch(
+      endWith(labels.error, refusal =>
+        refusal === ERROR.UNAUTHORIZED ? messages.oldPasswordWrong : messages.passwordChangeFailed,
+      ),
     );
     dispatch(keepUserProfile({ ...getState().user.user, noPassword: false }));
     return result('success', labels.success, messages.passwordChanged);

@@ -1,11 +1,12 @@
 import { connect } from '@/api/endpoint';
+import { NoAnswer } from '@/api/failures';
 import { messages } from '@/i18n/messages';
 import { store } from '@/store';
 import { day } from '@/utils/time/day';
 import {
+  basicForm,
   fieldUpdate,
   resetField,
-  validateField,
   validateFieldsAndRegisterBasicAccount,
   validateMultipleFields,
 } from './registration';
@@ -104,6 +105,17 @@ test('an address that is taken or unchecked registers nobody', async () => {
   expect(store.getState().common.loading).toBe(false);
 });
 
+test('a registration whose answer is lost has worked if the address is taken afterwards', async () => {
+  fill(basic);
+  let isRegistered = false;
+  connect(async ({ path }) => {
+    if (path === 'email/check') return { checkResult: { isExist: isRegistered } };
+    isRegistered = true;
+    throw new NoAnswer();
+  });
+  expect(await store.dispatch(validateFieldsAndRegisterBasicAccount())).toMatchObject({ mode: 'success' });
+});
+
 test('a late answer about an address never marks a newer one', async () => {
   let answer = (_: boolean) => {};
   isTaken = email =>
@@ -113,9 +125,9 @@ test('a late answer about an address never marks a newer one', async () => {
         })
       : Promise.resolve(false);
   fill({ email: 'taken@example.com' });
-  const late = store.dispatch(validateField('email'));
+  const late = store.dispatch(basicForm.check('email'));
   fill({ email: 'free@example.com' });
-  await store.dispatch(validateField('email'));
+  await store.dispatch(basicForm.check('email'));
   answer(true);
   await late;
   expect(errors().email).toBe('');

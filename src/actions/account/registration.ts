@@ -1,25 +1,26 @@
 import * as api from '@/api/registration';
+import { form } from '@/actions/form';
+import { ours, wait } from '@/actions/request';
+import { endWith, once, result, task, type Task } from '@/actions/results';
 import { STRING } from '@/constants/values';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { fillIn } from '@/i18n/table';
 import { registration, type RegistrationField } from '@/reducers/registration';
-import type { State, Thunk } from '@/store';
+import type { State } from '@/store';
 import { calculateAge } from '@/utils/time/ages';
 import { getConfirmationError, getEmailError, getPasswordError, getTextError } from '@/utils/form/fieldErrors';
 import { replace } from '@/utils/navigation';
 import { getFacebookToken } from '@/utils/platform/social';
-import { enterWith, reportLoginFailure, showLoginErrorModal } from './auth';
+import { enterWith } from './auth';
 import { askAboutEmail, askAboutTeacherId } from './fieldQuestions';
-import { describe, wait } from '@/actions/request';
-import { endWith, inSteps, result, type Result } from '@/actions/results';
 import { loginUserAndSaveTokenV2 } from './session';
 
 const { ROLE } = STRING;
-const { fieldErrorUpdate, updateMultipleFieldError } = registration.actions;
+const { fieldErrorUpdate } = registration.actions;
 export const { fieldUpdate, resetField } = registration.actions;
 
-type Form = State['registration'];
+type Values = State['registration'];
 
 /** What a full registration makes of a person. */
 export type RegistrationRole = typeof ROLE.STUDENT | typeof ROLE.TEACHER;
@@ -27,9 +28,9 @@ export type RegistrationRole = typeof ROLE.STUDENT | typeof ROLE.TEACHER;
 const OTHER_INSTITUTION = 'Others';
 
 /** Whether the form has the field `teachAddress`. */
-export const asksForInstitution = ({ institutionType }: Form) => institutionType === OTHER_INSTITUTION;
+export const asksForInstitution = ({ institutionType }: Values) => institutionType === OTHER_INSTITUTION;
 /** Whether the form has the field `guardianName`. */
-export const asksForGuardian = ({ dob }: Form) => Boolean(dob) && calculateAge(dob) < 18;
+export const asksForGuardian = ({ dob }: Values) => Boolean(dob) && calculateAge(dob) < 18;
 
 function getDobError(dob: string, role?: RegistrationRole) {
   if (!dob) return messages.pleaseSelectDateOfBirth;
@@ -39,7 +40,7 @@ function getDobError(dob: string, role?: RegistrationRole) {
 }
 
 /** What the app itself can tell of a field. */
-function getFieldError(prop: RegistrationField, form: Form, role?: RegistrationRole) {
+function getFieldError(prop: RegistrationField, form: Values, role?: RegistrationRole) {
   switch (prop) {
     case 'email':
       return getEmailError(form.email);
@@ -60,64 +61,14 @@ function getFieldError(prop: RegistrationField, form: Form, role?: RegistrationR
     case 'guardianName':
       return asksForGuardian(form) ? getTextError(form.guardianName) : '';
     case 'teacherId':
+    case 'address2':
+    case 'landline':
+    case 'referralCode':
       return '';
     default:
       return getTextError(form[prop]);
   }
 }
-
-/** What only the server can tell of a field. */
-const questions: Partial<Record<RegistrationField, (value: string) => Promise<string>>> = {
-  email: askAboutEmail,
-  teacherId: askAboutTeacherId,
-};
-
-/** Checks a field that the person has left. */
-export const validateField =
-  (prop: RegistrationField, role?: RegistrationRole): Thunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const form = getState().registration;
-    const error = getFieldError(prop, form, role);
-    dispatch(fieldErrorUpdate({ prop, error }));
-    if (prop === 'password' && form.confirmPassword) void dispatch(validateField('confirmPassword'));
-    const value = String(form[prop]);
-    const ask = questions[prop];
-    if (error || !ask || !value) return;
-    const answer = await ask(value);
-    if (getState().registration[prop] === value) dispatch(fieldErrorUpdate({ prop, error: answer }));
-  };
-
-/** Checks the whole form and writes all its errors at once. Gives whether there are none. */
-const checkForm =
-  (fields: readonly RegistrationField[], role?: RegistrationRole): Thunk<Promise<boolean>> =>
-  async (dispatch, getState) => {
-    const form = getState().registration;
-    const error: Form['error'] = Object.fromEntries(fields.map(prop => [prop, getFieldError(prop, form, role)]));
-    error.email ||= await askAboutEmail(form.email);
-    dispatch(updateMultipleFieldError(error));
-    return !Object.values(error).some(Boolean);
-  };
-
-type Registration = {
-  fields: readonly RegistrationField[];
-  role?: RegistrationRole;
-  send: (form: Form) => Promise<unknown>;
-  title: string;
-  success: (email: string) => string;
-};
-
-/** Registers the account. Gives null when there is something to mend first. */
-const register =
-  ({ fields, role, send, title, success }: Registration): Thunk<Promise<Result | null>> =>
-  dispatch => {
-    const steps = inSteps(async (_, getState) => {
-      if (!(await dispatch(checkForm(fields, role)))) return null;
-      const form = getState().registration;
-      await send(form).catch(endWith(title, messages.accountRegistrationFail));
-      return result('success', title, success(form.email));
-    });
-    return dispatch(wait(dispatch(steps)));
-  };
 
 const basicFields = ['email', 'mobile', 'password', 'confirmPassword', 'firstName', 'lastName'] as const;
 const fullFields = [
@@ -131,72 +82,90 @@ const fullFields = [
   'countryState',
 ] as const;
 
-export const validateFieldsAndRegisterBasicAccount = () =>
-  register({
-    fields: basicFields,
-    send: api.registerBasicAccount,
-    title: labels.accountRegistration,
-    success: () => messages.candidateRegistrationSuccess,
+const registrationForm = (fields: readonly RegistrationField[], role?: RegistrationRole) =>
+  form({
+    values: ({ registration }: State) => registration,
+    errors: ({ registration }: State) => registration.error,
+    change: change => fieldUpdate(change as Parameters<typeof fieldUpdate>[0]),
+    tell: fieldErrorUpdate,
+    fields: () => fields,
+    check: (prop, { registration }) => getFieldError(prop, registration, role),
+    ask: { email: askAboutEmail, teacherId: askAboutTeacherId },
+    repeats: { password: 'confirmPassword' },
   });
 
-export const validateMultipleFields = (role: RegistrationRole) =>
-  register(
-    role === ROLE.TEACHER
-      ? {
-          fields: [...fullFields, 'institutionType', 'teachAddress', 'qualification'],
-          role,
-          send: api.registerTeacherAccount,
-          title: labels.teacherRegistration,
-          success: email => fillIn(messages.teacherRegistrationSuccess, email),
-        }
-      : {
-          fields: [...fullFields, 'guardianName'],
-          role,
-          send: api.registerStudentAccount,
-          title: labels.candidateRegistration,
-          success: () => messages.candidateRegistrationSuccess,
-        },
+export const basicForm = registrationForm(basicFields);
+export const fullForms = {
+  Student: registrationForm([...fullFields, 'guardianName'], ROLE.STUDENT),
+  Teacher: registrationForm([...fullFields, 'institutionType', 'teachAddress', 'qualification'], ROLE.TEACHER),
+};
+
+type Registration = {
+  send: (form: Values) => Promise<unknown>;
+  title: string;
+  success: (email: string) => string;
+};
+
+const register =
+  ({ send, title, success }: Registration): Task =>
+  async (dispatch, getState) => {
+    const { registration: typed } = getState();
+    // The address was free before, so an account that has it now is this one.
+    const lookUp = async () =>
+      (await api.checkEmailExistence({ email: typed.email })).checkResult.isExist ? {} : null;
+    await dispatch(once(send(typed), title, { lookUp })).catch(endWith(title, messages.accountRegistrationFail));
+    return result('success', title, success(typed.email));
+  };
+
+export const validateFieldsAndRegisterBasicAccount = () =>
+  basicForm.submit(
+    register({
+      send: api.registerBasicAccount,
+      title: labels.accountRegistration,
+      success: () => messages.candidateRegistrationSuccess,
+    }),
   );
 
-/** Finishes the sign-in of a Facebook account that has no e-mail address. */
-export const tryRegisterAccountWithFBAndEmail =
-  ({ email }: { email: string }): Thunk<Promise<void>> =>
-  async dispatch => {
-    try {
-      const fbToken = await getFacebookToken();
-      if (!fbToken) return;
-      const finish = async () => {
-        const answer = await api.registerAccountWithFBAndEmail({ fbToken, email });
-        if (answer.emailExists)
-          replace('socialMediaPasswordScreen', { email, socialMediaPlatform: answer.socialMediaPlatform });
-        else await dispatch(loginUserAndSaveTokenV2(answer.token));
-      };
-      await dispatch(wait(finish()));
-    } catch (error) {
-      console.warn('registration:', describe(error));
-      dispatch(showLoginErrorModal(messages.accountRegistrationFail));
-    }
-  };
+export const validateMultipleFields = (role: RegistrationRole) =>
+  fullForms[role].submit(
+    register(
+      role === ROLE.TEACHER
+        ? {
+            send: api.registerTeacherAccount,
+            title: labels.teacherRegistration,
+            success: email => fillIn(messages.teacherRegistrationSuccess, email),
+          }
+        : {
+            send: api.registerStudentAccount,
+            title: labels.candidateRegistration,
+            success: () => messages.candidateRegistrationSuccess,
+          },
+    ),
+  );
 
-export const tryRegisterAccountWithWXAndEmail =
-  (account: { wxToken: string; defaultEmail: string; email: string }): Thunk<Promise<void>> =>
-  async dispatch => {
-    try {
-      await dispatch(enterWith(() => api.registerAccountWithWXAndEmail(account)));
-    } catch (error) {
-      console.warn('registration:', describe(error));
-      dispatch(showLoginErrorModal(messages.accountRegistrationFail));
-    }
-  };
+/** Goes on with the Facebook account that the person has signed in with. */
+const withFacebook = (steps: (fbToken: string) => Task) =>
+  task(async dispatch => {
+    const fbToken = await dispatch(ours(getFacebookToken())).catch(
+      endWith(labels.error, messages.accountRegistrationFail),
+    );
+    return fbToken === null ? null : dispatch(steps(fbToken));
+  });
+
+/** Finishes the sign-in of a Facebook account that has no e-mail address. */
+export const tryRegisterAccountWithFBAndEmail = ({ email }: { email: string }) =>
+  withFacebook(fbToken => async dispatch => {
+    const answer = await dispatch(wait(api.registerAccountWithFBAndEmail({ fbToken, email }))).catch(
+      endWith(labels.error, messages.accountRegistrationFail),
+    );
+    if (!answer.emailExists) return dispatch(loginUserAndSaveTokenV2(answer.token));
+    replace('socialMediaPasswordScreen', { email, socialMediaPlatform: answer.socialMediaPlatform });
+    return null;
+  });
+
+export const tryRegisterAccountWithWXAndEmail = (account: { wxToken: string; defaultEmail: string; email: string }) =>
+  task(enterWith(() => api.registerAccountWithWXAndEmail(account), messages.accountRegistrationFail));
 
 /** Lets a Facebook account sign in to the account that has its e-mail address already. */
-export const tryLinkFBAccountWithCrendentials =
-  ({ email, password }: { email: string; password: string }): Thunk<Promise<void>> =>
-  async dispatch => {
-    try {
-      const fbToken = await getFacebookToken();
-      if (fbToken) await dispatch(enterWith(() => api.linkFBAccountWithCredentials({ fbToken, email, password })));
-    } catch (error) {
-      dispatch(reportLoginFailure(error));
-    }
-  };
+export const tryLinkFBAccountWithCrendentials = ({ email, password }: { email: string; password: string }) =>
+  withFacebook(fbToken => enterWith(() => api.linkFBAccountWithCredentials({ fbToken, email, password })));

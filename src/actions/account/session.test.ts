@@ -1,4 +1,5 @@
 import { connect } from '@/api/endpoint';
+import { task } from '@/actions/results';
 import { STRING } from '@/constants/values';
 import { messages } from '@/i18n/messages';
 import { fund } from '@/reducers/fund';
@@ -7,8 +8,7 @@ import { store } from '@/store';
 import { currentGroup, enterGroup } from '@/utils/navigation';
 import { readToken } from '@/utils/platform/credentials';
 import { readItem, saveItem } from '@/utils/platform/storage';
-import { emailChanged } from './auth';
-import { loginAsAdmin, loginUserAndSaveTokenV2, logoutUser, storeNewToken } from './session';
+import { loginAsAdmin, loginUserAndSaveTokenV2, logoutUser } from './session';
 
 const { LAST_LOGIN_USER, GIFT, LESSON_EVENT } = STRING.AS_KEY;
 
@@ -19,7 +19,7 @@ const answerOf = (user: object) => () => ({
   initData: {},
   appSettings: {},
 });
-const login = (token = 'first') => store.dispatch(loginUserAndSaveTokenV2(token));
+const login = (token = 'first') => store.dispatch(task(loginUserAndSaveTokenV2(token)));
 const settled = () => new Promise(resolve => setTimeout(resolve));
 
 beforeEach(() => {
@@ -51,38 +51,23 @@ test.each([
 });
 
 test.each([
-  ['an unverified account', answerOf({ verified: '0' }), messages.accountIsNotEmailVerified, ''],
+  ['an unverified account', answerOf({ verified: '0' }), messages.accountIsNotEmailVerified],
   [
     'a teacher awaiting approval',
     answerOf({ verified: 2, vmxRole: ['Teacher'] }),
     messages.teacherAccountIsNotAdminVerified,
-    '',
   ],
-  ['a role without a home', answerOf({ vmxRole: ['Examiner'] }), messages.onlyForCandidateAndTeacher, ''],
-  [
-    'missing data',
-    () => {
-      throw 500;
-    },
-    messages.somethingWrongPleaseRestartAppOrLoginAgain,
-    'mia@example.com',
-  ],
-])('%s is told why and leaves no token', async (_, answer, reason, email) => {
-  store.dispatch(emailChanged('mia@example.com'));
-  answers['v2/init/login'] = () => {
-    store.dispatch(storeNewToken({ token: 'renewed on the way' }));
-    return answer();
-  };
+  ['a role without a home', answerOf({ vmxRole: ['Examiner'] }), messages.onlyForCandidateAndTeacher],
+  ['missing data', () => Promise.reject(500), messages.somethingWrongPleaseRestartAppOrLoginAgain],
+])('%s is told why, and whoever was signed in stays so', async (_, answer, content) => {
   await login();
-  await settled();
-  expect(store.getState().auth).toMatchObject({
-    token: '',
-    showLoginErrorModal: true,
-    loginErrorMessage: reason,
-    email,
-  });
-  expect(await readToken()).toBeNull();
-  expect(currentGroup()).toBe('preLoggedIn');
+  answers['v2/init/login'] = answer;
+  expect(await login('second')).toMatchObject({ mode: 'error', content });
+  expect([store.getState().auth.token, await readToken(), currentGroup()]).toEqual([
+    'first',
+    'first',
+    'loggedInCandidate',
+  ]);
 });
 
 test('a slow sign-out leaves the next person signed in', async () => {

@@ -15,12 +15,14 @@ import { removeToken, saveToken } from '@/utils/platform/credentials';
 import { signOutOfSocialAccounts } from '@/utils/platform/social';
 import { getItemKeys, readItem, removeItem, saveItem } from '@/utils/platform/storage';
 import { holdsRole, type RoleName } from '@/utils/people/roles';
-import { appDoneLoading, appStartsLoading, logoutUserSuccess, updateCommonStates } from '@/actions/common';
+import { logoutUserSuccess, updateCommonStates } from '@/actions/common';
 import { getFundBalance } from '@/actions/wallet/fund';
-import { describe, isTold } from '@/actions/request';
+import { sendAs } from '@/api/client';
+import { describe, endWaits, orNull, wait } from '@/actions/request';
+import { alone, endWith, result, type Task } from '@/actions/results';
 
 const { ROLE, AS_KEY } = STRING;
-const { emailChanged, loginUserSuccess, passwordChanged, resetToken, showLoginErrorModal } = auth.actions;
+const { loginUserSuccess, resetToken, setToken } = auth.actions;
 
 /** What sign-in and sign-out tell the server of the phone. */
 export const deviceOf = ({ common }: State) => ({
@@ -70,33 +72,36 @@ export const storeInitData =
     dispatch(updateCommonStates({ prop: 'appSettings', value: appSettings }));
   };
 
-/** The one way into the app after any kind of sign-in. */
+/**
+ * The one way into the app after any kind of sign-in. Until it is open to the new account, whoever is signed in stays so.
+ * `leave` ends the former session.
+ */
 export const loginUserAndSaveTokenV2 =
-  (token: string): Thunk<Promise<void>> =>
+  (token: string, leave?: Thunk<Promise<void>>): Task =>
   async (dispatch, getState) => {
-    const { email, password } = getState().auth;
-    dispatch(appStartsLoading());
-    dispatch(loginUserSuccess(token));
-    try {
-      const { user, initData, appSettings } = await getLoginInitData({ deviceInfo: getState().common.deviceInfo });
+    const sender = { token };
+    const enter = async () => {
+      const { user, initData, appSettings } = await sendAs(sender, () =>
+        getLoginInitData({ deviceInfo: getState().common.deviceInfo }),
+      ).catch(endWith(labels.error, messages.somethingWrongPleaseRestartAppOrLoginAgain));
       const refusal = refusalOf(user);
-      if (refusal) return dispatch(turnAway(refusal));
-      await keepToken(getState().auth.token).catch(() => alert(labels.error, messages.unknownLoginError));
+      if (refusal) {
+        sendAs(sender, () => revokeToken(deviceOf(getState()))).catch(orNull);
+        return result('error', labels.error, refusal);
+      }
+      if (leave) await dispatch(leave);
+      dispatch(loginUserSuccess(sender.token));
+      await keepToken(sender.token).catch(() => alert(labels.error, messages.unknownLoginError));
       await dispatch(forgetPreviousUser(user.id));
       // Whoever changes accounts leaves everything of the former one here.
       dispatch(logoutUserSuccess());
       dispatch(storeInitData(initData, appSettings));
       dispatch(updateCommonStates({ prop: 'isFirstLogin', value: Boolean(initData.isFirstLogin) }));
       dispatch(enterHome(user));
-    } catch (error) {
-      console.warn('sign-in:', describe(error));
-      dispatch(turnAway(messages.somethingWrongPleaseRestartAppOrLoginAgain));
-      // The person can try again without typing it all anew.
-      dispatch(emailChanged(email));
-      dispatch(passwordChanged(password));
-    } finally {
-      dispatch(appDoneLoading());
-    }
+      dispatch(endWaits());
+      return null;
+    };
+    return dispatch(wait(enter()));
   };
 
 /** Why the app stays closed to this user; nothing when it is open. */
@@ -112,14 +117,6 @@ function refusalOf(user: UserRecord) {
       return messages.unknownLoginError;
   }
 }
-
-/** Ends a sign-in that doesn't lead into the app, and says why on the login. */
-const turnAway =
-  (reason: string): Thunk =>
-  dispatch => {
-    dispatch(endSession());
-    dispatch(showLoginErrorModal(reason));
-  };
 
 /** Chats, gifts and lessons in the calendar are kept for the next sign-in of the same user only. */
 const forgetPreviousUser =
@@ -157,67 +154,49 @@ const forgetToken = () => {
 export const storeNewToken =
   ({ token }: { token: string }): Thunk =>
   dispatch => {
-    dispatch(loginUserSuccess(token));
+    dispatch(setToken(token));
     keepToken(token).catch(() => {});
   };
 
 /** Ends the session here at once and asks the server to forget its token. */
 const revokeSession = (): Thunk<Promise<void>> => async (dispatch, getState) => {
   const request = revokeToken(deviceOf(getState()));
-  dispatch(resetToken(getState().auth.token));
-  await request.catch(error => console.warn('revoke:', describe(error)));
+  dispatch(resetToken());
+  await request.catch(orNull);
 };
 
 /** Nothing that fails on the way keeps the user signed in. */
-const endSession = (): Thunk => dispatch => {
+export const logoutUser = (): Thunk => dispatch => {
   void dispatch(revokeSession());
   forgetToken();
   if (currentScene() !== 'loginScreen') enterGroup('preLoggedIn');
   dispatch(logoutUserSuccess());
-};
-
-export const logoutUser = (): Thunk => dispatch => {
-  dispatch(endSession());
-  dispatch(appDoneLoading());
+  dispatch(endWaits());
   void signOutOfSocialAccounts();
 };
 
-/** Goes on as the account whose token `ask` gets. Its failure leaves the user where they are. */
-export const changeAccount =
-  (
-    ask: (device: Device) => Promise<{ token: string }>,
-    onFailure: (error: unknown) => void,
-    { isRevoked = true } = {},
-  ): Thunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    dispatch(appStartsLoading());
-    try {
-      const { token } = await ask(deviceOf(getState()));
-      if (isRevoked) await dispatch(revokeSession());
-      void signOutOfSocialAccounts();
-      await dispatch(loginUserAndSaveTokenV2(token));
-    } catch (error) {
-      console.warn('change of account:', describe(error));
-      dispatch(appDoneLoading());
-      if (!isTold(error, getState())) onFailure(error);
-    }
-  };
+/** Goes on as the account whose token `ask` gets. A failure leaves the user where they are. */
+export const changeAccount = (
+  ask: (device: Device) => Promise<{ token: string }>,
+  [title, text]: readonly [title: string, text?: string],
+  { isRevoked = true } = {},
+) =>
+  alone(async (dispatch, getState) => {
+    const { token } = await dispatch(wait(ask(deviceOf(getState())))).catch(endWith(title, text ?? ''));
+    const refusal = await dispatch(loginUserAndSaveTokenV2(token, isRevoked ? revokeSession() : undefined));
+    if (!refusal) void signOutOfSocialAccounts();
+    return refusal;
+  });
 
 /** From the user's own account to the staff account that belongs to it. */
 export const loginAsAdmin = ({ isLoginAsSupport = false } = {}) =>
-  changeAccount(getAdminToken, () => {
-    const [title, text] = isLoginAsSupport
+  changeAccount(
+    getAdminToken,
+    isLoginAsSupport
       ? [labels.loginAsSupport, messages.loginAsSupportFail]
-      : [labels.loginAsAdmin, messages.loginAsAdminFail];
-    alert(title, text);
-  });
+      : [labels.loginAsAdmin, messages.loginAsAdminFail],
+  );
 
 /** Back to the account that the staff account was entered from. */
 export const loginBackPreviousUser = () =>
-  changeAccount(
-    getPreviousToken,
-    () => {
-      alert(labels.backToTeacher, messages.backToTeacherFail);
-    },
-    { isRevoked: false },
-  );
+  changeAccount(getPreviousToken, [labels.backToTeacher, messages.backToTeacherFail], { isRevoked: false });

@@ -23,8 +23,7 @@ beforeEach(async () => {
   jest.spyOn(console, 'error').mockImplementation();
   enterGroup('preLoggedIn');
   connect(async ({ path }) => {
-    if (path === 'v2/init/login')
-      return { user: users[store.getState().auth.token as keyof typeof users], initData: {}, appSettings: {} };
+    if (path === 'v2/init/login') return { user: users[actedAs ?? 'staff'], initData: {}, appSettings: {} };
     if (path === 'login-as') return actedAs ? { token: actedAs } : Promise.reject(401);
     if (path.startsWith('notifications'))
       return new Promise(resolve => {
@@ -32,6 +31,7 @@ beforeEach(async () => {
       });
     return {};
   });
+  actedAs = undefined;
   await store.dispatch(loginUserAndSaveTokenV2('staff'));
 });
 afterEach(() => {
@@ -40,10 +40,9 @@ afterEach(() => {
 
 test('the account acted as gets nothing of the staff, however late it comes', async () => {
   actedAs = 'student';
-  const loading = store.dispatch(getNotificationsByPage({ page: 1 }));
+  void store.dispatch(getNotificationsByPage({ page: 1 }));
   await store.dispatch(loginAs({ uid: 1 }));
   answerNotifications({ notificationList: { data: [{ id: 9 }], current_page: 1, last_page: 1 } });
-  await loading;
   expect(currentGroup()).toBe('loggedInCandidate');
   expect(store.getState()).toMatchObject({
     user: { user: users.student },
@@ -52,9 +51,8 @@ test('the account acted as gets nothing of the staff, however late it comes', as
 });
 
 test('a refusal says so and leaves the staff signed in', async () => {
-  actedAs = undefined;
   await store.dispatch(loginAs({ uid: 4 }));
-  expect(alert).toHaveBeenCalledWith(labels.failedToGetAuthentication);
+  expect(alert).toHaveBeenCalledWith(labels.failedToGetAuthentication, '');
   expect(currentGroup()).toBe('loggedInAdmin');
   expect(store.getState()).toMatchObject({
     auth: { token: 'staff' },

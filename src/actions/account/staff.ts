@@ -4,7 +4,6 @@ import { searchUserByName, type FoundUser } from '@/api/profile';
 import type { Page } from '@/api/page';
 import { labels } from '@/i18n/labels';
 import { open } from '@/utils/navigation';
-import { alert } from '@/utils/platform/alert';
 import { loader, request } from '@/actions/request';
 import { changeAccount } from './session';
 
@@ -22,10 +21,7 @@ export const searchAllByName = (
 
 /** Ends the staff session and goes on as the account `uid`. */
 export const loginAs = ({ uid }: { uid: number }) =>
-  changeAccount(
-    device => adminLoginAs({ uid, ...device }),
-    () => alert(labels.failedToGetAuthentication),
-  );
+  changeAccount(device => adminLoginAs({ uid, ...device }), [labels.failedToGetAuthentication]);
 
 /** Opens the room in which the staff talk with the account `uid`. */
 export const adminChatTo = ({ uid }: { uid: number }) =>

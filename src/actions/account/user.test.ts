@@ -3,8 +3,10 @@ import type { UserRecord } from '@/api/user';
 import { messages } from '@/i18n/messages';
 import { user } from '@/reducers/user';
 import { store } from '@/store';
-import { updateEditEmailField, validateEditEmailFields, validateFieldsAndChangeEmail } from './changeEmail';
-import { getUserProfileInfo, setUserProfileState, setUserState, validateAndSaveUserProfile } from './user';
+import { emailForm, validateFieldsAndChangeEmail } from './changeEmail';
+import { getUserProfileInfo, setUserState, validateAndSaveUserProfile } from './user';
+
+const { setUserProfileState, updateEditEmailField } = user.actions;
 
 const { dispatch, getState } = store;
 const bornYearsAgo = (years: number) => `${new Date().getFullYear() - years}-01-01`;
@@ -35,7 +37,8 @@ beforeEach(() => {
   for (const path of Object.keys(sent)) delete sent[path];
   connect(async ({ method }, path, body) => {
     if (method === 'POST') sent[path] = body as FormField[];
-    const answer = await answers[path];
+    const given = answers[path];
+    const answer = await (typeof given === 'function' ? given() : given);
     if (answer === undefined) throw 500;
     return answer;
   });
@@ -135,13 +138,32 @@ test('what is being typed survives a late reload and a failed save', async () =>
   });
 });
 
+test('what is typed while the profile is saved stays to be saved', async () => {
+  begin();
+  dispatch(setUserProfileState({ prop: 'firstName', value: 'Mimi' }));
+  let save = (_: unknown) => {};
+  answers['user/profile'] = new Promise(resolve => {
+    save = resolve;
+  });
+  const end = dispatch(validateAndSaveUserProfile());
+  await new Promise(resolve => setTimeout(resolve));
+  dispatch(setUserProfileState({ prop: 'lastName', value: 'Chen-Li' }));
+  save({ data: { ...mia, firstName: 'Mimi' } });
+  expect(await end).toMatchObject({ mode: 'success' });
+  expect(getState().user).toMatchObject({
+    hasUserChanged: true,
+    user: { firstName: 'Mimi', lastName: 'Chen' },
+    userToBeEdited: { lastName: 'Chen-Li' },
+  });
+});
+
 const typeEmail = (value: string) => dispatch(updateEditEmailField({ prop: 'newEmail', value }));
 
 test('a late check of an address never marks a newer one', async () => {
   begin();
   answers['email/check'] = Promise.resolve({ checkResult: { isExist: true } });
   typeEmail('taken@example.com');
-  const check = dispatch(validateEditEmailFields('newEmail'));
+  const check = dispatch(emailForm.check('newEmail'));
   typeEmail('free@example.com');
   await check;
   expect(getState().user.editEmailFields.error.newEmail).toBe('');
@@ -152,13 +174,15 @@ test.each([
   ['refused without a reason', { success: false }, { mode: 'error', content: messages.emailChangeFail }, mia.email],
   [
     'refused for the password',
-    Promise.reject(401),
+    () => Promise.reject(401),
     { mode: 'error', content: messages.incorrectLoginCredentials },
     mia.email,
   ],
-])('an e-mail address that is %s', async (_, answer, result, email) => {
+  ['changed without an answer', () => Promise.reject(502), { mode: 'success' }, 'new@example.com'],
+])('an e-mail address that is %s', async (name, answer, result, email) => {
   begin();
   answers['user/email'] = answer;
+  if (name === 'changed without an answer') answers['user/profile'] = { data: { ...mia, email } };
   typeEmail('new@example.com');
   dispatch(updateEditEmailField({ prop: 'retypeNewEmail', value: 'new@example.com' }));
   dispatch(updateEditEmailField({ prop: 'password', value: 'music123' }));

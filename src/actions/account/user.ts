@@ -4,25 +4,25 @@ import type { EditedUser } from '@/api/user';
 import { STRING } from '@/constants/values';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
-import { user as userSlice } from '@/reducers/user';
+import { user as userSlice, type ProfileField } from '@/reducers/user';
 import type { State, Thunk } from '@/store';
 import { isIncompleteProfileAccount, isVMXTeacher } from '@/store/selectors';
 import { calculateAge } from '@/utils/time/ages';
 import { isABN, isEmail } from '@/utils/form/checks';
 import { getTextError } from '@/utils/form/fieldErrors';
 import { alert } from '@/utils/platform/alert';
-import { validateEditEmailFields } from './changeEmail';
+import { emailForm } from './changeEmail';
 import { askAboutTeacherId } from './fieldQuestions';
 import { keepUserProfile } from './keepUserProfile';
 import { loader, request, wait } from '@/actions/request';
-import { result, type Result } from '@/actions/results';
+import { endWith, result, task } from '@/actions/results';
+import { form } from '@/actions/form';
 
 const { ROLE } = STRING;
-const { setUserProfile, updateUserProfileFieldError } = userSlice.actions;
+const { setUserProfile, setUserProfileState, updateUserProfileFieldError } = userSlice.actions;
 export const {
   setUserState,
   updateUserState,
-  setUserProfileState,
   resetUserProfileFieldError,
   updateUserLumarisProfileState,
   resetUserLumarisProfileState,
@@ -61,19 +61,6 @@ export const asksForConsent = (state: State) => {
   );
 };
 
-export type ProfileField =
-  | 'firstName'
-  | 'lastName'
-  | 'gender'
-  | 'dob'
-  | 'countryId'
-  | 'mobile'
-  | 'teachLocation'
-  | 'teachAddress'
-  | 'qualification'
-  | 'abn'
-  | 'privateStudioId';
-
 function getBirthDateError(dob: EditedUser['dob'], role: string) {
   if (!dob) return messages.pleaseSelectDateOfBirth;
   const age = calculateAge(dob);
@@ -103,70 +90,61 @@ export function getProfileError(prop: ProfileField, edited: EditedUser, role: st
   }
 }
 
-/** Checks a field that the person has left. Gives whether it is good. */
-export const validateUserProfileFields =
-  (prop: ProfileField): Thunk<boolean> =>
-  (dispatch, getState) => {
-    const error = getProfileError(prop, getState().user.userToBeEdited, getProfileRole(getState()));
-    dispatch(updateUserProfileFieldError({ prop, error }));
-    return !error;
-  };
-
-function fieldsOf(state: State) {
+function fieldsOf(state: State): ProfileField[] {
   const fields: ProfileField[] = ['firstName', 'lastName', 'gender', 'dob', 'countryId', 'mobile'];
   if (getProfileRole(state) === ROLE.TEACHER) fields.push('teachAddress', 'qualification');
   if (state.user.upgradeAccountRole === ROLE.TEACHER) fields.push('teachLocation');
   if (asksForAbn(state)) fields.push('abn');
+  if (state.user.userToBeEdited.privateStudioId) fields.push('privateStudioId');
   return fields;
 }
 
-/** Saves the profile, and with it what a basic account becomes. Gives null when there is something to mend first. */
-export const validateAndSaveUserProfile = (): Thunk<Promise<Result | null>> => (dispatch, getState) => {
-  const save = async () => {
+export const profileForm = form({
+  values: ({ user }: State) => user.userToBeEdited,
+  errors: ({ user }: State) => user.userProfileError,
+  change: setUserProfileState,
+  tell: updateUserProfileFieldError,
+  fields: fieldsOf,
+  check: (prop, state) => getProfileError(prop, state.user.userToBeEdited, getProfileRole(state)),
+  ask: { privateStudioId: askAboutTeacherId },
+});
+
+/** The address of an account that came without one. */
+const checkNewEmail: Thunk<Promise<boolean>> = async (dispatch, getState) => {
+  if (!asksForEmail(getState())) return true;
+  const checks = (['newEmail', 'retypeNewEmail'] as const).map(prop => dispatch(emailForm.check(prop)));
+  return (await Promise.all(checks)).every(Boolean);
+};
+
+/** Saves the profile, and with it what a basic account becomes. */
+export const validateAndSaveUserProfile = () =>
+  profileForm.submit(async (dispatch, getState) => {
     const {
       userToBeEdited: edited,
       upgradeAccountRole: role,
       editEmailFields: { newEmail },
     } = getState().user;
-    const areGood = fieldsOf(getState()).map(prop => dispatch(validateUserProfileFields(prop)));
-    if (asksForEmail(getState()))
-      areGood.push(
-        ...(await Promise.all([
-          dispatch(validateEditEmailFields('newEmail')),
-          dispatch(validateEditEmailFields('retypeNewEmail')),
-        ])),
-      );
-    if (!areGood.every(Boolean)) return null;
     if (asksForConsent(getState()) && !edited.permitted) {
       alert('', messages.pleaseCheckPermission);
       return null;
     }
-    const error = edited.privateStudioId ? await askAboutTeacherId(edited.privateStudioId) : '';
-    if (error) {
-      dispatch(updateUserProfileFieldError({ prop: 'privateStudioId', error }));
-      return null;
-    }
-
     // With the loader of above, so that no earlier answer takes the place of what is saved.
-    const isSaved = await dispatch(
-      profile(
-        () => api.saveUserProfile({ profile: { ...edited, newEmail }, role }),
-        ({ data }) => dispatch(setUserProfile(data)),
-      ),
+    const save = profile.orFail(
+      () => api.saveUserProfile({ profile: { ...edited, newEmail }, role }),
+      ({ data }) => dispatch(keepUserProfile(data, edited)),
     );
-    if (!isSaved) return result('error', labels.profileUpdate, messages.updateProfileFail);
+    await dispatch(wait(dispatch(save))).catch(endWith(labels.profileUpdate, messages.updateProfileFail));
     // The administrators' greeting to a new student or teacher joins here with the chat.
     dispatch(setUserState({ prop: 'upgradeAccountRole', value: '' }));
     return result('success', labels.profileUpdate, messages.updateProfileSuccess);
-  };
-  return dispatch(wait(save()));
-};
+  }, checkNewEmail);
 
-/** Saves the mobile number alone. Gives whether that succeeded. */
+/** Saves the mobile number alone. */
 export const updateUserProfileIndividualItems = ({ mobile }: { mobile: string }) =>
-  request(null, async (dispatch, getState) => {
-    await api.updateUserProfileItem({ mobile });
+  task(async (dispatch, getState) => {
+    await dispatch(wait(api.updateUserProfileItem({ mobile }))).catch(endWith('', messages.updateMobileNumFail));
     dispatch(keepUserProfile({ ...getState().user.user, mobile }));
+    return result('success', '', messages.updateMobileNumSuccess);
   });
 
 /** Another user's public figures. */

@@ -16,7 +16,7 @@ test.each([
     return { bookingSlots: { data: [] }, fund: {}, fundTxns: [] };
   });
   dispatch(updateLessonState({ prop: 'ratingPopUp', value: false }));
-  expect(await dispatch(teacherCompleteLesson({ id: 7 }))).toBe(isRated);
+  expect(Boolean(await dispatch(teacherCompleteLesson({ id: 7 })))).toBe(isRated);
   expect(getState().lesson.ratingPopUp).toBe(isRated);
   expect(asked.some(each => each.startsWith('GET fund'))).toBe(true);
   expect(asked.includes('GET teach-profile/booking-slot/7')).toBe(isRated);

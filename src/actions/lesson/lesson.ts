@@ -9,7 +9,7 @@ import { withPage } from '@/utils/lists';
 import { alert } from '@/utils/platform/alert';
 import { sendLessonRequestToChat } from '@/actions/chat/chat';
 import { refreshWallet } from '@/actions/wallet/fund';
-import { describe, isTold, loader, request, wait } from '@/actions/request';
+import { loader, request } from '@/actions/request';
 
 const { updateTeacherLessonBookingListState, updateBookingSlotChangeRequestState } = lesson.actions;
 export const { updateLessonState } = lesson.actions;
@@ -17,17 +17,8 @@ export const { updateLessonState } = lesson.actions;
 type Requested = Awaited<ReturnType<typeof api.requestLesson>>;
 
 /** Asks a teacher for a lesson. Gives the answer, or null once the user knows that it failed. */
-export const sendLessonRequest =
-  (lessonRequest: NewLessonRequest): Thunk<Promise<Requested | null>> =>
-  async (dispatch, getState) => {
-    try {
-      return await dispatch(wait(api.requestLesson({ lessonRequest })));
-    } catch (error) {
-      console.warn('lesson request:', describe(error));
-      if (!isTold(error, getState())) alert(labels.lessonRequest, messages.requestLessonFail);
-      return null;
-    }
-  };
+export const sendLessonRequest = (lessonRequest: NewLessonRequest) =>
+  request(messages.requestLessonFail, () => api.requestLesson({ lessonRequest }));
 
 /** Asks the teacher of this profile for a lesson and goes on to the chat, which shows the request. */
 export const requestLessonFrom =

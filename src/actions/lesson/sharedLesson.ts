@@ -7,7 +7,7 @@ import { getFirstAvailableSlot } from '@/utils/lesson/firstAvailableSlot';
 import { isWithinOneDay } from '@/utils/lesson/lessonTimes';
 import { open } from '@/utils/navigation';
 import { alert } from '@/utils/platform/alert';
-import { isTold, loader, wait } from '@/actions/request';
+import { loader, tellIfLost, wait } from '@/actions/request';
 
 const { updateBookNewLessonState } = lesson.actions;
 export const { updateShareLessonModal } = lesson.actions;
@@ -28,7 +28,7 @@ export const getSingleLessonSlot =
         () => dispatch(wait(getSlotsByHashedLessonId({ hashedLessonId }))).catch((refusal: unknown) => ({ refusal })),
         found => {
           const isDismissed = isTyped && !getState().lesson.shareLessonModal.visible;
-          if (isDismissed || ('refusal' in found && isTold(found.refusal, getState()))) dispatch(leave());
+          if (isDismissed || ('refusal' in found && dispatch(tellIfLost(found.refusal)))) dispatch(leave());
           else if ('refusal' in found) dispatch(showOutcome({ mode: found.refusal === 303 ? 4 : 0 }));
           else dispatch(take(found));
         },

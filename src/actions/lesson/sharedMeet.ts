@@ -4,7 +4,7 @@ import type { State, Thunk } from '@/store';
 import { day } from '@/utils/time/day';
 import { getFirstAvailableSlot } from '@/utils/lesson/firstAvailableSlot';
 import { open } from '@/utils/navigation';
-import { isTold, loader } from '@/actions/request';
+import { loader, tellIfLost } from '@/actions/request';
 
 export const { updateMeetDetailModalState, resetMeetDetailModalState } = meet.actions;
 
@@ -27,7 +27,7 @@ export const getMeetDetailForModal =
         () => getInvitedMeetDetail({ query, meetId }).catch((refusal: unknown) => ({ refusal })),
         (found, _, getState) => {
           const isDismissed = !getState().meet.meetDetailModal.visible;
-          if (isDismissed || ('refusal' in found && isTold(found.refusal, getState())))
+          if (isDismissed || ('refusal' in found && dispatch(tellIfLost(found.refusal))))
             dispatch(resetMeetDetailModalState());
           else if ('refusal' in found) dispatch(showOutcome({ mode: found.refusal === 303 ? 4 : 0 }));
           else dispatch(take(found));

@@ -42,7 +42,7 @@ export const changeNotificationReadStatus = ({ notificationId }: { notificationI
 
 /** Changes the list at the server and shows it as it is there then, however that ended. */
 const change =
-  (work: () => Promise<unknown>): Thunk<Promise<boolean>> =>
+  (work: () => Promise<unknown>): Thunk<Promise<unknown>> =>
   async dispatch => {
     const isDone = await dispatch(request(null, work));
     await dispatch(getNotificationsByPage({ page: 1 }));

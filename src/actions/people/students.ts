@@ -2,14 +2,20 @@ import * as api from '@/api/user';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { user as userSlice } from '@/reducers/user';
-import type { Thunk } from '@/store';
+import type { State } from '@/store';
 import { loader, wait } from '@/actions/request';
-import { endWith, inSteps, result } from '@/actions/results';
-import { getProfileError, type ProfileField } from '@/actions/account/user';
+import { endWith, result, task, type Task } from '@/actions/results';
+import { form } from '@/actions/form';
+import { getProfileError } from '@/actions/account/user';
 
-const { setStudentList, updateStudentListLoading, setStudentProfile, updateStudentProfileFieldError } =
-  userSlice.actions;
-export const { resetStudentList, setStudentProfileState, resetStudentProfile } = userSlice.actions;
+const {
+  setStudentList,
+  updateStudentListLoading,
+  setStudentProfile,
+  setStudentProfileState,
+  updateStudentProfileFieldError,
+} = userSlice.actions;
+export const { resetStudentList, resetStudentProfile } = userSlice.actions;
 
 const list = loader(updateStudentListLoading);
 export const getStudentListForTeacher = () =>
@@ -26,37 +32,33 @@ export const getStudentProfileForTeacher = ({ studentId }: { studentId: number }
     },
   );
 
-/** Checks a field that the teacher has left. Gives whether it is good. */
-export const validateStudentProfileFields =
-  (prop: ProfileField): Thunk<boolean> =>
-  (dispatch, getState) => {
-    const error = getProfileError(prop, getState().user.studentProfile);
-    dispatch(updateStudentProfileFieldError({ prop, error }));
-    return !error;
-  };
+export const studentForm = form({
+  values: ({ user }: State) => user.studentProfile,
+  errors: ({ user }: State) => user.studentProfileError,
+  change: setStudentProfileState,
+  tell: updateStudentProfileFieldError,
+  fields: () => ['firstName', 'lastName', 'countryId', 'mobile'],
+  check: (prop, { user }) => getProfileError(prop, user.studentProfile),
+});
 
 /** Waits for a change to a student and brings the list up to date, however it ended. */
-const report = (change: Promise<unknown>, title: string, success: string, failure: string) =>
-  inSteps(async dispatch => {
+const report =
+  (change: () => Promise<unknown>, title: string, success: string, failure: string): Task =>
+  async dispatch => {
     try {
-      await dispatch(wait(change)).catch(endWith(title, failure));
+      await dispatch(wait(change())).catch(endWith(title, failure));
       return result('success', title, success);
     } finally {
       void dispatch(getStudentListForTeacher());
     }
-  });
+  };
 
-/** Gives null when there is something to mend first. */
 export const validateAndSaveStudentProfile = () =>
-  inSteps(async (dispatch, getState) => {
-    const areGood = (['firstName', 'lastName', 'countryId', 'mobile'] as const).map(prop =>
-      dispatch(validateStudentProfileFields(prop)),
-    );
-    if (!areGood.every(Boolean)) return null;
-    const { studentProfile } = getState().user;
+  studentForm.submit((dispatch, getState) => {
+    const { studentProfile: profile } = getState().user;
     return dispatch(
       report(
-        api.saveStudentProfile({ studentId: studentProfile.id, profile: studentProfile }),
+        () => api.saveStudentProfile({ studentId: profile.id, profile }),
         labels.studentProfileUpdate,
         messages.studentUpdateProfileSuccess,
         messages.studentUpdateProfileFail,
@@ -65,9 +67,11 @@ export const validateAndSaveStudentProfile = () =>
   });
 
 export const deleteStudentFromStudentList = (studentId: number) =>
-  report(
-    api.deleteStudent({ studentId }),
-    labels.removeStudent,
-    messages.removeStudentSuccess,
-    messages.removeStudentFail,
+  task(
+    report(
+      () => api.deleteStudent({ studentId }),
+      labels.removeStudent,
+      messages.removeStudentSuccess,
+      messages.removeStudentFail,
+    ),
   );

@@ -13,7 +13,7 @@ import type { Thunk } from '@/store';
 import { getOutTradeNoV2 } from '@/utils/money/money';
 import { payWithAlipay } from '@/utils/platform/alipay';
 import { askForCard } from '@/utils/platform/CardSheet';
-import { loader, wait } from '@/actions/request';
+import { loader, ours, wait } from '@/actions/request';
 import { endWith, result, type Result } from '@/actions/results';
 
 const { updatePaymentHistoryList, updatePaymentHistoryLoading } = payment.actions;
@@ -23,7 +23,7 @@ export const chooseCard =
   (failure: string, noGateway = failure): Thunk<Promise<string | null>> =>
   async dispatch => {
     const { token } = await dispatch(wait(getBraintreeToken())).catch(endWith(labels.paymentGatewayError, noGateway));
-    return askForCard(token).catch(endWith(labels.paymentGatewayError, failure));
+    return dispatch(ours(askForCard(token))).catch(endWith(labels.paymentGatewayError, failure));
   };
 
 /** Answers of the Alipay app: 8000 and 6004 leave open whether the order was paid, which the server then tells. */
@@ -31,13 +31,15 @@ const PAID_OR_IN_DOUBT = [9000, 8000, 6004];
 const CANCELLED = 6001;
 
 /** Hands an order to the Alipay app. Gives its number, for the server to confirm the payment, or null when the person gave up. */
-export const payOrder = async ({ result: orderString, isSandbox }: AlipayOrder): Promise<string | null> => {
-  const answer = await payWithAlipay({ orderString, isSandbox });
-  const status = answer && parseInt(answer.resultStatus, 10);
-  if (!answer || status === CANCELLED) return null;
-  if (!status || !PAID_OR_IN_DOUBT.includes(status)) throw new Error(`Alipay: ${answer.resultStatus}`);
-  return getOutTradeNoV2(answer.result);
-};
+export const payOrder =
+  ({ result: orderString, isSandbox }: AlipayOrder): Thunk<Promise<string | null>> =>
+  async dispatch => {
+    const answer = await dispatch(ours(payWithAlipay({ orderString, isSandbox })));
+    const status = answer && parseInt(answer.resultStatus, 10);
+    if (!answer || status === CANCELLED) return null;
+    if (!status || !PAID_OR_IN_DOUBT.includes(status)) throw new Error(`Alipay: ${answer.resultStatus}`);
+    return getOutTradeNoV2(answer.result);
+  };
 
 const history = loader(updatePaymentHistoryLoading);
 export const getPaymentHistoryList = () =>

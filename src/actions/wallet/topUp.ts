@@ -2,13 +2,12 @@ import * as api from '@/api/fund';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { fillIn } from '@/i18n/table';
-import type { Thunk } from '@/store';
 import { getCurrencySignByCurrencyCode } from '@/utils/money/money';
 import { payWithWeChat } from '@/utils/platform/wechat';
 import { refreshWallet } from './fund';
 import { chooseCard, payOrder } from './payment';
-import { wait } from '@/actions/request';
-import { endUnlessDone, endWith, inSteps, result, type Result } from '@/actions/results';
+import { orNull, ours, wait } from '@/actions/request';
+import { endWith, once, result, task, type Task } from '@/actions/results';
 
 /** What reaches the wallet, in its own currency. */
 type TopUp = { currencyCode: string; amount: number };
@@ -26,9 +25,9 @@ const underWay = () => result('alert', labels.studyCredit, messages.topUpPayment
 
 /** However a top-up ends, the wallet then shows what the server has. */
 const topUp =
-  (steps: Thunk<Promise<Result | null>>): Thunk<Promise<Result | null>> =>
+  (steps: Task): Task =>
   async dispatch => {
-    const end = await dispatch(inSteps(steps));
+    const end = await dispatch(task(steps));
     void dispatch(refreshWallet());
     return end;
   };
@@ -39,8 +38,9 @@ export const payFundDepositByBraintree = (payment: CardTopUp) =>
       chooseCard(messages.unableToTopUpFund, messages.initiatePaymentGatewayFail),
     );
     if (!paymentMethodNonce) return null;
-    await dispatch(wait(api.topUpFundByBraintreeV2({ ...payment, paymentMethodNonce }))).catch(
-      endUnlessDone(labels.studyCredit, messages.topUpFundFail),
+    const pay = api.topUpFundByBraintreeV2({ ...payment, paymentMethodNonce });
+    await dispatch(once(pay, labels.studyCredit, { advice: messages.notConfirmed })).catch(
+      endWith(labels.studyCredit, messages.topUpFundFail),
     );
     return arrived(payment);
   });
@@ -50,12 +50,12 @@ export const payFundDepositByAlipayCN = (payment: YuanTopUp) =>
     const order = await dispatch(
       wait(api.getAlipayCNOrderInfoV2({ ...payment, wid: getState().fund.fundSummary.id })),
     ).catch(endWith(labels.studyCredit, messages.topUpFundFail));
-    const outTradeNo = await payOrder(order).catch(endWith(labels.paymentGatewayError, messages.unableToTopUpFund));
+    const outTradeNo = await dispatch(payOrder(order)).catch(
+      endWith(labels.paymentGatewayError, messages.unableToTopUpFund),
+    );
     if (outTradeNo === null) return null;
-    const { isPaymentExist } = await dispatch(wait(api.checkAlipayCNPayment({ outTradeNo }))).catch(() => ({
-      isPaymentExist: false,
-    }));
-    return isPaymentExist ? arrived(payment) : underWay();
+    const answer = outTradeNo && (await dispatch(wait(api.checkAlipayCNPayment({ outTradeNo }))).catch(orNull));
+    return answer && answer.isPaymentExist ? arrived(payment) : underWay();
   });
 
 const getBalance = async () => Number((await api.getFundBalanceDetails()).fund.balance);
@@ -67,8 +67,8 @@ export const payFundDepositByWechatCN = (payment: YuanTopUp) =>
       endWith(labels.studyCredit, messages.topUpFundFail),
     );
     if (isSandbox) return result('success', 'SANDBOX ENV', 'Top up done');
-    await payWithWeChat(signed).catch(endWith(labels.paymentGatewayError, messages.unableToTopUpFund));
+    await dispatch(ours(payWithWeChat(signed))).catch(endWith(labels.paymentGatewayError, messages.unableToTopUpFund));
     // These orders have no number to ask for: the money has arrived once the balance has grown by it.
-    const after = await dispatch(wait(getBalance())).catch(() => before);
-    return after - before > payment.amount - 0.01 ? arrived(payment) : underWay();
+    const after = await dispatch(wait(getBalance())).catch(orNull);
+    return after !== null && after - before > payment.amount - 0.01 ? arrived(payment) : underWay();
   });

@@ -2,11 +2,12 @@ import * as api from '@/api/fund';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { fund } from '@/reducers/fund';
-import type { Thunk } from '@/store';
-import { checkPaymentMethodField, type PaymentMethodField } from '@/utils/money/paymentMethod';
+import type { State } from '@/store';
+import { checkPaymentMethodField, getPaymentMethodFields } from '@/utils/money/paymentMethod';
 import { refreshWallet } from './fund';
-import { loader, request, wait } from '@/actions/request';
-import { endUnlessDone, endWith, inSteps, result } from '@/actions/results';
+import { loader, request } from '@/actions/request';
+import { endWith, once, result, task } from '@/actions/results';
+import { form } from '@/actions/form';
 import { getUserProfileInfo } from '@/actions/account/user';
 
 const { updateFundState, updateFundPaymentMethodState, updateWithdrawalListState, updateNewPaymentMethodError } =
@@ -43,22 +44,25 @@ export const deletePaymentMethod = ({ paymentMethodDetailId }: { paymentMethodDe
       .finally(() => dispatch(getPaymentMethodDetailList()));
   });
 
-export const validateAddNewPaymentMethodField =
-  (prop: PaymentMethodField): Thunk =>
-  (dispatch, getState) => {
-    const { newPaymentMethod } = getState().fund;
-    if (prop in newPaymentMethod.error)
-      dispatch(
-        updateNewPaymentMethodError({
-          prop: prop as keyof typeof newPaymentMethod.error,
-          error: checkPaymentMethodField(prop, newPaymentMethod),
-        }),
-      );
-  };
+export const paymentMethodForm = form({
+  values: ({ fund }: State) => fund.newPaymentMethod,
+  errors: ({ fund }: State) => fund.newPaymentMethod.error,
+  change: updateNewPaymentMethodState,
+  tell: updateNewPaymentMethodError,
+  fields: ({ fund }) => getPaymentMethodFields(fund.newPaymentMethod),
+  check: (prop, { fund }) => checkPaymentMethodField(prop, fund.newPaymentMethod),
+});
 
 export const saveNewPaymentMethodDetailV2 = () =>
-  inSteps(async (dispatch, getState) => {
-    await dispatch(wait(api.createNewPaymentMethodDetailV2(getState().fund.newPaymentMethod))).catch(
+  paymentMethodForm.submit(async (dispatch, getState) => {
+    const { paymentMethodList: before } = getState().fund.paymentMethods;
+    // The answer may be lost, but not the method: then the list has one more.
+    const lookUp = async () => {
+      const { paymentMethodDetails } = await api.getPaymentMethodDetails();
+      return paymentMethodDetails.length > before.length ? {} : null;
+    };
+    const save = api.createNewPaymentMethodDetailV2(getState().fund.newPaymentMethod);
+    await dispatch(once(save, labels.addPaymentMethod, { lookUp })).catch(
       endWith(labels.addPaymentMethod, messages.addPaymentMethodFail),
     );
     void dispatch(getPaymentMethodDetailList());
@@ -67,13 +71,13 @@ export const saveNewPaymentMethodDetailV2 = () =>
 
 /** The password goes to the server and nowhere else. */
 export const createNewWithdrawalV2 = (withdrawal: Parameters<typeof api.makeNewWithdrawalV2>[0]) =>
-  inSteps(async dispatch => {
+  task(async dispatch => {
     try {
-      await dispatch(wait(api.makeNewWithdrawalV2(withdrawal))).catch(error =>
-        endUnlessDone(
-          labels.withdraw,
-          error === 403 ? messages.enteredIncorrectPassword : messages.makeWithdrawalFailed,
-        )(error),
+      const send = api.makeNewWithdrawalV2(withdrawal);
+      await dispatch(once(send, labels.withdraw, { advice: messages.notConfirmed })).catch(
+        endWith(labels.withdraw, refusal =>
+          refusal === 403 ? messages.enteredIncorrectPassword : messages.makeWithdrawalFailed,
+        ),
       );
       return result('success', labels.withdraw, messages.makeWithdrawalSuccess);
     } finally {

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState, type ComponentRef, type Ref } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, TextInput, View, type TextInputProps } from 'react-native';
 import { COLOR, fontSize, INPUT, space, TOUCH_SIZE } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
@@ -6,6 +6,7 @@ import { getCopiedText } from '@/utils/platform/clipboard';
 import { font } from '@/utils/platform/font';
 import { Icon, type IconName } from '@/components/basics/Icon';
 import { controlStyles, LabelledField, type LabelledFieldProps } from './LabelledField';
+import { useReturnKey } from './ReturnKeys';
 import { Text } from '@/components/basics/Text';
 import { Touchable } from '@/components/basics/Touchable';
 
@@ -14,9 +15,8 @@ type LabelledInputProps = LabelledFieldProps &
     TextInputProps,
     'value' | 'onChange' | 'onChangeText' | 'onBlur' | 'secureTextEntry' | 'multiline' | 'editable'
   > & {
-    ref?: Ref<ComponentRef<typeof TextInput>>;
     /** Zero shows as an empty field. */
-    value?: string | number;
+    value?: string | number | null;
     onChange?: (value: string) => void;
     onBlur?: () => void;
     /** Hides what is typed until the person asks to see it. */
@@ -61,6 +61,7 @@ export function LabelledInput({
   ...rest
 }: LabelledInputProps) {
   const [isFocused, setFocused] = useState(false);
+  const returnKey = useReturnKey(isMultiline);
   const [isInSight, setInSight] = useState(!isSecret);
   const text = value ? String(value) : '';
 
@@ -112,6 +113,7 @@ export function LabelledInput({
           aria-required={isRequired}
           aria-invalid={Boolean(error)}
           accessibilityHint={hint}
+          {...returnKey}
           {...rest}
           value={!keepsBlanks && typed.trim() === text ? typed : text}
           // Numbers are often copied in groups, such as 51 824 753 556 or 063-000: only their digits count.

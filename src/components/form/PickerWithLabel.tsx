@@ -8,7 +8,7 @@ import type { Opening } from '@/components/window/useOpening';
 type PickerWithLabelProps<Key, Item extends Option<Key>> = LabelledFieldProps & {
   options: readonly Item[];
   /** The key of the chosen option, compared exactly. */
-  value?: Key;
+  value?: Key | null;
   onChange: (key: Key, option: Item) => void;
   /** Shown while nothing is chosen. */
   placeholder?: string;
@@ -29,7 +29,7 @@ export function PickerWithLabel<Key, Item extends Option<Key>>({
 }: PickerWithLabelProps<Key, Item>) {
   const sheet = useRef<Opening>(null);
   // What was just chosen stays in sight until the owner passes another value or other options.
-  const [chosen, setChosen] = useState<{ option: Item; value?: Key; options: readonly Item[] }>();
+  const [chosen, setChosen] = useState<{ option: Item; value?: Key | null; options: readonly Item[] }>();
   const selected =
     chosen && chosen.value === value && chosen.options === options
       ? chosen.option

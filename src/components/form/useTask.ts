@@ -1,11 +1,11 @@
 import { useRef, useState } from 'react';
-import type { Result } from '@/actions/results';
-import { useAppDispatch, type Thunk } from '@/store';
+import type { Result, Task } from '@/actions/results';
+import { useAppDispatch } from '@/store';
 import type { ScreenRef } from './useFaults';
 
 /**
- * Runs the tasks of a form, one at a time. `frame` is for its `Screen`, which shows how they end, or else the first
- * field to mend. `onDone` follows on a result that isn't an error: after one, the person can try again.
+ * Runs tasks, one at a time. `frame` is for the `Screen`, which shows how they end, or else the first field to mend.
+ * `onDone` follows on a result that isn't an error: after one, the person can try again.
  */
 export function useTask(onDone: () => void, firstNotice: Result | null = null) {
   const dispatch = useAppDispatch();
@@ -17,7 +17,7 @@ export function useTask(onDone: () => void, firstNotice: Result | null = null) {
 
   return {
     isRunning,
-    run: async (task: Thunk<Promise<Result | null>>) => {
+    run: async (task: Task) => {
       if (isBusy.current) return;
       isBusy.current = true;
       setRunning(true);
@@ -27,11 +27,12 @@ export function useTask(onDone: () => void, firstNotice: Result | null = null) {
       });
       if (end) setResult(end);
       else screen.current?.showFault();
+      return end;
     },
     frame: {
       ref: screen,
-      modal: result ?? undefined,
-      onModalOk: () => {
+      result,
+      onResultClose: () => {
         setResult(null);
         if (result && result.mode !== 'error') onDone();
       },

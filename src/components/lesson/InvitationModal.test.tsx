@@ -2,6 +2,7 @@ import { act, screen } from '@testing-library/react';
 import { updateCommonStates } from '@/actions/common';
 import { getMeetDetailForModal } from '@/actions/lesson/sharedMeet';
 import { getSingleLessonSlot, updateShareLessonModal } from '@/actions/lesson/sharedLesson';
+import { NoAnswer } from '@/api/failures';
 import { connect } from '@/api/endpoint';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
@@ -93,8 +94,7 @@ test("a lesson without its slot can't be paid", () => {
 test('a lost connection leaves the window to the notice that tells of it', async () => {
   renderInApp(<MeetDisplayModal />);
   connect(async () => {
-    store.dispatch(updateCommonStates({ prop: 'isShowNetworkErrorModal', value: true }));
-    throw new TypeError('Failed to fetch');
+    throw new NoAnswer();
   });
   await act(async () => {
     await store.dispatch(getMeetDetailForModal({ query: { u: 'abcd1234' } }));

@@ -21,7 +21,7 @@ test.each([
     token: () => 'secret',
     storeNewToken: () => {},
     onSessionExpired: () => {},
-    onNetworkError: () => {},
+    session: () => 1,
   });
   await act(async () => {
     render(

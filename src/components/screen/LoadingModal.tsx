@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { COLOR, radius, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
@@ -12,14 +12,26 @@ import { Text } from '@/components/basics/Text';
 type LoadingModalProps = {
   isVisible: boolean;
   text?: string;
-  /** Gives the wait a way out. */
+  /** A way out, offered once the wait is long. */
   onClose?: () => void;
 };
+
+const LONG_WAIT = 8000;
 
 /** Covers the screen it stands in while a request runs. Short waits only hold the touches and show nothing. */
 export function LoadingModal({ isVisible, text, onClose }: LoadingModalProps) {
   const { shown } = useAppearing(isVisible, 250);
-  useEffect(() => (isVisible ? onBack(() => true) : undefined), [isVisible]);
+  const [isLong, setLong] = useState(false);
+  useEffect(() => {
+    if (!isVisible) return;
+    const timer = setTimeout(() => setLong(true), LONG_WAIT);
+    const stop = onBack(() => true);
+    return () => {
+      clearTimeout(timer);
+      setLong(false);
+      stop();
+    };
+  }, [isVisible]);
   if (!isVisible) return null;
   return (
     <View accessibilityViewIsModal style={styles.cover}>
@@ -34,7 +46,7 @@ export function LoadingModal({ isVisible, text, onClose }: LoadingModalProps) {
               {text || labels.loading}
             </Text>
           </View>
-          {onClose ? <Button kind="plain" title={labels.close} onPress={onClose} canRepeat /> : null}
+          {onClose && isLong ? <Button kind="plain" title={labels.close} onPress={onClose} canRepeat /> : null}
         </View>
       </Animated.View>
     </View>

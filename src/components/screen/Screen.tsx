@@ -4,6 +4,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { checkForUnsavedData } from '@/actions/common';
 import type { Result } from '@/actions/results';
+import { giveUp } from '@/api/client';
 import { COLOR, MAX_CONTENT_WIDTH, space } from '@/constants/theme';
 import { useAppSelector } from '@/store';
 import { back } from '@/utils/navigation';
@@ -12,6 +13,7 @@ import { KeyboardAwareScrollView } from '@/utils/platform/keyboard';
 import { AlertModal } from '@/components/window/AlertModal';
 import { Header, type HeaderProps } from './Header';
 import { LoadingModal } from './LoadingModal';
+import { ReturnKeys } from '@/components/form/ReturnKeys';
 import { Faults, useFaults, type ScreenRef } from '@/components/form/useFaults';
 import { useRefresh } from '@/components/list/useRefresh';
 
@@ -29,9 +31,11 @@ type ScreenProps = Omit<HeaderProps, 'onBack' | 'style'> & {
   canScroll?: boolean;
   /** Pulling the content down runs it. */
   onRefresh?: () => Promise<unknown>;
-  /** How a task ended, and what the button does: both come from `useTask`. */
-  modal?: Result;
-  onModalOk?: () => void;
+  /** How a task ended, and what follows: both come from `useTask`. */
+  result?: Result | null;
+  onResultClose?: () => void;
+  /** Sends the form: the return key does it in the last field. */
+  onSubmit?: () => void;
   /** Stays below the scrolling content. */
   footer?: ReactNode;
   /** Of the content. */
@@ -48,8 +52,9 @@ export function Screen({
   isWhite = false,
   canScroll = true,
   onRefresh,
-  modal,
-  onModalOk,
+  result = null,
+  onResultClose,
+  onSubmit,
   footer,
   style,
   children,
@@ -78,16 +83,8 @@ export function Screen({
     [isGuarded],
   );
 
-  // The window of a lost connection has said that it didn't work and can be tried again.
-  const skipRepetition = useEffectEvent(() => {
-    if (isNetworkErrorShown && modal?.mode === 'error') onModalOk?.();
-  });
-  useEffect(() => {
-    if (modal?.visible) skipRepetition();
-  }, [modal?.visible]);
-
   const bottom = { paddingBottom: footer ? 0 : insets.bottom };
-  const isCovered = isLoading || isNetworkErrorShown || modal?.visible;
+  const isCovered = isLoading || isNetworkErrorShown || Boolean(result);
   return (
     <View style={styles.fill}>
       {/* Android's screen reader would reach what is covered. Not collapsable: to begin hiding would take the keyboard from its field. */}
@@ -110,7 +107,9 @@ export function Screen({
             style={styles.fill}
             contentContainerStyle={[styles.content, { paddingBottom: bottom.paddingBottom + space.l }, style]}
           >
-            <Faults value={faults}>{children}</Faults>
+            <Faults value={faults}>
+              <ReturnKeys onSubmit={onSubmit}>{children}</ReturnKeys>
+            </Faults>
           </KeyboardAwareScrollView>
         ) : (
           <View style={[styles.fill, bottom, style]}>{children}</View>
@@ -121,16 +120,8 @@ export function Screen({
           </View>
         ) : null}
       </View>
-      <LoadingModal isVisible={isLoading && isFocused} text={loadingText} />
-      {modal ? (
-        <AlertModal
-          isVisible={modal.visible && isFocused && !isLoading && !isNetworkErrorShown}
-          mode={modal.mode}
-          title={modal.title}
-          content={modal.content}
-          onOk={onModalOk}
-        />
-      ) : null}
+      <LoadingModal isVisible={isLoading && isFocused} text={loadingText} onClose={giveUp} />
+      <AlertModal result={isFocused && !isLoading && !isNetworkErrorShown ? result : null} onClose={onResultClose} />
     </View>
   );
 }

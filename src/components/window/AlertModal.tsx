@@ -1,50 +1,82 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { AccessibilityInfo, Animated, Keyboard, ScrollView, StyleSheet, View } from 'react-native';
 import type { Result } from '@/actions/results';
 import { COLOR, radius, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { AlertSign } from '@/img/AlertSign';
+import { copyText } from '@/utils/platform/clipboard';
 import { Overlay } from '@/utils/platform/Overlay';
 import { useAppearing } from '@/utils/useAppearing';
 import { Button } from '@/components/basics/Button';
 import { Text } from '@/components/basics/Text';
 
-type AlertModalProps = {
-  isVisible: boolean;
-  /** It lies over open windows too. */
-  isTopmost?: boolean;
-  mode?: Result['mode'];
-  title?: string;
-  content?: string;
-  onOk?: () => void;
-};
+type AlertModalProps = { result: Result | null; onClose?: () => void };
 
 /** A result over the screen. It stays until its owner hides it. */
-export function AlertModal({ isVisible, isTopmost, mode = 'alert', title, content, onOk }: AlertModalProps) {
+export function AlertModal({ result, onClose }: AlertModalProps) {
+  // Stays while the window fades away.
+  const [latest, setLatest] = useState(result);
+  if (result && result !== latest) setLatest(result);
+  return <Overlay isVisible={Boolean(result)}>{latest ? <Card result={latest} onClose={onClose} /> : null}</Overlay>;
+}
+
+function Card({
+  result: { mode, title, content, copy, button = labels.ok, other },
+  onClose,
+}: {
+  result: Result;
+  onClose?: () => void;
+}) {
   const appear = useEffectEvent(() => {
     Keyboard.dismiss();
     // Browsers read out a dialog that opens, phones don't.
     AccessibilityInfo.announceForAccessibility([title, content].filter(Boolean).join('. '));
   });
-  useEffect(() => {
-    if (isVisible) appear();
-  }, [isVisible]);
+  useEffect(() => appear(), []);
 
   return (
-    <Overlay isVisible={isVisible} isTopmost={isTopmost}>
-      <View role="alertdialog" aria-label={title || content} style={styles.card}>
-        <ScrollView alwaysBounceVertical={false} style={styles.texts} contentContainerStyle={styles.content}>
-          <Sign mode={mode} />
-          {title ? (
-            <Text kind="subtitle" role="heading" aria-level={1} style={styles.text}>
-              {title}
-            </Text>
-          ) : null}
-          {content ? <Text style={styles.text}>{content}</Text> : null}
-        </ScrollView>
-        <Button title={labels.ok} onPress={onOk} canRepeat />
-      </View>
-    </Overlay>
+    <View role="alertdialog" aria-label={title || content} style={styles.card}>
+      <ScrollView alwaysBounceVertical={false} style={styles.texts} contentContainerStyle={styles.content}>
+        <Sign mode={mode} />
+        {title ? (
+          <Text kind="subtitle" role="heading" aria-level={1} style={styles.text}>
+            {title}
+          </Text>
+        ) : null}
+        {content ? <Text style={styles.text}>{content}</Text> : null}
+        {copy ? <Copy text={copy} /> : null}
+      </ScrollView>
+      {other ? (
+        <Button
+          kind="outline"
+          title={other.title}
+          onPress={() => {
+            onClose?.();
+            other.onPress();
+          }}
+          canRepeat
+        />
+      ) : null}
+      <Button title={button} onPress={onClose} canRepeat />
+    </View>
+  );
+}
+
+function Copy({ text }: { text: string }) {
+  const [isCopied, setCopied] = useState(false);
+  const copy = () => {
+    copyText(text).then(
+      () => setCopied(true),
+      () => console.warn('The clipboard could not be written.'),
+    );
+  };
+  return (
+    <View style={styles.copy}>
+      <Text kind="small" selectable style={styles.text}>
+        {text}
+      </Text>
+      <Button kind="plain" title={isCopied ? labels.copyToClipBoard : labels.copy} onPress={copy} canRepeat />
+    </View>
   );
 }
 
@@ -71,4 +103,10 @@ const styles = StyleSheet.create({
   texts: { flexGrow: 0, marginBottom: space.s },
   content: { alignItems: 'center', gap: space.s },
   text: { textAlign: 'center' },
+  copy: {
+    alignSelf: 'stretch',
+    padding: space.s,
+    borderRadius: radius.m,
+    backgroundColor: COLOR.SYSTEM_EXTRA_LIGHT_GRAY,
+  },
 });

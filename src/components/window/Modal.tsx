@@ -17,6 +17,7 @@ import { KeyboardAvoidingView } from '@/utils/platform/keyboard';
 import { Window } from '@/utils/platform/Window';
 import { useAppearing, useNativeDriver } from '@/utils/useAppearing';
 import { Text } from '@/components/basics/Text';
+import { ReturnKeys } from '@/components/form/ReturnKeys';
 import { useOpening, type OpeningProps } from './useOpening';
 
 type ModalProps = OpeningProps & {
@@ -78,7 +79,7 @@ export function Modal({
             { translateY: Animated.add(pulled, shown.interpolate({ inputRange: [0, 1], outputRange: [height, 0] })) },
           ],
         };
-  const content = typeof children === 'function' ? children(close) : children;
+  const content = <ReturnKeys>{typeof children === 'function' ? children(close) : children}</ReturnKeys>;
   const heading =
     title && !isDrawer ? (
       <Text kind="subtitle" role="heading" aria-level={1} style={styles.title}>

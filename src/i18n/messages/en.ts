@@ -528,4 +528,5 @@ export const en = {
   examDetails: 'The students who have achieved the best results in the VMX online music examinations will be shown on Hall of Fame. You can play any song you like during the assessment. Give the international professional examiner + a letter of recommendation. Register now!',
   checkCardDetails: 'Please check the details of your card.',
   notConfirmed: 'The connection was lost before we could confirm this. Please look at your transaction history before you try again.',
+  mayBeDone: 'The connection was lost before we could confirm this. It may have worked already, so please check before you try again.',
 } as const;

@@ -1,6 +1,7 @@
-import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { setUserState } from '@/actions/account/user';
+import { result } from '@/actions/results';
+import { useTask } from '@/components/form/useTask';
 import { Screen } from '@/components/screen/Screen';
 import { space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
@@ -15,7 +16,7 @@ export function AccountUpgradeChooseRoleScreen({
   },
 }: SceneProps<'accountUpgradeChooseRoleScreen'>) {
   const dispatch = useAppDispatch();
-  const [isMessageShown, setMessageShown] = useState(Boolean(message));
+  const { frame } = useTask(() => {}, message ? result('error', labels.updateProfile, message) : null);
 
   const choose = (role: 'Student' | 'Teacher') => {
     dispatch(setUserState({ prop: 'upgradeAccountRole', value: role }));
@@ -23,13 +24,7 @@ export function AccountUpgradeChooseRoleScreen({
   };
 
   return (
-    <Screen
-      isWhite
-      title={labels.upgradeAccount}
-      modal={{ mode: 'error', title: labels.updateProfile, content: message, visible: isMessageShown }}
-      onModalOk={() => setMessageShown(false)}
-      style={styles.roles}
-    >
+    <Screen isWhite title={labels.upgradeAccount} {...frame} style={styles.roles}>
       <RoleButton role="student" title={labels.asStudent} onPress={() => choose('Student')} />
       <RoleButton role="teacher" title={labels.asTeacher} onPress={() => choose('Teacher')} />
     </Screen>

@@ -1,16 +1,10 @@
 import { useEffect } from 'react';
-import {
-  resetEditEmailField,
-  updateEditEmailField,
-  validateEditEmailFields,
-  validateFieldsAndChangeEmail,
-} from '@/actions/account/changeEmail';
+import { emailForm, resetEditEmailField, validateFieldsAndChangeEmail } from '@/actions/account/changeEmail';
 import { Button } from '@/components/basics/Button';
 import { LabelledInput } from '@/components/form/LabelledInput';
 import { Screen } from '@/components/screen/Screen';
 import { TextDisplayWithLabel } from '@/components/basics/TextDisplayWithLabel';
-import { useFields } from '@/components/form/useFields';
-import { useTask } from '@/components/form/useTask';
+import { useForm } from '@/components/form/useForm';
 import { labels } from '@/i18n/labels';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { checkEmail } from '@/utils/form/checks';
@@ -22,7 +16,6 @@ export function EditEmailScreen() {
   const dispatch = useAppDispatch();
   const email = useAppSelector(state => state.user.user.email);
   const isProfileChanged = useAppSelector(state => state.user.hasUserChanged);
-  const field = useFields(state => state.user.editEmailFields, updateEditEmailField);
   useEffect(
     () => () => {
       dispatch(resetEditEmailField());
@@ -30,12 +23,11 @@ export function EditEmailScreen() {
     [dispatch],
   );
 
-  const { run, frame } = useTask(() => {
+  const { field, submit, frame } = useForm(emailForm, validateFieldsAndChangeEmail, () => {
     back();
     // The editor below has done its part too, unless there is something left to save.
     if (!isProfileChanged) back();
   });
-  const change = () => run(validateFieldsAndChangeEmail());
 
   return (
     <Screen isWhite title={labels.changeEmail} {...frame}>
@@ -43,15 +35,12 @@ export function EditEmailScreen() {
       <NewEmailFields label={labels.newEmail} maxLength={100} />
       <LabelledInput
         {...field('password')}
-        onBlur={() => dispatch(validateEditEmailFields('password'))}
         label={labels.password}
         isRequired
         isSecret
         autoComplete="current-password"
-        returnKeyType="go"
-        onSubmitEditing={change}
       />
-      <Button title={labels.confirm} onPress={change} canRepeat />
+      <Button title={labels.confirm} onPress={submit} canRepeat />
     </Screen>
   );
 }

@@ -1,45 +1,34 @@
 import { useEffect } from 'react';
 import { StatusBar, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { emailChanged, passwordChanged, validateAndLoginUser, validateLoginField } from '@/actions/account/auth';
+import { loginForm, validateAndLoginUser } from '@/actions/account/auth';
 import { launchWaiting } from '@/actions/start/launcher';
 import { Environment } from '@/api/environment';
 import { Button } from '@/components/basics/Button';
 import { LabelledInput } from '@/components/form/LabelledInput';
 import { Screen } from '@/components/screen/Screen';
 import { Text } from '@/components/basics/Text';
-import { useFieldOrder } from '@/components/form/useFieldOrder';
+import { useForm } from '@/components/form/useForm';
 import { COLOR, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { Logo } from '@/img/Logo';
-import { useAppDispatch, useAppSelector } from '@/store';
+import { useAppDispatch } from '@/store';
 import { open } from '@/utils/navigation';
 import { appVersion } from '@/utils/platform/device';
 import { EmailInput } from './EmailInput';
 import { SocialSignIn } from './SocialSignIn';
-import { useLoginError } from './useLoginError';
 
 export function LoginScreen() {
   const dispatch = useAppDispatch();
   const { top } = useSafeAreaInsets();
   const { height } = useWindowDimensions();
-  const { email, password, error } = useAppSelector(state => state.auth);
-  const loginError = useLoginError();
+  const { field, submit, run, frame } = useForm(loginForm, validateAndLoginUser, () => {});
   useEffect(() => {
     dispatch(launchWaiting());
   }, [dispatch]);
 
-  const login = () => {
-    void dispatch(validateAndLoginUser());
-  };
-  // A window that opens takes the keyboard's focus, and a refusal has emptied the fields: neither is the person's doing.
-  const check = (prop: 'email' | 'password') => {
-    if (!loginError.modal.visible) dispatch(validateLoginField(prop));
-  };
-  const order = useFieldOrder(2, login);
-
   return (
-    <Screen header={null} isWhite {...loginError} style={[styles.content, { paddingTop: top + space.xl }]}>
+    <Screen header={null} isWhite {...frame} style={[styles.content, { paddingTop: top + space.xl }]}>
       <StatusBar barStyle="dark-content" />
       <View style={[styles.version, { top: top + space.s }]}>
         <Text kind="caption">v{appVersion}</Text>
@@ -49,29 +38,21 @@ export function LoginScreen() {
         <Logo size={Math.min(180, height * 0.18)} withName />
       </View>
       <EmailInput
-        {...order(1)}
+        {...field('email')}
         placeholder={labels.email.toUpperCase()}
         aria-label={labels.email}
         autoComplete="username"
-        value={email}
-        error={error.email}
-        onChange={text => dispatch(emailChanged(text))}
-        onBlur={() => check('email')}
       />
       <LabelledInput
-        {...order(2)}
+        {...field('password')}
         placeholder={labels.password.toUpperCase()}
         aria-label={labels.password}
         autoComplete="current-password"
         isSecret
-        value={password}
-        error={error.password}
-        onChange={text => dispatch(passwordChanged(text))}
-        onBlur={() => check('password')}
       />
       <View style={styles.ways}>
-        <SocialSignIn />
-        <Button title={labels.login.toUpperCase()} onPress={login} style={styles.login} />
+        <SocialSignIn run={run} />
+        <Button title={labels.login.toUpperCase()} onPress={submit} style={styles.login} />
       </View>
       <Button
         kind="outline"

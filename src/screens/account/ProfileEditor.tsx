@@ -13,7 +13,7 @@ import { space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { padLeft } from '@/utils/text';
-import type { ProfileForm } from './useProfileForm';
+import { placeField, type ProfileFields } from './placeField';
 
 const genders = [
   { key: 'male', label: labels.male },
@@ -22,7 +22,7 @@ const genders = [
 ];
 
 type ProfileEditorProps = ComponentProps<typeof Screen> & {
-  form: ProfileForm;
+  form: ProfileFields;
   isTeacher?: boolean;
   /** Below the account's number. */
   account: ReactNode;
@@ -35,7 +35,7 @@ type ProfileEditorProps = ComponentProps<typeof Screen> & {
 
 /** What the editors of the own profile and of a student's have in common. */
 export function ProfileEditor({
-  form: { profile, change, field, choice, location },
+  form,
   isTeacher = false,
   account,
   dateOfBirth,
@@ -43,6 +43,7 @@ export function ProfileEditor({
   end,
   ...screen
 }: ProfileEditorProps) {
+  const { values: profile, change, field, choice } = form;
   const name = { isRequired: true, autoCapitalize: 'words', maxLength: 64 } as const;
   return (
     <Screen isWhite {...screen}>
@@ -61,7 +62,7 @@ export function ProfileEditor({
       <LabelledInput {...field('lastName')} {...name} label={labels.lastName} />
       <RadioGroupWithLabel {...choice('gender')} label={labels.genderShort} isRequired options={genders} />
       {dateOfBirth}
-      <LocationField {...location} isRequired />
+      <LocationField {...placeField(form)} isRequired />
       <LabelledInput {...field('mobile')} label={labels.mobile} isRequired maxLength={20} keyboardType="phone-pad" />
       {children}
       <CheckBoxWithText

@@ -9,6 +9,7 @@ import {
   getProfileRole,
   getUserProfileInfo,
   leaveUserProfile,
+  profileForm,
   validateAndSaveUserProfile,
 } from '@/actions/account/user';
 import { Button } from '@/components/basics/Button';
@@ -19,7 +20,7 @@ import { HeaderButton } from '@/components/screen/Header';
 import { LabelledInput } from '@/components/form/LabelledInput';
 import { Text } from '@/components/basics/Text';
 import { TextDisplayWithLabel } from '@/components/basics/TextDisplayWithLabel';
-import { useTask } from '@/components/form/useTask';
+import { useForm } from '@/components/form/useForm';
 import { STRING } from '@/constants/values';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
@@ -31,7 +32,6 @@ import { NewEmailFields } from './NewEmailFields';
 import { ProfileEditor } from './ProfileEditor';
 import { ReferralCodeField } from './ReferralCodeField';
 import { TeachingFields } from './TeachingFields';
-import { useProfileForm } from './useProfileForm';
 
 const { ROLE } = STRING;
 const today = new Date();
@@ -43,7 +43,6 @@ export function ProfileScreen({
   },
 }: SceneProps<'candidateProfileScreen' | 'teacherProfileScreen'>) {
   const dispatch = useAppDispatch();
-  const form = useProfileForm('own');
   const user = useAppSelector(state => state.user.user);
   const upgradeRole = useAppSelector(state => state.user.upgradeAccountRole);
   const hasChanges = useAppSelector(state => state.user.hasUserChanged || state.user.editEmailFields.newEmail !== '');
@@ -60,14 +59,16 @@ export function ProfileScreen({
     };
   }, [dispatch]);
 
-  const teacherId = form.field('privateStudioId');
-  const { run, frame } = useTask(
+  const { submit, frame, ...form } = useForm(
+    profileForm,
+    validateAndSaveUserProfile,
     () => {
       if (wasBasic) dispatch(enterHome(user));
       else if (!isTeacher) back();
     },
     message ? result('error', labels.updateProfile, message) : null,
   );
+  const teacherId = form.field('privateStudioId');
 
   return (
     <ProfileEditor
@@ -96,26 +97,26 @@ export function ProfileScreen({
           {upgradeRole === ROLE.TEACHER ? (
             <CheckBoxWithText
               label={messages.areYouWillingToProvideFreeTrial}
-              value={Boolean(form.profile.isAllowFreeTrial)}
+              value={Boolean(form.values.isAllowFreeTrial)}
               onChange={value => form.change('isAllowFreeTrial', value)}
             />
           ) : null}
-          <Button title={labels.updateProfile} onPress={() => run(validateAndSaveUserProfile())} canRepeat />
+          <Button title={labels.updateProfile} onPress={submit} canRepeat />
         </>
       }
     >
       {isTeacher ? <TeachingFields {...form} /> : null}
       {/* The teacher of a student; it needs a field only once it has been refused. */}
       {teacherId.error === undefined ? null : <LabelledInput {...teacherId} label={labels.teacherId} />}
-      {isBasic && !form.profile.hasFilledReferralCode ? (
-        <ReferralCodeField value={form.profile.referralCode} onChange={code => form.change('referralCode', code)} />
+      {isBasic && !form.values.hasFilledReferralCode ? (
+        <ReferralCodeField value={form.values.referralCode} onChange={code => form.change('referralCode', code)} />
       ) : null}
       {needsConsent ? (
         <Choice
           kind="checkbox"
-          isChosen={Boolean(form.profile.permitted)}
+          isChosen={Boolean(form.values.permitted)}
           label={messages.atLeastThirteenYearsOld}
-          onPress={() => form.change('permitted', !form.profile.permitted)}
+          onPress={() => form.change('permitted', !form.values.permitted)}
         >
           <View style={styles.consent}>
             <Text kind="error">{messages.atLeastThirteenYearsOld}</Text>

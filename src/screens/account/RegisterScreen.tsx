@@ -4,7 +4,7 @@ import { getTeachLocationList } from '@/actions/common';
 import {
   asksForGuardian,
   asksForInstitution,
-  fieldUpdate,
+  fullForms,
   validateMultipleFields,
   type RegistrationRole,
 } from '@/actions/account/registration';
@@ -36,7 +36,14 @@ function RegisterScreen({ role }: { role: RegistrationRole }) {
   const dispatch = useAppDispatch();
   const countries = useCountries();
   const { countryStates, institutionTypes } = useAppSelector(state => state.common);
-  const { form, unchecked, field, choice, submit, frame } = useRegistration(() => validateMultipleFields(role), role);
+  const {
+    values: form,
+    change,
+    field,
+    choice,
+    submit,
+    frame,
+  } = useRegistration(fullForms[role], () => validateMultipleFields(role));
   const isTeacher = role === ROLE.TEACHER;
 
   const needsInstitutions = isTeacher && !institutionTypes.length;
@@ -53,10 +60,7 @@ function RegisterScreen({ role }: { role: RegistrationRole }) {
       style={styles.form}
     >
       <ProfileImage uri={form.avatarUrl} />
-      <PhotoPickerModal
-        side={1200}
-        onImageSelect={({ path }) => dispatch(fieldUpdate({ prop: 'avatarUrl', value: path }))}
-      >
+      <PhotoPickerModal side={1200} onImageSelect={({ path }) => change('avatarUrl', path)}>
         {pick => <Button kind="outline" title={labels.uploadProfilePhoto} onPress={pick} />}
       </PhotoPickerModal>
       <EmailInput {...field('email')} label={labels.email} isRequired maxLength={100} />
@@ -94,12 +98,7 @@ function RegisterScreen({ role }: { role: RegistrationRole }) {
         maxLength={100}
         autoComplete="address-line1"
       />
-      <LabelledInput
-        {...unchecked('address2')}
-        label={labels.addressLine2}
-        maxLength={100}
-        autoComplete="address-line2"
-      />
+      <LabelledInput {...field('address2')} label={labels.addressLine2} maxLength={100} autoComplete="address-line2" />
       <LabelledInput {...field('suburb')} {...name} label={labels.suburb} />
       <LabelledInput
         {...field('postcode')}
@@ -128,7 +127,7 @@ function RegisterScreen({ role }: { role: RegistrationRole }) {
       ) : form.countryRegion ? (
         <LabelledInput {...field('countryState')} {...name} label={labels.state} maxLength={64} />
       ) : null}
-      <LabelledInput {...unchecked('landline')} label={labels.landLine} maxLength={12} keyboardType="phone-pad" />
+      <LabelledInput {...field('landline')} label={labels.landLine} maxLength={12} keyboardType="phone-pad" />
       <LabelledInput
         {...field('mobile')}
         label={labels.mobile}
@@ -162,7 +161,7 @@ function RegisterScreen({ role }: { role: RegistrationRole }) {
       <CheckBoxWithText
         label={messages.agreeForSubscription}
         value={form.subscribed}
-        onChange={isChecked => dispatch(fieldUpdate({ prop: 'subscribed', value: isChecked }))}
+        onChange={isChecked => change('subscribed', isChecked)}
       />
       <Button title={labels.register} onPress={submit} style={styles.button} />
     </Screen>

@@ -1,20 +1,18 @@
 import { useEffect } from 'react';
 import {
+  enterWithNewPassword,
+  newPasswordForm,
   resetResetPasswordTokenStates,
   updateResetPasswordTokenState,
   validateAndResetPassword,
-  validateResetPasswordTokenField,
 } from '@/actions/account/auth';
-import { loginUserAndSaveTokenV2 } from '@/actions/account/session';
 import { Button } from '@/components/basics/Button';
 import { LabelledInput } from '@/components/form/LabelledInput';
+import { useForm } from '@/components/form/useForm';
 import { Screen } from '@/components/screen/Screen';
-import { useFieldOrder } from '@/components/form/useFieldOrder';
-import { useFields } from '@/components/form/useFields';
-import { useTask } from '@/components/form/useTask';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
-import { useAppDispatch, useAppSelector } from '@/store';
+import { useAppDispatch } from '@/store';
 import type { SceneProps } from '@/utils/navigation';
 import { EmailInput } from './EmailInput';
 
@@ -25,9 +23,8 @@ export function ResetPasswordTokenScreen({
   },
 }: SceneProps<'resetPasswordTokenScreen'>) {
   const dispatch = useAppDispatch();
-  const authToken = useAppSelector(state => state.auth.passwordResetToken.authToken);
-  const { run, frame } = useTask(() => {
-    void dispatch(loginUserAndSaveTokenV2(authToken));
+  const { field, submit, frame } = useForm(newPasswordForm, validateAndResetPassword, () => {
+    void dispatch(enterWithNewPassword());
   });
   useEffect(() => {
     dispatch(updateResetPasswordTokenState({ prop: 'token', value: token }));
@@ -36,25 +33,12 @@ export function ResetPasswordTokenScreen({
     };
   }, [dispatch, token]);
 
-  const reset = () => run(validateAndResetPassword());
-  const order = useFieldOrder(3, reset);
-  const value = useFields(state => state.auth.passwordResetToken, updateResetPasswordTokenState);
-  const field = (prop: 'email' | 'password' | 'confirmPassword') => ({
-    ...value(prop),
-    onBlur: () => dispatch(validateResetPasswordTokenField(prop)),
-  });
-
+  const email = field('email');
   return (
     <Screen isWhite title={labels.resetPassword} {...frame}>
-      <EmailInput
-        {...field('email')}
-        {...order(1)}
-        label={labels.email}
-        onChange={email => value('email').onChange(email.toLowerCase())}
-      />
+      <EmailInput {...email} label={labels.email} onChange={text => email.onChange(text.toLowerCase())} />
       <LabelledInput
         {...field('password')}
-        {...order(2)}
         label={labels.password}
         hint={`${messages.passwordMustBeAtLeast8Chars} ${messages.passwordMustConsistOfBothAlphabeticAndNumericChar}`}
         isSecret
@@ -62,12 +46,11 @@ export function ResetPasswordTokenScreen({
       />
       <LabelledInput
         {...field('confirmPassword')}
-        {...order(3)}
         label={labels.confirmPassword}
         isSecret
         autoComplete="new-password"
       />
-      <Button title={labels.resetPassword.toUpperCase()} onPress={reset} />
+      <Button title={labels.resetPassword.toUpperCase()} onPress={submit} />
     </Screen>
   );
 }

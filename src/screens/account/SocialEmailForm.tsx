@@ -1,21 +1,22 @@
 import { useEffect } from 'react';
 import { fieldUpdate, resetField } from '@/actions/account/registration';
+import type { Task } from '@/actions/results';
 import { Button } from '@/components/basics/Button';
+import { useTask } from '@/components/form/useTask';
 import { Screen } from '@/components/screen/Screen';
 import { Text } from '@/components/basics/Text';
 import { labels } from '@/i18n/labels';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { isEmail } from '@/utils/form/checks';
 import { EmailInput } from './EmailInput';
-import { useLoginError } from './useLoginError';
 
-type SocialEmailFormProps = { title: string; reason: string; onSubmit: (email: string) => void };
+type SocialEmailFormProps = { title: string; reason: string; register: (email: string) => Task };
 
 /** Asks for the e-mail address that a social account has not told. */
-export function SocialEmailForm({ title, reason, onSubmit }: SocialEmailFormProps) {
+export function SocialEmailForm({ title, reason, register }: SocialEmailFormProps) {
   const dispatch = useAppDispatch();
   const email = useAppSelector(state => state.registration.socialMediaEmail);
-  const loginError = useLoginError();
+  const { run, frame } = useTask(() => {});
   useEffect(
     () => () => {
       dispatch(resetField());
@@ -24,18 +25,16 @@ export function SocialEmailForm({ title, reason, onSubmit }: SocialEmailFormProp
   );
 
   const submit = () => {
-    if (isEmail(email)) onSubmit(email);
+    if (isEmail(email)) void run(register(email));
   };
   return (
-    <Screen isWhite title={title} {...loginError}>
+    <Screen isWhite title={title} {...frame} onSubmit={submit}>
       <EmailInput
         label={labels.email}
         isRequired
         maxLength={100}
-        returnKeyType="go"
         value={email}
         onChange={value => dispatch(fieldUpdate({ prop: 'socialMediaEmail', value }))}
-        onSubmitEditing={submit}
       />
       <Text kind="note">{reason}</Text>
       <Button title={labels.submit} isDisabled={!isEmail(email)} onPress={submit} />

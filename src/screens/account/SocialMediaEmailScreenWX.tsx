@@ -1,7 +1,6 @@
 import { tryRegisterAccountWithWXAndEmail } from '@/actions/account/registration';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
-import { useAppDispatch } from '@/store';
 import type { SceneProps } from '@/utils/navigation';
 import { SocialEmailForm } from './SocialEmailForm';
 
@@ -10,12 +9,11 @@ export function SocialMediaEmailScreenWX({
     params: { wxToken, defaultEmail = '' },
   },
 }: SceneProps<'socialMediaEmailScreenWX'>) {
-  const dispatch = useAppDispatch();
   return (
     <SocialEmailForm
       title={labels.connectWithWX}
       reason={messages.pleaseProvideEmailQuickLoginWX}
-      onSubmit={email => dispatch(tryRegisterAccountWithWXAndEmail({ wxToken, defaultEmail, email }))}
+      register={email => tryRegisterAccountWithWXAndEmail({ wxToken, defaultEmail, email })}
     />
   );
 }

@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { fieldUpdate, resetField, tryLinkFBAccountWithCrendentials } from '@/actions/account/registration';
 import { Button } from '@/components/basics/Button';
 import { LabelledInput } from '@/components/form/LabelledInput';
+import { useTask } from '@/components/form/useTask';
 import { Screen } from '@/components/screen/Screen';
 import { Text } from '@/components/basics/Text';
 import { TextDisplayWithLabel } from '@/components/basics/TextDisplayWithLabel';
@@ -10,7 +11,6 @@ import { messages } from '@/i18n/messages';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { isEmptyOrWhiteSpace } from '@/utils/form/checks';
 import type { SceneProps } from '@/utils/navigation';
-import { useLoginError } from './useLoginError';
 
 /** The typed address has an account: its password proves whose it is, and Facebook then signs in to it. */
 export function SocialMediaPasswordScreen({
@@ -20,7 +20,7 @@ export function SocialMediaPasswordScreen({
 }: SceneProps<'socialMediaPasswordScreen'>) {
   const dispatch = useAppDispatch();
   const password = useAppSelector(state => state.registration.passwordOnVMXForSocialMediaLogIn);
-  const loginError = useLoginError();
+  const { run, frame } = useTask(() => {});
   useEffect(
     () => () => {
       dispatch(resetField());
@@ -30,20 +30,18 @@ export function SocialMediaPasswordScreen({
 
   const isBlank = isEmptyOrWhiteSpace(password);
   const login = () => {
-    if (!isBlank) void dispatch(tryLinkFBAccountWithCrendentials({ email, password }));
+    if (!isBlank) void run(tryLinkFBAccountWithCrendentials({ email, password }));
   };
   return (
-    <Screen isWhite title={labels.linkYourFbAccount} {...loginError}>
+    <Screen isWhite title={labels.linkYourFbAccount} {...frame} onSubmit={login}>
       <TextDisplayWithLabel label={labels.email} value={email} />
       <LabelledInput
         label={labels.password}
         isRequired
         isSecret
         autoComplete="current-password"
-        returnKeyType="go"
         value={password}
         onChange={value => dispatch(fieldUpdate({ prop: 'passwordOnVMXForSocialMediaLogIn', value }))}
-        onSubmitEditing={login}
       />
       <Text kind="note">{messages.linkFbAccountMessage}</Text>
       <Button title={labels.login} isDisabled={isBlank} onPress={login} />

@@ -4,13 +4,14 @@ import {
   deleteStudentFromStudentList,
   getStudentProfileForTeacher,
   resetStudentProfile,
+  studentForm,
   validateAndSaveStudentProfile,
 } from '@/actions/people/students';
 import { Await } from '@/components/screen/Await';
 import { Button } from '@/components/basics/Button';
 import { Screen } from '@/components/screen/Screen';
 import { TextDisplayWithLabel } from '@/components/basics/TextDisplayWithLabel';
-import { useTask } from '@/components/form/useTask';
+import { useForm } from '@/components/form/useForm';
 import { COLOR } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
@@ -19,7 +20,6 @@ import { checkEmail } from '@/utils/form/checks';
 import { confirm } from '@/utils/confirm';
 import { back, type SceneProps } from '@/utils/navigation';
 import { ProfileEditor } from './ProfileEditor';
-import { useProfileForm } from './useProfileForm';
 
 type Params = SceneProps<'studentProfileEditScreen'>['route']['params'];
 
@@ -44,10 +44,14 @@ export function StudentProfileEditScreen({ route: { params } }: SceneProps<'stud
 }
 
 function StudentEditor({ studentId, message }: Params) {
-  const form = useProfileForm('student');
   const hasChanges = useAppSelector(state => state.user.hasUserChanged);
 
-  const { run, frame } = useTask(back, message ? result('error', labels.uploadProfilePhoto, message) : null);
+  const { submit, run, frame, ...form } = useForm(
+    studentForm,
+    validateAndSaveStudentProfile,
+    back,
+    message ? result('error', labels.uploadProfilePhoto, message) : null,
+  );
   const askToRemove = () =>
     confirm(
       labels.removeStudent,
@@ -56,7 +60,7 @@ function StudentEditor({ studentId, message }: Params) {
       { yes: labels.confirm, isDestructive: true },
     );
 
-  const { email, dob, privateStudioId } = form.profile;
+  const { email, dob, privateStudioId } = form.values;
   return (
     <ProfileEditor
       {...frame}
@@ -67,7 +71,7 @@ function StudentEditor({ studentId, message }: Params) {
       dateOfBirth={<TextDisplayWithLabel label={labels.dateOfBirth} value={dob ?? ''} />}
       end={
         <>
-          <Button title={labels.updateProfile} onPress={() => run(validateAndSaveStudentProfile())} canRepeat />
+          <Button title={labels.updateProfile} onPress={submit} canRepeat />
           <Button
             kind="outline"
             color={COLOR.ERROR_TEXT}

@@ -5,10 +5,10 @@ import { PickerWithLabel } from '@/components/form/PickerWithLabel';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { useAppSelector } from '@/store';
-import type { ProfileForm } from './useProfileForm';
+import type { ProfileFields } from './placeField';
 
 /** What only teachers tell of themselves. */
-export function TeachingFields({ profile, change, field, choice }: ProfileForm) {
+export function TeachingFields({ values: profile, change, field, choice }: ProfileFields) {
   const hasAbn = useAppSelector(asksForAbn);
   const chooseInstitution = (key: string) => {
     choice('teachLocation').onChange(key);

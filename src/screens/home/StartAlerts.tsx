@@ -54,11 +54,11 @@ export function StartAlerts({ isNewLaunch, onUploadCertificate }: StartAlertsPro
     askForMore();
   };
   const saveMobile = async (text: string) => {
+    const end = await dispatch(updateUserProfileIndividualItems({ mobile: text.trim() }));
+    // Without a connection the number stays, to be sent again.
+    if (!end) return;
     setAskingForMobile(false);
-    const isSaved = await dispatch(updateUserProfileIndividualItems({ mobile: text }));
-    alert('', isSaved ? messages.updateMobileNumSuccess : messages.updateMobileNumFail, [
-      { text: labels.ok, onPress: askForMore },
-    ]);
+    alert(end.title, end.content, [{ text: labels.ok, onPress: askForMore }]);
   };
   return (
     <InputDialogModal

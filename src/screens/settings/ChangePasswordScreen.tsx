@@ -3,7 +3,6 @@ import { updatePassword } from '@/actions/account/changePassword';
 import { HeaderButton } from '@/components/screen/Header';
 import { LabelledInput } from '@/components/form/LabelledInput';
 import { Screen } from '@/components/screen/Screen';
-import { useFieldOrder } from '@/components/form/useFieldOrder';
 import { useTask } from '@/components/form/useTask';
 import { MIN_PASSWORD_LENGTH } from '@/constants/values';
 import { labels } from '@/i18n/labels';
@@ -31,9 +30,7 @@ export function ChangePasswordScreen() {
     if (newPassword === newPasswordConfirm) void run(updatePassword(passwords));
     else alert('', messages.passwordDontMatch);
   };
-  const order = useFieldOrder(3, save);
-  const field = (place: number, prop: keyof typeof passwords) => ({
-    ...order(place),
+  const field = (prop: keyof typeof passwords) => ({
     value: passwords[prop],
     onChange: (value: string) => setPasswords({ ...passwords, [prop]: value }),
     isSecret: true,
@@ -45,23 +42,20 @@ export function ChangePasswordScreen() {
     <Screen
       isWhite
       {...frame}
+      onSubmit={save}
       title={labels.changePassword}
       right={<HeaderButton title={labels.save} onPress={save} isDisabled={!isComplete} />}
     >
       {isFirst ? null : (
-        <LabelledInput {...field(1, 'oldPassword')} label={labels.oldPassword} autoComplete="current-password" />
+        <LabelledInput {...field('oldPassword')} label={labels.oldPassword} autoComplete="current-password" />
       )}
       <LabelledInput
-        {...field(2, 'newPassword')}
+        {...field('newPassword')}
         label={labels.newPassword}
         hint={messages.passwordMustBeAtLeast8Chars}
         autoComplete="new-password"
       />
-      <LabelledInput
-        {...field(3, 'newPasswordConfirm')}
-        label={labels.confirmNewPassword}
-        autoComplete="new-password"
-      />
+      <LabelledInput {...field('newPasswordConfirm')} label={labels.confirmNewPassword} autoComplete="new-password" />
     </Screen>
   );
 }

@@ -1,9 +1,9 @@
 import { useEffect, useState, type ComponentProps } from 'react';
 import {
+  paymentMethodForm,
   resetNewPaymentMethodState,
   saveNewPaymentMethodDetailV2,
   updateNewPaymentMethodState,
-  validateAddNewPaymentMethodField,
 } from '@/actions/wallet/withdrawal';
 import { Button } from '@/components/basics/Button';
 import { CheckBoxWithText } from '@/components/form/CheckBoxWithText';
@@ -14,13 +14,12 @@ import { PaymentChoices } from '@/components/wallet/PaymentChoices';
 import { Screen } from '@/components/screen/Screen';
 import { SolidItemContainer } from '@/components/list/SolidItemContainer';
 import { Text } from '@/components/basics/Text';
-import { useTask } from '@/components/form/useTask';
+import { useForm } from '@/components/form/useForm';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { back } from '@/utils/navigation';
 import {
-  checkPaymentMethodField,
   getPaymentMethodFields,
   isFieldRequired,
   isPaymentMethodComplete,
@@ -42,11 +41,10 @@ const inputs: Record<PaymentMethodField, ComponentProps<typeof LabelledInput>> =
 
 export function FundWithdrawAddPaymentMethodScreen() {
   const dispatch = useAppDispatch();
-  const form = useAppSelector(state => state.fund.newPaymentMethod);
+  const { values: form, change, field, submit, frame } = useForm(paymentMethodForm, saveNewPaymentMethodDetailV2, back);
   const allowed = useAppSelector(state => state.fund.fundWithdrawParam.allowedPaymentMethodTypes);
   const ownCountry = useAppSelector(state => state.user.user.countryId);
   const [isConditionAgreed, setConditionAgreed] = useState(false);
-  const { run, frame } = useTask(back);
 
   useEffect(() => {
     dispatch(updateNewPaymentMethodState({ prop: 'bankCountryId', value: ownCountry || null }));
@@ -64,7 +62,7 @@ export function FundWithdrawAddPaymentMethodScreen() {
             label={labels.paymentChannel}
             options={receivingChannels.filter(({ key }) => !allowed.length || allowed.includes(key))}
             value={form.paymentMethodTypeId}
-            onChange={value => dispatch(updateNewPaymentMethodState({ prop: 'paymentMethodTypeId', value }))}
+            onChange={value => change('paymentMethodTypeId', value)}
           />
         </LabelledField>
         {form.paymentMethodTypeId === 3 && ownCountry !== 'AU' ? (
@@ -73,21 +71,11 @@ export function FundWithdrawAddPaymentMethodScreen() {
             isRequired
             isCountryOnly
             value={{ countryId: form.bankCountryId }}
-            onChange={({ countryId }) =>
-              dispatch(updateNewPaymentMethodState({ prop: 'bankCountryId', value: countryId ?? null }))
-            }
+            onChange={({ countryId }) => change('bankCountryId', countryId ?? null)}
           />
         ) : null}
-        {getPaymentMethodFields(form).map(field => (
-          <LabelledInput
-            key={field}
-            {...inputs[field]}
-            isRequired={isFieldRequired(field, form)}
-            value={form[field]}
-            error={form.error[field as keyof typeof form.error] && checkPaymentMethodField(field, form)}
-            onChange={text => dispatch(updateNewPaymentMethodState({ prop: field, value: text }))}
-            onBlur={() => dispatch(validateAddNewPaymentMethodField(field))}
-          />
+        {getPaymentMethodFields(form).map(name => (
+          <LabelledInput key={name} {...inputs[name]} {...field(name)} isRequired={isFieldRequired(name, form)} />
         ))}
       </SolidItemContainer>
       {form.paymentMethodTypeId ? (
@@ -100,7 +88,7 @@ export function FundWithdrawAddPaymentMethodScreen() {
           <Button
             title={labels.save}
             isDisabled={!isConditionAgreed || !isPaymentMethodComplete(form)}
-            onPress={() => run(saveNewPaymentMethodDetailV2())}
+            onPress={submit}
             canRepeat
           />
         </SolidItemContainer>

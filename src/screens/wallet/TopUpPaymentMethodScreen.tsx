@@ -53,14 +53,16 @@ export function TopUpPaymentMethodScreen({
     if ((chosen === 'AP' || chosen === 'WX') && !yuanRate) void getRate();
   };
 
-  const pay = () => {
+  const pay = async () => {
     if (!price) return;
     const payInYuan = gateway === 'WX' ? payFundDepositByWechatCN : payFundDepositByAlipayCN;
-    void run(
+    const end = await run(
       isCard
         ? payFundDepositByBraintree({ currencyCode, amount, surchargeAmount: fee, totalAmount: total })
         : payInYuan({ currencyCode, amount, cnyAmount: price, surchargeAmount: fee, totalCnyAmount: total }),
     );
+    // The rate may have changed.
+    if (end?.mode === 'error' && !isCard) void getRate();
   };
 
   return (

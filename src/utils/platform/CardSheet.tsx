@@ -1,4 +1,4 @@
-import { useRef, useState, useSyncExternalStore } from 'react';
+import { useEffect, useRef, useState, useSyncExternalStore } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { settings } from '@/constants/settings';
@@ -40,6 +40,7 @@ export const askForCard = (clientToken: string) =>
 /** Stands once at the root and shows itself while a card is asked for. */
 export function CardSheet() {
   const current = useSyncExternalStore(subscribe, () => payment);
+  useEffect(() => () => update(null), []);
   return current && <CardForm key={current.clientToken} {...current} />;
 }
 

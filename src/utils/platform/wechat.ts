@@ -1,6 +1,7 @@
 import { settings } from '@/constants/settings';
 import { weChat } from '../../../modules/wechat';
 import { createTimeId } from './hash';
+import { orReturn } from './orReturn';
 import type { WeChatOrder } from './weChatOrder';
 
 /** Makes the app known to WeChat. Everything else below needs it. */
@@ -18,7 +19,7 @@ function expectSuccess(errCode: number) {
 /** The code by which the server learns who signs in, or null if the person gave up. */
 export async function getWeChatCode() {
   const state = createTimeId();
-  const answer = await weChat().signIn(state);
+  const answer = await orReturn(weChat().signIn(state), { errCode: -2 });
   if (isGivenUp(answer.errCode)) return null;
   expectSuccess(answer.errCode);
   if (answer.state !== state) throw new Error('The answer belongs to another sign-in.');
@@ -31,7 +32,7 @@ export async function shareImageOnWeChat(uri: string) {
   if (!isGivenUp(errCode)) expectSuccess(errCode);
 }
 
-/** Ends well when WeChat reports the payment; only the server knows whether it arrived. */
+/** Ends well when WeChat reports the payment or nothing at all; only the server knows whether it arrived. */
 export async function payWithWeChat({
   partnerid,
   prepayid,
@@ -40,7 +41,7 @@ export async function payWithWeChat({
   package: packageValue,
   sign,
 }: WeChatOrder) {
-  const { errCode } = await weChat().pay({
+  const answer = weChat().pay({
     partnerId: partnerid,
     prepayId: prepayid,
     nonceStr: noncestr,
@@ -48,5 +49,6 @@ export async function payWithWeChat({
     package: packageValue,
     sign,
   });
+  const { errCode } = await orReturn(answer, { errCode: 0 });
   expectSuccess(errCode);
 }

@@ -1,9 +1,11 @@
 import type { ReactNode } from 'react';
 import { act, renderHook } from '@testing-library/react';
 import { Provider } from 'react-redux';
+import { profileForm } from '@/actions/account/user';
+import { useFields } from '@/components/form/useFields';
 import { user } from '@/reducers/user';
 import { store } from '@/store';
-import { useProfileForm } from './useProfileForm';
+import { placeField } from './placeField';
 
 test('a newly chosen place replaces all levels of the former one', () => {
   store.dispatch(
@@ -17,10 +19,10 @@ test('a newly chosen place replaces all levels of the former one', () => {
       cityId: 'GuangZhou',
     }),
   );
-  const { result } = renderHook(() => useProfileForm('own'), {
+  const { result } = renderHook(() => placeField(useFields(profileForm)), {
     wrapper: ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>,
   });
-  act(() => result.current.location.onChange({ countryId: 'NZ' }));
+  act(() => result.current.onChange({ countryId: 'NZ' }));
   expect(store.getState().user).toMatchObject({
     userToBeEdited: { countryId: 'NZ', provinceId: null, cityId: null },
     hasUserChanged: true,
