@@ -3,7 +3,7 @@ import { platform, returns } from './endpoint';
 import type { Page } from './page';
 import type { AlipayOrder, WeChatOrder } from './payment';
 
-const { get, getBy, post } = platform;
+const { get, post } = platform;
 
 /** The server sends amounts as numbers or as their texts. */
 export type Amount = number | string;
@@ -168,11 +168,7 @@ export const checkAlipayCNPayment = get(
 );
 
 export const getRecentFundTxnList = get('fund-txns/recent', returns<{ fundTxns: FundTxn[]; more: boolean }>);
-export const getFundTxnListByPage = getBy(
-  'fund-txns',
-  ({ page }: { page?: number }) => ({ page: page || null }),
-  returns<{ fundTxns: Page<FundTxn> }>,
-);
+export const getFundTxnListByPage = get('fund-txns?page={page?}', returns<{ fundTxns: Page<FundTxn> }>);
 export const getFundTxnDetail = get('fund-txn/{fundTxnId}', returns<FundTxnDetails>);
 
 export const getWithdrawFundParams = get('fund-withdraw/params', returns<WithdrawalParams>);

@@ -4,11 +4,11 @@ import type { OtherProfile } from '@/api/profile';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { lesson } from '@/reducers/lesson';
-import type { Thunk } from '@/store';
-import { withPage } from '@/utils/lists';
+import type { State, Thunk } from '@/store';
 import { alert } from '@/utils/platform/alert';
 import { sendLessonRequestToChat } from '@/actions/chat/chat';
 import { refreshWallet } from '@/actions/wallet/fund';
+import { pagesOf } from '@/actions/pages';
 import { loader, request } from '@/actions/request';
 
 const { updateTeacherLessonBookingListState, updateBookingSlotChangeRequestState } = lesson.actions;
@@ -41,22 +41,13 @@ export const getUpcomingTeacherLessonBookingList = () =>
     );
   });
 
-const bookings = loader();
+const bookings = pagesOf(
+  ({ lesson }: State) => lesson.teacherLessonBookingList,
+  'lessonBookingList',
+  updateTeacherLessonBookingListState,
+);
 export const getTeacherLessonBookingList = ({ page }: { page: number }) =>
-  bookings(
-    () => api.getTeacherLessonBookings({ page }),
-    ({ sorting_key, bookingSlots }, dispatch, getState) => {
-      const { lessonBookingList } = getState().lesson.teacherLessonBookingList;
-      dispatch(updateTeacherLessonBookingListState({ prop: 'sortingKey', value: sorting_key }));
-      dispatch(
-        updateTeacherLessonBookingListState({
-          prop: 'lessonBookingList',
-          value: withPage(lessonBookingList, bookingSlots.data, page),
-        }),
-      );
-      dispatch(updateTeacherLessonBookingListState({ prop: 'maxPage', value: bookingSlots.last_page }));
-    },
-  );
+  bookings(page, async () => (await api.getTeacherLessonBookings({ page })).bookingSlots);
 
 const booking = loader();
 export const getTeacherLessonBookingSlotDetails = ({ id }: { id: number }) =>

@@ -1,24 +1,18 @@
 import * as api from '@/api/notification';
 import { notification } from '@/reducers/notification';
-import type { Thunk } from '@/store';
-import { withPage } from '@/utils/lists';
+import type { State, Thunk } from '@/store';
+import { pagesOf } from '@/actions/pages';
 import { load, loader, request } from '@/actions/request';
 
 const { updateNotificationState, updateNotificationListState, updateNotificationItemState } = notification.actions;
 
-const list = loader();
+const list = pagesOf(
+  ({ notification }: State) => notification.notificationList,
+  'notifList',
+  updateNotificationListState,
+);
 export const getNotificationsByPage = ({ page }: { page: number }) =>
-  list(
-    () => api.getNotificationListByPage({ page }),
-    ({ notificationList }, dispatch, getState) => {
-      const { notifList } = getState().notification.notificationList;
-      dispatch(
-        updateNotificationListState({ prop: 'notifList', value: withPage(notifList, notificationList.data, page) }),
-      );
-      dispatch(updateNotificationListState({ prop: 'page', value: page }));
-      dispatch(updateNotificationListState({ prop: 'maxPage', value: notificationList.last_page }));
-    },
-  );
+  list(page, async () => (await api.getNotificationListByPage({ page })).notificationList);
 
 // One loader for both, so that what was asked before the list was opened never makes its entries new again.
 const lastSeen = loader();

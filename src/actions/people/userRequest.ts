@@ -2,7 +2,7 @@ import { sendUserRequest, type UserRequest } from '@/api/userRequest';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import type { Thunk } from '@/store';
-import { back } from '@/utils/navigation';
+import { wayBack } from '@/utils/navigation';
 import { alert } from '@/utils/platform/alert';
 import { request } from '@/actions/request';
 
@@ -10,6 +10,7 @@ import { request } from '@/actions/request';
 export const sendRequest =
   (userRequest: UserRequest): Thunk<Promise<void>> =>
   async dispatch => {
+    const leave = wayBack();
     const isSent = await dispatch(request(messages.requestFail, () => sendUserRequest(userRequest)));
-    if (isSent) alert('', messages.requestSuccess, [{ text: labels.ok, onPress: back }]);
+    if (isSent) alert('', messages.requestSuccess, [{ text: labels.ok, onPress: leave }]);
   };

@@ -1,8 +1,8 @@
 import * as api from '@/api/fund';
 import { messages } from '@/i18n/messages';
 import { fund } from '@/reducers/fund';
-import type { Thunk } from '@/store';
-import { withPage } from '@/utils/lists';
+import type { State, Thunk } from '@/store';
+import { pagesOf } from '@/actions/pages';
 import { loader, orNull, request, wait } from '@/actions/request';
 
 const { updateFundState, updateFundSummaryState, updateFundTxnHistoryState } = fund.actions;
@@ -30,19 +30,9 @@ export const refreshWallet = (): Thunk<Promise<boolean>> => dispatch => {
   return dispatch(getRecentTxnList());
 };
 
-const history = loader();
+const history = pagesOf(({ fund }: State) => fund.fundTxnHistory, 'txnHistoryList', updateFundTxnHistoryState);
 export const getFundTxnHistoryListByPage = ({ page }: { page: number }) =>
-  history(
-    () => api.getFundTxnListByPage({ page }),
-    ({ fundTxns }, dispatch, getState) => {
-      const { txnHistoryList } = getState().fund.fundTxnHistory;
-      dispatch(
-        updateFundTxnHistoryState({ prop: 'txnHistoryList', value: withPage(txnHistoryList, fundTxns.data, page) }),
-      );
-      dispatch(updateFundTxnHistoryState({ prop: 'page', value: page }));
-      dispatch(updateFundTxnHistoryState({ prop: 'maxPage', value: fundTxns.last_page }));
-    },
-  );
+  history(page, async () => (await api.getFundTxnListByPage({ page })).fundTxns);
 
 export const getFundTransactionDetail = ({ fundTxnId }: { fundTxnId: number }) =>
   request(

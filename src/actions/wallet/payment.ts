@@ -14,7 +14,7 @@ import { getOutTradeNoV2 } from '@/utils/money/money';
 import { payWithAlipay } from '@/utils/platform/alipay';
 import { askForCard } from '@/utils/platform/CardSheet';
 import { loader, ours, wait } from '@/actions/request';
-import { endWith, result, type Result } from '@/actions/results';
+import { endWith, result, task } from '@/actions/results';
 
 const { updatePaymentHistoryList, updatePaymentHistoryLoading } = payment.actions;
 
@@ -50,21 +50,18 @@ export const getPaymentHistoryList = () =>
 type Paid = { paymentId: number; examId?: number | null; pieceEvaId?: number | null; eventEnrolmentId?: number | null };
 
 /** Sends the receipt to the user's e-mail address. */
-export const requestForPaymentReceiptToEmail =
-  ({ paymentId, examId, pieceEvaId, eventEnrolmentId }: Paid): Thunk<Promise<Result | null>> =>
-  async (dispatch, getState) => {
+export const requestForPaymentReceiptToEmail = ({ paymentId, examId, pieceEvaId, eventEnrolmentId }: Paid) =>
+  task(async (dispatch, getState) => {
     const send = eventEnrolmentId
       ? sendLumarisPaymentReceiptToEmail
       : examId || pieceEvaId
         ? sendPaymentReceiptToEmail
         : null;
     if (!send) return null;
-    const { email } = getState().user.user;
-    const isSent = await dispatch(wait(send({ paymentId }))).then(
-      ({ success }) => success,
-      () => false,
-    );
-    return isSent
-      ? result('success', labels.requestReceipt, fillIn(messages.paymentReceiptSentEmailSuccess, email ?? ''))
-      : result('error', labels.requestReceipt, fillIn(messages.paymentReceiptSentEmailFail, email ?? ''));
-  };
+    const email = getState().user.user.email;
+    const failure = fillIn(messages.paymentReceiptSentEmailFail, email);
+    const { success } = await dispatch(wait(send({ paymentId }))).catch(endWith(labels.requestReceipt, failure));
+    return success
+      ? result('success', labels.requestReceipt, fillIn(messages.paymentReceiptSentEmailSuccess, email))
+      : result('error', labels.requestReceipt, failure);
+  });

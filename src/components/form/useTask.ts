@@ -7,7 +7,7 @@ import type { ScreenRef } from './useFaults';
  * Runs tasks, one at a time. `frame` is for the `Screen`, which shows how they end, or else the first field to mend.
  * `onDone` follows on a result that isn't an error: after one, the person can try again.
  */
-export function useTask(onDone: () => void, firstNotice: Result | null = null) {
+export function useTask(onDone: () => void = () => {}, firstNotice: Result | null = null) {
   const dispatch = useAppDispatch();
   const screen = useRef<ScreenRef>(null);
   const [result, setResult] = useState(firstNotice);

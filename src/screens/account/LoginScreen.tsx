@@ -22,7 +22,7 @@ export function LoginScreen() {
   const dispatch = useAppDispatch();
   const { top } = useSafeAreaInsets();
   const { height } = useWindowDimensions();
-  const { field, submit, run, frame } = useForm(loginForm, validateAndLoginUser, () => {});
+  const { field, submit, run, frame } = useForm(loginForm, validateAndLoginUser);
   useEffect(() => {
     dispatch(launchWaiting());
   }, [dispatch]);

@@ -16,7 +16,7 @@ type SocialEmailFormProps = { title: string; reason: string; register: (email: s
 export function SocialEmailForm({ title, reason, register }: SocialEmailFormProps) {
   const dispatch = useAppDispatch();
   const email = useAppSelector(state => state.registration.socialMediaEmail);
-  const { run, frame } = useTask(() => {});
+  const { run, frame } = useTask();
   useEffect(
     () => () => {
       dispatch(resetField());

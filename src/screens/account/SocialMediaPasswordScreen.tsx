@@ -20,7 +20,7 @@ export function SocialMediaPasswordScreen({
 }: SceneProps<'socialMediaPasswordScreen'>) {
   const dispatch = useAppDispatch();
   const password = useAppSelector(state => state.registration.passwordOnVMXForSocialMediaLogIn);
-  const { run, frame } = useTask(() => {});
+  const { run, frame } = useTask();
   useEffect(
     () => () => {
       dispatch(resetField());

@@ -15,7 +15,7 @@ import { useAppDispatch, useAppSelector } from '@/store';
 import { confirm } from '@/utils/confirm';
 import { exchange, feeOn, isWithin } from '@/utils/money/fees';
 import { formatPrice } from '@/utils/money/money';
-import { back, type SceneProps } from '@/utils/navigation';
+import { back, wayBack, type SceneProps } from '@/utils/navigation';
 import { PriceRow } from './PriceRow';
 
 const YUAN = 'CNY';
@@ -46,7 +46,7 @@ export function TopUpPaymentMethodScreen({
   const getRate = async () => {
     const rate = await dispatch(getExchangeRate({ fromCurrency: currencyCode, toCurrency: YUAN }));
     if (rate) return setYuanRate(rate);
-    confirm('', messages.unableToGetExchangeRate, getRate, { yes: labels.retry, onNo: back });
+    confirm('', messages.unableToGetExchangeRate, getRate, { yes: labels.retry, onNo: wayBack() });
   };
   const choose = (chosen: PaymentGateway) => {
     setGateway(chosen);
