@@ -7,7 +7,7 @@ const appId = 'com.farnlow.tovanixmobile';
 const isForStores = settings.environment === 'prod';
 const webHosts = [settings.webUrl, settings.webUrlCn].map(url => new URL(url).host);
 
-/** The kinds of web links that open in the app; all other pages of the site stay in the browser. */
+/** The web links that open in the app; other pages stay in the browser. The web sites serve the same list, as README says. */
 const linkPaths = [
   '/start',
   '/video/',
@@ -70,6 +70,7 @@ const config: ExpoConfig = {
   ios: {
     bundleIdentifier: appId,
     buildNumber: process.env.BUILD_NUMBER ?? '1',
+    appleTeamId: process.env.APPLE_TEAM_ID,
     supportsTablet: true,
     userInterfaceStyle: 'light',
     usesAppleSignIn: true,

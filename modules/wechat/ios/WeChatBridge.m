@@ -1,5 +1,11 @@
 #import "WeChatBridge.h"
+
+// As a framework the SDK keeps its headers under its name.
+#if __has_include(<WechatOpenSDK/WXApi.h>)
+#import <WechatOpenSDK/WXApi.h>
+#else
 #import "WXApi.h"
+#endif
 
 @interface WeChatBridge () <WXApiDelegate>
 @end
