@@ -13,6 +13,7 @@ import { KeyboardProvider } from '@/utils/platform/keyboard';
 
 /** One file each, which exports one component that shows its subject in its states. */
 const topics: Record<string, () => Promise<Record<string, ComponentType>>> = {
+  Agendas: () => import('./Agendas'),
   Basics: () => import('./Basics'),
   BrandHeaders: () => import('./BrandHeaders'),
   Choices: () => import('./Choices'),

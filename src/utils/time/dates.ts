@@ -18,6 +18,9 @@ export const formatShortDateNaturalSpace = pattern('DD MMM YYYY', 'YYYY年MMMDD�
 export const formatLocalNaturalDate = formatShortDateNaturalSpace;
 export const formatLocalNaturalDateWithDay = pattern('ddd DD MMM YYYY', 'YYYY年MMMDD日 dddd');
 
+/** The month of a calendar. */
+export const formatMonth = pattern('MMMM YYYY', 'YYYY年M月');
+
 export const formateShortTime = pattern('hh:mma', 'ahh:mm');
 export const getTimeOnlyFromISODate = formateShortTime;
 export const formatLocal24HourMinute = pattern('HH:mm');

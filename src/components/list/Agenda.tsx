@@ -1,0 +1,139 @@
+import { useEffect, useEffectEvent, useRef, useState, type ReactElement } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { FlashList, type FlashListRef } from '@shopify/flash-list';
+import { COLOR, MAX_CONTENT_WIDTH, space } from '@/constants/theme';
+import { labels } from '@/i18n/labels';
+import { getLocalDateOnlyForCalendar } from '@/utils/time/dates';
+import { day } from '@/utils/time/day';
+import { Skeleton } from '@/components/basics/Skeleton';
+import { Text } from '@/components/basics/Text';
+import { WeekStrip } from './WeekStrip';
+
+type AgendaProps<Item> = {
+  /** By days such as "2025-11-03". A day with an empty list is known to have nothing, a missing one isn't loaded yet. */
+  items: Readonly<Record<string, readonly Item[]>>;
+  /** Shown at first, in place of today. */
+  initialDay?: string;
+  /** Brings into `items` this day, which has come into sight, and some after it. */
+  load: (day: string) => void;
+  renderItem: (item: Item) => ReactElement;
+  /** What a day without items says. */
+  emptyText?: string;
+};
+
+type Row<Item> = { date: string; item?: Item; isFirst: boolean; key: string };
+
+/** Days with what is on them, below a strip of their weeks. A year back and a year ahead. */
+export function Agenda<Item>({ items, initialDay, load, renderItem, emptyText = labels.noLesson }: AgendaProps<Item>) {
+  const list = useRef<FlashListRef<Row<Item>>>(null);
+  const [chosen, setChosen] = useState(() => getLocalDateOnlyForCalendar(initialDay ?? new Date()));
+  const [days] = useState(() => {
+    const first = day(chosen).startOf('week').subtract(WEEKS, 'week');
+    return Array.from({ length: (2 * WEEKS + 1) * 7 }, (_, place) =>
+      getLocalDateOnlyForCalendar(first.add(place, 'day')),
+    );
+  });
+  const rows = days.flatMap((date): Row<Item>[] =>
+    items[date]?.length
+      ? items[date].map((item, place) => ({ date, item, isFirst: !place, key: place ? `${date} ${place}` : date }))
+      : [{ date, isFirst: true, key: date }],
+  );
+  const indexOf = (date: string) => rows.findIndex(row => row.date === date);
+  const [start] = useState(() => indexOf(chosen));
+
+  // While the list goes to a day by itself, those that it passes aren't meant.
+  const isSent = useRef(false);
+  const asked = useRef('');
+  const follow = () => {
+    const shown = list.current;
+    if (!shown || isSent.current) return;
+    const top = shown.getAbsoluteLastScrollOffset() + MARGIN;
+    const { startIndex, endIndex } = shown.computeVisibleIndices();
+    const inSight = rows.slice(startIndex, endIndex + 1).filter((_, place) => {
+      const layout = shown.getLayout(startIndex + place);
+      return layout && layout.y + layout.height > top;
+    });
+    if (inSight.length) setChosen(inSight[0].date);
+    const missing = inSight.find(({ date }) => !items[date]);
+    if (!missing || missing.date === asked.current) return;
+    asked.current = missing.date;
+    load(missing.date);
+  };
+  const choose = async (date: string) => {
+    setChosen(date);
+    isSent.current = true;
+    await list.current?.scrollToIndex({ index: indexOf(date), animated: false });
+    isSent.current = false;
+    follow();
+  };
+
+  // What has arrived may not reach down to the last day in sight.
+  const goOn = useEffectEvent(follow);
+  const [isDrawn, setDrawn] = useState(false);
+  useEffect(() => {
+    if (!isDrawn) return;
+    const timer = setTimeout(() => goOn(), 100);
+    return () => clearTimeout(timer);
+  }, [isDrawn, items]);
+
+  return (
+    <View style={styles.agenda}>
+      <WeekStrip days={days} chosen={chosen} onChoose={choose} countOf={date => items[date]?.length ?? 0} />
+      <FlashList
+        ref={list}
+        data={rows}
+        keyExtractor={({ key }) => key}
+        getItemType={({ item }) => (item ? 'item' : 'day')}
+        initialScrollIndex={start}
+        onLoad={() => setDrawn(true)}
+        onScroll={follow}
+        contentContainerStyle={styles.days}
+        renderItem={({ item: { date, item, isFirst } }) => (
+          <View style={[styles.row, isFirst && styles.first]}>
+            <View style={styles.date}>{isFirst ? <DayColumn date={date} /> : null}</View>
+            <View style={styles.item}>
+              {item ? renderItem(item) : items[date] ? <Text kind="note">{emptyText}</Text> : <Skeleton width="60%" />}
+            </View>
+          </View>
+        )}
+      />
+    </View>
+  );
+}
+
+function DayColumn({ date }: { date: string }) {
+  const isToday = date === getLocalDateOnlyForCalendar(new Date());
+  const look = isToday && styles.today;
+  return (
+    <>
+      <Text kind="caption" allowFontScaling={false} style={look}>
+        {day(date).format('MMM').toUpperCase()}
+      </Text>
+      <Text kind="title" allowFontScaling={false} style={look}>
+        {day(date).date()}
+      </Text>
+      <Text kind="caption" allowFontScaling={false} style={look}>
+        {day(date).format('ddd')}
+      </Text>
+    </>
+  );
+}
+
+const WEEKS = 52;
+/** A row of which less than this is left at the top has gone. */
+const MARGIN = 8;
+
+const styles = StyleSheet.create({
+  agenda: { flex: 1 },
+  days: { width: '100%', maxWidth: MAX_CONTENT_WIDTH, alignSelf: 'center' },
+  row: { flexDirection: 'row', paddingRight: space.m, paddingBottom: space.s },
+  first: {
+    minHeight: 84,
+    paddingTop: space.s,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderColor: COLOR.SYSTEM_MID_GRAY,
+  },
+  date: { width: 64, alignItems: 'center' },
+  item: { flex: 1, justifyContent: 'center' },
+  today: { color: COLOR.LUMARIS_RED, fontWeight: '700' },
+});
