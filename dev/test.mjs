@@ -1,6 +1,8 @@
-// npm test: everything that must hold, a line for each step.
+// npm test: everything that must hold, a line for each step. npm test -- wallet: what concerns that word.
 import { Buffer } from 'node:buffer';
 import { spawn } from 'node:child_process';
+import { readdirSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
 import { env, findChromium, installPackages, root } from './setup.mjs';
 
 installPackages();
@@ -32,21 +34,55 @@ function step(name, command, args, more) {
 const build = (platform, ...args) =>
   step(`${platform} build`, 'expo', ['export', '--platform', platform, '--output-dir', `dist/${platform}`, ...args]);
 
-await Promise.all([
-  step('types, iOS', 'tsc', ['--noEmit', '-p', 'tsconfig.json']),
-  step('types, Android', 'tsc', ['--noEmit', '-p', 'tsconfig.android.json']),
-  step('types, browser', 'tsc', ['--noEmit', '-p', 'tsconfig.web.json']),
-  step('lint', 'eslint', ['.', '--max-warnings', '0']),
-  step('format', 'prettier', ['--check', '.', '--log-level', 'warn']),
-]);
-await step('tests', 'jest', []);
-const hasSite = await build('web');
-await Promise.all([
-  build('android'),
-  hasSite &&
-    step('journeys', 'playwright', ['test', '--config', 'dev/journeys/playwright.config.ts'], { CHROMIUM: chromium }),
-]);
-await build('ios');
+const types = (name, config) =>
+  // With notes on what it has checked, the next run looks only at changes.
+  step(`types, ${name}`, 'tsc', ['--noEmit', '-p', config, '--incremental', '--tsBuildInfoFile', `dist/types/${name}`]);
+const checkTypes = () => [
+  types('iOS', 'tsconfig.json'),
+  types('Android', 'tsconfig.android.json'),
+  types('browser', 'tsconfig.web.json'),
+];
+const lint = (...files) => [
+  step('lint', 'eslint', [...files, '--max-warnings', '0']),
+  step('format', 'prettier', ['--check', ...files, '--log-level', 'warn']),
+];
+const runJourneys = (...which) =>
+  step('journeys', 'playwright', ['test', '--config', 'dev/journeys/playwright.config.ts', ...which], {
+    CHROMIUM: chromium,
+  });
+
+async function checkAll() {
+  await Promise.all([...checkTypes(), ...lint('.')]);
+  await step('tests', 'jest', []);
+  const hasSite = await build('web');
+  await Promise.all([build('android'), hasSite && runJourneys()]);
+  await build('ios');
+}
+
+/** Types, and the files, tests and journeys that have the word in their path or text. */
+async function checkAbout(word) {
+  const has = text => text.toLowerCase().includes(word.toLowerCase());
+  const code = ['src', 'dev', 'modules']
+    .flatMap(folder => readdirSync(join(root, folder), { recursive: true }).map(file => join(folder, file)))
+    .filter(file => /\.(tsx?|mjs)$/.test(file));
+  const named = code.filter(has);
+  const mentions = end =>
+    code.filter(file => end.test(file) && (has(file) || has(readFileSync(join(root, file), 'utf8'))));
+  const tests = mentions(/\.test\.tsx?$/);
+  const journeys = mentions(/\.spec\.ts$/);
+  if (![named, tests, journeys].some(found => found.length)) {
+    console.error(`No file, test or journey has “${word}” in it.`);
+    process.exit(1);
+  }
+  await Promise.all([...checkTypes(), ...(named.length ? lint(...named) : [])]);
+  if (tests.length) await step('tests', 'jest', ['--runTestsByPath', ...tests]);
+  if (journeys.length && (await build('web')))
+    // Any sign but letters and digits may stand for itself.
+    await runJourneys('--pass-with-no-tests', '--grep', word.replace(/[^\p{L}\p{N}]/gu, '.'));
+}
+
+const word = process.argv.slice(2).join(' ');
+await (word ? checkAbout(word) : checkAll());
 
 const failed = results.filter(isGood => !isGood).length;
 console.log(`${results.length - failed} passed, ${failed} failed`);
