@@ -55,5 +55,6 @@ The app runs at ${address}
   Admin     admin@example.com     music123
   Support   support@example.com   music123
 
+People who answer you:   http://localhost:${serverPort}/stand-in/
 Mail that the app sends: http://localhost:${serverPort}/stand-in/mail
 `);

@@ -1,32 +1,41 @@
 import type { Server } from 'socket.io';
 import { boardEvents, type BoardRecord } from '@/utils/board/boardActions';
 import type { StandIn } from './http';
+import { changeBoard } from './world/boards';
+import { hear } from './world/news';
 
-/** The annotation server. It stores what is done to the boards of a room before it passes it on to the others there. */
+/** The annotation server: the boards of a call's room, and the gifts that are sent there. */
 export const addAnnotation = (sockets: Server, standIn: StandIn) =>
   sockets.of('/annotation').on('connection', socket => {
-    let room = '';
-    socket.on('room', (id: string) => {
-      room = id;
-      void socket.join(id);
+    const { world } = standIn;
+    const stay = { roomId: '' };
+    world.openBoards.add(stay);
+    const stopHearing = hear(world, {
+      board: (room, event, data, from) => {
+        if (room === stay.roomId && from !== socket.id) socket.emit(event, data);
+      },
+      end: () => socket.conn.close(),
     });
-    boardEvents.forEach(({ tell, told }, place) =>
+    socket.on('disconnect', () => {
+      stopHearing();
+      world.openBoards.delete(stay);
+    });
+
+    socket.on('room', (id: string) => {
+      stay.roomId = id;
+    });
+    for (const { event, tell } of boardEvents) {
       socket.on(tell, (data: BoardRecord, answer?: () => void) => {
-        standIn.world.boardActions.push({
-          room,
-          action: place + 1,
-          action_data: JSON.stringify(data),
-          order: Number.parseInt(data.subSessionId ?? '', 10) || null,
-        });
-        socket.to(room).emit(told, data);
+        changeBoard(world, stay.roomId, event, data, socket.id);
         answer?.();
-      }),
-    );
+      });
+    }
     const resume = (ids?: string[]) =>
       socket.emit(
         'clientresume',
-        standIn.world.boardActions.filter(
-          stored => stored.room === room && (!ids || ids.includes(JSON.parse(stored.action_data).subSessionId)),
+        world.boardActions.filter(
+          ({ room, action_data }) =>
+            room === stay.roomId && (!ids || ids.includes(JSON.parse(action_data).subSessionId)),
         ),
       );
     for (const event of ['serverresume', 'serverresumeall', 'serverresumesub']) {
@@ -35,8 +44,8 @@ export const addAnnotation = (sockets: Server, standIn: StandIn) =>
         answer?.();
       });
     }
-    socket.on('pushEvent', (gift: unknown, answer?: (gift: unknown) => void) => {
-      socket.to(room).emit('newEvent', gift);
+    socket.on('pushEvent', (gift: object, answer?: (gift: object) => void) => {
+      world.news.emit('board', stay.roomId, 'newEvent', gift, socket.id);
       answer?.(gift);
     });
   });

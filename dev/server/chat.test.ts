@@ -94,3 +94,15 @@ test('a fresh world drops every connection', async () => {
   server.standIn.restart();
   expect(await isDropped).toBe('transport close');
 });
+
+test('who has no app open answers messages and takes calls after a moment', async () => {
+  const { id, socket, token, next, say } = await enter('mia');
+  say('老师好！');
+  await next('msg3');
+  expect(await next('msg3')).toMatchObject({ user_id: 2, message: expect.stringMatching(/\p{Script=Han}/u) });
+  const kind = 'VIDEO_CALLING';
+  const msg: ChatAlert = { room_id, user: { id, name: 'Mia', avatar: null }, msg_type_id: kind, message: kind };
+  socket.emit('Send_alert_msg', { msg, token });
+  await next('alert-msg');
+  expect(await next('alert-msg')).toMatchObject({ msg_type_id: 'CALLEE_ANSWERED', user: { id: 2 } });
+});

@@ -1,6 +1,7 @@
 import type { Server, Socket } from 'socket.io';
 import type { ChatMessage, FromChatServer, ToChatServer } from '@/api/chatEvents';
 import type { StandIn } from './http';
+import { letReply, letTakeCall } from './partners';
 import { administratorOf, messageOf, otherIn, post, readAll, type Message, type Room } from './world/chats';
 import { hear } from './world/news';
 import type { Person } from './world/people';
@@ -43,7 +44,7 @@ export const addChat = (sockets: Server, standIn: StandIn) =>
     const told = (room: Room, messages: Message[]) =>
       messages.toReversed().map(message => messageOf(room, message, origin));
 
-    const leave = () => stay && world.connections.delete(stay);
+    const leave = () => stay && world.openChats.delete(stay);
     const stopHearing = hear(world, {
       message: (room, message) => {
         if (room.id === joined) socket.emit('msg3', messageOf(room, message, origin));
@@ -65,7 +66,7 @@ export const addChat = (sockets: Server, standIn: StandIn) =>
     socket.on('Register_Name', id => {
       leave();
       const person = world.personById(Number(id));
-      if (person) world.connections.add((stay = { person, roomId: joined }));
+      if (person) world.openChats.add((stay = { person, roomId: joined }));
       socket.emit('r_name', id);
     });
     socket.on('chat-old', ({ oldestMsgId, room_id, token }) =>
@@ -87,6 +88,7 @@ export const addChat = (sockets: Server, standIn: StandIn) =>
     socket.on('Send_msg', ({ msg: { room_id, message, msg_type_id, data, system }, token }) =>
       asMember(token, room_id, (room, person) => {
         post(world, room, person, { message, msg_type_id, data, system });
+        if (!system) letReply(world, room, person);
       }),
     );
     socket.on('read', ({ msg, token }) => {
@@ -94,8 +96,9 @@ export const addChat = (sockets: Server, standIn: StandIn) =>
       if (latest) asMember(token, latest.room_id, readAll);
     });
     socket.on('Send_alert_msg', ({ msg, token }) =>
-      asMember(token, msg.room_id, room => {
+      asMember(token, msg.room_id, (room, person) => {
         world.news.emit('alert', room, msg);
+        if (msg.msg_type_id === 'VIDEO_CALLING') letTakeCall(world, room, person);
       }),
     );
     socket.on('auto_msg', ({ data: { room_id, type, lang }, token }) =>

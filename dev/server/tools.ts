@@ -3,6 +3,7 @@ import { readFile } from 'node:fs/promises';
 import { buffer, json } from 'node:stream/consumers';
 import { drawing, escape } from './drawings';
 import type { StandIn } from './http';
+import { peoplePage } from './peoplePage';
 import { sendPushes } from './pushes';
 import { addTrial, clearTrials, type Trial } from './trials';
 import { settleOrder } from './world/orders';
@@ -24,7 +25,7 @@ const page = (response: ServerResponse, title: string, content: string) =>
 /** Pages of the platform's web site that aren't links into the app. */
 const sitePages = ['start', 'policies'];
 
-/** What isn't part of the real servers' API: pictures, web pages, the mail that was sent, trials, a fresh start. */
+/** What isn't part of the real servers' API: pictures, web pages, people who do things, the mail that was sent, trials, a fresh start. */
 export async function tools(
   standIn: StandIn,
   request: IncomingMessage,
@@ -53,6 +54,8 @@ export async function tools(
 
   const [tool, argument] = name.split('/');
   if (tool === 'pushes') return sendPushes(world, response, argument, searchParams.get('lang') as Lang);
+  if (!tool || tool === 'people')
+    return page(response, 'People', await peoplePage(world, request, argument, searchParams));
   if (tool === 'mail') {
     const mails = world.mails.map(
       ({ to, subject, text, link }) =>

@@ -11,6 +11,7 @@ import './meet';
 import './notification';
 import './organisation';
 import './payment';
+import './privateLesson';
 import './profile';
 import './referral';
 import './registration';

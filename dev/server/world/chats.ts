@@ -5,6 +5,7 @@ import { holdsRole } from '@/utils/people/roles';
 import { notify, type When } from './notices';
 import { isStaff, nameOf, studentsOf, type Person } from './people';
 import { inLang, type Lang, type Texts } from './texts';
+import { proposalsOf } from './privateLessons';
 import { MINUTE } from './times';
 import type { World } from './world';
 
@@ -65,7 +66,7 @@ export function post(world: World, room: Room, from: Person, words: Words, { dat
   world.news.emit('message', room, message);
   const other = otherIn(world, room, from);
   if (isRead) readAll(room, other);
-  const isThere = [...world.connections].some(({ person, roomId }) => person === other && roomId === room.id);
+  const isThere = [...world.openChats].some(({ person, roomId }) => person === other && roomId === room.id);
   if (isRead || isThere) return message;
   // One notification tells of all that is unread.
   other.notices = other.notices.filter(({ subject, isRead }) => isRead || subject.chat_room !== room.id);
@@ -88,9 +89,9 @@ export const messageOf = (room: Room, { personId, time, ...words }: Message, ori
   time_stamp: time,
 });
 
-/** Whether a request for a lesson waits for this teacher's answer. */
-const isAsked = (world: World, { record: { id } }: Person, other: Person) =>
-  world.lessonRequests.some(
+/** A student's requests that wait for this teacher's answer. */
+export const requestsTo = (world: World, { record: { id } }: Person, other: Person) =>
+  world.lessonRequests.filter(
     ({ teacherId, studentId, status, start_date_time }) =>
       teacherId === id &&
       studentId === other.record.id &&
@@ -121,6 +122,6 @@ export function roomFor(world: World, room: Room, viewer: Person, lang: Lang): C
     has_admin: hasAdmin,
     updated_at: new Date(latestIn(room)).toISOString(),
     unread_msg_count: room.messages.filter(message => message.id > lastRead && message.personId === id).length,
-    requireAction: isAsked(world, viewer, other),
+    requireAction: requestsTo(world, viewer, other).length > 0 || proposalsOf(world, other, viewer).length > 0,
   };
 }

@@ -9,4 +9,4 @@ export const invitationTo = (offer: Offer, origin: string) =>
   `${origin}/lumaris/invite/${offer.slot_type === 'ms' ? 'meet?u=' : ''}${codeOf(offer)}`;
 
 export const offerByCode = (world: World, type: Offer['slot_type'], code: string) =>
-  world.offers.find(offer => offer.slot_type === type && codeOf(offer) === code);
+  world.offers.find(offer => offer.slot_type === type && codeOf(offer) === code && !offer.forId && !offer.deletedAt);

@@ -10,6 +10,7 @@ type News = {
   message: [Room, Message];
   alert: [Room, ChatAlert];
   notice: [Person, Notice];
+  board: [roomId: string, event: string, data: object, from?: string];
   /** The world is over, and with it every connection. */
   end: [];
 };

@@ -67,7 +67,13 @@ export function createWorld() {
     files,
     mails,
     /** What start-up tells the app of its place and version, and exchange rates such as `AUD-CNY`. */
-    settings: { country: 'AU', isOutdated: false, rates: {} as Record<string, number> },
+    settings: {
+      country: 'AU',
+      isOutdated: false,
+      rates: {} as Record<string, number>,
+      /** Whether people whose app isn't open answer messages and take calls by themselves. */
+      peopleAnswer: true,
+    },
     /** Tokens of the links that reset a password, with whose it is. */
     resets: new Map<string, number>(),
     /** What other links in mails bring about, by their tokens. */
@@ -80,9 +86,11 @@ export function createWorld() {
     chatRooms: [] as Room[],
     news: createNews(),
     /** Who is in which chat room now. */
-    connections: new Set<{ person: Person; roomId: string }>(),
+    openChats: new Set<{ person: Person; roomId: string }>(),
     /** The push ids of apps that are open now. */
     openApps: new Set<string>(),
+    /** One for each app that shows the boards of a room. */
+    openBoards: new Set<{ roomId: string }>(),
     /** What was done to the boards of all rooms, oldest first. */
     boardActions: [] as (StoredAction & { room: string })[],
     newId: () => ++lastId,
@@ -92,9 +100,9 @@ export function createWorld() {
     personByToken: (token: string): Person | undefined => personById(sessionOf(token)?.personId ?? 0),
 
     /** The phone gets this person's pushes from now on. */
-    signIn: (personId: number, phone: Phone = {}, previousId?: number) => {
-      for (const session of sessions.values()) if (isReachedBy(session, phone.ospid)) session.phone = {};
-      return startSession({ personId, previousId, phone });
+    signIn: (personId: number, { ospid, getuiId }: Phone = {}, previousId?: number) => {
+      for (const session of sessions.values()) if (isReachedBy(session, ospid)) session.phone = {};
+      return startSession({ personId, previousId, phone: { ospid, getuiId } });
     },
     /** Whether pushes to the person go to the phone with this id. */
     isReachedBy: ({ record }: Person, pushId: string) =>

@@ -1,0 +1,34 @@
+import * as api from '@/api';
+import { answer, refuse } from '../answer';
+import { otherIn, roomsOf } from '../world/chats';
+import { offerLesson, privateLessonFor } from '../world/privateLessons';
+import { timestamp } from '../world/times';
+
+answer(api.createPrivateLessonSlotV2, ({ world, user, body: { roomId, slot, fee, duration } }) => {
+  const room = roomsOf(world, user).find(({ id }) => id === roomId) ?? refuse(404);
+  if (!user.record.teachId) refuse(403);
+  const [start, end] = [slot.startTime, slot.endTime].map(Date.parse);
+  if (!(start > Date.now() && end > start && Number(fee) >= 0 && duration > 0)) refuse(422);
+  const offer = offerLesson(world, user, otherIn(world, room, user), {
+    start_date_time: new Date(start).toISOString(),
+    end_date_time: new Date(end).toISOString(),
+    fee: Number(fee),
+    minutes: duration,
+  });
+  return { lessonId: offer.lesson_id! };
+});
+
+answer(api.getPrivateLessonSlot, ({ world, user, args }) => {
+  const offer = world.offers.find(({ lesson_id }) => lesson_id === Number(args.lessonId));
+  return offer && [offer.hostId, offer.forId].includes(user.record.id)
+    ? { slot: privateLessonFor(world, user, offer) }
+    : refuse(404);
+});
+
+answer(api.teacherDeleteLesson, ({ world, user, args }) => {
+  const offer =
+    world.offers.find(({ lesson_id, hostId }) => lesson_id === Number(args.id) && hostId === user.record.id) ??
+    refuse(404);
+  offer.deletedAt = timestamp();
+  return {};
+});
