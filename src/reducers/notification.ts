@@ -5,7 +5,8 @@ import { slice } from './slice';
 const initialState = {
   /** `page` is the last one that the list holds. */
   notificationList: { notifList: [] as AppNotification[], page: 0, maxPage: 0 },
-  lastSeenDateTime: null as string | null,
+  /** When the user last looked; null for never, undefined until it is known. */
+  lastSeenDateTime: undefined as string | null | undefined,
 };
 
 export const notification = slice(initialState, ({ set, setIn, setItem }) => ({

@@ -42,11 +42,13 @@ const aboutLessons: (NotificationType | undefined)[] = [
 ];
 export const isLessonRelatedNotificationType = (id: number) => aboutLessons.includes(notificationType(id));
 
-type Seen = { lastSeenDateTime?: DateValue; latestNotification?: { created_at: DateValue } | null };
+type Seen = { lastSeenDateTime?: DateValue | null; latestNotification?: { created_at: DateValue } | null };
 
 /** Whether the latest notification came after the user last looked. */
 export const hasNewNotification = ({ lastSeenDateTime, latestNotification }: Seen) =>
-  day(latestNotification?.created_at).isAfter(day(lastSeenDateTime));
+  lastSeenDateTime === null
+    ? Boolean(latestNotification)
+    : day(latestNotification?.created_at).isAfter(day(lastSeenDateTime));
 
 /** The text with each UTC date that it holds in braces shown in local time. */
 export const formatStringWithISODateSubstring = (text?: string | null) =>

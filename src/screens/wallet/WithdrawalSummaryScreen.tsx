@@ -13,7 +13,7 @@ import { messages } from '@/i18n/messages';
 import { useAppSelector } from '@/store';
 import { isVMXTeacher } from '@/store/selectors';
 import { isABN } from '@/utils/form/checks';
-import { feeOn } from '@/utils/money/fees';
+import { feeOff } from '@/utils/money/fees';
 import { getCurrencySignByCurrencyCode } from '@/utils/money/money';
 import { backTo, type SceneProps } from '@/utils/navigation';
 import { PaymentMethod } from './PaymentMethod';
@@ -39,13 +39,13 @@ export function WithdrawalSummaryScreen({
   const { run, isRunning, frame } = useTask(() => backTo('landingScreen'));
 
   const channel = getReceivingChannel(paymentMethod);
-  const fee = feeOn(amount, channel ? rates[channel.rate] : 0);
+  const fee = feeOff(amount, channel ? rates[channel.rate] : 0);
   const sign = getCurrencySignByCurrencyCode(currencyCode);
   const prices = (
     <>
       <PriceRow label={labels.amount} value={`${sign}${amount}`} />
       {fee.fee > 0 ? (
-        <PriceRow label={`${channel?.feeLabel} (${fee.percentage}%)`} value={`- ${sign}${fee.fee.toFixed(2)}`} />
+        <PriceRow label={`${channel?.feeLabel} (${fee.percentage}%)`} value={`- ${sign}${fee.shownFee}`} />
       ) : null}
       <PriceRow isTotal label={labels.receivableAmount} value={`${sign}${fee.withoutFee}`} />
     </>
@@ -59,7 +59,7 @@ export function WithdrawalSummaryScreen({
         pw,
         amount,
         paymentMethodDetailId: paymentMethod.id,
-        serviceFee: fee.exact,
+        serviceFee: fee.fee,
         ...(hasTaxDetails ? { abn, gst } : {}),
       }),
     );

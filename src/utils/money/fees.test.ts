@@ -1,12 +1,17 @@
-import { exchange, feeOn, isWithin, totalOf } from './fees';
+import { exchange, feeOff, feeOn, isWithin, totalOf } from './fees';
 
 test.each([
-  [100, 0, { fee: 0, percentage: '0.00', withFee: '100.00', withoutFee: '100.00' }],
-  ['150.00', 0.02, { fee: 3, exact: 3, percentage: '2.00', withoutFee: '147.00' }],
-  [100.5, '0.01', { fee: 1.01, exact: 1.005, withFee: '101.51', withoutFee: '99.49' }],
-  ['0.30', 0.1, { fee: 0.03, exact: 0.03, withFee: '0.33' }],
-  [5000, 0.029, { fee: 145, percentage: '2.90', withFee: '5145.00' }],
-])('the fee on %s at %s', (amount, rate, price) => expect(feeOn(amount, rate)).toMatchObject(price));
+  [100, 0, { fee: 0, withFee: '100.00' }],
+  [100.5, '0.01', { fee: 1.01, withFee: '101.51' }],
+  ['0.30', 0.1, { fee: 0.03, withFee: '0.33' }],
+  [5000, 0.029, { fee: 145, withFee: '5145.00' }],
+])('the fee on %s at %s', (amount, rate, price) => expect(feeOn(amount, rate)).toEqual(price));
+
+test.each([
+  [100, 0, { fee: 0, shownFee: '0.00', percentage: '0.00', withoutFee: '100.00' }],
+  ['150.00', 0.02, { fee: 3, shownFee: '3.00', percentage: '2.00', withoutFee: '147.00' }],
+  [100.5, '0.01', { shownFee: '1.01', percentage: '1.00', withoutFee: '99.50' }],
+])('the fee off %s at %s', (amount, rate, price) => expect(feeOff(amount, rate)).toMatchObject(price));
 
 test.each([
   [100, 4.7, '470.00'],

@@ -10,15 +10,19 @@ const toCents = (amount: number) => Math.round(multiply(amount, 100)) / 100;
 /** The amount in another currency, with two decimals. */
 export const exchange = (amount: Figure, rate: Figure) => toCents(multiply(amount, rate)).toFixed(2);
 
-/** A fee, given as a fraction of the amount: by itself and as it is shown, added to the amount and taken off it. */
+/** A fee that comes on top, given as a fraction of the amount. */
 export function feeOn(amount: Figure, rate: Figure) {
-  const exact = multiply(amount, rate);
-  const fee = toCents(exact);
+  const fee = toCents(multiply(amount, rate));
+  return { fee, withFee: (Number(amount) + fee).toFixed(2) };
+}
+
+/** A fee that is taken off, given as a fraction of the amount. Fee and rest are rounded each by itself. */
+export function feeOff(amount: Figure, rate: Figure) {
+  const fee = Number(amount) * Number(rate);
   return {
-    exact,
     fee,
-    percentage: multiply(rate, 100).toFixed(2),
-    withFee: (Number(amount) + fee).toFixed(2),
+    shownFee: fee.toFixed(2),
+    percentage: (Number(rate) * 100).toFixed(2),
     withoutFee: (Number(amount) - fee).toFixed(2),
   };
 }
