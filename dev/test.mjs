@@ -1,7 +1,7 @@
 // npm test: everything that must hold, a line for each step. npm test -- wallet: what concerns that word.
 import { Buffer } from 'node:buffer';
 import { spawn } from 'node:child_process';
-import { readdirSync, readFileSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync, statSync } from 'node:fs';
 import { join } from 'node:path';
 import { env, findChromium, installPackages, root } from './setup.mjs';
 
@@ -59,12 +59,22 @@ async function checkAll() {
   await build('ios');
 }
 
+const filesIn = folder => readdirSync(join(root, folder), { recursive: true }).map(file => join(folder, file));
+
+/** Whether the browser build is newer than all that goes into it. */
+function isBuilt() {
+  const changedAt = file => statSync(join(root, file)).mtimeMs;
+  const site = 'dist/web/index.html';
+  return (
+    existsSync(join(root, site)) &&
+    ['app.config.ts', 'package-lock.json', ...filesIn('src')].every(file => changedAt(file) < changedAt(site))
+  );
+}
+
 /** Types, and the files, tests and journeys that have the word in their path or text. */
 async function checkAbout(word) {
   const has = text => text.toLowerCase().includes(word.toLowerCase());
-  const code = ['src', 'dev', 'modules']
-    .flatMap(folder => readdirSync(join(root, folder), { recursive: true }).map(file => join(folder, file)))
-    .filter(file => /\.(tsx?|mjs)$/.test(file));
+  const code = ['src', 'dev', 'modules'].flatMap(filesIn).filter(file => /\.(tsx?|mjs)$/.test(file));
   const named = code.filter(has);
   const mentions = end =>
     code.filter(file => end.test(file) && (has(file) || has(readFileSync(join(root, file), 'utf8'))));
@@ -76,7 +86,7 @@ async function checkAbout(word) {
   }
   await Promise.all([...checkTypes(), ...(named.length ? lint(...named) : [])]);
   if (tests.length) await step('tests', 'jest', ['--runTestsByPath', ...tests]);
-  if (journeys.length && (await build('web')))
+  if (journeys.length && (isBuilt() || (await build('web'))))
     // Any sign but letters and digits may stand for itself.
     await runJourneys('--pass-with-no-tests', '--grep', word.replace(/[^\p{L}\p{N}]/gu, '.'));
 }
