@@ -7,7 +7,7 @@ const appId = 'com.farnlow.tovanixmobile';
 const isForStores = settings.environment === 'prod';
 const webHosts = [settings.webUrl, settings.webUrlCn].map(url => new URL(url).host);
 
-/** The web links that open in the app; other pages stay in the browser. The web sites serve the same list, as README says. */
+/** The web links that open in the app, as README lists them for the web sites. Other pages stay in the browser. */
 const linkPaths = [
   '/start',
   '/video/',
