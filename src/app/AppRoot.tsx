@@ -1,6 +1,7 @@
 import { useEffect, useState, type ComponentType } from 'react';
 import { Splash } from '@/screens/start/Splash';
 import { loadPart } from '@/utils/loadPart';
+import { splashTime } from '@/utils/splashTime';
 
 /** Shows the splash at once; everything else loads behind it. */
 export function AppRoot() {
@@ -8,8 +9,11 @@ export function AppRoot() {
 
   useEffect(() => {
     const load = () => loadPart(() => import('./AppShell')).then(({ AppShell }) => setShell(() => AppShell));
-    // The splash is drawn first.
-    requestAnimationFrame(() => setTimeout(load));
+    requestAnimationFrame(() => {
+      void splashTime();
+      // The splash is drawn first.
+      setTimeout(load);
+    });
   }, []);
 
   return Shell ? <Shell /> : <Splash />;

@@ -13,27 +13,29 @@ import { requestMultipleAndroidPermissions } from '@/utils/platform/permissions'
 import { isWeChatInstalled, registerWeChat } from '@/utils/platform/wechat';
 import { AppRouter } from './AppRouter';
 import { connectServers } from './connectServers';
+import { loadFirstScenes } from './groups';
 import { listenToLinks } from './links';
 import { listenToPushes } from './push';
 import { Windows } from './Windows';
 
 connectServers();
+store.dispatch(retrieveDeviceInfo());
+
+/** Without any, nothing would be drawn until the edges are measured, and the splash would vanish for a moment. Browsers know none. */
+const noEdges = { frame: { x: 0, y: 0, width: 0, height: 0 }, insets: { top: 0, right: 0, bottom: 0, left: 0 } };
 
 /** What lasts as long as the app does: the store, the scenes, and what reaches them from outside. */
 export function AppShell() {
   useEffect(() => {
-    store.dispatch(retrieveDeviceInfo());
     void preparePhone();
-    // Every scene after the splash needs it, and the splash has time.
-    import('./inGestureRoot').catch(() => {});
+    loadFirstScenes().catch(error => console.warn('not loaded:', describe(error)));
     const stops = [onBack(leaveScene), listenToLinks(), listenToPushes()];
     return () => stops.forEach(stop => stop());
   }, []);
 
   return (
     <Provider store={store}>
-      {/* Without them nothing is drawn until the phone has measured its edges: a flash after the splash. */}
-      <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+      <SafeAreaProvider initialMetrics={initialWindowMetrics ?? noEdges}>
         <KeyboardProvider>
           <AppRouter />
           <Windows />

@@ -1,6 +1,6 @@
-import { lazy, type ComponentType } from 'react';
+import type { ComponentType } from 'react';
 import { SplashScreen } from '@/screens/start/SplashScreen';
-import { loadPart } from '@/utils/loadPart';
+import { lazily } from '@/utils/lazily';
 import type { GroupKey, SceneKey, SceneProps } from '@/utils/navigation';
 
 /** Stands for a screen that isn't built yet; such a scene is never opened. */
@@ -13,10 +13,10 @@ const screen = <Name extends string, Props extends object>(
   load: () => Promise<{ [Key in Name]: ComponentType<Props> }>,
   name: Name,
 ) =>
-  lazy(async () => {
-    const [screens, { inGestureRoot }] = await loadPart(() => Promise.all([load(), import('./inGestureRoot')]));
-    return { default: inGestureRoot(screens[name]) };
-  });
+  lazily(async () => {
+    const [screens, { inGestureRoot }] = await Promise.all([load(), import('./inGestureRoot')]);
+    return { screen: inGestureRoot(screens[name]) };
+  }, 'screen');
 
 const bothRoles = {
   landingScreen: screen(() => import('@/screens/home/LandingScreen'), 'LandingScreen'),
@@ -303,6 +303,12 @@ export const groups = {
   ongoingMeet: { meetRoomScreen: missing, ...previews },
   videoChat: { videoCallChatScreen: missing, ...previews },
 } satisfies Record<GroupKey, Group>;
+
+/** Loads the scenes that can follow the splash. */
+export const loadFirstScenes = () =>
+  Promise.all(
+    [groups.preLoggedIn.loginScreen, bothRoles.landingScreen, staff.landingScreen].map(({ preload }) => preload()),
+  );
 
 type Placed = { [Name in GroupKey]: keyof (typeof groups)[Name] }[GroupKey];
 

@@ -1,12 +1,17 @@
-import { fireEvent, render, screen } from '@testing-library/react';
+import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { connect } from '@/api/endpoint';
+import { NoAnswer } from '@/api/failures';
 import { STRING } from '@/constants/values';
+import { auth } from '@/reducers/auth';
 import { store } from '@/store';
 import { currentGroup, startNavigation } from '@/utils/navigation';
 import { AlertHost } from '@/utils/platform/alert';
 import { readToken, saveToken } from '@/utils/platform/credentials';
 import { readItem, saveItem } from '@/utils/platform/storage';
+import { splashTime } from '@/utils/splashTime';
 import { initializeAppV2, showSplash } from './startUp';
+
+jest.mock('@/utils/splashTime');
 
 const { PHYSICAL_COUNTRY, UNAUTH_INIT_DATA } = STRING.AS_KEY;
 
@@ -19,14 +24,19 @@ const loginData = {
 };
 const dataOf = (vmxRole: string) => ({ ...loginData, user: { id: 1, vmxRole } });
 
+const away = new NoAnswer('no connection');
+
 /** The server's answers by path; a number or an error is a failure. */
 function answer(withToken: unknown, withoutToken: unknown) {
   const answers: Record<string, unknown> = { 'v2/init/auth': withToken, 'v3/init': withoutToken };
+  const asked: string[] = [];
   connect(async ({ path }) => {
+    asked.push(path);
     const found = answers[path.split('?')[0]] ?? 500;
     if (typeof found === 'number' || found instanceof Error) throw found;
     return found;
   });
+  return asked;
 }
 
 beforeAll(() => {
@@ -48,18 +58,16 @@ afterEach(() => {
   jest.restoreAllMocks();
 });
 
-const away = new TypeError('Failed to fetch');
-
 test.each([
   ['a teacher', dataOf('Teacher'), 0, 'loggedInTeacher', undefined],
   ['a student', dataOf('Student'), 0, 'loggedInCandidate', undefined],
   ['an administrator', dataOf('LumarisAdmin'), 0, 'loggedInAdmin', undefined],
   ['support staff', dataOf('Support'), 0, 'loggedInSupport', undefined],
   ['a role without a home', dataOf('Examiner'), 0, 'preLoggedIn', undefined],
-  ['an expired session', 401, loginData, 'preLoggedIn', undefined],
+  ['an expired session', 401, loginData, 'preLoggedIn', /Your session has expired/],
   ['a failing server', 503, loginData, 'preLoggedIn', /restart the app or log in again. \(503\)/],
   ['an answer without what is needed', {}, loginData, 'preLoggedIn', /restart the app/],
-  ['a server that is away', away, away, 'preLoggedIn', /Unable to check your app version/],
+  ['a server that fails altogether', 503, 503, 'preLoggedIn', /Unable to check your app version/],
 ])('with a token: %s', async (_, withToken, withoutToken, group, alert) => {
   await saveToken('token');
   answer(withToken, withoutToken);
@@ -67,7 +75,7 @@ test.each([
   expect(currentGroup()).toBe(group);
   if (alert) expect(await screen.findByText(alert)).toBeTruthy();
   else expect(screen.queryByRole('alertdialog')).toBeNull();
-  expect(await readToken()).toBe('token');
+  expect(await readToken()).toBe(withToken === 401 ? null : 'token');
 });
 
 test('the login keeps what the server says for a day when it is away', async () => {
@@ -107,21 +115,62 @@ test("storage that can't be read counts as empty", async () => {
 });
 
 test('the first launch forgets the token of a former installation and begins with the intro', async () => {
-  jest.useFakeTimers();
-  const launch = async () => {
-    const isIntroFirst = store.dispatch(showSplash());
-    await jest.advanceTimersByTimeAsync(2000);
-    return isIntroFirst;
-  };
   answer(dataOf('Teacher'), loginData);
   await saveToken('old');
-  expect(await launch()).toBe(true);
+  expect(await store.dispatch(showSplash())).toBe(true);
   expect([await readToken(), currentGroup()]).toEqual([null, 'splash']);
   await saveToken('new');
-  expect(await launch()).toBe(false);
-  await jest.runAllTimersAsync();
-  expect([await readToken(), currentGroup()]).toEqual(['new', 'loggedInTeacher']);
-  jest.useRealTimers();
+  expect(await store.dispatch(showSplash())).toBe(false);
+  await waitFor(() => expect(currentGroup()).toBe('loggedInTeacher'));
+  expect(await readToken()).toBe('new');
+});
+
+test.each([
+  ['a home', dataOf('Teacher'), 'loggedInTeacher', undefined],
+  ['a failure', 503, 'preLoggedIn', /log in again. \(503\)/],
+])('%s is asked for once behind the splash and shows after it', async (_, withToken, group, alert) => {
+  let endSplash = () => {};
+  const splash = new Promise<void>(resolve => {
+    endSplash = resolve;
+  });
+  jest.mocked(splashTime).mockReturnValue(splash);
+  await saveToken('token');
+  const asked = answer(withToken, loginData);
+  const start = store.dispatch(initializeAppV2());
+  await waitFor(() => expect(asked[0]).toMatch('init/auth'));
+  await new Promise(resolve => setTimeout(resolve));
+  expect([currentGroup(), screen.queryByRole('alertdialog')]).toEqual(['splash', null]);
+
+  endSplash();
+  await start;
+  expect(currentGroup()).toBe(group);
+  if (alert) expect(await screen.findByText(alert)).toBeTruthy();
+  expect(new Set(asked).size).toBe(asked.length);
+});
+
+test('a start without a connection goes on once there is one: signed in as before, or on the login as it was typed', async () => {
+  const tryAgain = async () => {
+    fireEvent.click(await screen.findByText('Retry'));
+    expect(screen.queryByRole('alertdialog')).toBeNull();
+  };
+  answer(away, away);
+  await store.dispatch(initializeAppV2());
+  expect(currentGroup()).toBe('preLoggedIn');
+  answer(dataOf('Student'), { ...loginData, initData: { lumarisUrl: 'https://back' } });
+  await tryAgain();
+  store.dispatch(auth.actions.emailChanged('mia@'));
+  await waitFor(() => expect(store.getState().common.lumarisUrl).toBe('https://back'));
+  expect(store.getState().auth.email).toBe('mia@');
+
+  startNavigation(() => true);
+  await saveToken('token');
+  answer(away, away);
+  await store.dispatch(initializeAppV2());
+  expect(currentGroup()).toBe('splash');
+  answer(dataOf('Student'), loginData);
+  await tryAgain();
+  await waitFor(() => expect(currentGroup()).toBe('loggedInCandidate'));
+  expect(await readToken()).toBe('token');
 });
 
 test('a version that is too old goes nowhere', async () => {

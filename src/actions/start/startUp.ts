@@ -1,4 +1,6 @@
 import { Environment } from '@/api/environment';
+import { NoAnswer } from '@/api/failures';
+import { RequestErrors } from '@/api/patience';
 import {
   getAuthenticatedInitData,
   getUnauthenticatedInitData,
@@ -6,13 +8,12 @@ import {
   type UnauthenticatedInitData,
   type VersionData,
 } from '@/api/startUp';
-import { STRING } from '@/constants/values';
+import { ERROR, STRING } from '@/constants/values';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { auth } from '@/reducers/auth';
 import type { Thunk } from '@/store';
 import { shouldUserConnectToCNServer } from '@/store/selectors';
-import { delay } from '@/utils/time/durations';
 import { currentGroup, enterGroup } from '@/utils/navigation';
 import { alert } from '@/utils/platform/alert';
 import { exitApp } from '@/utils/platform/back';
@@ -21,22 +22,24 @@ import { openURL } from '@/utils/platform/links';
 import { signOutOfSocialAccounts } from '@/utils/platform/social';
 import { readItem, saveItem } from '@/utils/platform/storage';
 import { storePage } from '@/utils/platform/storePage';
+import { splashTime } from '@/utils/splashTime';
 import { updateCommonStates } from '@/actions/common';
 import { describe, orNull } from '@/actions/request';
 import { enterHome, storeInitData } from '@/actions/account/session';
 
 const { AS_KEY, RN_KEYCHAIN_DOWNGRADE_FIXED } = STRING;
 const ALREADY_LAUNCHED = 'alreadyLaunched';
-const SPLASH_TIME = 2000;
 
-/** Gives the splash its time and starts up, unless the intro comes first. Answers whether it does. */
+/** Starts up behind the splash, unless the intro comes first. Answers whether it does. */
 export const showSplash = (): Thunk<Promise<boolean>> => async dispatch => {
   await forgetFormerInstallation();
-  await delay(SPLASH_TIME);
-  const isFirstLaunch = (await readItem(ALREADY_LAUNCHED).catch(orNull)) !== 'true';
-  if (isFirstLaunch) void save(ALREADY_LAUNCHED, 'true');
-  else void dispatch(initializeAppV2());
-  return isFirstLaunch;
+  if ((await readItem(ALREADY_LAUNCHED).catch(orNull)) === 'true') {
+    void dispatch(initializeAppV2());
+    return false;
+  }
+  await splashTime();
+  void save(ALREADY_LAUNCHED, 'true');
+  return true;
 };
 
 /** A keychain outlives the app. What an earlier installation left there is removed once. */
@@ -53,7 +56,7 @@ async function forgetFormerInstallation() {
 const save = (key: string, value: string) =>
   saveItem(key, value).catch(error => console.warn('storage:', describe(error)));
 
-/** Asks the server for the start-up data and opens the home of the user's role or the login. */
+/** Asks the server for the start-up data and, after the splash, opens the home of the user's role or the login. */
 export const initializeAppV2 = (): Thunk<Promise<void>> => async (dispatch, getState) => {
   const country = await readItem(AS_KEY.PHYSICAL_COUNTRY).catch(orNull);
   if (country) dispatch(updateCommonStates({ prop: 'physicalCountryCode', value: country }));
@@ -66,14 +69,16 @@ export const initializeAppV2 = (): Thunk<Promise<void>> => async (dispatch, getS
 
   dispatch(auth.actions.setToken(token));
   try {
-    const { versionData, location, initData, appSettings, user } = await getAuthenticatedInitData({
-      deviceInfo: getState().common.deviceInfo,
-    });
-    if (mustUpdate(versionData)) return;
-    dispatch(storeCountry(location));
-    dispatch(storeInitData(initData, appSettings));
-    if (!dispatch(enterHome(user))) leaveSplash();
+    const answer = await getAuthenticatedInitData({ deviceInfo: getState().common.deviceInfo });
+    await splashTime();
+    if (mustUpdate(answer.versionData)) return;
+    dispatch(storeCountry(answer.location));
+    dispatch(storeInitData(answer.initData, answer.appSettings));
+    if (!dispatch(enterHome(answer.user))) leaveSplash();
   } catch (failure) {
+    // It says nothing against the session, which goes on once there is a connection.
+    if (isLost(failure)) return dispatch(askToTryAgain());
+    if (failure === ERROR.UNAUTHORIZED) removeToken().catch(orNull);
     void signOutOfSocialAccounts();
     await dispatch(openLogin(failure));
   }
@@ -84,7 +89,7 @@ const openLogin =
   (failure?: unknown): Thunk<Promise<void>> =>
   async dispatch => {
     try {
-      const answer = await getUnauthenticatedInitData();
+      const answer = await getUnauthenticatedInitData().finally(splashTime);
       if (mustUpdate(answer.versionData)) return;
       dispatch(updateCommonStates({ prop: 'lumarisUrl', value: answer.initData.lumarisUrl }));
       dispatch(updateCommonStates({ prop: 'chatServerUrl', value: answer.initData.chatServerUrl }));
@@ -92,15 +97,27 @@ const openLogin =
       dispatch(storeCountry(answer.location));
       void save(AS_KEY.UNAUTH_INIT_DATA, JSON.stringify(answer));
       leaveSplash();
-      // The client has already told of an expired session.
-      if (failure !== undefined && failure !== 401)
+      if (failure === ERROR.UNAUTHORIZED) alert(labels.error, messages.sessionHasExpiredPleaseRelogin);
+      else if (failure !== undefined)
         alert(labels.error, `${messages.somethingWrongPleaseRestartAppOrLoginAgain} (${describe(failure)})`);
     } catch (error) {
       console.warn('start-up:', describe(error));
       await dispatch(setOfflineUnauthInitData());
+      if (isLost(error)) return dispatch(askToTryAgain());
       alert(labels.versionCheckError, messages.versionCheckFail, [{ text: labels.ok, onPress: exitApp }]);
     }
   };
+
+/** Whether the server was out of reach. */
+const isLost = (failure: unknown) =>
+  failure instanceof NoAnswer || (failure as { code?: string }).code === RequestErrors.RETRY_LIMIT_EXCEEDED.code;
+
+const askToTryAgain = (): Thunk<Promise<void>> => async dispatch => {
+  await splashTime();
+  alert(labels.networkError, messages.oopsYourInternetHasGoneToOuterSpace, [
+    { text: labels.retry, onPress: () => void dispatch(initializeAppV2()) },
+  ]);
+};
 
 /** Opens the login, unless the user is there already after an alert about an expired session. */
 const leaveSplash = () => {

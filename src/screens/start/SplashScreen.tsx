@@ -11,6 +11,7 @@ export function SplashScreen() {
   const dispatch = useAppDispatch();
   const [isIntroShown, setIntroShown] = useState(false);
   useEffect(() => {
+    void IntroSlides.preload();
     void dispatch(showSplash()).then(setIntroShown);
   }, [dispatch]);
 
