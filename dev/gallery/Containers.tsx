@@ -74,7 +74,7 @@ export function Containers() {
       <View style={{ flexDirection: 'row', gap: 16 }}>
         <AvatarGroup people={people.slice(2, 5)} />
         <AvatarGroup people={people} />
-        <AvatarGroup people={people.slice(0, 2)} size={28} />
+        <AvatarGroup people={people.slice(0, 2)} size="s" />
       </View>
       <View style={{ flexDirection: 'row', gap: 8 }}>
         <RoundButtonWithIcon title={labels.newPerformanceEvaluation} icon="edit" onPress={nothing} />
@@ -94,7 +94,7 @@ export function Containers() {
       <LinkGroups
         groups={[
           [
-            { title: labels.termsAndConditions, icon: 'article', onPress: nothing },
+            { title: labels.termsAndConditions, picture: 'article', onPress: nothing },
             { title: labels.licenses, onPress: nothing },
           ],
           [{ title: labels.copyright }],

@@ -35,7 +35,6 @@ export function Conversation() {
   return (
     <Screen
       title={labels.chat}
-      isWhite
       canScroll={false}
       right={<HeaderButton title={labels.newMsg} onPress={() => add({ isOwn: false })} canRepeat />}
     >
@@ -76,7 +75,7 @@ const styles = StyleSheet.create({
     margin: 8,
     padding: 12,
     borderRadius: 16,
-    backgroundColor: '#EFEFF4',
+    backgroundColor: 'white',
   },
   own: { alignSelf: 'flex-end', backgroundColor: '#D9E7FD' },
 });

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { FLOATING_MENU_ROOM, FloatingMenu } from '@/components/list/FloatingMenu';
+import { FloatingMenu } from '@/components/list/FloatingMenu';
 import { PagedList } from '@/components/list/PagedList';
 import { Screen } from '@/components/screen/Screen';
 import { Text } from '@/components/basics/Text';
@@ -23,15 +23,15 @@ export function Lists() {
   };
   return (
     <Screen title={labels.txnHistory} canScroll={false}>
-      <PagedList
-        data={items}
-        load={load}
-        maxPage={4}
-        emptyText={labels.noRecordFound}
-        renderItem={({ item }) => <Text style={{ padding: 16 }}>{item}</Text>}
-        contentContainerStyle={{ paddingBottom: FLOATING_MENU_ROOM }}
-      />
-      <FloatingMenu options={[{ key: 'add', icon: 'add', label: labels.deposit, onSelect: () => load(1) }]} />
+      <FloatingMenu options={[{ key: 'add', icon: 'add', label: labels.deposit, onSelect: () => load(1) }]}>
+        <PagedList
+          data={items}
+          load={load}
+          maxPage={4}
+          emptyText={labels.noRecordFound}
+          renderItem={({ item }) => <Text style={{ padding: 16 }}>{item}</Text>}
+        />
+      </FloatingMenu>
     </Screen>
   );
 }

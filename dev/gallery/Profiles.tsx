@@ -89,7 +89,7 @@ export function Profiles() {
   return (
     <Screen title={labels.myProfile}>
       <View style={dark}>
-        <Avatar size={120} uri={person.avatarUrl} isFeatured />
+        <Avatar size="profile" uri={person.avatarUrl} isFeatured />
         <UserName isHeading firstName="Maximiliana" lastName="Konstantinopolou-Featherstonehaugh" profileStatusId={1} />
         <MyIntroVideoButton />
         <View style={row}>

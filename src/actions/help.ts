@@ -17,10 +17,10 @@ export const launchHelpScreen = () =>
     centerLabel: `${labels.about} ${labels.lumaris} v${appVersion}${Environment.environment === 'dev' ? ' DEV' : ''}`,
     list: [
       [
-        { title: labels.tutorial, icon: 'slideshow', onPress: () => open('appIntroSliderScreen') },
+        { title: labels.tutorial, picture: 'slideshow', onPress: () => open('appIntroSliderScreen') },
         {
           title: labels.lumarisUserLevelInfo,
-          icon: 'workspace-premium',
+          picture: 'workspace-premium',
           onPress: () => open('userLevelInfoListScreen'),
         },
       ],

@@ -14,8 +14,8 @@ export function EmptyPicture({ size = 72 }: { size?: number }) {
       />
       <Path
         d="M75.5 17L85.5 30C80.5 35.5 80.5 39 86 46C79.5 43.5 75.5 47.5 82.5 56C73.5 51.5 71.5 44 79.5 42.5L73.5 35C78.5 29.5 79 25 74.5 18.5C73.8 17.3 74.7 16 75.5 17Z"
-        fill={COLOR.LUMARIS_RED}
-        stroke={COLOR.LUMARIS_RED}
+        fill={COLOR.SYSTEM_GRAY}
+        stroke={COLOR.SYSTEM_GRAY}
         strokeLinejoin="round"
       />
     </Drawing>

@@ -1,9 +1,8 @@
 import * as api from '@/api/fund';
-import { messages } from '@/i18n/messages';
 import { fund } from '@/reducers/fund';
 import type { State, Thunk } from '@/store';
 import { pagesOf } from '@/actions/pages';
-import { loader, orNull, request, wait } from '@/actions/request';
+import { load, loader, orNull, wait } from '@/actions/request';
 
 const { updateFundState, updateFundSummaryState, updateFundTxnHistoryState } = fund.actions;
 export const { resetFundTxnDetailState } = fund.actions;
@@ -35,13 +34,9 @@ export const getFundTxnHistoryListByPage = ({ page }: { page: number }) =>
   history(page, async () => (await api.getFundTxnListByPage({ page })).fundTxns);
 
 export const getFundTransactionDetail = ({ fundTxnId }: { fundTxnId: number }) =>
-  request(
-    messages.somethingWrong,
-    async dispatch => {
-      dispatch(updateFundState({ prop: 'fundTxnDetails', value: await api.getFundTxnDetail({ fundTxnId }) }));
-    },
-    { isNeeded: true },
-  );
+  load(async dispatch => {
+    dispatch(updateFundState({ prop: 'fundTxnDetails', value: await api.getFundTxnDetail({ fundTxnId }) }));
+  });
 
 /** Gives null when the rate can't be had. */
 export const getExchangeRate =

@@ -7,7 +7,7 @@ import { TouchableOpacityDebounce } from './TouchableOpacityDebounce';
 type RoundButtonWithIconProps = { title: string; icon: IconName; color?: string; onPress?: () => void };
 
 /** One way of a grid of ways: a picture with its name below. */
-export function RoundButtonWithIcon({ title, icon, color = COLOR.LUMARIS_RED, onPress }: RoundButtonWithIconProps) {
+export function RoundButtonWithIcon({ title, icon, color = COLOR.LIGHT_BLACK, onPress }: RoundButtonWithIconProps) {
   return (
     <TouchableOpacityDebounce onPress={onPress} style={styles.button}>
       <View style={styles.circle}>

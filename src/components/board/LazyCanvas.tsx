@@ -32,7 +32,7 @@ export function LazyCanvas(props: BoardCanvasProps) {
       fallback={
         <ActivityIndicator
           size="large"
-          color={COLOR.LUMARIS_RED}
+          color={COLOR.SYSTEM_GRAY}
           role="progressbar"
           aria-label={labels.loading}
           style={StyleSheet.absoluteFill}

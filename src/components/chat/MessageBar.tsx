@@ -6,6 +6,7 @@ import { isEmptyOrWhiteSpace } from '@/utils/form/checks';
 import { Icon } from '@/components/basics/Icon';
 import { Touchable } from '@/components/basics/Touchable';
 import { LabelledInput } from '@/components/form/LabelledInput';
+import { useRoomBelow } from '@/components/screen/RoomBelow';
 
 type MessageBarProps = {
   /** Takes the text without the blanks around it. */
@@ -22,7 +23,7 @@ export function MessageBar({ onSend, left }: MessageBarProps) {
     setText('');
   };
   return (
-    <View style={styles.bar}>
+    <View style={[styles.bar, { paddingBottom: useRoomBelow() + space.s }]}>
       {left}
       <LabelledInput
         placeholder={labels.typeMsg}

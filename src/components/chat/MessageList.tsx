@@ -92,7 +92,7 @@ export function MessageList<Message>({
             // Keeps its room, or the messages would jump when the last of them have come.
             ListHeaderComponent={
               <View style={styles.waiting}>
-                {hasOlder ? <ActivityIndicator aria-label={labels.loading} color={COLOR.LUMARIS_RED} /> : null}
+                {hasOlder ? <ActivityIndicator aria-label={labels.loading} color={COLOR.SYSTEM_GRAY} /> : null}
               </View>
             }
             contentContainerStyle={styles.content}

@@ -73,5 +73,5 @@ export const controlStyles = StyleSheet.create({
 const styles = StyleSheet.create({
   field: { alignSelf: 'stretch', gap: space.xs + 2 },
   label: { fontWeight: '500' },
-  mark: { color: COLOR.ERROR_TEXT },
+  mark: { color: COLOR.QUIET_TEXT },
 });

@@ -57,7 +57,7 @@ const styles = StyleSheet.create({
     paddingLeft: space.s,
     paddingRight: space.m - 4,
     borderRadius: radius.round,
-    backgroundColor: COLOR.LUMARIS_RED,
+    backgroundColor: COLOR.SHADE,
   },
   text: { color: COLOR.WHITE, fontWeight: '600' },
 });

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { COLOR, TOUCH_SIZE } from '@/constants/theme';
+import { COLOR, INPUT, TOUCH_SIZE } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { Icon } from '@/components/basics/Icon';
 import { Text } from '@/components/basics/Text';
@@ -29,7 +29,7 @@ export function SimpleCounter({ label, value, min, max, onChange }: SimpleCounte
         <Icon
           name={by > 0 ? 'add-circle-outline' : 'remove-circle-outline'}
           size={32}
-          color={isAllowed ? COLOR.LUMARIS_RED : COLOR.SYSTEM_MID_GRAY}
+          color={isAllowed ? INPUT.EDIT_BLUE : COLOR.SYSTEM_MID_GRAY}
         />
       </Touchable>
     );

@@ -92,7 +92,7 @@ export function VideoPickerWithLabel({
             style={styles.link}
           />
           <TouchableOpacityDebounce aria-label={labels.remove} onPress={onRemoveUpload} style={styles.remove}>
-            <Icon name="cancel" color={COLOR.LUMARIS_RED} />
+            <Icon name="cancel" color={COLOR.QUIET_TEXT} />
           </TouchableOpacityDebounce>
         </View>
       </LabelledField>

@@ -17,8 +17,11 @@ type Frame = ComponentRef<typeof View>;
 /** `showFault` brings the first field with an error into view. */
 export type ScreenRef = { showFault: () => void };
 
-/** The fields of a screen that show an error. */
+/** The fields of a page that show an error. */
 export const Faults = createContext<Set<Frame> | null>(null);
+
+/** What each page of a screen does to show its first fault. */
+export const FaultyPages = createContext<Set<() => void> | null>(null);
 
 /** Gives a field the reference by which its screen finds it while it shows an error. */
 export function useFault(error?: string) {
@@ -36,14 +39,22 @@ export function useFault(error?: string) {
   return frame;
 }
 
-/** Lets a screen's owner use `ScreenRef`. `scroll` is what scrolls the fields. */
-export function useFaults(ref?: Ref<ScreenRef>) {
+/** Lets a screen's owner use `ScreenRef`. */
+export function useScreenFaults(ref?: Ref<ScreenRef>) {
+  const [pages] = useState(() => new Set<() => void>());
+  useImperativeHandle(ref, () => ({ showFault: () => pages.forEach(show => show()) }));
+  return pages;
+}
+
+/** `scroll` is what scrolls the fields of the page. One that opens with errors begins at the first. */
+export function usePageFaults() {
   const scroll = useRef<ComponentRef<typeof KeyboardAwareScrollView>>(null);
   const [faults] = useState(() => new Set<Frame>());
+  const pages = use(FaultyPages);
 
-  useImperativeHandle(ref, () => ({
-    // The errors take their places first.
-    showFault: () =>
+  useEffect(() => {
+    const show = () => {
+      // The errors take their places first.
       requestAnimationFrame(async () => {
         const content = scroll.current?.getInnerViewRef();
         if (!content || !faults.size) return;
@@ -58,7 +69,13 @@ export function useFaults(ref?: Ref<ScreenRef>) {
             ),
         );
         scroll.current?.scrollTo({ y: Math.min(...(await Promise.all(tops))) - space.m });
-      }),
-  }));
+      });
+    };
+    if (faults.size) show();
+    pages?.add(show);
+    return () => {
+      pages?.delete(show);
+    };
+  }, [pages, faults]);
   return { scroll, faults };
 }

@@ -25,7 +25,7 @@ export function GiftGrid({ onChoose, close }: GiftGridProps) {
     <>
       <SheetHeader
         title={labels.gift}
-        left={<Icon name="card-giftcard" color={COLOR.LUMARIS_RED} />}
+        left={<Icon name="card-giftcard" color={COLOR.QUIET_TEXT} />}
         right={<HeaderButton icon="close" title={labels.close} onPress={close} canRepeat />}
       />
       <Await isThere={gifts.length > 0} load={() => dispatch(getGiftList())}>

@@ -1,8 +1,8 @@
-import { useEffect, useState } from 'react';
-import { ActivityIndicator, FlatList, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useEffect, useState, type ReactElement } from 'react';
+import { FlatList, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { getGiftRecipientList, sendMeetGifts } from '@/actions/room/gift';
 import type { Gift, GiftRecipient } from '@/api/gift';
-import { COLOR, space } from '@/constants/theme';
+import { COLOR, pictureSize, radius } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { formatName } from '@/utils/people/names';
@@ -12,9 +12,10 @@ import { GiftGrid } from './GiftGrid';
 import { GiftSheet } from './GiftSheet';
 import { HeaderButton } from '@/components/screen/Header';
 import { Icon } from '@/components/basics/Icon';
+import { ListRow } from '@/components/list/ListRow';
+import { LoadingShapes } from '@/components/screen/LoadingShapes';
 import { Notice } from '@/components/screen/Notice';
 import { SheetHeader } from '@/components/window/SheetHeader';
-import { Text } from '@/components/basics/Text';
 
 export type MeetCall = { meetId: number; roomId: string };
 
@@ -87,7 +88,7 @@ function Recipients({ refresh, onBack, onSend }: RecipientsProps) {
               name={labels.everyone}
               picture={
                 <View style={styles.everyone}>
-                  <Icon name="groups" color={COLOR.LUMARIS_RED} />
+                  <Icon name="groups" color={COLOR.QUIET_TEXT} />
                 </View>
               }
               onSend={() => onSend(recipients)}
@@ -96,10 +97,7 @@ function Recipients({ refresh, onBack, onSend }: RecipientsProps) {
         }
         ListEmptyComponent={
           isLoading ? (
-            <View style={styles.waiting}>
-              <ActivityIndicator size="large" color={COLOR.LUMARIS_RED} />
-              <Text kind="note">{labels.loading}</Text>
-            </View>
+            <LoadingShapes of="rows" count={3} />
           ) : (
             <Notice icon="groups" text={labels.noUserFoundRefresh} action={labels.refresh} onPress={refresh} />
           )
@@ -110,28 +108,15 @@ function Recipients({ refresh, onBack, onSend }: RecipientsProps) {
   );
 }
 
-const Recipient = ({ name, picture, onSend }: { name: string; picture: React.ReactNode; onSend: () => void }) => (
-  <View style={styles.recipient}>
-    {picture}
-    <Text style={styles.name}>{name}</Text>
-    <Button kind="outline" title={labels.send} onPress={onSend} />
-  </View>
+const Recipient = ({ name, picture, onSend }: { name: string; picture: ReactElement; onSend: () => void }) => (
+  <ListRow picture={picture} title={name} controls={<Button kind="outline" title={labels.send} onPress={onSend} />} />
 );
 
 const styles = StyleSheet.create({
-  name: { flex: 1, minWidth: 0 },
-  waiting: { alignItems: 'center', padding: space.xl, gap: space.s },
-  recipient: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: space.m,
-    paddingHorizontal: space.m,
-    paddingVertical: space.xs,
-  },
   everyone: {
-    width: 44,
-    height: 44,
-    borderRadius: 22,
+    width: pictureSize.m,
+    height: pictureSize.m,
+    borderRadius: radius.round,
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: COLOR.SYSTEM_EXTRA_LIGHT_GRAY,

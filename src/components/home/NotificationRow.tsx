@@ -1,7 +1,7 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { deleteNotification } from '@/actions/notification/notification';
 import type { AppNotification } from '@/api/notification';
-import { COLOR, radius, space } from '@/constants/theme';
+import { COLOR, pictureSize, radius } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { Logo } from '@/img/Logo';
@@ -9,6 +9,7 @@ import { useAppDispatch } from '@/store';
 import { confirm } from '@/utils/confirm';
 import { formatStringWithISODateSubstring } from '@/utils/notifications';
 import { formatNotificationDateTime } from '@/utils/time/relativeTimes';
+import { ListRow } from '@/components/list/ListRow';
 import { Picture } from '@/components/media/Picture';
 import { SwipeRow } from '@/components/list/SwipeRow';
 import { Text } from '@/components/basics/Text';
@@ -34,43 +35,24 @@ export function NotificationRow({ notification, onPress }: { notification: AppNo
       label={[!isRead && labels.unread, text, time].filter(Boolean).join(', ')}
       onPress={onPress}
       actions={[{ icon: 'delete', title: labels.delete, color: COLOR.ERROR_TEXT, onPress: askToDelete }]}
-      style={[styles.row, !isRead && styles.unread]}
     >
-      <Picture
-        uri={thumbnail_path}
-        fallback={
-          <View style={styles.logo}>
-            <Logo size={24} color={COLOR.WHITE} />
-          </View>
+      <ListRow
+        picture={
+          <Picture
+            uri={thumbnail_path}
+            fallback={<Logo size={24} color={COLOR.SYSTEM_GRAY} />}
+            style={styles.picture}
+          />
         }
-        style={styles.picture}
+        title={<Text>{text}</Text>}
+        notes={[time]}
+        style={!isRead && styles.unread}
       />
-      <View style={styles.texts}>
-        <Text>{text}</Text>
-        <Text kind="note">{time}</Text>
-      </View>
     </SwipeRow>
   );
 }
 
-const PICTURE = 40;
-
 const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: space.m,
-    padding: space.m,
-    borderBottomWidth: StyleSheet.hairlineWidth,
-    borderColor: COLOR.SYSTEM_MID_GRAY,
-  },
   unread: { backgroundColor: COLOR.UNREAD },
-  picture: { width: PICTURE, height: PICTURE, borderRadius: radius.s },
-  logo: {
-    ...StyleSheet.absoluteFill,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: COLOR.LUMARIS_RED,
-  },
-  texts: { flex: 1 },
+  picture: { width: pictureSize.m, height: pictureSize.m, borderRadius: radius.s },
 });

@@ -192,7 +192,7 @@ const OnlyForStudents = ({ close }: BodyProps) => (
 
 const Host = ({ host }: { host?: Person | null }) => (
   <>
-    <Avatar uri={host?.avatarUrl} name={getFullname(host?.firstName, host?.lastName)} size={PICTURE} />
+    <Avatar uri={host?.avatarUrl} name={getFullname(host?.firstName, host?.lastName)} size="l" />
     <Text kind="strong" style={styles.centred}>
       {getFullname(host?.firstName, host?.lastName)}
     </Text>
@@ -208,7 +208,7 @@ const Greeting = () => (
 
 const Row = ({ icon, text }: { icon: IconName; text: string }) => (
   <View style={styles.row}>
-    <Icon name={icon} size={30} color={COLOR.LUMARIS_RED} />
+    <Icon name={icon} size={30} color={COLOR.QUIET_TEXT} />
     <Text style={styles.text}>{text}</Text>
   </View>
 );

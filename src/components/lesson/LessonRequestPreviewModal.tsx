@@ -68,7 +68,7 @@ function Preview({ request, close }: { request: LessonRequest; close: () => void
 
 const Person = ({ name, avatarUrl }: { name: string; avatarUrl: string | null }) => (
   <View style={styles.person}>
-    <Avatar uri={avatarUrl} name={name} size={60} />
+    <Avatar uri={avatarUrl} name={name} size="l" />
     <Text kind="small" style={styles.name}>
       {name}
     </Text>

@@ -1,35 +1,45 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { COLOR, radius, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { Icon } from '@/components/basics/Icon';
 import type { Option } from '@/components/window/OptionRow';
 import { Popover } from '@/components/window/Popover';
+import { RoomBelow, useRoomBelow } from '@/components/screen/RoomBelow';
 
-type FloatingMenuProps = { options: readonly (Option<string> & { onSelect: () => void })[] };
+type FloatingMenuProps = {
+  options: readonly (Option<string> & { onSelect: () => void })[];
+  /** The list that it lies over. */
+  children: ReactNode;
+};
 
 const BUTTON = 56;
 
-/** The room that a list leaves free below its last row. */
-export const FLOATING_MENU_ROOM = BUTTON + space.l;
-
-/** The round button over the lower corner of a list, with what can be done there. */
-export const FloatingMenu = ({ options }: FloatingMenuProps) => (
-  <View style={styles.menu}>
-    <Popover
-      label={labels.more}
-      trigger={
-        <View style={styles.button}>
-          <Icon name="add" size={28} color={COLOR.WHITE} />
-        </View>
-      }
-      options={options}
-      onSelect={({ onSelect }) => onSelect()}
-    />
-  </View>
-);
+/** A round button over the lower corner of a list, with what can be done there. The list leaves room below its last row. */
+export function FloatingMenu({ options, children }: FloatingMenuProps) {
+  const room = useRoomBelow();
+  return (
+    <View style={styles.fill}>
+      <RoomBelow value={room + BUTTON + space.m}>{children}</RoomBelow>
+      <View style={[styles.menu, { bottom: room + space.m }]}>
+        <Popover
+          label={labels.more}
+          trigger={
+            <View style={styles.button}>
+              <Icon name="add" size={28} color={COLOR.WHITE} />
+            </View>
+          }
+          options={options}
+          onSelect={({ onSelect }) => onSelect()}
+        />
+      </View>
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
-  menu: { position: 'absolute', right: space.m, bottom: space.m },
+  fill: { flex: 1 },
+  menu: { position: 'absolute', right: space.m },
   button: {
     width: BUTTON,
     height: BUTTON,

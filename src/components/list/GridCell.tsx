@@ -37,7 +37,7 @@ type CellPictureProps = ComponentProps<typeof Avatar> & { /** A badge in the cor
 /** The picture of whom a cell shows. */
 export const CellPicture = ({ level = 0, ...avatar }: CellPictureProps) => (
   <View>
-    <Avatar {...avatar} size={80} />
+    <Avatar {...avatar} size="l" />
     {level ? (
       <View style={styles.level}>
         <LevelBadge level={level} size={28} />

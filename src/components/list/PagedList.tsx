@@ -1,12 +1,14 @@
 import type { ReactNode } from 'react';
-import { ActivityIndicator, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { FlashList, type FlashListProps } from '@shopify/flash-list';
-import { COLOR, MAX_CONTENT_WIDTH, space } from '@/constants/theme';
+import { MAX_CONTENT_WIDTH, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { toSections } from '@/utils/lists';
 import type { IconName } from '@/components/basics/Icon';
+import { LoadingShapes } from '@/components/screen/LoadingShapes';
 import { Notice } from '@/components/screen/Notice';
+import { useRoomBelow } from '@/components/screen/RoomBelow';
 import { SectionHeader } from './SectionHeader';
 import { usePages, type LoadPage } from './usePages';
 import { useRefresh } from './useRefresh';
@@ -25,6 +27,8 @@ type PagedListProps<Item> = Omit<
   headingOf?: (item: Item) => string;
   emptyText: string;
   emptyIcon?: IconName;
+  /** What can be done about an empty list. */
+  emptyAction?: { title: string; onPress: () => void };
   failedText?: string;
   /** Follows the last item. */
   footer?: ReactNode;
@@ -39,6 +43,7 @@ export function PagedList<Item>({
   headingOf,
   emptyText,
   emptyIcon,
+  emptyAction,
   failedText = messages.unableToLoadContent,
   footer = null,
   renderItem,
@@ -48,9 +53,9 @@ export function PagedList<Item>({
   const { state, page, refresh, retry, loadNext } = usePages(load, maxPage, heldPage);
   const sections = headingOf && toSections(data, headingOf);
   const headings = new Map(sections?.map(({ key, data: [first] }) => [first, key]));
-  const waiting = <ActivityIndicator aria-label={labels.loading} color={COLOR.LUMARIS_RED} style={styles.waiting} />;
   const failed = <Notice icon="cloud-off" text={failedText} action={labels.retry} onPress={retry} />;
   const isEmpty = data.length === 0;
+  const room = useRoomBelow();
 
   return (
     <FlashList
@@ -66,17 +71,23 @@ export function PagedList<Item>({
             )
           : renderItem
       }
-      contentContainerStyle={[styles.content, contentContainerStyle]}
+      contentContainerStyle={[styles.content, { paddingBottom: room + space.m }, contentContainerStyle]}
       refreshControl={useRefresh(refresh)}
       onEndReached={isEmpty ? undefined : loadNext}
       ListEmptyComponent={
-        state === 'loading' ? waiting : state === 'failed' ? failed : <Notice icon={emptyIcon} text={emptyText} />
+        state === 'loading' ? (
+          <LoadingShapes of="rows" />
+        ) : state === 'failed' ? (
+          failed
+        ) : (
+          <Notice icon={emptyIcon} text={emptyText} action={emptyAction?.title} onPress={emptyAction?.onPress} />
+        )
       }
       ListFooterComponent={
         isEmpty ? null : state === 'failed' && maxPage > 1 ? (
           failed
         ) : state === 'loading' && page > 1 ? (
-          waiting
+          <LoadingShapes of="rows" count={1} />
         ) : (
           <>{footer}</>
         )
@@ -87,5 +98,4 @@ export function PagedList<Item>({
 
 const styles = StyleSheet.create({
   content: { width: '100%', maxWidth: MAX_CONTENT_WIDTH, alignSelf: 'center' },
-  waiting: { padding: space.l },
 });

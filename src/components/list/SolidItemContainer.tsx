@@ -11,8 +11,9 @@ const styles = StyleSheet.create({
     alignSelf: 'stretch',
     padding: space.m,
     gap: space.m,
+    borderWidth: 1,
+    borderColor: COLOR.SYSTEM_LIGHT_GRAY,
     borderRadius: radius.m,
     backgroundColor: COLOR.WHITE,
-    boxShadow: '0 1px 2px rgba(0, 0, 0, 0.08)',
   },
 });

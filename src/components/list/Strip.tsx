@@ -49,7 +49,7 @@ const styles = StyleSheet.create({
     borderRadius: PICTURE / 2,
     borderWidth: 2,
     borderColor: COLOR.WHITE,
-    backgroundColor: COLOR.LUMARIS_SECOND,
+    backgroundColor: COLOR.SYSTEM_GRAY,
     boxShadow: '0 1px 3px rgba(0, 0, 0, 0.3)',
   },
   name: { maxWidth: 96, marginTop: space.xs, textAlign: 'center' },
@@ -62,7 +62,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: radius.round,
-    backgroundColor: COLOR.LUMARIS_RED,
+    backgroundColor: COLOR.SYSTEM_LIGHT_GRAY,
   },
-  answer: { textAlign: 'center', color: COLOR.WHITE },
+  answer: { textAlign: 'center' },
 });

@@ -17,8 +17,8 @@ export function useRefresh(refresh?: () => Promise<unknown>) {
     <RefreshControl
       refreshing={isRefreshing}
       onRefresh={pull}
-      tintColor={COLOR.LUMARIS_RED}
-      colors={[COLOR.LUMARIS_RED]}
+      tintColor={COLOR.QUIET_TEXT}
+      colors={[COLOR.QUIET_TEXT]}
     />
   );
 }

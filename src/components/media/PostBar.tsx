@@ -27,8 +27,8 @@ export function PostBar({ video: { liked = false, like_count, view_count }, onLi
         onPress={liked ? onUnlike : onLike}
         style={styles.cell}
       >
-        <Icon name={liked ? 'favorite' : 'favorite-border'} color={COLOR.LUMARIS_THEME_PRIMARY_COLOR} />
-        <Text kind="small" style={[styles.likes, liked && styles.liked]}>
+        <Icon name={liked ? 'favorite' : 'favorite-border'} color={liked ? COLOR.LUMARIS_RED : COLOR.QUIET_TEXT} />
+        <Text kind="note" style={liked && styles.liked}>
           {likes}
         </Text>
       </Touchable>
@@ -56,7 +56,6 @@ const styles = StyleSheet.create({
     gap: space.xs,
     minHeight: TOUCH_SIZE,
   },
-  likes: { color: COLOR.LUMARIS_THEME_PRIMARY_COLOR },
   liked: { fontWeight: '600' },
   share: { textTransform: 'uppercase' },
 });

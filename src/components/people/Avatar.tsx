@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { LinearGradient } from 'expo-linear-gradient';
-import { COLOR } from '@/constants/theme';
+import { COLOR, pictureSize } from '@/constants/theme';
 import { AvatarPicture } from '@/img/AvatarPicture';
 import { isDefaultPhoto } from '@/utils/form/checks';
 import { initialsOf } from '@/utils/people/names';
@@ -11,18 +11,19 @@ export type AvatarProps = {
   uri?: string | null;
   /** Of a person: its initials stand in until the picture has loaded. */
   name?: string;
-  size?: number;
+  size?: keyof typeof pictureSize;
   of?: 'person' | 'school';
   /** Puts a coloured ring around it, which takes no room. */
   isFeatured?: boolean;
 };
 
 /** The round picture of a person or a school; without a name a drawn figure stands in for it. */
-export function Avatar({ uri, name, size = 44, of, isFeatured = false }: AvatarProps) {
-  const round = (width: number) => ({ width, height: width, borderRadius: width / 2 });
+export function Avatar({ uri, name, size = 'm', of, isFeatured = false }: AvatarProps) {
+  const width = pictureSize[size];
+  const round = (side: number) => ({ width: side, height: side, borderRadius: side / 2 });
   const picture = (
-    <View style={[styles.circle, round(size)]}>
-      {name ? <Initials name={name} size={size} /> : <AvatarPicture of={of} size={size} />}
+    <View style={[styles.circle, round(width)]}>
+      {name ? <Initials name={name} size={width} /> : <AvatarPicture of={of} size={width} />}
       <Picture uri={isDefaultPhoto(uri) ? null : uri} fallback={null} style={styles.photo} />
     </View>
   );
@@ -32,9 +33,9 @@ export function Avatar({ uri, name, size = 44, of, isFeatured = false }: AvatarP
       colors={ringColors}
       start={{ x: 0, y: 0 }}
       end={{ x: 1, y: 1 }}
-      style={[styles.ring, styles.outer, round(size + 8)]}
+      style={[styles.ring, styles.outer, round(width + 8)]}
     >
-      <View style={[styles.ring, styles.inner, round(size + 4)]}>{picture}</View>
+      <View style={[styles.ring, styles.inner, round(width + 4)]}>{picture}</View>
     </LinearGradient>
   );
 }

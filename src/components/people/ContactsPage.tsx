@@ -8,6 +8,7 @@ import { toSections } from '@/utils/lists';
 import { formatName } from '@/utils/people/names';
 import { Avatar } from './Avatar';
 import { Notice } from '@/components/screen/Notice';
+import { useRoomBelow } from '@/components/screen/RoomBelow';
 import { Screen } from '@/components/screen/Screen';
 import { SectionHeader } from '@/components/list/SectionHeader';
 import { Text } from '@/components/basics/Text';
@@ -48,30 +49,38 @@ export function ContactsPage({ contacts, invited, top, renderContact, right, ret
             ))}
           </ScrollView>
         ) : (
-          <Text kind="error" style={styles.nobody}>
+          <Text kind="note" style={styles.nobody}>
             {labels.noNotify}
           </Text>
         )}
       </View>
       {top}
-      <SectionList
-        sections={toSections(contacts, letterOf)}
-        keyExtractor={({ id }) => String(id)}
-        renderSectionHeader={({ section }) => <SectionHeader isQuiet title={section.key} />}
-        renderItem={({ item }) => renderContact(item)}
-        ListEmptyComponent={
-          contacts ? (
-            <Notice text={messages.noStudentAdded} />
-          ) : (
-            <Notice icon="cloud-off" text={messages.unableToLoadContent} action={labels.retry} onPress={retry} />
-          )
-        }
-        style={styles.list}
-        contentContainerStyle={styles.content}
-      />
+      <ContactList contacts={contacts} renderContact={renderContact} retry={retry} />
     </Screen>
   );
 }
+
+const ContactList = ({
+  contacts,
+  renderContact,
+  retry,
+}: Pick<ContactsPageProps, 'contacts' | 'renderContact' | 'retry'>) => (
+  <SectionList
+    sections={toSections(contacts, letterOf)}
+    keyExtractor={({ id }) => String(id)}
+    renderSectionHeader={({ section }) => <SectionHeader isQuiet title={section.key} />}
+    renderItem={({ item }) => renderContact(item)}
+    ListEmptyComponent={
+      contacts ? (
+        <Notice text={messages.noStudentAdded} />
+      ) : (
+        <Notice icon="cloud-off" text={messages.unableToLoadContent} action={labels.retry} onPress={retry} />
+      )
+    }
+    style={styles.list}
+    contentContainerStyle={[styles.content, { paddingBottom: useRoomBelow() }]}
+  />
+);
 
 function letterOf({ FirstName, LastName }: Invited) {
   const letter = (FirstName || LastName || '').charAt(0).toUpperCase();

@@ -33,7 +33,7 @@ export function EndorsementItem({ item, isOwn = false }: EndorsementItemProps) {
         {comment ? <Text numberOfLines={3}>{comment}</Text> : null}
         {isOwn ? (
           <View style={styles.subject}>
-            <Avatar uri={subject.avatarUrl} name={formatName(subject.firstName, subject.lastName)} size={40} />
+            <Avatar uri={subject.avatarUrl} name={formatName(subject.firstName, subject.lastName)} />
             <View style={styles.name}>
               <Text>{formatName(subject.firstName, subject.lastName)}</Text>
             </View>

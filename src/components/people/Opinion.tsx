@@ -24,7 +24,7 @@ export function Opinion({ name, avatarUrl, onAvatarPress, date, rating, children
   return (
     <View style={styles.row}>
       <MaybeTouchable aria-label={name} onPress={onAvatarPress}>
-        <Avatar uri={avatarUrl} name={name} size={50} />
+        <Avatar uri={avatarUrl} name={name} />
       </MaybeTouchable>
       <View style={styles.body}>
         <Text kind="strong" style={!name && styles.anonymous}>

@@ -5,8 +5,8 @@ import { Touchable } from '@/components/basics/Touchable';
 
 type ProfileImageProps = Pick<AvatarProps, 'uri' | 'name' | 'size'> & { onPress?: () => void };
 
-/** The large picture of a profile. A touch shows it full screen, unless `onPress` says otherwise. */
-export function ProfileImage({ size = 146, onPress, ...avatar }: ProfileImageProps) {
+/** A person's own picture. A touch shows it full screen, unless `onPress` says otherwise. */
+export function ProfileImage({ size = 'profile', onPress, ...avatar }: ProfileImageProps) {
   const { uri } = avatar;
   if (!uri || (!onPress && !canOpen('photoViewerScreen'))) return <Avatar {...avatar} size={size} />;
   return (

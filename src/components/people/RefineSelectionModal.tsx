@@ -42,8 +42,7 @@ export function RefineSelectionModal({ isVisible, onClose }: RefineSelectionModa
         title={modalTitle[modalType]}
         onLeave={cancel}
         right={<HeaderButton title={labels.reset} onPress={() => dispatch(resetRefineModal())} canRepeat />}
-        footer={<Button title={labels.save} onPress={save} />}
-        isWhite
+        action={<Button title={labels.save} onPress={save} />}
       >
         <View>
           {refineModalOptions.map(option => (
@@ -57,7 +56,7 @@ export function RefineSelectionModal({ isVisible, onClose }: RefineSelectionModa
             >
               {option.avatarUrl ? (
                 <>
-                  <Avatar uri={option.avatarUrl} name={option.label} size={40} />
+                  <Avatar uri={option.avatarUrl} name={option.label} />
                   <Text style={styles.label}>{option.label}</Text>
                 </>
               ) : undefined}

@@ -81,7 +81,7 @@ function Teacher({ teacher, onPress }: { teacher: FoundTeacher; onPress?: () => 
     <GridCell
       onPress={onPress}
       background={article?.sources[0]?.url}
-      badge={article && { text: labels.featured, color: COLOR.LUMARIS_RED }}
+      badge={article && { text: labels.featured, color: COLOR.LUMARIS_THIRD }}
     >
       <CellPicture
         uri={avatarURL}

@@ -11,7 +11,7 @@ import {
 import { Image } from 'expo-image';
 import { describe } from '@/actions/request';
 import type { ReferralCode } from '@/api/referral';
-import { COLOR, radius, space, TOUCH_SIZE } from '@/constants/theme';
+import { COLOR, INPUT, radius, space, TOUCH_SIZE } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { useAppSelector } from '@/store';
@@ -227,7 +227,7 @@ const styles = StyleSheet.create({
     borderRadius: radius.s,
     borderColor: 'transparent',
   },
-  chosen: { borderColor: COLOR.LUMARIS_RED },
+  chosen: { borderColor: INPUT.EDIT_BLUE },
   picture: { flex: 1, borderRadius: radius.s - 3 },
   ways: { alignSelf: 'stretch', gap: space.s },
   waiting: {
@@ -240,5 +240,5 @@ const styles = StyleSheet.create({
     backgroundColor: COLOR.WHITE,
   },
   track: { width: '75%', height: 8, borderRadius: radius.round, backgroundColor: COLOR.SYSTEM_LIGHT_GRAY },
-  bar: { height: 8, borderRadius: radius.round, backgroundColor: COLOR.LUMARIS_RED },
+  bar: { height: 8, borderRadius: radius.round, backgroundColor: INPUT.EDIT_BLUE },
 });

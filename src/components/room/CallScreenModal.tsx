@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { LinearGradient } from 'expo-linear-gradient';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { COLOR, radius, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
@@ -22,10 +21,7 @@ export function CallScreenModal({ isVisible, callerInfo, onAnswer, onReject }: C
   const caller = callerInfo?.user;
   return (
     <Modal isVisible={isVisible} kind="page" isLocked>
-      <LinearGradient
-        colors={[COLOR.LUMARIS_THEME_PRIMARY_COLOR, COLOR.LUMARIS_RED_DARK]}
-        style={[styles.page, { paddingTop: insets.top + space.xl, paddingBottom: insets.bottom + space.xl }]}
-      >
+      <View style={[styles.page, { paddingTop: insets.top + space.xl, paddingBottom: insets.bottom + space.xl }]}>
         <View role="alert" style={styles.kind}>
           <Icon name="videocam" color={COLOR.WHITE} />
           <Text kind="subtitle" style={styles.text}>
@@ -35,7 +31,7 @@ export function CallScreenModal({ isVisible, callerInfo, onAnswer, onReject }: C
         {caller ? (
           <View style={styles.caller}>
             <View style={styles.ring}>
-              <Avatar uri={caller.avatar} name={caller.name} size={96} />
+              <Avatar uri={caller.avatar} name={caller.name} size="profile" />
             </View>
             <Text kind="display" style={styles.text}>
               {caller.name}
@@ -46,7 +42,7 @@ export function CallScreenModal({ isVisible, callerInfo, onAnswer, onReject }: C
           <CallButton name={labels.answerCall} icon="call" color={COLOR.SUCCESS_TEXT} onPress={onAnswer} />
           <CallButton name={labels.reject} icon="call-end" color={COLOR.ERROR_TEXT} onPress={onReject} />
         </View>
-      </LinearGradient>
+      </View>
     </Modal>
   );
 }
@@ -75,7 +71,7 @@ function CallButton({
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, justifyContent: 'space-between' },
+  page: { flex: 1, justifyContent: 'space-between', backgroundColor: COLOR.LIGHT_BLACK },
   kind: { flexDirection: 'row', justifyContent: 'center', gap: space.s, paddingHorizontal: space.m },
   caller: { alignItems: 'center', gap: space.m, paddingHorizontal: space.l },
   ring: { padding: 2, borderRadius: radius.round, backgroundColor: COLOR.WHITE },

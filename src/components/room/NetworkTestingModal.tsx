@@ -119,7 +119,7 @@ const Steps = ({ done, onStop }: { done: number; onStop: () => void }) => (
             {place < done ? (
               <Icon name="check-circle" color={COLOR.SUCCESS} />
             ) : (
-              <ActivityIndicator size="small" color={COLOR.LUMARIS_RED} aria-label={labels.loading} />
+              <ActivityIndicator size="small" color={COLOR.SYSTEM_GRAY} aria-label={labels.loading} />
             )}
           </View>
         ),

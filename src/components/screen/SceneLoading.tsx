@@ -1,25 +1,19 @@
-import { useEffect, useState } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { COLOR } from '@/constants/theme';
-import { labels } from '@/i18n/labels';
+import { navigation } from '@/utils/navigation';
+import { Header } from './Header';
+import { LoadingShapes } from './LoadingShapes';
 
-/** Fills the screen while a scene's code arrives. A short wait shows nothing. */
+/** Fills the screen while a scene's code arrives, with the way back. */
 export function SceneLoading() {
-  const [isLong, setLong] = useState(false);
-  useEffect(() => {
-    const timer = setTimeout(() => setLong(true), 200);
-    return () => clearTimeout(timer);
-  }, []);
-
+  const [hasWayBack] = useState(() => navigation.canGoBack());
   return (
     <View style={styles.screen}>
-      {isLong ? (
-        <ActivityIndicator size="large" color={COLOR.LUMARIS_RED} role="progressbar" aria-label={labels.loading} />
-      ) : null}
+      {hasWayBack ? <Header /> : null}
+      <LoadingShapes of="rows" />
     </View>
   );
 }
 
-const styles = StyleSheet.create({
-  screen: { flex: 1, justifyContent: 'center', backgroundColor: COLOR.SYSTEM_EXTRA_LIGHT_GRAY },
-});
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: COLOR.SYSTEM_EXTRA_LIGHT_GRAY } });

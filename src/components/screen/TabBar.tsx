@@ -108,5 +108,5 @@ const styles = StyleSheet.create({
     borderColor: COLOR.WHITE,
     backgroundColor: COLOR.BLUE,
   },
-  underline: { position: 'absolute', left: 0, bottom: 0, height: 3, backgroundColor: COLOR.LUMARIS_RED },
+  underline: { position: 'absolute', left: 0, bottom: 0, height: 3, backgroundColor: COLOR.BLACK },
 });

@@ -1,8 +1,9 @@
-import { useImperativeHandle, useState, type ReactNode, type Ref } from 'react';
+import { use, useImperativeHandle, useState, type ReactNode, type Ref } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { TabView } from 'react-native-tab-view';
 import { os } from '@/utils/platform/device';
 import { PageShown } from './PageShown';
+import { RoomBelow } from './RoomBelow';
 import { TabBar, type Tab, type TabBarProps } from './TabBar';
 
 type Page = Tab & { page: ReactNode };
@@ -34,6 +35,7 @@ export function Tabs({
 }: TabsProps) {
   const [shown, setShown] = useState({ index: initialPage, key: '' });
   const { width } = useWindowDimensions();
+  const room = use(RoomBelow);
   // A page stays in view when others come, go or change places. When it goes itself, the one that takes its place follows.
   const place = tabs.findIndex(tab => keyOf(tab) === shown.key);
   const activeTab = place < 0 ? Math.max(0, Math.min(shown.index, tabs.length - 1)) : place;
@@ -65,7 +67,9 @@ export function Tabs({
         const isShown = index === activeTab;
         return (
           <View style={[styles.page, isInBrowser && !isShown && hidden]}>
-            <PageShown value={isShown}>{tabs[index]?.page}</PageShown>
+            <PageShown value={isShown}>
+              <RoomBelow value={kind === 'footer' ? 0 : room}>{tabs[index]?.page}</RoomBelow>
+            </PageShown>
           </View>
         );
       }}

@@ -1,5 +1,4 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { LinearGradient } from 'expo-linear-gradient';
 import { refreshWallet } from '@/actions/wallet/fund';
 import { COLOR, radius, space, TOUCH_SIZE } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
@@ -10,7 +9,7 @@ import { getCurrencySignByCurrencyCode } from '@/utils/money/money';
 import { open } from '@/utils/navigation';
 import { alert } from '@/utils/platform/alert';
 import { Button } from '@/components/basics/Button';
-import { FLOATING_MENU_ROOM, FloatingMenu } from '@/components/list/FloatingMenu';
+import { FloatingMenu } from '@/components/list/FloatingMenu';
 import { Icon } from '@/components/basics/Icon';
 import { PagedList } from '@/components/list/PagedList';
 import { SectionHeader } from '@/components/list/SectionHeader';
@@ -22,14 +21,30 @@ import { TransactionRow } from './TransactionRow';
 export function WalletOverview() {
   const dispatch = useAppDispatch();
   const { recentTxnHistoryList, moreTxnHistory } = useAppSelector(state => state.fund.fundSummary);
+  const isTeacher = useAppSelector(isVMXTeacher);
+  const isIncomplete = useAppSelector(isIncompleteProfileAccount);
+
+  const topUp = () =>
+    isIncomplete ? alert(labels.hint, messages.pleaseCompleteProfileBeforeTopUp) : open('topUpFundScreen');
+  const options = [
+    { key: 'topUp', icon: 'add', label: labels.deposit, onSelect: topUp },
+    {
+      key: 'withdrawals',
+      icon: 'payments',
+      label: labels.myWithdrawals,
+      onSelect: () => open('fundWithdrawalListScreen'),
+    },
+    { key: 'history', icon: 'swap-horiz', label: labels.txnHistory, onSelect: () => open('fundTransactionListScreen') },
+  ] as const;
 
   return (
-    <View style={styles.fill}>
+    <FloatingMenu options={isTeacher ? options.slice(1) : options}>
       <PagedList
         data={recentTxnHistoryList}
         load={() => dispatch(refreshWallet())}
         emptyText={labels.youHaveNotMadeAnyTransactions}
         emptyIcon="account-balance-wallet"
+        emptyAction={isTeacher ? undefined : { title: labels.deposit, onPress: topUp }}
         ListHeaderComponent={
           <>
             <Balance />
@@ -42,10 +57,8 @@ export function WalletOverview() {
             <Button kind="plain" title={labels.moreTxnHistory} onPress={() => open('fundTransactionListScreen')} />
           ) : null
         }
-        contentContainerStyle={styles.list}
       />
-      <Menu />
-    </View>
+    </FloatingMenu>
   );
 }
 
@@ -54,7 +67,7 @@ function Balance() {
   const { balance, currencyCode, isBalanceLoading } = useAppSelector(state => state.fund.fundSummary);
 
   return (
-    <LinearGradient colors={[COLOR.LUMARIS_THEME_PRIMARY_COLOR, COLOR.LUMARIS_RED_DARK]} style={styles.balance}>
+    <View style={styles.balance}>
       <View style={styles.line}>
         <View style={styles.refresh}>
           {isBalanceLoading ? (
@@ -73,33 +86,11 @@ function Balance() {
       <Text kind="small" style={[styles.white, styles.capitals]}>
         {labels.studyCredit}
       </Text>
-    </LinearGradient>
+    </View>
   );
 }
 
-function Menu() {
-  const isTeacher = useAppSelector(isVMXTeacher);
-  const isIncomplete = useAppSelector(isIncompleteProfileAccount);
-
-  const topUp = () =>
-    isIncomplete ? alert(labels.hint, messages.pleaseCompleteProfileBeforeTopUp) : open('topUpFundScreen');
-  const options = [
-    { key: 'topUp', icon: 'add', label: labels.deposit, onSelect: topUp },
-    {
-      key: 'withdrawals',
-      icon: 'payments',
-      label: labels.myWithdrawals,
-      onSelect: () => open('fundWithdrawalListScreen'),
-    },
-    { key: 'history', icon: 'swap-horiz', label: labels.txnHistory, onSelect: () => open('fundTransactionListScreen') },
-  ] as const;
-
-  return <FloatingMenu options={isTeacher ? options.slice(1) : options} />;
-}
-
 const styles = StyleSheet.create({
-  fill: { flex: 1 },
-  list: { paddingBottom: FLOATING_MENU_ROOM },
   balance: {
     minHeight: 160,
     margin: space.m,
@@ -109,6 +100,7 @@ const styles = StyleSheet.create({
     gap: space.xs,
     alignItems: 'center',
     justifyContent: 'center',
+    backgroundColor: COLOR.LIGHT_BLACK,
   },
   line: { flexDirection: 'row', alignItems: 'center', gap: space.s },
   refresh: { width: TOUCH_SIZE, height: TOUCH_SIZE, alignItems: 'center', justifyContent: 'center' },

@@ -24,7 +24,7 @@ export function AccountUpgradeChooseRoleScreen({
   };
 
   return (
-    <Screen isWhite title={labels.upgradeAccount} {...frame} style={styles.roles}>
+    <Screen {...frame} title={labels.upgradeAccount} style={styles.roles}>
       <RoleButton role="student" title={labels.asStudent} onPress={() => choose('Student')} />
       <RoleButton role="teacher" title={labels.asTeacher} onPress={() => choose('Teacher')} />
     </Screen>

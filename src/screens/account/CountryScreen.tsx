@@ -33,7 +33,7 @@ export function CountryScreen({
   };
 
   return (
-    <Screen title={isCountryOnly ? labels.country : labels.countryOrRegion} canScroll={false} isWhite>
+    <Screen title={isCountryOnly ? labels.country : labels.countryOrRegion} canScroll={false}>
       <SearchBar value={term} onChange={setTerm} style={{ padding: space.m }} />
       <PagedList
         data={found}

@@ -30,7 +30,7 @@ export function EditEmailScreen() {
   });
 
   return (
-    <Screen isWhite title={labels.changeEmail} {...frame}>
+    <Screen {...frame} title={labels.changeEmail} action={<Button title={labels.confirm} onPress={submit} canRepeat />}>
       <TextDisplayWithLabel label={labels.currentEmail} value={checkEmail(email)} />
       <NewEmailFields label={labels.newEmail} maxLength={100} />
       <LabelledInput
@@ -40,7 +40,6 @@ export function EditEmailScreen() {
         isSecret
         autoComplete="current-password"
       />
-      <Button title={labels.confirm} onPress={submit} canRepeat />
     </Screen>
   );
 }

@@ -28,7 +28,20 @@ export function LoginScreen() {
   }, [dispatch]);
 
   return (
-    <Screen header={null} isWhite {...frame} style={[styles.content, { paddingTop: top + space.xl }]}>
+    <Screen
+      {...frame}
+      header={null}
+      action={
+        <>
+          <View style={styles.ways}>
+            <SocialSignIn run={run} />
+            <Button title={labels.login.toUpperCase()} onPress={submit} style={styles.login} />
+          </View>
+          <Button kind="outline" title={labels.register.toUpperCase()} onPress={() => open('quickRegisterScreen')} />
+        </>
+      }
+      style={{ paddingTop: top + height * 0.14 }}
+    >
       <StatusBar barStyle="dark-content" />
       <View style={[styles.version, { top: top + space.s }]}>
         <Text kind="caption">v{appVersion}</Text>
@@ -50,16 +63,6 @@ export function LoginScreen() {
         autoComplete="current-password"
         isSecret
       />
-      <View style={styles.ways}>
-        <SocialSignIn run={run} />
-        <Button title={labels.login.toUpperCase()} onPress={submit} style={styles.login} />
-      </View>
-      <Button
-        kind="outline"
-        color={COLOR.LUMARIS_RED}
-        title={labels.register.toUpperCase()}
-        onPress={() => open('quickRegisterScreen')}
-      />
       <Button
         kind="plain"
         color={COLOR.QUIET_TEXT}
@@ -72,10 +75,9 @@ export function LoginScreen() {
 }
 
 const styles = StyleSheet.create({
-  content: { paddingHorizontal: space.l, justifyContent: 'center' },
   version: { position: 'absolute', right: space.m, alignItems: 'flex-end' },
   logo: { alignItems: 'center', marginBottom: space.m },
-  ways: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: space.m, marginBottom: space.m },
+  ways: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: space.m, marginBottom: space.s },
   login: { flexGrow: 1 },
   forgotten: { alignSelf: 'flex-end' },
 });

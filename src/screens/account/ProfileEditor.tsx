@@ -30,7 +30,7 @@ type ProfileEditorProps = ComponentProps<typeof Screen> & {
   /** Below the mobile number. */
   children?: ReactNode;
   /** Below the newsletter. */
-  end: ReactNode;
+  end?: ReactNode;
 };
 
 /** What the editors of the own profile and of a student's have in common. */
@@ -46,7 +46,7 @@ export function ProfileEditor({
   const { values: profile, change, field, choice } = form;
   const name = { isRequired: true, autoCapitalize: 'words', maxLength: 64 } as const;
   return (
-    <Screen isWhite {...screen}>
+    <Screen {...screen}>
       <View style={styles.photo}>
         <ProfileImage uri={profile.avatarUrl} />
         <PhotoPickerModal side={1200} onImageSelect={({ path }) => change('avatarUrl', path)}>

@@ -14,11 +14,9 @@ import {
 } from '@/actions/account/user';
 import { Button } from '@/components/basics/Button';
 import { CheckBoxWithText } from '@/components/form/CheckBoxWithText';
-import { Choice } from '@/components/form/Choice';
 import { DatePickerWithLabel } from '@/components/form/DatePickerWithLabel';
 import { HeaderButton } from '@/components/screen/Header';
 import { LabelledInput } from '@/components/form/LabelledInput';
-import { Text } from '@/components/basics/Text';
 import { TextDisplayWithLabel } from '@/components/basics/TextDisplayWithLabel';
 import { useForm } from '@/components/form/useForm';
 import { STRING } from '@/constants/values';
@@ -93,17 +91,15 @@ export function ProfileScreen({
         />
       }
       end={
-        <>
-          {upgradeRole === ROLE.TEACHER ? (
-            <CheckBoxWithText
-              label={messages.areYouWillingToProvideFreeTrial}
-              value={Boolean(form.values.isAllowFreeTrial)}
-              onChange={value => form.change('isAllowFreeTrial', value)}
-            />
-          ) : null}
-          <Button title={labels.updateProfile} onPress={submit} canRepeat />
-        </>
+        upgradeRole === ROLE.TEACHER ? (
+          <CheckBoxWithText
+            label={messages.areYouWillingToProvideFreeTrial}
+            value={Boolean(form.values.isAllowFreeTrial)}
+            onChange={value => form.change('isAllowFreeTrial', value)}
+          />
+        ) : null
       }
+      action={<Button title={labels.updateProfile} onPress={submit} canRepeat />}
     >
       {isTeacher ? <TeachingFields {...form} /> : null}
       {/* The teacher of a student; it needs a field only once it has been refused. */}
@@ -112,16 +108,11 @@ export function ProfileScreen({
         <ReferralCodeField value={form.values.referralCode} onChange={code => form.change('referralCode', code)} />
       ) : null}
       {needsConsent ? (
-        <Choice
-          kind="checkbox"
-          isChosen={Boolean(form.values.permitted)}
+        <CheckBoxWithText
           label={messages.atLeastThirteenYearsOld}
-          onPress={() => form.change('permitted', !form.values.permitted)}
-        >
-          <View style={styles.consent}>
-            <Text kind="error">{messages.atLeastThirteenYearsOld}</Text>
-          </View>
-        </Choice>
+          value={Boolean(form.values.permitted)}
+          onChange={value => form.change('permitted', value)}
+        />
       ) : null}
     </ProfileEditor>
   );
@@ -144,5 +135,4 @@ function Email({ canChange }: { canChange: boolean }) {
 const styles = StyleSheet.create({
   email: { flexDirection: 'row', alignItems: 'center' },
   address: { flex: 1 },
-  consent: { flexShrink: 1 },
 });

@@ -30,7 +30,12 @@ export function QuickRegisterScreen() {
   };
 
   return (
-    <Screen isWhite title={labels.register} {...frame} onSubmit={register}>
+    <Screen
+      {...frame}
+      title={labels.register}
+      onSubmit={register}
+      action={<Button title={labels.register} isDisabled={!isReady} onPress={register} />}
+    >
       <EmailInput {...field('email')} label={labels.email} isRequired maxLength={100} />
       <LabelledInput
         {...field('mobile')}
@@ -77,7 +82,6 @@ export function QuickRegisterScreen() {
         autoComplete="family-name"
       />
       <ReferralCodeField {...field('referralCode')} />
-      <Button title={labels.register} isDisabled={!isReady} onPress={register} />
       <AgreementModal ref={agreement} onAccept={submit} />
     </Screen>
   );

@@ -10,7 +10,7 @@ type RegionListProps = { regions?: readonly Region[]; leadsOn?: boolean; onSelec
 /** Provinces or cities to choose from. */
 export function RegionList({ regions = [], leadsOn, onSelect }: RegionListProps) {
   return (
-    <Screen isWhite title={labels.region} style={{ padding: 0, gap: 0 }}>
+    <Screen title={labels.region} style={{ padding: 0, gap: 0 }}>
       <SectionHeader isQuiet title={labels.allRegion} />
       {regions.map(region => (
         <OptionRow

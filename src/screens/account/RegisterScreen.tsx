@@ -54,9 +54,9 @@ function RegisterScreen({ role }: { role: RegistrationRole }) {
   const name = { isRequired: true, autoCapitalize: 'words' } as const;
   return (
     <Screen
-      isWhite
-      title={isTeacher ? labels.registerAsTeacher : labels.registerAsCandidate}
       {...frame}
+      title={isTeacher ? labels.registerAsTeacher : labels.registerAsCandidate}
+      action={<Button title={labels.register} onPress={submit} />}
       style={styles.form}
     >
       <ProfileImage uri={form.avatarUrl} />
@@ -163,12 +163,8 @@ function RegisterScreen({ role }: { role: RegistrationRole }) {
         value={form.subscribed}
         onChange={isChecked => change('subscribed', isChecked)}
       />
-      <Button title={labels.register} onPress={submit} style={styles.button} />
     </Screen>
   );
 }
 
-const styles = StyleSheet.create({
-  form: { alignItems: 'center' },
-  button: { alignSelf: 'stretch' },
-});
+const styles = StyleSheet.create({ form: { alignItems: 'center' } });

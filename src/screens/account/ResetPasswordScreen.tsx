@@ -20,9 +20,12 @@ export function ResetPasswordScreen() {
   );
 
   return (
-    <Screen isWhite title={labels.resetPassword} {...frame}>
+    <Screen
+      {...frame}
+      title={labels.resetPassword}
+      action={<Button title={labels.sendPasswordResetLink} onPress={submit} />}
+    >
       <EmailInput {...field('email')} label={labels.email} maxLength={100} />
-      <Button title={labels.sendPasswordResetLink} onPress={submit} />
     </Screen>
   );
 }

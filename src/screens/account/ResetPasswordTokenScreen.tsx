@@ -35,7 +35,11 @@ export function ResetPasswordTokenScreen({
 
   const email = field('email');
   return (
-    <Screen isWhite title={labels.resetPassword} {...frame}>
+    <Screen
+      {...frame}
+      title={labels.resetPassword}
+      action={<Button title={labels.resetPassword.toUpperCase()} onPress={submit} />}
+    >
       <EmailInput {...email} label={labels.email} onChange={text => email.onChange(text.toLowerCase())} />
       <LabelledInput
         {...field('password')}
@@ -50,7 +54,6 @@ export function ResetPasswordTokenScreen({
         isSecret
         autoComplete="new-password"
       />
-      <Button title={labels.resetPassword.toUpperCase()} onPress={submit} />
     </Screen>
   );
 }

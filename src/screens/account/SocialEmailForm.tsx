@@ -28,7 +28,12 @@ export function SocialEmailForm({ title, reason, register }: SocialEmailFormProp
     if (isEmail(email)) void run(register(email));
   };
   return (
-    <Screen isWhite title={title} {...frame} onSubmit={submit}>
+    <Screen
+      {...frame}
+      title={title}
+      onSubmit={submit}
+      action={<Button title={labels.submit} isDisabled={!isEmail(email)} onPress={submit} />}
+    >
       <EmailInput
         label={labels.email}
         isRequired
@@ -37,7 +42,6 @@ export function SocialEmailForm({ title, reason, register }: SocialEmailFormProp
         onChange={value => dispatch(fieldUpdate({ prop: 'socialMediaEmail', value }))}
       />
       <Text kind="note">{reason}</Text>
-      <Button title={labels.submit} isDisabled={!isEmail(email)} onPress={submit} />
     </Screen>
   );
 }

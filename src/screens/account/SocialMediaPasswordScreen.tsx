@@ -33,7 +33,12 @@ export function SocialMediaPasswordScreen({
     if (!isBlank) void run(tryLinkFBAccountWithCrendentials({ email, password }));
   };
   return (
-    <Screen isWhite title={labels.linkYourFbAccount} {...frame} onSubmit={login}>
+    <Screen
+      {...frame}
+      title={labels.linkYourFbAccount}
+      onSubmit={login}
+      action={<Button title={labels.login} isDisabled={isBlank} onPress={login} />}
+    >
       <TextDisplayWithLabel label={labels.email} value={email} />
       <LabelledInput
         label={labels.password}
@@ -44,7 +49,6 @@ export function SocialMediaPasswordScreen({
         onChange={value => dispatch(fieldUpdate({ prop: 'passwordOnVMXForSocialMediaLogIn', value }))}
       />
       <Text kind="note">{messages.linkFbAccountMessage}</Text>
-      <Button title={labels.login} isDisabled={isBlank} onPress={login} />
     </Screen>
   );
 }

@@ -9,10 +9,8 @@ import {
 } from '@/actions/people/students';
 import { Await } from '@/components/screen/Await';
 import { Button } from '@/components/basics/Button';
-import { Screen } from '@/components/screen/Screen';
 import { TextDisplayWithLabel } from '@/components/basics/TextDisplayWithLabel';
 import { useForm } from '@/components/form/useForm';
-import { COLOR } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { useAppDispatch, useAppSelector } from '@/store';
@@ -35,11 +33,14 @@ export function StudentProfileEditScreen({ route: { params } }: SceneProps<'stud
     [dispatch],
   );
 
-  if (isLoaded) return <StudentEditor {...params} />;
   return (
-    <Screen isWhite title={labels.studentProfile}>
-      <Await isThere={false} load={() => dispatch(getStudentProfileForTeacher({ studentId }))} />
-    </Screen>
+    <Await
+      title={labels.studentProfile}
+      isThere={isLoaded}
+      load={() => dispatch(getStudentProfileForTeacher({ studentId }))}
+    >
+      <StudentEditor {...params} />
+    </Await>
   );
 }
 
@@ -69,18 +70,8 @@ function StudentEditor({ studentId, message }: Params) {
       form={form}
       account={<TextDisplayWithLabel label={labels.email} value={checkEmail(email)} />}
       dateOfBirth={<TextDisplayWithLabel label={labels.dateOfBirth} value={dob ?? ''} />}
-      end={
-        <>
-          <Button title={labels.updateProfile} onPress={submit} canRepeat />
-          <Button
-            kind="outline"
-            color={COLOR.ERROR_TEXT}
-            title={labels.removeThisStudent}
-            onPress={askToRemove}
-            canRepeat
-          />
-        </>
-      }
+      action={<Button title={labels.updateProfile} onPress={submit} canRepeat />}
+      end={<Button kind="outline" title={labels.removeThisStudent} onPress={askToRemove} canRepeat />}
     >
       <TextDisplayWithLabel label={labels.teacherId} value={privateStudioId ?? ''} />
     </ProfileEditor>

@@ -1,5 +1,4 @@
 import { useRef, useState } from 'react';
-import { StyleSheet } from 'react-native';
 import { loginAsAdmin } from '@/actions/account/session';
 import { BasicAccountOverlay } from '@/components/account/BasicAccountOverlay';
 import { HomeHeader } from '@/components/home/HomeHeader';
@@ -8,6 +7,7 @@ import { Tabs } from '@/components/screen/Tabs';
 import { useBell } from '@/components/home/useBell';
 import type { Opening } from '@/components/window/useOpening';
 import { WalletOverview } from '@/components/wallet/WalletOverview';
+import { COLOR } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { Logo } from '@/img/Logo';
@@ -53,8 +53,6 @@ export function LandingScreen({
           isHidden={page === EXPLORE}
         />
       }
-      // The bar below the pages keeps clear of the phone's edge itself.
-      style={styles.pages}
     >
       <Tabs
         ref={pages}
@@ -62,7 +60,7 @@ export function LandingScreen({
         isLocked
         onChange={setPage}
         tabs={[
-          { name: labels.home, image: <Logo size={24} />, page: <PlainPage title={labels.home} /> },
+          { name: labels.home, image: <Logo size={24} color={COLOR.BLACK} />, page: <PlainPage title={labels.home} /> },
           { name: labels.explore, icon: 'search', page: <PlainPage title={labels.explore} /> },
           { name: labels.chat, icon: 'forum', page: <PlainPage title={labels.chat} /> },
           {
@@ -78,5 +76,3 @@ export function LandingScreen({
     </Screen>
   );
 }
-
-const styles = StyleSheet.create({ pages: { paddingBottom: 0 } });

@@ -20,7 +20,7 @@ export function MePage() {
 
   return (
     <View style={styles.page}>
-      <Avatar uri={avatarUrl} name={formatName(firstName, lastName)} size={120} />
+      <Avatar uri={avatarUrl} name={formatName(firstName, lastName)} size="profile" />
       <Text kind="title" role="heading" aria-level={1} style={styles.name}>
         {formatName(firstName, lastName)}
       </Text>

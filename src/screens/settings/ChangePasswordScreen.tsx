@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { updatePassword } from '@/actions/account/changePassword';
-import { HeaderButton } from '@/components/screen/Header';
+import { Button } from '@/components/basics/Button';
 import { LabelledInput } from '@/components/form/LabelledInput';
 import { Screen } from '@/components/screen/Screen';
 import { useTask } from '@/components/form/useTask';
@@ -40,11 +40,10 @@ export function ChangePasswordScreen() {
 
   return (
     <Screen
-      isWhite
       {...frame}
       onSubmit={save}
       title={labels.changePassword}
-      right={<HeaderButton title={labels.save} onPress={save} isDisabled={!isComplete} />}
+      action={<Button title={labels.save} onPress={save} isDisabled={!isComplete} />}
     >
       {isFirst ? null : (
         <LabelledInput {...field('oldPassword')} label={labels.oldPassword} autoComplete="current-password" />

@@ -11,7 +11,7 @@ export function SettingScreen() {
           [
             {
               title: labels.advancedAudioSetting,
-              icon: 'settings-voice',
+              picture: 'settings-voice',
               onPress: () => open('jitsiAudioSettingScreen'),
             },
           ],

@@ -1,11 +1,8 @@
-import { StyleSheet, View } from 'react-native';
 import { adminChatTo, loginAs } from '@/actions/account/staff';
 import type { FoundUser } from '@/api/profile';
 import { Avatar } from '@/components/people/Avatar';
 import { Button } from '@/components/basics/Button';
-import { MaybeTouchable } from '@/components/basics/MaybeTouchable';
-import { Text } from '@/components/basics/Text';
-import { COLOR, space } from '@/constants/theme';
+import { ListRow } from '@/components/list/ListRow';
 import { labels } from '@/i18n/labels';
 import { fillIn } from '@/i18n/table';
 import { useAppDispatch } from '@/store';
@@ -30,41 +27,18 @@ export function FoundUserRow({ user }: { user: FoundUser }) {
   };
 
   return (
-    <View style={styles.row}>
-      <Avatar uri={avatarUrl} name={getFullname(firstName, lastName)} size={50} />
-      <MaybeTouchable onPress={canOpen('chatScreen') ? askToChat : undefined} style={styles.texts}>
-        <Text kind="strong">{getFullname(firstName, lastName)}</Text>
-        <Text kind="note">{VMXRole?.replace(/examiner/gi, '')}</Text>
-        <Text kind="note">{email}</Text>
-      </MaybeTouchable>
-      <View style={styles.actions}>
-        <Button title={labels.login} color={COLOR.SUCCESS_TEXT} onPress={askToLogin} canRepeat style={styles.action} />
-        {link ? (
-          <Button
-            title={labels.share}
-            color={COLOR.COBALT_BLUE}
-            onPress={() => share(link)}
-            canRepeat
-            style={styles.action}
-          />
-        ) : null}
-      </View>
-    </View>
+    <ListRow
+      picture={<Avatar uri={avatarUrl} name={getFullname(firstName, lastName)} />}
+      title={getFullname(firstName, lastName)}
+      notes={[VMXRole?.replace(/examiner/gi, ''), email]}
+      onPress={canOpen('chatScreen') ? askToChat : undefined}
+      leadsOn={false}
+      controls={
+        <>
+          <Button kind="outline" title={labels.login} onPress={askToLogin} canRepeat />
+          {link ? <Button kind="plain" title={labels.share} onPress={() => share(link)} canRepeat /> : null}
+        </>
+      }
+    />
   );
 }
-
-const styles = StyleSheet.create({
-  row: {
-    minHeight: 100,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: space.s,
-    padding: space.s,
-    borderBottomWidth: StyleSheet.hairlineWidth,
-    borderColor: COLOR.SYSTEM_MID_GRAY,
-    backgroundColor: COLOR.WHITE,
-  },
-  texts: { flex: 1 },
-  actions: { width: 80, gap: space.s },
-  action: { paddingHorizontal: space.xs },
-});

@@ -38,27 +38,20 @@ export function StaffLandingScreen() {
         />
       }
     >
-      <Tile icon="search" label={labels.search} color={COLOR.LUMARIS_RED} onPress={wayTo('loginAsScreen')} />
-      <Tile
-        icon="forum"
-        label={labels.chat}
-        color={COLOR.COBALT_BLUE}
-        onPress={wayTo('chatListScreen', { isLoggedInAsAdmin: true })}
-      />
+      <Tile icon="search" label={labels.search} onPress={wayTo('loginAsScreen')} />
+      <Tile icon="forum" label={labels.chat} onPress={wayTo('chatListScreen', { isLoggedInAsAdmin: true })} />
       <HomeDrawer ref={drawer} isStaff />
     </Screen>
   );
 }
 
-function Tile({ icon, label, color, onPress }: { icon: IconName; label: string; color: string; onPress?: () => void }) {
+function Tile({ icon, label, onPress }: { icon: IconName; label: string; onPress?: () => void }) {
   if (!onPress) return null;
   return (
     <TouchableOpacityDebounce onPress={onPress}>
       <SolidItemContainer style={styles.tile}>
-        <Icon name={icon} size={60} color={color} />
-        <Text kind="strong" style={{ color }}>
-          {label}
-        </Text>
+        <Icon name={icon} size={60} color={COLOR.QUIET_TEXT} />
+        <Text kind="strong">{label}</Text>
       </SolidItemContainer>
     </TouchableOpacityDebounce>
   );

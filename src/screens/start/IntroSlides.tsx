@@ -50,19 +50,17 @@ export function IntroSlides({ onDone, hideSkip = false }: IntroSlidesProps) {
           <Logo size={Math.min(width - 2 * space.l, 300)} withName />
           {hideSkip ? null : (
             <TouchableOpacityDebounce onPress={onDone} style={styles.skip}>
-              <Text kind="link" style={styles.red}>{`${labels.skip} ${labels.thisTutorial}`}</Text>
+              <Text kind="link">{`${labels.skip} ${labels.thisTutorial}`}</Text>
             </TouchableOpacityDebounce>
           )}
           <Button
             kind="outline"
-            color={COLOR.LUMARIS_RED}
             title={labels.inLearning}
             onPress={() => setPurpose('learning')}
             style={styles.button}
           />
           <Button
             kind="outline"
-            color={COLOR.LUMARIS_RED}
             title={labels.inTeaching}
             onPress={() => setPurpose('teaching')}
             style={styles.button}
@@ -87,6 +85,5 @@ const styles = StyleSheet.create({
     gap: space.m,
   },
   skip: { minHeight: TOUCH_SIZE, justifyContent: 'center', paddingHorizontal: space.m },
-  red: { color: COLOR.LUMARIS_RED },
   button: { alignSelf: 'stretch' },
 });

@@ -4,11 +4,11 @@ import { Await } from '@/components/screen/Await';
 import { useAppDispatch, useAppSelector } from '@/store';
 
 /** Shows its content once the wallet has loaded: before that neither its currency nor its limits are known. */
-export function AwaitWallet({ children }: { children: ReactNode }) {
+export function AwaitWallet({ title, children }: { title?: string; children: ReactNode }) {
   const dispatch = useAppDispatch();
   const isKnown = useAppSelector(state => state.fund.fundSummary.currencyCode !== '');
   return (
-    <Await isThere={isKnown} load={() => dispatch(getFundBalance())}>
+    <Await title={title} isThere={isKnown} load={() => dispatch(getFundBalance())}>
       {children}
     </Await>
   );

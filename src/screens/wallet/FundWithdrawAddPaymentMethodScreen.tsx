@@ -12,7 +12,6 @@ import { LabelledInput } from '@/components/form/LabelledInput';
 import { LocationField } from '@/components/form/LocationField';
 import { PaymentChoices } from '@/components/wallet/PaymentChoices';
 import { Screen } from '@/components/screen/Screen';
-import { SolidItemContainer } from '@/components/list/SolidItemContainer';
 import { Text } from '@/components/basics/Text';
 import { useForm } from '@/components/form/useForm';
 import { labels } from '@/i18n/labels';
@@ -54,44 +53,47 @@ export function FundWithdrawAddPaymentMethodScreen() {
   }, [dispatch, ownCountry]);
 
   return (
-    <Screen {...frame} title={labels.addPaymentMethod}>
-      <Text>{messages.addPaymentMethodInfo}</Text>
-      <SolidItemContainer>
-        <LabelledField label={labels.paymentChannel} isRequired>
-          <PaymentChoices
-            label={labels.paymentChannel}
-            options={receivingChannels.filter(({ key }) => !allowed.length || allowed.includes(key))}
-            value={form.paymentMethodTypeId}
-            onChange={value => change('paymentMethodTypeId', value)}
-          />
-        </LabelledField>
-        {form.paymentMethodTypeId === 3 && ownCountry !== 'AU' ? (
-          <LocationField
-            label={labels.bankCountry}
-            isRequired
-            isCountryOnly
-            value={{ countryId: form.bankCountryId }}
-            onChange={({ countryId }) => change('bankCountryId', countryId ?? null)}
-          />
-        ) : null}
-        {getPaymentMethodFields(form).map(name => (
-          <LabelledInput key={name} {...inputs[name]} {...field(name)} isRequired={isFieldRequired(name, form)} />
-        ))}
-      </SolidItemContainer>
-      {form.paymentMethodTypeId ? (
-        <SolidItemContainer>
-          <CheckBoxWithText
-            label={messages.confirmAllInfoAreCorrect}
-            value={isConditionAgreed}
-            onChange={setConditionAgreed}
-          />
+    <Screen
+      {...frame}
+      title={labels.addPaymentMethod}
+      action={
+        form.paymentMethodTypeId ? (
           <Button
             title={labels.save}
             isDisabled={!isConditionAgreed || !isPaymentMethodComplete(form)}
             onPress={submit}
             canRepeat
           />
-        </SolidItemContainer>
+        ) : null
+      }
+    >
+      <Text>{messages.addPaymentMethodInfo}</Text>
+      <LabelledField label={labels.paymentChannel} isRequired>
+        <PaymentChoices
+          label={labels.paymentChannel}
+          options={receivingChannels.filter(({ key }) => !allowed.length || allowed.includes(key))}
+          value={form.paymentMethodTypeId}
+          onChange={value => change('paymentMethodTypeId', value)}
+        />
+      </LabelledField>
+      {form.paymentMethodTypeId === 3 && ownCountry !== 'AU' ? (
+        <LocationField
+          label={labels.bankCountry}
+          isRequired
+          isCountryOnly
+          value={{ countryId: form.bankCountryId }}
+          onChange={({ countryId }) => change('bankCountryId', countryId ?? null)}
+        />
+      ) : null}
+      {getPaymentMethodFields(form).map(name => (
+        <LabelledInput key={name} {...inputs[name]} {...field(name)} isRequired={isFieldRequired(name, form)} />
+      ))}
+      {form.paymentMethodTypeId ? (
+        <CheckBoxWithText
+          label={messages.confirmAllInfoAreCorrect}
+          value={isConditionAgreed}
+          onChange={setConditionAgreed}
+        />
       ) : null}
     </Screen>
   );

@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { Button } from '@/components/basics/Button';
 import { PriceTextInput } from '@/components/form/PriceTextInput';
 import { Screen } from '@/components/screen/Screen';
-import { SolidItemContainer } from '@/components/list/SolidItemContainer';
 import { Text } from '@/components/basics/Text';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
@@ -21,29 +20,33 @@ export function FundWithdrawScreen() {
   const sign = getCurrencySignByCurrencyCode(currencyCode);
 
   return (
-    <Screen title={labels.withdraw}>
+    <Screen
+      title={labels.withdraw}
+      action={
+        <>
+          <Button
+            title={labels.choosePaymentMethod}
+            isDisabled={!isWithin(amount, min, max)}
+            onPress={() => open('chooseWithdrawalPaymentMethodScreen', { amount: Number(amount).toFixed(2) })}
+          />
+          <Button
+            kind="outline"
+            icon="credit-card"
+            title={labels.myPaymentMethods}
+            onPress={() => open('fundWithdrawPaymentMethodListScreen')}
+          />
+        </>
+      }
+    >
       <Text>{fillIn(messages.withdrawInfo, sign, min, max)}</Text>
-      <SolidItemContainer>
-        <PriceTextInput
-          label={labels.amount}
-          currencySign={sign}
-          currencyCode={currencyCode}
-          value={amount}
-          onChange={setAmount}
-          min={min}
-          max={max}
-        />
-        <Button
-          title={labels.choosePaymentMethod}
-          isDisabled={!isWithin(amount, min, max)}
-          onPress={() => open('chooseWithdrawalPaymentMethodScreen', { amount: Number(amount).toFixed(2) })}
-        />
-      </SolidItemContainer>
-      <Button
-        kind="outline"
-        icon="credit-card"
-        title={labels.myPaymentMethods}
-        onPress={() => open('fundWithdrawPaymentMethodListScreen')}
+      <PriceTextInput
+        label={labels.amount}
+        currencySign={sign}
+        currencyCode={currencyCode}
+        value={amount}
+        onChange={setAmount}
+        min={min}
+        max={max}
       />
     </Screen>
   );

@@ -5,9 +5,8 @@ import type { Withdrawal } from '@/api/fund';
 import { Button } from '@/components/basics/Button';
 import { PagedList } from '@/components/list/PagedList';
 import { Screen } from '@/components/screen/Screen';
-import { SolidItemContainer } from '@/components/list/SolidItemContainer';
 import { Text } from '@/components/basics/Text';
-import { COLOR, fontSize, radius, space } from '@/constants/theme';
+import { space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { useAppDispatch, useAppSelector } from '@/store';
@@ -18,6 +17,7 @@ import { getCurrencySignByCurrencyCode } from '@/utils/money/money';
 import { back, open } from '@/utils/navigation';
 import { AwaitWallet } from './AwaitWallet';
 import { PaymentMethod } from './PaymentMethod';
+import { describeMethod } from './receivingChannels';
 
 export function FundWithdrawalListScreen() {
   const dispatch = useAppDispatch();
@@ -65,7 +65,7 @@ function NewWithdrawal() {
         isDisabled={!isEnough}
         onPress={() => open('fundWithdrawScreen')}
       />
-      {isEnough ? null : <Text kind="error">{messages.balanceInsufficient}</Text>}
+      {isEnough ? null : <Text kind="note">{messages.balanceInsufficient}</Text>}
     </View>
   );
 }
@@ -73,32 +73,23 @@ function NewWithdrawal() {
 function WithdrawalRow({ withdrawal }: { withdrawal: Withdrawal }) {
   const { status_name, withdrawal_date, currency_code, amount } = withdrawal;
   return (
-    <View style={styles.row}>
-      <SolidItemContainer>
-        <View style={styles.line}>
-          <View style={styles.status}>
-            <Text kind="strong">{status_name}</Text>
-            <Text kind="note">{formatUTCToLocalNaturalDateTime(withdrawal_date)}</Text>
-          </View>
-          <Text kind="strong" style={styles.amount}>
-            <Text kind="caption">{currency_code} </Text>
-            {getCurrencySignByCurrencyCode(currency_code)}
-            {Number(amount)}
-          </Text>
-        </View>
-        <View style={styles.method}>
-          <PaymentMethod method={withdrawal} />
-        </View>
-      </SolidItemContainer>
-    </View>
+    <PaymentMethod
+      method={withdrawal}
+      title={status_name}
+      notes={[
+        formatUTCToLocalNaturalDateTime(withdrawal_date),
+        withdrawal.beneficiary_name,
+        describeMethod(withdrawal),
+      ]}
+      value={
+        <Text kind="strong">
+          {getCurrencySignByCurrencyCode(currency_code)}
+          {Number(amount)}
+          <Text kind="caption"> {currency_code}</Text>
+        </Text>
+      }
+    />
   );
 }
 
-const styles = StyleSheet.create({
-  start: { padding: space.m, gap: space.s },
-  row: { paddingHorizontal: space.m, paddingBottom: space.s },
-  line: { flexDirection: 'row', alignItems: 'center', gap: space.s },
-  status: { flex: 1 },
-  amount: { fontSize: fontSize.subtitle, color: COLOR.SUCCESS_TEXT },
-  method: { padding: space.s, borderRadius: radius.s, backgroundColor: COLOR.LIGHT_BLUE },
-});
+const styles = StyleSheet.create({ start: { padding: space.m, gap: space.s } });

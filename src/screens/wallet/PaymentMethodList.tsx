@@ -37,12 +37,9 @@ export function PaymentMethodList({ note, renderMethod }: PaymentMethodListProps
           />
         </View>
       }
-      renderItem={({ item }) => <View style={styles.row}>{renderMethod(item)}</View>}
+      renderItem={({ item }) => renderMethod(item)}
     />
   );
 }
 
-const styles = StyleSheet.create({
-  head: { padding: space.m, gap: space.m },
-  row: { paddingHorizontal: space.m, paddingBottom: space.s },
-});
+const styles = StyleSheet.create({ head: { padding: space.m, gap: space.m } });

@@ -3,9 +3,8 @@ import Slider from '@react-native-community/slider';
 import { Button } from '@/components/basics/Button';
 import { PriceTextInput } from '@/components/form/PriceTextInput';
 import { Screen } from '@/components/screen/Screen';
-import { SolidItemContainer } from '@/components/list/SolidItemContainer';
 import { Text } from '@/components/basics/Text';
-import { COLOR, TOUCH_SIZE } from '@/constants/theme';
+import { COLOR, INPUT, TOUCH_SIZE } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { fillIn } from '@/i18n/table';
@@ -17,15 +16,11 @@ import { AwaitWallet } from './AwaitWallet';
 
 type TopUp = SceneProps<'topUpFundScreen'>['route']['params'];
 
-export function TopUpFundScreen({ route: { params } }: SceneProps<'topUpFundScreen'>) {
-  return (
-    <Screen title={labels.studyCreditDeposit}>
-      <AwaitWallet>
-        <TopUpForm {...params} />
-      </AwaitWallet>
-    </Screen>
-  );
-}
+export const TopUpFundScreen = ({ route: { params } }: SceneProps<'topUpFundScreen'>) => (
+  <AwaitWallet title={labels.studyCreditDeposit}>
+    <TopUpForm {...params} />
+  </AwaitWallet>
+);
 
 function TopUpForm({ amount: suggested, infoText }: TopUp) {
   const { currencyCode, topUpParams } = useAppSelector(state => state.fund.fundSummary);
@@ -37,42 +32,42 @@ function TopUpForm({ amount: suggested, infoText }: TopUp) {
   const sign = getCurrencySignByCurrencyCode(currencyCode);
 
   return (
-    <>
-      <SolidItemContainer>
-        {infoText ? (
-          <Text style={{ color: COLOR.SUCCESS_TEXT }}>{infoText}</Text>
-        ) : (
-          <Text>{fillIn(messages.topUpInfo, sign, min, max)}</Text>
-        )}
-      </SolidItemContainer>
-      <SolidItemContainer>
-        <PriceTextInput
-          label={labels.topUpAmt}
-          currencySign={sign}
-          currencyCode={currencyCode}
-          value={amount}
-          onChange={setAmount}
-          min={min}
-          max={max}
-          isWhole
-        />
-        <Slider
-          aria-label={labels.topUpAmt}
-          minimumValue={min}
-          maximumValue={max}
-          step={10}
-          value={Number(amount) || min}
-          onValueChange={value => setAmount(String(value))}
-          minimumTrackTintColor={COLOR.LUMARIS_RED}
-          thumbTintColor={COLOR.LUMARIS_RED}
-          style={{ height: TOUCH_SIZE }}
-        />
+    <Screen
+      title={labels.studyCreditDeposit}
+      action={
         <Button
           title={labels.proceed}
           isDisabled={!isWithin(amount, min, max)}
           onPress={() => open('topUpPaymentMethodScreen', { amount: Number(amount), currencyCode })}
         />
-      </SolidItemContainer>
-    </>
+      }
+    >
+      {infoText ? (
+        <Text style={{ color: COLOR.SUCCESS_TEXT }}>{infoText}</Text>
+      ) : (
+        <Text>{fillIn(messages.topUpInfo, sign, min, max)}</Text>
+      )}
+      <PriceTextInput
+        label={labels.topUpAmt}
+        currencySign={sign}
+        currencyCode={currencyCode}
+        value={amount}
+        onChange={setAmount}
+        min={min}
+        max={max}
+        isWhole
+      />
+      <Slider
+        aria-label={labels.topUpAmt}
+        minimumValue={min}
+        maximumValue={max}
+        step={10}
+        value={Number(amount) || min}
+        onValueChange={value => setAmount(String(value))}
+        minimumTrackTintColor={INPUT.EDIT_BLUE}
+        thumbTintColor={INPUT.EDIT_BLUE}
+        style={{ height: TOUCH_SIZE }}
+      />
+    </Screen>
   );
 }

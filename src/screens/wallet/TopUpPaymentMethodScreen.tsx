@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { refreshWallet, getExchangeRate } from '@/actions/wallet/fund';
 import { payFundDepositByAlipayCN, payFundDepositByBraintree, payFundDepositByWechatCN } from '@/actions/wallet/topUp';
 import { Button } from '@/components/basics/Button';
+import { LabelledField } from '@/components/form/LabelledField';
 import { PaymentMethodPicker, type PaymentGateway } from '@/components/wallet/PaymentMethodPicker';
 import { Screen } from '@/components/screen/Screen';
 import { SolidItemContainer } from '@/components/list/SolidItemContainer';
@@ -69,7 +70,7 @@ export function TopUpPaymentMethodScreen({
     <Screen
       {...frame}
       title={labels.studyCreditDeposit}
-      footer={
+      action={
         gateway && price ? (
           <>
             {isCard ? (
@@ -86,16 +87,13 @@ export function TopUpPaymentMethodScreen({
         ) : null
       }
     >
-      <SolidItemContainer>
-        <Text kind="subtitle" role="heading" aria-level={2}>
-          {labels.paymentMethod}
-        </Text>
+      <LabelledField label={labels.paymentMethod}>
         <PaymentMethodPicker
           gateways={[currencyCode === YUAN ? 'BTCN' : 'BT', 'AP', ...(isWXInstalled ? ['WX' as const] : [])]}
           value={gateway}
           onChange={choose}
         />
-      </SolidItemContainer>
+      </LabelledField>
       {gateway ? (
         <SolidItemContainer>
           <PriceRow label={labels.topUpAmt} value={formatPrice(currencyCode, amount)} />
@@ -105,7 +103,6 @@ export function TopUpPaymentMethodScreen({
           {price && fee > 0 ? (
             <PriceRow label={feeLabel(gateway)} value={formatPrice(currency, fee.toFixed(2))} />
           ) : null}
-          {price ? <PriceRow isTotal label={labels.paymentAmount} value={formatPrice(currency, total)} /> : null}
         </SolidItemContainer>
       ) : null}
     </Screen>

@@ -27,7 +27,7 @@ export function WithdrawModal({ ref, percentage, onSubmit, children }: WithdrawM
         <>
           <ScrollView alwaysBounceVertical={false} style={styles.prices} contentContainerStyle={styles.rows}>
             {children}
-            <Text kind="error">{fillIn(messages.serviceFee, percentage)}</Text>
+            <Text kind="note">{fillIn(messages.serviceFee, percentage)}</Text>
           </ScrollView>
           <PasswordForm onSubmit={onSubmit} />
           <Button kind="plain" title={labels.cancel} onPress={close} canRepeat />

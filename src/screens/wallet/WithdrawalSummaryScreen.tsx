@@ -1,7 +1,9 @@
 import { useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
 import { createNewWithdrawalV2 } from '@/actions/wallet/withdrawal';
 import { Button } from '@/components/basics/Button';
 import { CheckBoxWithText } from '@/components/form/CheckBoxWithText';
+import { LabelledField } from '@/components/form/LabelledField';
 import { LabelledInput } from '@/components/form/LabelledInput';
 import { Screen } from '@/components/screen/Screen';
 import { SolidItemContainer } from '@/components/list/SolidItemContainer';
@@ -66,19 +68,29 @@ export function WithdrawalSummaryScreen({
   };
 
   return (
-    <Screen {...frame} title={labels.withdrawalSummary}>
-      <SolidItemContainer>
-        <Text kind="subtitle" role="heading" aria-level={2}>
-          {labels.receivingMethod}
-        </Text>
-        <PaymentMethod method={paymentMethod} />
-      </SolidItemContainer>
+    <Screen
+      {...frame}
+      title={labels.withdrawalSummary}
+      action={
+        <Button
+          title={labels.withdraw}
+          isDisabled={isRunning || !isConditionAgreed || (hasTaxDetails && abnError !== '')}
+          onPress={() => dialog.current?.open()}
+          canRepeat
+        />
+      }
+    >
+      <LabelledField label={labels.receivingMethod}>
+        <SolidItemContainer style={styles.method}>
+          <PaymentMethod method={paymentMethod} style={styles.row} />
+        </SolidItemContainer>
+      </LabelledField>
       <SolidItemContainer>
         <PriceRow label={labels.currency} value={currencyCode} />
         {prices}
       </SolidItemContainer>
       {hasTaxDetails ? (
-        <SolidItemContainer>
+        <>
           <LabelledInput
             label={labels.abn}
             keyboardType="number-pad"
@@ -91,24 +103,18 @@ export function WithdrawalSummaryScreen({
           />
           <CheckBoxWithText label={messages.registeredForGST} value={gst} onChange={setGst} />
           <Text kind="note">* {messages.thisOnlyAppliesForAusUser}</Text>
-        </SolidItemContainer>
+        </>
       ) : null}
-      <SolidItemContainer>
-        <CheckBoxWithText
-          label={messages.confirmAllInfoAreCorrect}
-          value={isConditionAgreed}
-          onChange={setConditionAgreed}
-        />
-        <Button
-          title={labels.withdraw}
-          isDisabled={isRunning || !isConditionAgreed || (hasTaxDetails && abnError !== '')}
-          onPress={() => dialog.current?.open()}
-          canRepeat
-        />
-      </SolidItemContainer>
+      <CheckBoxWithText
+        label={messages.confirmAllInfoAreCorrect}
+        value={isConditionAgreed}
+        onChange={setConditionAgreed}
+      />
       <WithdrawModal ref={dialog} percentage={fee.percentage} onSubmit={withdraw}>
         {prices}
       </WithdrawModal>
     </Screen>
   );
 }
+
+const styles = StyleSheet.create({ method: { padding: 0, overflow: 'hidden' }, row: { borderBottomWidth: 0 } });

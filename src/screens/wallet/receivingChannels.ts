@@ -46,6 +46,12 @@ export const receivingChannels: readonly Channel[] = [
   },
 ];
 
+/** Tells the accounts apart: most are in the same person's name. */
+export function describeMethod(method: PaymentMethodDetail) {
+  const channel = getReceivingChannel(method);
+  return channel ? [channel.label, ...channel.linesOf(method)].filter(Boolean).join(', ') : method.beneficiary_name;
+}
+
 /** Nothing for a way that the server has and this version of the app doesn't know. */
 export const getReceivingChannel = ({ payment_method_type_id }: PaymentMethodDetail) =>
   receivingChannels.find(({ key }) => key === payment_method_type_id);

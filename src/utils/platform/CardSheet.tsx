@@ -2,7 +2,7 @@ import { useEffect, useRef, useState, useSyncExternalStore } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { settings } from '@/constants/settings';
-import { COLOR, fontSize, space, TOUCH_SIZE } from '@/constants/theme';
+import { COLOR, fontSize, INPUT, space, TOUCH_SIZE } from '@/constants/theme';
 import { STRING } from '@/constants/values';
 import { labels } from '@/i18n/labels';
 import { getCardPage } from './cardPage';
@@ -81,7 +81,7 @@ function CardForm({ clientToken, finish, fail }: Payment) {
           source={{ html: getCardPage(clientToken, returnLink), baseUrl: site }}
           onMessage={receive}
         />
-        {isReady ? null : <ActivityIndicator size="large" color={COLOR.LUMARIS_RED} style={styles.waiting} />}
+        {isReady ? null : <ActivityIndicator size="large" color={COLOR.SYSTEM_GRAY} style={styles.waiting} />}
       </View>
     </Window>
   );
@@ -114,7 +114,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     paddingHorizontal: space.m,
   },
-  cancelText: { fontSize: fontSize.body, color: COLOR.LUMARIS_RED },
+  cancelText: { fontSize: fontSize.body, color: INPUT.EDIT_BLUE },
   title: { maxWidth: '50%', fontSize: fontSize.body, fontWeight: '600', color: COLOR.BLACK },
   waiting: { position: 'absolute', top: '40%', alignSelf: 'center' },
 });

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Keyboard, Pressable, StyleSheet, Text, View } from 'react-native';
 import DateTimeWheel from '@react-native-community/datetimepicker';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { COLOR, fontSize, radius, space, TOUCH_SIZE } from '@/constants/theme';
+import { COLOR, fontSize, INPUT, radius, space, TOUCH_SIZE } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { getLanguage } from '@/i18n/language';
 import { day } from '@/utils/time/day';
@@ -89,5 +89,5 @@ const styles = StyleSheet.create({
   button: { minHeight: TOUCH_SIZE, justifyContent: 'center', paddingHorizontal: space.m },
   cancel: { fontSize: fontSize.body, color: COLOR.QUIET_TEXT },
   weekday: { fontSize: fontSize.body, fontWeight: '600', color: COLOR.BLACK },
-  confirm: { fontSize: fontSize.body, fontWeight: '600', color: COLOR.LUMARIS_RED },
+  confirm: { fontSize: fontSize.body, fontWeight: '600', color: INPUT.EDIT_BLUE },
 });

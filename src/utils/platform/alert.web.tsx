@@ -1,6 +1,6 @@
 import { useEffect, useRef, useSyncExternalStore, type KeyboardEvent } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { COLOR, fontSize, radius, space, TOUCH_SIZE } from '@/constants/theme';
+import { COLOR, fontSize, INPUT, radius, space, TOUCH_SIZE } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 
 type AlertButton = { text: string; onPress?: () => void; style?: 'default' | 'cancel' | 'destructive' };
@@ -142,7 +142,7 @@ const styles = StyleSheet.create({
     borderColor: COLOR.SYSTEM_MID_GRAY,
   },
   pressed: { backgroundColor: COLOR.SYSTEM_EXTRA_LIGHT_GRAY },
-  buttonText: { fontSize: fontSize.body, textAlign: 'center', color: COLOR.LUMARIS_RED },
+  buttonText: { fontSize: fontSize.body, textAlign: 'center', color: INPUT.EDIT_BLUE },
   cancel: { fontWeight: '600' },
   destructive: { color: COLOR.ERROR_TEXT },
 });

@@ -9,8 +9,12 @@ export const KeyboardAwareScrollView = ({
 }: ScrollViewProps & { ref?: Ref<ComponentRef<typeof ScrollView>>; bottomOffset?: number }) => <ScrollView {...rest} />;
 export const KeyboardAvoidingView = ({
   behavior,
+  automaticOffset,
+  enabled,
   ...rest
-}: ViewProps & { behavior?: 'padding' | 'height' | 'position' }) => <View {...rest} />;
+}: ViewProps & { behavior?: 'padding' | 'height' | 'position'; automaticOffset?: boolean; enabled?: boolean }) => (
+  <View {...rest} />
+);
 export const KeyboardStickyView = ({ offset, ...rest }: ViewProps & { offset?: { opened?: number } }) => (
   <View {...rest} />
 );

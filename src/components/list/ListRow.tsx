@@ -1,0 +1,85 @@
+import { Fragment, type ReactElement, type ReactNode } from 'react';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { COLOR, space } from '@/constants/theme';
+import { Icon, type IconName } from '@/components/basics/Icon';
+import { Text } from '@/components/basics/Text';
+import type { TouchableProps } from '@/components/basics/Touchable';
+import { TouchableOpacityDebounce } from '@/components/basics/TouchableOpacityDebounce';
+
+export type ListRowProps = Pick<TouchableProps, 'role' | 'aria-label' | 'aria-checked'> & {
+  /** A glyph by its name, or a picture such as an `Avatar`. */
+  picture?: IconName | ReactElement | null;
+  title: ReactNode;
+  /** Lines below the title; empty ones are left out. */
+  notes?: readonly ReactNode[];
+  /** At the right end: an amount, a state, a mark. */
+  value?: ReactNode;
+  onPress?: () => void;
+  /** An arrow tells that another screen follows. */
+  leadsOn?: boolean;
+  /** Controls of their own, behind what `onPress` covers. */
+  controls?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** The row of every list. A text in any of its places gets the look of that place; anything else is drawn as it is. */
+export function ListRow({
+  picture,
+  title,
+  notes = [],
+  value,
+  onPress,
+  leadsOn = Boolean(onPress),
+  controls,
+  style,
+  ...rest
+}: ListRowProps) {
+  const lines = notes.filter(Boolean);
+  const content = (
+    <>
+      {typeof picture === 'string' ? <Icon name={picture} color={COLOR.QUIET_TEXT} /> : picture}
+      <View style={styles.texts}>
+        {typeof title === 'string' ? <Text kind={lines.length ? 'strong' : 'body'}>{title}</Text> : title}
+        {lines.map((line, place) => (
+          <Fragment key={place}>{typeof line === 'string' ? <Text kind="note">{line}</Text> : line}</Fragment>
+        ))}
+      </View>
+      {typeof value === 'string' ? <Text kind="strong">{value}</Text> : value}
+      {leadsOn ? <Icon name="chevron-right" color={COLOR.SYSTEM_GRAY} style={styles.arrow} /> : null}
+    </>
+  );
+  return (
+    <View style={[styles.row, style]}>
+      {onPress ? (
+        <TouchableOpacityDebounce {...rest} onPress={onPress} style={styles.content}>
+          {content}
+        </TouchableOpacityDebounce>
+      ) : (
+        <View style={styles.content}>{content}</View>
+      )}
+      {controls ? <View style={styles.controls}>{controls}</View> : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderColor: COLOR.SYSTEM_MID_GRAY,
+    backgroundColor: COLOR.WHITE,
+  },
+  content: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.m,
+    minHeight: 52,
+    paddingHorizontal: space.m,
+    paddingVertical: space.s + 2,
+  },
+  texts: { flex: 1 },
+  arrow: { marginHorizontal: -space.s },
+  controls: { gap: space.s, paddingVertical: space.s, paddingRight: space.m },
+});

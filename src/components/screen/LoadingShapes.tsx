@@ -1,0 +1,52 @@
+import { Animated, StyleSheet, View, type DimensionValue } from 'react-native';
+import { pictureSize } from '@/constants/theme';
+import { labels } from '@/i18n/labels';
+import { useAppearing } from '@/utils/useAppearing';
+import { Skeleton } from '@/components/basics/Skeleton';
+import { Text } from '@/components/basics/Text';
+import { ListRow } from '@/components/list/ListRow';
+
+type LoadingShapesProps = {
+  /** What will stand in their place. */
+  of: keyof typeof shapes;
+  /** How many rows or lines. */
+  count?: number;
+  /** What is being waited for. */
+  text?: string;
+};
+
+/** Grey shapes that hold the place of what loads. A short wait shows nothing. */
+export function LoadingShapes({ of, count = 7, text }: LoadingShapesProps) {
+  const { shown } = useAppearing(true, 200);
+  const Shape = shapes[of];
+  return (
+    <Animated.View role="progressbar" aria-label={text || labels.loading} style={{ opacity: shown }}>
+      {text ? <Text kind="note">{text}</Text> : null}
+      {Array.from({ length: count }, (_, place) => (
+        <Shape key={place} place={place} />
+      ))}
+    </Animated.View>
+  );
+}
+
+type ShapeProps = { place: number };
+const widths = ['55%', '80%', '40%', '65%'] as const;
+
+const shapes = {
+  rows: ({ place }: ShapeProps) => (
+    <ListRow
+      picture={<Skeleton width={pictureSize.m} height={pictureSize.m} isRound />}
+      title={<Line width={widths[place % 4]} />}
+      notes={[<Line key="note" width="35%" />]}
+    />
+  ),
+  texts: ({ place }: ShapeProps) => <Line width={widths[place % 4]} />,
+};
+
+const Line = ({ width }: { width: DimensionValue }) => (
+  <View style={styles.line}>
+    <Skeleton width={width} height={14} />
+  </View>
+);
+
+const styles = StyleSheet.create({ line: { paddingVertical: 5 } });
