@@ -57,3 +57,17 @@ test('a partner does with lessons what the app allows, and nothing else', async 
   const { slot } = await api.getPrivateLessonSlot({ lessonId: offer.lesson_id! });
   expect(slot).toMatchObject({ teacherUserId: 2, isBooked: false });
 });
+
+test('the room of a lesson that begins now is open, also for its sheets', async () => {
+  await server.signIn('student@example.com');
+  await expect(api.getLessonSessionRoomIdV2({ bookingSlotId: 71 })).rejects.toBe(304);
+  await press('begin a lesson now');
+  const { id } = server.standIn.world.calls.at(-1)!;
+  const { lessonSession: room } = await api.getLessonSessionRoomIdV2({ bookingSlotId: id });
+  expect(room.otherUser.firstName).toBe('Daniel');
+  await api.enterLessonRoom({ roomId: room.room_id, serverUrl: '', annotServerUrl: '' });
+  const { meets } = await api.getParticipantUpcomingMeet();
+  expect(meets.find(meet => meet.id === id)?.booking_slot_status_id).toBe('IP');
+  const { annotationSession } = await api.uploadNewSheetMusicForAnnotationSession({ roomId: room.room_id });
+  expect(annotationSession.session_id).toMatch(/^1_/);
+});

@@ -1,8 +1,9 @@
 import { takesTime } from '@/utils/lesson/bookingRules';
 import { freeTimes, toChosen } from '@/utils/lesson/freeTimes';
 import { isChineseChar } from '@/utils/people/names';
+import { refuse } from './answer';
 import { change, reserve } from './answers/booking';
-import { callsOf, changesBy, isComing, openOffersOf, peopleOf, type Call } from './world/calls';
+import { addCall, callsOf, changesBy, join, move, openOffersOf, type Call } from './world/calls';
 import { otherIn, post, requestsTo, roomWith, type Room } from './world/chats';
 import { drawNote, meetingPlace, ring, sendGift, signal } from './world/deeds';
 import { answerLessonRequest, askForLesson } from './world/lessonRequests';
@@ -32,12 +33,18 @@ export function deedsOf(world: World, person: Person, other: Person, words = '')
   };
 }
 
+/** Both have agreed on a lesson that begins this minute. */
+function beginLesson(world: World, teacher: Person, student: Person) {
+  const [offer = refuse(404)] = openOffersOf(world, teacher);
+  const call = addCall(world, offer, new Date().setSeconds(0, 0));
+  move(world, call, join(world, call, student), 'CF');
+}
+
 function asStudent(world: World, student: Person, teacher: Person, room: Room): Deeds {
   const book = (type: 's' | 'ms') => {
     const offers = openOffersOf(world, teacher).filter(({ slot_type }) => slot_type === type);
     const taken = callsOf(world, teacher).filter(({ type, status }) => type === 'bs' && takesTime(status));
-    const [free] = freeTimes(offers, taken, new Date(startOn(1, 0)));
-    if (!free) return;
+    const [free = refuse(404)] = freeTimes(offers, taken, new Date(startOn(1, 0)));
     const { slotId, meetScheduleId, minDuration: duration } = toChosen(free);
     const { start_date_time: startDateTime, end_date_time: endDateTime } = periodFrom(free.start.getTime(), duration);
     reserve({ world, user: student }, { slotId, meetScheduleId, startDateTime, endDateTime, duration });
@@ -45,6 +52,7 @@ function asStudent(world: World, student: Person, teacher: Person, room: Room): 
   return {
     'book a lesson': () => book('s'),
     'book a group lesson': () => book('ms'),
+    'begin a lesson now': () => beginLesson(world, teacher, student),
     'ask for a lesson': () => {
       const { id } = askForLesson(world, student, teacher, {
         ...periodFrom(startOn(7), 45),
@@ -59,6 +67,7 @@ function asStudent(world: World, student: Person, teacher: Person, room: Room): 
 function asTeacher(world: World, teacher: Person, student: Person, room: Room): Deeds {
   const [request] = requestsTo(world, teacher, student);
   return {
+    'begin a lesson now': () => beginLesson(world, teacher, student),
     'offer a lesson': () => {
       const period = periodFrom(startOn(6, 9), 45);
       const { lesson_id } = offerLesson(world, teacher, student, { ...period, fee: 40.5, minutes: 45 });
@@ -71,12 +80,6 @@ function asTeacher(world: World, teacher: Person, student: Person, room: Room): 
     }),
   };
 }
-
-/** The lessons and meets that two people have before them. */
-export const callsOfTwo = (world: World, one: Person, other: Person) =>
-  callsOf(world, one)
-    .filter(call => isComing(call, one) && peopleOf(world, call).includes(other))
-    .reverse();
 
 /** What one of them can do with such a call. A host deals with the other one's place in a meet. */
 export function deedsWith(world: World, person: Person, other: Person, call: Call): Deeds {

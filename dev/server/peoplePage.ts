@@ -1,7 +1,8 @@
 import type { IncomingMessage } from 'node:http';
 import { text } from 'node:stream/consumers';
 import { escape } from './drawings';
-import { callsOfTwo, deedsOf, deedsWith, isHere } from './partners';
+import { deedsOf, deedsWith, isHere } from './partners';
+import { callsOfTwo } from './world/calls';
 import { otherIn, roomsOf } from './world/chats';
 import { isStaff, nameOf, type Person } from './world/people';
 import type { World } from './world/world';

@@ -3,7 +3,7 @@ import { GIFT_EVENT } from '@/constants/values';
 import { readHistory, type BoardRecord } from '@/utils/board/boardActions';
 import { changeBoards, noBoards, shownBoards } from '@/utils/board/boards';
 import { changeBoard } from './boards';
-import { callsOf, isComing, peopleOf } from './calls';
+import { callsOfTwo } from './calls';
 import { roomIdOf } from './callRooms';
 import { post, type Room } from './chats';
 import { giveGift } from './gifts';
@@ -41,11 +41,7 @@ export function ring(world: World, room: Room, from: Person) {
 
 /** The room where two people meet: the one that is open in some app, else that of their next lesson, else their chat's. */
 export function meetingPlace(world: World, one: Person, other: Person, chat: Room) {
-  const calls = callsOf(world, one)
-    .filter(call => isComing(call, one) && peopleOf(world, call).includes(other))
-    .map(roomIdOf)
-    .reverse();
-  const rooms = [...calls, chat.id];
+  const rooms = [...callsOfTwo(world, one, other).map(roomIdOf), chat.id];
   return rooms.find(id => [...world.openBoards].some(({ roomId }) => roomId === id)) ?? rooms[0];
 }
 
@@ -76,7 +72,7 @@ export function drawNote(world: World, room: string, { record: { id: user_id } }
     act('image', { subSessionId: board, noPhoto: true, fileUrl: null, drawer: user_id, session_id: room });
   }
   const place = history.filter(({ event }) => event === 'draw').length;
-  const [x, y] = [60 + (place % 6) * 50, 160 + ((place * 37) % 200)];
+  const [x, y] = [50 + (place % 6) * 55, 110 + (Math.floor(place / 6) % 5) * 90 + ((place * 37) % 30)];
   const head = Array.from({ length: 25 }, (_, step) => [
     x + 11 * Math.cos(step / 4),
     y + 8 * Math.sin(step / 4) - 4 * Math.cos(step / 4),

@@ -37,7 +37,7 @@ const offersOf = ({ record: { id: hostId } }: Person): [lesson: Offer, onSaturda
   const lesson = { ...offer, slot_type: 's', lesson_type_id: 2, meet_schedule_id: null, min_duration: 45 } as const;
   return [
     { ...lesson, id: 41, slot_id: 41, lesson_id: 31, price: price(45), ...between(6, 9) },
-    { ...lesson, id: 42, slot_id: 42, lesson_id: 32, price: price(45), ...between(1, 3), recurring_day: 7 },
+    { ...lesson, id: 42, slot_id: 42, lesson_id: 32, price: price(45), ...between(1, 1.75), recurring_day: 7 },
     {
       ...offer,
       ...between(10, 11),
