@@ -62,7 +62,8 @@ export function WithdrawalSummaryScreen({
         amount,
         paymentMethodDetailId: paymentMethod.id,
         serviceFee: fee.fee,
-        ...(hasTaxDetails ? { abn, gst } : {}),
+        abn,
+        gst,
       }),
     );
   };
