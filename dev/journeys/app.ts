@@ -54,6 +54,7 @@ export const test = base.extend<{ app: App }, { address: string }>({
         if (localStorage.getItem('alreadyLaunched')) return;
         localStorage.setItem('alreadyLaunched', 'true');
         localStorage.setItem('RN_KEYCHAIN_DOWNGRADE_FIXED', 'true');
+        localStorage.setItem('pushId', 'journey');
         if (token) localStorage.setItem('credentials/token', token);
       }, token);
       await page.goto(address + path);
@@ -63,7 +64,7 @@ export const test = base.extend<{ app: App }, { address: string }>({
       address,
       open: path => open(path),
       openAs: async (email, path) => {
-        const answer = await post('/lumaris/api/token', { email, password: 'music123' });
+        const answer = await post('/lumaris/api/token', { email, password: 'music123', ospid: 'journey' });
         await open(path, (await answer.json()).token);
       },
       trials: async (...trials) => {

@@ -27,3 +27,11 @@ test('reads one notification, deletes another and marks the rest as read', async
   await page.getByRole('button', { name: 'Mark all as read' }).click();
   await expect(page.getByRole('button', { name: /^Unread/ })).toHaveCount(0);
 });
+
+test('what happens elsewhere shows at once', async ({ app: { page, address, openAs } }) => {
+  await openAs('student@example.com');
+  await page.getByRole('tab', { name: 'Wallet' }).click();
+  await expect(page.getByText('$330.4')).toBeVisible();
+  await page.request.post(`${address}/stand-in/people/2?to=1&deed=cancel&call=71`);
+  await expect(page.getByText('$375.4')).toBeVisible();
+});
