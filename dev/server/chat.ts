@@ -2,7 +2,7 @@ import type { Server, Socket } from 'socket.io';
 import type { ChatMessage, FromChatServer, ToChatServer } from '@/api/chatEvents';
 import type { StandIn } from './http';
 import { letReply, letTakeCall } from './partners';
-import { administratorOf, messageOf, otherIn, post, readAll, type Message, type Room } from './world/chats';
+import { administratorOf, messageOf, otherIn, post, readAll, roomOf, type Message, type Room } from './world/chats';
 import { hear } from './world/news';
 import type { Person } from './world/people';
 import { inLang, type Lang, type Texts } from './world/texts';
@@ -37,8 +37,8 @@ export const addChat = (sockets: Server, standIn: StandIn) =>
 
     const asMember = (token: string, roomId: string, act: (room: Room, person: Person) => void) => {
       const person = world.personByToken(token);
-      const room = world.chatRooms.find(({ id }) => id === roomId);
-      if (person && room?.memberIds.includes(person.record.id)) act(room, person);
+      const room = person && roomOf(world, person, roomId);
+      if (room) act(room, person);
       else console.warn('chat: no room of this person');
     };
     const told = (room: Room, messages: Message[]) =>

@@ -41,8 +41,8 @@ function beginLesson(world: World, teacher: Person, student: Person) {
 }
 
 function asStudent(world: World, student: Person, teacher: Person, room: Room): Deeds {
-  const book = (type: 's' | 'ms') => {
-    const offers = openOffersOf(world, teacher).filter(({ slot_type }) => slot_type === type);
+  const book = (kind: 's' | 'ms') => {
+    const offers = openOffersOf(world, teacher).filter(({ slot_type }) => slot_type === kind);
     const taken = callsOf(world, teacher).filter(({ type, status }) => type === 'bs' && takesTime(status));
     const [free = refuse(404)] = freeTimes(offers, taken, new Date(startOn(1, 0)));
     const { slotId, meetScheduleId, minDuration: duration } = toChosen(free);
@@ -115,7 +115,7 @@ const answerTo = ({ messages }: Room) =>
 /** Whether the person has the app open, perhaps in another window. */
 export const isHere = (world: World, person: Person) =>
   [...world.openChats].some(chat => chat.person === person) ||
-  [...world.openApps].some(id => world.isReachedBy(person, id));
+  [...world.openApps].some(({ pushId }) => world.isReachedBy(person, pushId));
 
 const waiting = { reply: new WeakMap<Room, NodeJS.Timeout>(), call: new WeakMap<Room, NodeJS.Timeout>() };
 

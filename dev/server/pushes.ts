@@ -17,7 +17,8 @@ const dataOf = ({ id, type, subject }: Notice) => ({
 /** Stands in for the push services: a browser hears here, as long as it is open, what they would bring to a phone. */
 export function sendPushes(world: World, response: ServerResponse, pushId: string, lang: Lang) {
   response.writeHead(200, { 'Content-Type': 'text/event-stream', 'Cache-Control': 'no-store' }).flushHeaders();
-  world.openApps.add(pushId);
+  const app = { pushId };
+  world.openApps.add(app);
   const stop = hear(world, {
     notice: (person, notice) => {
       if (!world.isReachedBy(person, pushId)) return;
@@ -28,7 +29,7 @@ export function sendPushes(world: World, response: ServerResponse, pushId: strin
   });
   response.on('close', () => {
     stop();
-    world.openApps.delete(pushId);
+    world.openApps.delete(app);
   });
   return true;
 }

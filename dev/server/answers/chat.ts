@@ -1,11 +1,8 @@
 import * as api from '@/api';
-import { answer, refuse, type Request } from '../answer';
+import { answer, refuse } from '../answer';
 import { lessonRoomOf } from '../world/callRooms';
-import { otherIn, roomFor, roomsOf, roomWith } from '../world/chats';
+import { otherIn, roomFor, roomOf, roomsOf, roomWith } from '../world/chats';
 import { isStaff } from '../world/people';
-
-const roomOf = ({ world, user }: Pick<Request, 'world' | 'user'>, roomId: string) =>
-  roomsOf(world, user).find(({ id }) => id === roomId) ?? refuse(404);
 
 answer(api.getChatRoomList, ({ world, user, lang }) => ({
   chatRooms: roomsOf(world, user).map(room => roomFor(world, room, user, lang)),
@@ -18,19 +15,19 @@ answer(api.getAdminChat, ({ world, user, args, lang }) => {
   return { chatRoom: roomFor(world, roomWith(world, user, other), user, lang) };
 });
 
-answer(api.deleteOwnChat, request => {
-  const room = roomOf(request, request.body.roomId);
-  room.messages = room.messages.filter(({ personId }) => personId !== request.user.record.id);
+answer(api.deleteOwnChat, ({ world, user, body }) => {
+  const room = roomOf(world, user, body.roomId) ?? refuse(404);
+  room.messages = room.messages.filter(({ personId }) => personId !== user.record.id);
   return {};
 });
 
 /** Calls and boards of a chat take place in a room that is named like the chat's own. */
-answer(api.getVideoCallChatRoomId, request => {
-  const room = roomOf(request, request.args.crrid);
+answer(api.getVideoCallChatRoomId, ({ world, user, origin, args }) => {
+  const room = roomOf(world, user, args.crrid) ?? refuse(404);
   const now = new Date().toISOString();
   return {
     lessonSession: {
-      ...lessonRoomOf(room.id, otherIn(request.world, room, request.user), request.origin),
+      ...lessonRoomOf(room.id, otherIn(world, room, user), origin),
       id: 0,
       booking_slot_id: null,
       start_date_time: now,

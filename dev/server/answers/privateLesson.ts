@@ -1,11 +1,11 @@
 import * as api from '@/api';
 import { answer, refuse } from '../answer';
-import { otherIn, roomsOf } from '../world/chats';
+import { otherIn, roomOf } from '../world/chats';
 import { offerLesson, privateLessonFor } from '../world/privateLessons';
 import { timestamp } from '../world/times';
 
 answer(api.createPrivateLessonSlotV2, ({ world, user, body: { roomId, slot, fee, duration } }) => {
-  const room = roomsOf(world, user).find(({ id }) => id === roomId) ?? refuse(404);
+  const room = roomOf(world, user, roomId) ?? refuse(404);
   if (!user.record.teachId) refuse(403);
   const [start, end] = [slot.startTime, slot.endTime].map(Date.parse);
   if (!(start > Date.now() && end > start && Number(fee) >= 0 && duration > 0)) refuse(422);

@@ -50,6 +50,9 @@ export function roomsOf(world: World, person: Person) {
     .toSorted((one, other) => latestIn(other) - latestIn(one));
 }
 
+export const roomOf = (world: World, person: Person, roomId: string) =>
+  roomsOf(world, person).find(({ id }) => id === roomId);
+
 export const otherIn = (world: World, { memberIds }: Room, { record }: Person) =>
   world.personById(memberIds.find(id => id !== record.id)!)!;
 

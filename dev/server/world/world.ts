@@ -87,8 +87,8 @@ export function createWorld() {
     news: createNews(),
     /** Who is in which chat room now. */
     openChats: new Set<{ person: Person; roomId: string }>(),
-    /** The push ids of apps that are open now. */
-    openApps: new Set<string>(),
+    /** One for each browser that hears pushes now. */
+    openApps: new Set<{ pushId: string }>(),
     /** One for each app that shows the boards of a room. */
     openBoards: new Set<{ roomId: string }>(),
     /** What was done to the boards of all rooms, oldest first. */
