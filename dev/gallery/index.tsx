@@ -30,6 +30,7 @@ const topics: Record<string, () => Promise<Record<string, ComponentType>>> = {
   Pictures: () => import('./Pictures'),
   Players: () => import('./Players'),
   Profiles: () => import('./Profiles'),
+  Sorting: () => import('./Sorting'),
   TabPages: () => import('./TabPages'),
   Referrals: () => import('./Referrals'),
   Smartboard: () => import('./Smartboard'),

@@ -1,4 +1,11 @@
-import { fillArray, formatSectionListDataByInitialLetter, insertArrayAscending, paginate, pushOrPop } from './lists';
+import {
+  fillArray,
+  formatSectionListDataByInitialLetter,
+  insertArrayAscending,
+  moveItem,
+  paginate,
+  pushOrPop,
+} from './lists';
 
 test('an item goes into its place, behind equal ones', () => {
   const at = (time: number, name = '') => ({ time: new Date(time), name });
@@ -7,6 +14,15 @@ test('an item goes into its place, behind equal ones', () => {
   insertArrayAscending({ item: at(9), array, keyForCompare: 'time' });
   insertArrayAscending({ item: at(0), array, keyForCompare: 'time' });
   expect(array).toEqual([at(0), at(1), at(3, 'first'), at(3, 'second'), at(5), at(9)]);
+});
+
+test('an item is moved to a place before, behind and at the end', () => {
+  const list = ['a', 'b', 'c'];
+  expect([moveItem(list, 2, 0), moveItem(list, 0, 1), moveItem(list, 0, 2)]).toEqual([
+    ['c', 'a', 'b'],
+    ['b', 'a', 'c'],
+    ['b', 'c', 'a'],
+  ]);
 });
 
 test('sections stand in the order of their first items', () => {

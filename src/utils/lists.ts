@@ -19,6 +19,12 @@ export function pushOrPop(list: number[], number: number) {
   return changed.sort((a, b) => a - b);
 }
 
+/** The list with one of its items at another place. */
+export function moveItem<Item>(list: readonly Item[], from: number, to: number) {
+  const others = list.filter((_, place) => place !== from);
+  return [...others.slice(0, to), list[from], ...others.slice(to)];
+}
+
 /** The numbers from `from` up to `to`, both included. */
 export const fillArray = (from: number, to: number, step = 1) =>
   Array.from({ length: Math.max(0, Math.floor((to - from) / step) + 1) }, (_, place) => from + place * step);

@@ -930,6 +930,8 @@ export const en = {
   penColourN: 'Pen Colour {0}',
   lineWidthN: 'Line Width {0}',
   arrangePages: 'Arrange Pages',
+  moveEarlier: 'Move Earlier',
+  moveLater: 'Move Later',
   pageN: 'Page {0}',
 
   // The card form.

@@ -932,6 +932,8 @@ export const zhHans = translation(en, {
   penColourN: '画笔颜色{0}',
   lineWidthN: '线条粗细{0}',
   arrangePages: '排列页面',
+  moveEarlier: '前移',
+  moveLater: '后移',
   pageN: '第{0}页',
 
   // The card form.

@@ -932,6 +932,8 @@ export const zhHant = translation(en, {
   penColourN: '畫筆顏色{0}',
   lineWidthN: '線條粗細{0}',
   arrangePages: '排列頁面',
+  moveEarlier: '前移',
+  moveLater: '後移',
   pageN: '第{0}頁',
 
   // The card form.
