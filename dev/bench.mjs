@@ -1,8 +1,9 @@
-// npm run bench: how the app starts beside an empty Expo app, and how the drawing board keeps up. At a phone's speed, several runs.
-import { existsSync, mkdirSync, readFileSync, rmSync, symlinkSync, writeFileSync } from 'node:fs';
-import { createServer } from 'node:http';
-import { extname, join } from 'node:path';
-import { findChromium, installPackages, root, run } from './setup.mjs';
+// npm run bench: how the app starts beside an empty Expo app, how soon it can be used, and how the drawing board keeps up.
+// At a phone's speed, several runs.
+import { spawn } from 'node:child_process';
+import { mkdirSync, readFileSync, rmSync, symlinkSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { env, findChromium, installPackages, root, run } from './setup.mjs';
 
 installPackages();
 const chromium = findChromium();
@@ -10,6 +11,8 @@ const { chromium: browserType } = await import('@playwright/test');
 
 const RUNS = 7;
 const CPU_SLOWDOWN = 4;
+const SPLASH_TIME = 2000;
+const LONGEST_WAIT = 300;
 
 /** An Expo app that shows one text, built with the same packages. */
 function buildEmptyApp() {
@@ -51,80 +54,113 @@ function build(folder, site) {
   if (status !== 0) process.exit(status ?? 1);
 }
 
-const types = {
-  '.html': 'text/html',
-  '.js': 'text/javascript',
-  '.css': 'text/css',
-  '.png': 'image/png',
-  '.wasm': 'application/wasm',
-};
-
-/** Serves a site; any other path shows its page. */
-const serve = site =>
-  new Promise(resolve => {
-    const server = createServer(({ url }, response) => {
-      const path = new URL(url, 'http://x').pathname;
-      const file = extname(path) ? join(site, path) : join(site, 'index.html');
-      if (!existsSync(file)) return response.writeHead(404).end();
-      response
-        .writeHead(200, { 'Content-Type': types[extname(file)] ?? 'application/octet-stream' })
-        .end(readFileSync(file));
-    }).listen(0, () => resolve({ address: `http://localhost:${server.address().port}`, close: () => server.close() }));
+/** A stand-in server of its own on a free port, which also serves the browser build in `site`. */
+async function startStandIn(site) {
+  const server = spawn(
+    'node',
+    ['--import', './dev/resolve.mjs', '--disable-warning=ExperimentalWarning', 'dev/server/index.ts'],
+    { cwd: root, env: { ...env, STAND_IN_SITE: site, STAND_IN_PORT: '0' } },
+  );
+  const port = await new Promise((found, reject) => {
+    server.stdout.on('data', output => {
+      const port = /on port (\d+)/.exec(String(output));
+      if (port) found(port[1]);
+    });
+    server.stderr.on('data', output => console.error(String(output)));
+    server.on('exit', code => reject(new Error(`The stand-in server ended with ${code}.`)));
   });
+  return { address: `http://localhost:${port}`, close: () => server.kill() };
+}
 
-/** Milliseconds until something of the app shows, and the script that was fetched until then. */
-async function start(browser, address) {
+/**
+ * Milliseconds until something of the app shows, the script that was fetched until then, and how long after the splash's
+ * time the next scene could be used.
+ */
+async function start(browser, { address, token = '', next }) {
   const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
   const page = await context.newPage();
   await (await context.newCDPSession(page)).send('Emulation.setCPUThrottlingRate', { rate: CPU_SLOWDOWN });
-  await page.addInitScript(() => {
-    new MutationObserver((_, observer) => {
-      if (!document.getElementById('root')?.firstElementChild) return;
-      observer.disconnect();
-      requestAnimationFrame(() =>
-        requestAnimationFrame(() => {
-          window.firstScreen = performance.now();
-        }),
-      );
-    }).observe(document, { childList: true, subtree: true });
-  });
+  await page.addInitScript(
+    ([token, next]) => {
+      localStorage.setItem('alreadyLaunched', 'true');
+      localStorage.setItem('RN_KEYCHAIN_DOWNGRADE_FIXED', 'true');
+      localStorage.setItem('credentials/token', token);
+      window.seen = {};
+      const note = (name, selector) => {
+        if (name in window.seen || !document.querySelector(selector)) return;
+        window.seen[name] = 0;
+        requestAnimationFrame(() =>
+          requestAnimationFrame(() => {
+            window.seen[name] = performance.now();
+          }),
+        );
+      };
+      new MutationObserver(() => {
+        note('first', '#root > *');
+        note('next', next);
+      }).observe(document, { childList: true, subtree: true });
+    },
+    [token, next],
+  );
   await page.goto(address);
-  await page.waitForFunction(() => window.firstScreen);
-  const result = await page.evaluate(() => ({
-    time: window.firstScreen,
-    script: performance
-      .getEntriesByType('resource')
-      .filter(({ name, responseEnd }) => name.includes('.js') && responseEnd <= window.firstScreen)
-      .reduce((sum, { decodedBodySize }) => sum + decodedBodySize, 0),
-  }));
+  await page.waitForFunction(() => window.seen.next);
+  const { first, next: usable } = await page.evaluate(() => window.seen);
+  const script = await page.evaluate(
+    first =>
+      performance
+        .getEntriesByType('resource')
+        .filter(({ name, responseEnd }) => name.includes('.js') && responseEnd <= first)
+        .reduce((sum, { decodedBodySize }) => sum + decodedBodySize, 0),
+    first,
+  );
   await context.close();
-  return result;
+  return { first, script, wait: usable - first - SPLASH_TIME };
 }
 
 const median = numbers => numbers.toSorted((one, other) => one - other)[Math.floor(numbers.length / 2)];
 
 build(root, join(root, 'dist', 'web'));
-const sites = { empty: await serve(buildEmptyApp()), app: await serve(join(root, 'dist', 'web')) };
+const servers = [await startStandIn(buildEmptyApp()), await startStandIn(join(root, 'dist', 'web'))];
+const [empty, { address }] = servers;
+const signIn = await fetch(`${address}/lumaris/api/token`, {
+  method: 'POST',
+  headers: { 'Content-Type': 'application/json' },
+  body: JSON.stringify({ email: 'student@example.com', password: 'music123' }),
+});
+const starts = {
+  empty: { address: empty.address, next: '#root > *' },
+  login: { address, next: 'input[type=password]' },
+  home: { address, next: '[role=tab]', token: (await signIn.json()).token },
+};
 const browser = await browserType.launch({ executablePath: chromium || undefined });
-const runs = { empty: [], app: [] };
-// Side by side, so that whatever else the machine does meets both.
-for (let count = 0; count < RUNS; count++)
-  for (const name of ['empty', 'app']) runs[name].push(await start(browser, sites[name].address));
+const runs = { empty: [], login: [], home: [] };
+// Side by side, so that whatever else the machine does meets all.
+for (let count = 0; count < RUNS; count++) for (const name in runs) runs[name].push(await start(browser, starts[name]));
 await browser.close();
-Object.values(sites).forEach(({ close }) => close());
+servers.forEach(({ close }) => close());
 
-const time = name => median(runs[name].map(({ time }) => time));
-const script = name => median(runs[name].map(({ script }) => script));
-const limits = [
-  ['time to the first screen', time('app'), time('empty'), 1.5, value => `${Math.round(value)} ms`],
-  ['script fetched until then', script('app'), script('empty'), 3, value => `${Math.round(value / 1024)} KB`],
-];
 let isGood = true;
-for (const [name, own, empty, limit, show] of limits) {
-  const ratio = own / empty;
-  isGood &&= ratio <= limit;
-  console.log(
-    `${ratio <= limit ? 'ok    ' : 'FAILED'} ${name}: ${show(own)}, empty app ${show(empty)}, ${ratio.toFixed(2)} times (at most ${limit})`,
+const report = (isInLimit, text) => {
+  isGood &&= isInLimit;
+  console.log(`${isInLimit ? 'ok    ' : 'FAILED'} ${text}`);
+};
+for (const [name, value, limit, show] of [
+  ['time to the first screen', 'first', 1.2, time => `${Math.round(time)} ms`],
+  ['script fetched until then', 'script', 3, size => `${Math.round(size / 1024)} KB`],
+]) {
+  const [own, other] = ['login', 'empty'].map(app => median(runs[app].map(run => run[value])));
+  const ratio = own / other;
+  report(
+    ratio <= limit,
+    `${name}: ${show(own)}, empty app ${show(other)}, ${ratio.toFixed(2)} times (at most ${limit})`,
+  );
+}
+for (const name of ['login', 'home']) {
+  const waits = runs[name].map(({ wait }) => Math.round(wait));
+  // Whatever else the machine does only makes a run slower, so the best one is judged.
+  report(
+    Math.min(...waits) <= LONGEST_WAIT,
+    `${name} after the splash: ${waits.join(', ')} ms (at most ${LONGEST_WAIT})`,
   );
 }
 
