@@ -28,12 +28,20 @@ export type Room = {
 export const administratorOf = (world: World) =>
   world.people.find(person => isStaff(person) && holdsRole(person.record.vmxRole, STRING.ROLE.ADMIN))!;
 
-/** The room of two people. It opens when one of them first looks for it. */
-export function roomWith(world: World, one: Person, other: Person, openedAt = Date.now()) {
+const joinedAt = ({ record }: Person) => Date.parse(`${record.createdAt?.date.slice(0, 19)}Z`);
+
+/** The room of two people, as old as the younger account. */
+export function roomWith(world: World, one: Person, other: Person) {
   const memberIds = [one, other].map(({ record }) => record.id).sort((first, second) => first - second);
   const id = `chat-${memberIds.join('-')}`;
   const known = world.chatRooms.find(room => room.id === id);
-  const room: Room = known ?? { id, memberIds, openedAt, messages: [], readUpTo: {} };
+  const room: Room = known ?? {
+    id,
+    memberIds,
+    openedAt: Math.max(joinedAt(one), joinedAt(other)),
+    messages: [],
+    readUpTo: {},
+  };
   if (!known) world.chatRooms.push(room);
   return room;
 }

@@ -17,7 +17,7 @@ export function addConversations(
   { mia, daniel, grace, tom, xiaoyu, noah }: Record<'mia' | 'daniel' | 'grace' | 'tom' | 'xiaoyu' | 'noah', Person>,
 ) {
   const talk = (one: Person, other: Person, lines: Line[]) => {
-    const room = roomWith(world, one, other, Date.parse(`${daysAgo(lines[0][1])}Z`));
+    const room = roomWith(world, one, other);
     for (const [from, days, words] of lines)
       post(world, room, from, typeof words === 'string' ? { message: words } : words, {
         date: daysAgo(days),
