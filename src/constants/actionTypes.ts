@@ -11,6 +11,7 @@ export const RESET_TOKEN = 'reset_token';
 export const UPDATE_LOGIN_FIELD_ERROR = 'update_login_field_error';
 export const RESET_AUTH_MODAL_STATE = 'reset_auth_modal_state';
 export const UPDATE_RESET_PASSWORD_STATES = 'update_reset_password_states';
+export const UPDATE_RESET_PASSWORD_ERROR = 'update_reset_password_error';
 export const UPDATE_RESET_PASSWORD_TOKEN_STATES = 'update_reset_password_token_states';
 export const UPDATE_RESET_PASSWORD_TOKEN_ERROR = 'update_reset_password_token_error';
 export const RESET_RESET_PASSWORD_TOKEN_STATES = 'reset_reset_password_token_states';

@@ -9,7 +9,7 @@ const initialState = {
   /** Changes whenever somebody signs in or out. */
   session: 0,
   error: { email: '', password: '' },
-  passwordReset: { email: '', error: '' },
+  passwordReset: { email: '', error: { email: '' } },
   passwordResetToken: {
     email: '',
     password: '',
@@ -45,6 +45,7 @@ export const auth = slice(
       },
     ),
     updateResetPasswordStates: setIn('passwordReset', types.UPDATE_RESET_PASSWORD_STATES),
+    updateResetPasswordError: errorIn('passwordReset', types.UPDATE_RESET_PASSWORD_ERROR),
     resetResetPasswordStates: reset(types.RESET_AUTH_MODAL_STATE, 'passwordReset'),
     updateResetPasswordTokenState: setIn('passwordResetToken', types.UPDATE_RESET_PASSWORD_TOKEN_STATES),
     updateResetPasswordTokenError: errorIn('passwordResetToken', types.UPDATE_RESET_PASSWORD_TOKEN_ERROR),

@@ -14,13 +14,15 @@ import { ours, wait } from '@/actions/request';
 import { alone, endWith, once, result, task, type Task } from '@/actions/results';
 import { deviceOf, loginUserAndSaveTokenV2, type Device } from './session';
 
-const { emailChanged, passwordChanged, updateLoginFieldError, updateResetPasswordTokenError } = auth.actions;
-export const {
+const {
+  emailChanged,
+  passwordChanged,
+  updateLoginFieldError,
+  updateResetPasswordError,
   updateResetPasswordStates,
-  resetResetPasswordStates,
-  updateResetPasswordTokenState,
-  resetResetPasswordTokenStates,
+  updateResetPasswordTokenError,
 } = auth.actions;
+export const { resetResetPasswordStates, updateResetPasswordTokenState, resetResetPasswordTokenStates } = auth.actions;
 
 /** Why there was no token. */
 const refusalOf = (error: unknown) => (error === 401 ? messages.incorrectLoginCredentials : messages.unableToLogIn);
@@ -37,7 +39,7 @@ export const enterWith =
   };
 
 export const loginForm = form({
-  values: ({ auth: { email, password } }: State) => ({ email, password }),
+  values: ({ auth }: State): Pick<State['auth'], 'email' | 'password'> => auth,
   errors: ({ auth }: State) => auth.error,
   change: ({ prop, value }) => (prop === 'email' ? emailChanged(value) : passwordChanged(value)),
   tell: updateLoginFieldError,
@@ -94,10 +96,10 @@ export const signInWithApple = () =>
   });
 
 export const resetLinkForm = form({
-  values: ({ auth }: State) => ({ email: auth.passwordReset.email }),
-  errors: ({ auth }: State) => ({ email: auth.passwordReset.error }),
+  values: ({ auth }: State) => auth.passwordReset,
+  errors: ({ auth }: State) => auth.passwordReset.error,
   change: updateResetPasswordStates,
-  tell: ({ error }) => updateResetPasswordStates({ prop: 'error', value: error }),
+  tell: updateResetPasswordError,
   fields: () => ['email'] as const,
   check: (_, { auth }) => getEmailError(auth.passwordReset.email),
 });
