@@ -40,7 +40,7 @@ const people = [
 export function Containers() {
   return (
     <Screen title={labels.manageMySchoolOrg} right={<HeaderButton title={labels.save} onPress={nothing} />}>
-      <SearchBar value="Mei" onChange={nothing} />
+      <SearchBar value="Mei" onChange={nothing} style={{ padding: 0 }} />
       <SectionHeader title={labels.areaOfFocus} right={<EditButton onPress={nothing} />} />
       <SolidItemContainer>
         <TextDisplayWithLabel label={labels.qualification} value={messages.userLevelInfoMessage} />

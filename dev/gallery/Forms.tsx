@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { Button } from '@/components/basics/Button';
 import { LabelledInput } from '@/components/form/LabelledInput';
 import { PickerWithLabel } from '@/components/form/PickerWithLabel';
 import { Screen } from '@/components/screen/Screen';
@@ -19,7 +20,11 @@ export function Forms() {
   const [country, setCountry] = useState<string>();
   const field = { value: text, onChange: setText };
   return (
-    <Screen title={labels.candidateRegistration} hasChanges={text !== ''}>
+    <Screen
+      title={labels.candidateRegistration}
+      hasChanges={text !== ''}
+      action={<Button title={labels.register} isDisabled={!text} />}
+    >
       <LabelledInput label={labels.firstName} isRequired {...field} autoCapitalize="words" />
       <LabelledInput
         label={labels.email}

@@ -1,8 +1,13 @@
 import { useState } from 'react';
+import { Avatar } from '@/components/people/Avatar';
+import { Badge } from '@/components/basics/Badge';
+import { Button } from '@/components/basics/Button';
 import { FloatingMenu } from '@/components/list/FloatingMenu';
+import { ListRow, type ListRowProps } from '@/components/list/ListRow';
 import { PagedList } from '@/components/list/PagedList';
 import { Screen } from '@/components/screen/Screen';
-import { Text } from '@/components/basics/Text';
+
+import { COLOR } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 
 const pause = (time: number) =>
@@ -29,7 +34,7 @@ export function Lists() {
           load={load}
           maxPage={4}
           emptyText={labels.noRecordFound}
-          renderItem={({ item }) => <Text style={{ padding: 16 }}>{item}</Text>}
+          renderItem={({ item, index }) => <ListRow {...rows[index % rows.length]} notes={[item]} />}
         />
       </FloatingMenu>
     </Screen>
@@ -37,3 +42,23 @@ export function Lists() {
 }
 
 const entries = (page: number) => Array.from({ length: 20 }, (_, place) => `${page} / ${place + 1}`);
+
+const nothing = () => undefined;
+const rows: ListRowProps[] = [
+  { title: labels.lesson },
+  { title: labels.lesson, value: '$45', onPress: nothing },
+  { picture: 'music-note', title: labels.lesson, onPress: nothing },
+  {
+    picture: <Avatar name="Mei Lindqvist" />,
+    title: 'Maximiliana Konstantinopolou-Featherstonehaugh',
+    value: <Badge text={labels.joined} color={COLOR.GREEN} />,
+    onPress: nothing,
+  },
+  {
+    picture: <Avatar name="王小雨" />,
+    title: '王小雨',
+    onPress: nothing,
+    leadsOn: false,
+    controls: <Button kind="outline" title={labels.send} onPress={nothing} />,
+  },
+];

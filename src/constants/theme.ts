@@ -5,8 +5,6 @@ export const COLOR = {
   LUMARIS_THIRD: '#E4B363',
   LUMARIS_THEME_PRIMARY_COLOR: '#C0272D',
   LUMARIS_RED_TRANSPARENT: 'rgba(195, 38, 47, 0.25)',
-  /** Where a red gradient ends. */
-  LUMARIS_RED_DARK: '#7D1419',
   LUMARIS_RED_LIGHT: '#ffabaf',
   LOGGED_IN_BACKGROUND_COLOR: '#eaeaea',
   SUCCESS: '#00a651',

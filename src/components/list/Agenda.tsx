@@ -1,12 +1,13 @@
 import { useEffect, useEffectEvent, useRef, useState, type ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
-import { COLOR, MAX_CONTENT_WIDTH, space } from '@/constants/theme';
+import { COLOR, INPUT, MAX_CONTENT_WIDTH, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { getLocalDateOnlyForCalendar } from '@/utils/time/dates';
 import { day } from '@/utils/time/day';
 import { Skeleton } from '@/components/basics/Skeleton';
 import { Text } from '@/components/basics/Text';
+import { useRoomBelow } from '@/components/screen/RoomBelow';
 import { WeekStrip } from './WeekStrip';
 
 type AgendaProps<Item> = {
@@ -26,6 +27,7 @@ type Row<Item> = { date: string; item?: Item; isFirst: boolean; key: string };
 /** Days with what is on them, below a strip of their weeks. A year back and a year ahead. */
 export function Agenda<Item>({ items, initialDay, load, renderItem, emptyText = labels.noLesson }: AgendaProps<Item>) {
   const list = useRef<FlashListRef<Row<Item>>>(null);
+  const room = useRoomBelow();
   const [chosen, setChosen] = useState(() => getLocalDateOnlyForCalendar(initialDay ?? new Date()));
   const [days] = useState(() => {
     const first = day(chosen).startOf('week').subtract(WEEKS, 'week');
@@ -87,7 +89,7 @@ export function Agenda<Item>({ items, initialDay, load, renderItem, emptyText = 
         initialScrollIndex={start}
         onLoad={() => setDrawn(true)}
         onScroll={follow}
-        contentContainerStyle={styles.days}
+        contentContainerStyle={[styles.days, { paddingBottom: room }]}
         renderItem={({ item: { date, item, isFirst } }) => (
           <View style={[styles.row, isFirst && styles.first]}>
             <View style={styles.date}>{isFirst ? <DayColumn date={date} /> : null}</View>
@@ -135,5 +137,5 @@ const styles = StyleSheet.create({
   },
   date: { width: 64, alignItems: 'center' },
   item: { flex: 1, justifyContent: 'center' },
-  today: { color: COLOR.LUMARIS_RED, fontWeight: '700' },
+  today: { color: INPUT.EDIT_BLUE, fontWeight: '700' },
 });

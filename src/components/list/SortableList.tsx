@@ -7,6 +7,7 @@ import { labels } from '@/i18n/labels';
 import { moveItem } from '@/utils/lists';
 import { Icon } from '@/components/basics/Icon';
 import { Touchable } from '@/components/basics/Touchable';
+import { useRoomBelow } from '@/components/screen/RoomBelow';
 
 type SortableListProps<Item> = {
   data: readonly Item[];
@@ -33,6 +34,7 @@ export function SortableList<Item>({
 }: SortableListProps<Item>) {
   const scroll = useAnimatedRef<Animated.ScrollView>();
   const isStrip = stripHeight !== undefined;
+  const room = useRoomBelow();
   // A browser counts the end of a drag as a press.
   const wasDragged = useRef(false);
 
@@ -50,6 +52,7 @@ export function SortableList<Item>({
       showsHorizontalScrollIndicator={false}
       showsVerticalScrollIndicator={false}
       style={isStrip && [styles.strip, { height: stripHeight }]}
+      contentContainerStyle={!isStrip && { paddingBottom: room }}
     >
       <Sortable.Grid
         {...(isStrip ? { rows: 1, rowHeight: stripHeight } : { columns: 1 })}

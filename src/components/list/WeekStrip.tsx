@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
-import { COLOR, MAX_CONTENT_WIDTH, radius, space, TOUCH_SIZE } from '@/constants/theme';
+import { COLOR, INPUT, MAX_CONTENT_WIDTH, radius, space, TOUCH_SIZE } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { formatLocalNaturalDateWithDay, formatMonth, getLocalDateOnlyForCalendar } from '@/utils/time/dates';
 import { day } from '@/utils/time/day';
@@ -97,7 +97,7 @@ function Day({
   onPress: () => void;
 }) {
   const isToday = date === getLocalDateOnlyForCalendar(new Date());
-  const color = isChosen ? COLOR.WHITE : isToday ? COLOR.LUMARIS_RED : undefined;
+  const color = isChosen ? COLOR.WHITE : isToday ? INPUT.EDIT_BLUE : undefined;
   return (
     <Touchable
       aria-label={[formatLocalNaturalDateWithDay(date), count].filter(Boolean).join(', ')}
@@ -133,7 +133,7 @@ const styles = StyleSheet.create({
   week: { flexDirection: 'row', paddingHorizontal: space.xs },
   day: { flex: 1, alignItems: 'center', gap: 2 },
   number: { width: NUMBER, height: NUMBER, alignItems: 'center', justifyContent: 'center', borderRadius: radius.round },
-  chosen: { backgroundColor: COLOR.LUMARIS_RED },
+  chosen: { backgroundColor: INPUT.EDIT_BLUE },
   mark: { width: 5, height: 5, borderRadius: radius.round },
   marked: { backgroundColor: COLOR.ORANGE },
 });

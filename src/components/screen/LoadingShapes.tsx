@@ -1,5 +1,5 @@
 import { Animated, StyleSheet, View, type DimensionValue } from 'react-native';
-import { pictureSize } from '@/constants/theme';
+import { MAX_CONTENT_WIDTH, pictureSize } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { useAppearing } from '@/utils/useAppearing';
 import { Skeleton } from '@/components/basics/Skeleton';
@@ -20,7 +20,7 @@ export function LoadingShapes({ of, count = 7, text }: LoadingShapesProps) {
   const { shown } = useAppearing(true, 200);
   const Shape = shapes[of];
   return (
-    <Animated.View role="progressbar" aria-label={text || labels.loading} style={{ opacity: shown }}>
+    <Animated.View role="progressbar" aria-label={text || labels.loading} style={[styles.shapes, { opacity: shown }]}>
       {text ? <Text kind="note">{text}</Text> : null}
       {Array.from({ length: count }, (_, place) => (
         <Shape key={place} place={place} />
@@ -49,4 +49,7 @@ const Line = ({ width }: { width: DimensionValue }) => (
   </View>
 );
 
-const styles = StyleSheet.create({ line: { paddingVertical: 5 } });
+const styles = StyleSheet.create({
+  shapes: { width: '100%', maxWidth: MAX_CONTENT_WIDTH, alignSelf: 'center' },
+  line: { paddingVertical: 5 },
+});

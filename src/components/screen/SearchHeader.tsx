@@ -47,4 +47,4 @@ export function SearchHeader({
   );
 }
 
-const styles = StyleSheet.create({ field: { alignSelf: 'stretch' } });
+const styles = StyleSheet.create({ field: { padding: 0 } });

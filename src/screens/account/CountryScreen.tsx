@@ -4,7 +4,6 @@ import { OptionRow } from '@/components/window/OptionRow';
 import { PagedList } from '@/components/list/PagedList';
 import { Screen } from '@/components/screen/Screen';
 import { SearchBar } from '@/components/form/SearchBar';
-import { space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { backTo, open, type SceneProps } from '@/utils/navigation';
@@ -34,7 +33,7 @@ export function CountryScreen({
 
   return (
     <Screen title={isCountryOnly ? labels.country : labels.countryOrRegion} canScroll={false}>
-      <SearchBar value={term} onChange={setTerm} style={{ padding: space.m }} />
+      <SearchBar value={term} onChange={setTerm} />
       <PagedList
         data={found}
         load={async () => countries.length > 0 || dispatch(getCountryList())}

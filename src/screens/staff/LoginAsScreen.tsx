@@ -1,11 +1,9 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { searchAllByName } from '@/actions/account/staff';
 import type { FoundUser } from '@/api/profile';
 import { PagedList } from '@/components/list/PagedList';
 import { Screen } from '@/components/screen/Screen';
 import { SearchBar } from '@/components/form/SearchBar';
-import { MAX_CONTENT_WIDTH, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { fillIn } from '@/i18n/table';
 import { useAppDispatch } from '@/store';
@@ -34,9 +32,7 @@ export function LoginAsScreen() {
 
   return (
     <Screen title={labels.search} canScroll={false}>
-      <View style={styles.search}>
-        <SearchBar value={name} onChange={setName} onSubmitEditing={submit} autoFocus />
-      </View>
+      <SearchBar value={name} onChange={setName} onSubmitEditing={submit} autoFocus />
       {search.name ? (
         <PagedList
           key={search.key}
@@ -53,7 +49,3 @@ export function LoginAsScreen() {
     </Screen>
   );
 }
-
-const styles = StyleSheet.create({
-  search: { width: '100%', maxWidth: MAX_CONTENT_WIDTH, alignSelf: 'center', padding: space.m },
-});
