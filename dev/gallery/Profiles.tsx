@@ -4,17 +4,20 @@ import type { Achievement, Endorsement, Review } from '@/api/profile';
 import type { TeachingSubject } from '@/api/user';
 import { AchievementItem } from '@/components/people/AchievementItem';
 import { AnswerStrip } from '@/components/people/AnswerStrip';
-import { Avatar } from '@/components/people/Avatar';
+import { AboutCard } from '@/components/people/AboutCard';
+import { EditButton } from '@/components/basics/EditButton';
 import { EndorsementItem } from '@/components/people/EndorsementItem';
 import { Figure } from '@/components/people/Figure';
 import { IntroVideoButton, MyIntroVideoButton } from '@/components/people/IntroVideoButton';
 import { LevelFigure } from '@/components/people/LevelFigure';
 import { LevelRow } from '@/components/people/LevelRow';
+import { Figures, ProfileHead } from '@/components/people/ProfileHead';
+import { ProfileSection } from '@/components/people/ProfileSection';
+import { HeaderButton } from '@/components/screen/Header';
 import { ReviewItem } from '@/components/people/ReviewItem';
 import { Screen } from '@/components/screen/Screen';
 import { SolidItemContainer } from '@/components/list/SolidItemContainer';
 import { SubjectStrip } from '@/components/people/SubjectStrip';
-import { UserName } from '@/components/people/UserName';
 import { COLOR } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
@@ -69,9 +72,6 @@ const achievements: Achievement[] = [1, 2, 3, 4].map(id => ({
   publish_date: '',
 }));
 
-const dark = { backgroundColor: '#2b2b30', padding: 16, gap: 8, alignItems: 'center' } as const;
-const row = { flexDirection: 'row', alignSelf: 'stretch', justifyContent: 'space-around' } as const;
-
 export function Profiles() {
   const dispatch = useAppDispatch();
   useEffect(() => {
@@ -88,30 +88,51 @@ export function Profiles() {
   }, [dispatch]);
   return (
     <Screen title={labels.myProfile}>
-      <View style={dark}>
-        <Avatar size="profile" uri={person.avatarUrl} isFeatured />
-        <UserName isHeading firstName="Maximiliana" lastName="Konstantinopolou-Featherstonehaugh" profileStatusId={1} />
-        <MyIntroVideoButton />
-        <View style={row}>
-          <LevelFigure level={5} isOwn />
-          <Figure
-            picture="bookmark-border"
-            label={labels.experience}
-            value={`7 ${labels.yr}`}
-            onPress={() => undefined}
-          />
-          <Figure picture="star-border" label={labels.rating} value={0} />
-        </View>
+      <View>
+        <ProfileHead
+          {...person}
+          firstName="Maximiliana"
+          lastName="Konstantinopolou-Featherstonehaugh"
+          profileStatusId={1}
+          note="English | 普通话 | Deutsch"
+          onEdit={() => undefined}
+          right={
+            <HeaderButton icon="favorite" title={labels.favourite} color={COLOR.WHITE} onPress={() => undefined} />
+          }
+        >
+          <MyIntroVideoButton />
+          <Figures>
+            <LevelFigure level={5} isOwn />
+            <Figure
+              picture="bookmark-border"
+              label={labels.experience}
+              value={`7 ${labels.yr}`}
+              onPress={() => undefined}
+            />
+            <Figure picture="star-border" label={labels.rating} value={0} />
+          </Figures>
+        </ProfileHead>
+        <ProfileSection title={labels.subjects} right={<EditButton onPress={() => undefined} />}>
+          <SubjectStrip subjects={subjects} />
+        </ProfileSection>
+        <AboutCard
+          focus={messages.topUpSuggestionNotice}
+          qualification={null}
+          description={messages.topUpSuggestionNotice}
+          onPress={() => undefined}
+        />
       </View>
-      <View style={dark}>
-        <UserName isHeading firstName="小雨" lastName="王" profileStatusId={1} />
-        <IntroVideoButton introVideo={introVideo} />
-        <View style={row}>
-          <LevelFigure level={0} />
-          <Figure picture="assignment-ind" label={labels.age} value={12} />
-        </View>
-        <LevelRow level={12} color={COLOR.WHITE} />
+      <View>
+        <ProfileHead firstName="小雨" lastName="王" avatarUrl={null}>
+          <IntroVideoButton introVideo={introVideo} />
+          <Figures>
+            <LevelFigure level={0} />
+            <Figure picture="assignment-ind" label={labels.age} value={12} />
+          </Figures>
+        </ProfileHead>
+        <ProfileHead />
       </View>
+      <LevelRow level={12} />
       <SolidItemContainer>
         <SubjectStrip subjects={subjects} />
         <AnswerStrip

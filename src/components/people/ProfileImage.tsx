@@ -1,20 +1,17 @@
 import { labels } from '@/i18n/labels';
-import { canOpen, open } from '@/utils/navigation';
+import { wayTo } from '@/utils/navigation';
+import { MaybeTouchable } from '@/components/basics/MaybeTouchable';
 import { Avatar, type AvatarProps } from './Avatar';
-import { Touchable } from '@/components/basics/Touchable';
 
 type ProfileImageProps = Pick<AvatarProps, 'uri' | 'name' | 'size'> & { onPress?: () => void };
 
 /** A person's own picture. A touch shows it full screen, unless `onPress` says otherwise. */
 export function ProfileImage({ size = 'profile', onPress, ...avatar }: ProfileImageProps) {
   const { uri } = avatar;
-  if (!uri || (!onPress && !canOpen('photoViewerScreen'))) return <Avatar {...avatar} size={size} />;
+  const enlarge = uri ? wayTo('photoViewerScreen', { source: { uri } }) : undefined;
   return (
-    <Touchable
-      aria-label={labels.profilePhoto}
-      onPress={onPress ?? (() => open('photoViewerScreen', { source: { uri } }))}
-    >
+    <MaybeTouchable aria-label={labels.profilePhoto} onPress={onPress ?? enlarge}>
       <Avatar {...avatar} size={size} />
-    </Touchable>
+    </MaybeTouchable>
   );
 }

@@ -1,0 +1,56 @@
+import { StyleSheet, View } from 'react-native';
+import { COLOR, INPUT, space } from '@/constants/theme';
+import { labels } from '@/i18n/labels';
+import { Icon } from '@/components/basics/Icon';
+import { Text } from '@/components/basics/Text';
+import { Touchable } from '@/components/basics/Touchable';
+import { ProfileSection } from './ProfileSection';
+
+type AboutCardProps = {
+  focus?: string | null;
+  qualification?: string | null;
+  description?: string | null;
+  /** Shows all of it, in an `AboutModal` or `AboutEditModal`. */
+  onPress: () => void;
+};
+
+/** The first words of what a teacher tells about themselves. */
+export function AboutCard({ focus, qualification, description, onPress }: AboutCardProps) {
+  const lines = [
+    [labels.areaOfFocus, focus],
+    [labels.myEducation, qualification],
+    [labels.myAbout, description],
+  ];
+  return (
+    <Touchable onPress={onPress}>
+      <ProfileSection
+        title={labels.about}
+        right={
+          <View style={styles.more}>
+            <Text style={styles.link}>{labels.more}</Text>
+            <Icon name="chevron-right" color={INPUT.EDIT_BLUE} />
+          </View>
+        }
+      >
+        {lines.map(([title, text]) => (
+          <View key={title} style={styles.line}>
+            <Text kind="note" style={styles.title}>
+              {title}
+            </Text>
+            <Text numberOfLines={1} style={styles.text}>
+              {text || labels.na}
+            </Text>
+          </View>
+        ))}
+      </ProfileSection>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  more: { flexDirection: 'row', alignItems: 'center' },
+  link: { color: INPUT.EDIT_BLUE },
+  line: { flexDirection: 'row', alignItems: 'baseline', gap: space.s, paddingVertical: space.xs },
+  title: { width: 104 },
+  text: { flex: 1 },
+});
