@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import '@/utils/platform/presses';
 import { Pressable, StyleSheet, type PressableProps, type StyleProp, type ViewStyle } from 'react-native';
 
 export type TouchableProps = Omit<PressableProps, 'style' | 'children'> & {

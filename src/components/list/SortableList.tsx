@@ -1,4 +1,4 @@
-import { useRef, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { AccessibilityInfo, StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedRef } from 'react-native-reanimated';
 import Sortable from 'react-native-sortables';
@@ -35,8 +35,6 @@ export function SortableList<Item>({
   const scroll = useAnimatedRef<Animated.ScrollView>();
   const isStrip = stripHeight !== undefined;
   const room = useRoomBelow();
-  // A browser counts the end of a drag as a press.
-  const wasDragged = useRef(false);
 
   const move = (index: number, by: number) => {
     const to = index + by;
@@ -64,9 +62,6 @@ export function SortableList<Item>({
         overDrag={isStrip ? 'horizontal' : 'vertical'}
         dragActivationDelay={isStrip ? 200 : 0}
         activeItemScale={isStrip ? 1.1 : 1.02}
-        onDragStart={() => {
-          wasDragged.current = true;
-        }}
         onDragEnd={({ fromIndex, toIndex, data: sorted }) => {
           if (fromIndex !== toIndex) onSort(sorted);
         }}
@@ -82,16 +77,10 @@ export function SortableList<Item>({
                 { name: 'later', label: labels.moveLater },
               ]}
               onAccessibilityAction={({ nativeEvent }) => move(index, nativeEvent.actionName === 'earlier' ? -1 : 1)}
-              onPressIn={() => {
-                wasDragged.current = false;
-              }}
-              onPress={() => {
-                if (!wasDragged.current) onPress(item, index);
-              }}
+              onPress={() => onPress(item, index)}
               style={!isStrip && styles.front}
             >
-              {/* A browser would drag its pictures away. */}
-              <View pointerEvents="none">{renderItem(item, index)}</View>
+              {renderItem(item, index)}
             </Touchable>
             {isStrip ? null : (
               <Sortable.Handle>

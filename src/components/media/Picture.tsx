@@ -36,6 +36,8 @@ export function Picture({
           transition={150}
           blurRadius={blurRadius}
           onError={() => setFailed(uri)}
+          // In a browser; what the picture is part of may be.
+          draggable={false}
           style={StyleSheet.absoluteFill}
         />
       )}

@@ -25,7 +25,6 @@ export function MovableView({ isMinimized, onPress, children }: MovableViewProps
   const x = useSharedValue(home.x),
     y = useSharedValue(home.y);
   const start = useSharedValue(home);
-  const wasDragged = useSharedValue(false);
 
   useEffect(() => {
     x.set(withSpring(home.x, spring));
@@ -35,13 +34,8 @@ export function MovableView({ isMinimized, onPress, children }: MovableViewProps
   const pan = usePanGesture({
     enabled: isMinimized,
     minDistance: 5,
-    onBegin: () => {
-      'worklet';
-      wasDragged.set(false);
-    },
     onActivate: () => {
       'worklet';
-      wasDragged.set(true);
       start.set({ x: x.get(), y: y.get() });
     },
     onUpdate: ({ translationX, translationY }) => {
@@ -59,17 +53,12 @@ export function MovableView({ isMinimized, onPress, children }: MovableViewProps
   });
   const place = useAnimatedStyle(() => ({ transform: [{ translateX: x.get() }, { translateY: y.get() }] }));
 
-  // A browser counts the end of a drag as a press.
-  const press = () => {
-    if (!wasDragged.get()) onPress();
-  };
-
   return (
     <GestureDetector gesture={pan}>
       <Animated.View style={[styles.view, isMinimized ? box : styles.full, place]}>
         {children}
         {isMinimized ? (
-          <Touchable aria-label={labels.backToVideoCall} onPress={press} style={StyleSheet.absoluteFill} />
+          <Touchable aria-label={labels.backToVideoCall} onPress={onPress} style={StyleSheet.absoluteFill} />
         ) : null}
       </Animated.View>
     </GestureDetector>

@@ -19,10 +19,3 @@ export const KeyboardStickyView = ({ offset, ...rest }: ViewProps & { offset?: {
   <View {...rest} />
 );
 export const useKeyboardHeight = () => 0;
-
-// As on phones, pressing a control leaves the focus in the text field. If the field were left first, its error could
-// appear or go and move the control away before the press has ended.
-document.addEventListener('mousedown', event => {
-  const isControl = event.target instanceof Element && event.target.closest('[tabindex="0"]');
-  if (isControl && document.activeElement?.matches('input, textarea')) event.preventDefault();
-});

@@ -1,0 +1,157 @@
+import { Suspense, use, useImperativeHandle, useRef, useState, type ReactNode, type Ref } from 'react';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { useIsFocused } from '@react-navigation/native';
+import { COLOR, radius, space, TOUCH_SIZE } from '@/constants/theme';
+import { labels } from '@/i18n/labels';
+import { fillIn } from '@/i18n/table';
+import { lazily } from '@/utils/lazily';
+import { Icon } from '@/components/basics/Icon';
+import { Text } from '@/components/basics/Text';
+import { Touchable } from '@/components/basics/Touchable';
+import { PageShown } from '@/components/screen/PageShown';
+import type { CarouselHandle } from './CarouselPages';
+
+export type { CarouselHandle };
+
+type CarouselProps<Item> = {
+  ref?: Ref<CarouselHandle>;
+  data: readonly Item[];
+  keyExtractor: (item: Item) => string;
+  renderItem: (item: Item, index: number) => ReactNode;
+  /** `deck`: cards that lie on each other. The screen has the controls. */
+  kind?: 'pages' | 'deck';
+  /** Goes on by itself and round and round while it is in sight. */
+  isAutomatic?: boolean;
+  initialIndex?: number;
+  /** Another item has come to the front. */
+  onChange?: (index: number) => void;
+  /** False where the screen has its own way to turn the pages. */
+  hasControls?: boolean;
+  /** With a height, unless it fills its place. */
+  style?: StyleProp<ViewStyle>;
+};
+
+/** Items side by side, one at a time. Only the one in front and those beside it are there. */
+export function Carousel<Item>({
+  ref,
+  data,
+  keyExtractor,
+  renderItem,
+  kind = 'pages',
+  isAutomatic = false,
+  initialIndex = 0,
+  onChange,
+  hasControls = kind === 'pages',
+  style,
+}: CarouselProps<Item>) {
+  const pages = useRef<CarouselHandle>(null);
+  const [front, setFront] = useState(initialIndex);
+  const [width, setWidth] = useState(0);
+  const index = Math.min(front, data.length - 1);
+  const isSceneShown = useIsFocused();
+  const isPageShown = use(PageShown);
+
+  const handle: CarouselHandle = {
+    goTo: to => pages.current?.goTo(to),
+    next: () => pages.current?.next(),
+    previous: () => pages.current?.previous(),
+  };
+  useImperativeHandle(ref, () => handle);
+
+  const renderPage = (place: number) => (
+    <View style={[styles.page, kind === 'deck' && styles.card]}>{renderItem(data[place], place)}</View>
+  );
+
+  if (!data.length) return <View style={[styles.carousel, style]} />;
+  return (
+    <View onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)} style={[styles.carousel, style]}>
+      <Suspense fallback={renderPage(index)}>
+        {width ? (
+          <CarouselPages
+            ref={pages}
+            width={width}
+            keys={data.map(keyExtractor)}
+            renderPage={renderPage}
+            isDeck={kind === 'deck'}
+            isLooping={isAutomatic}
+            isPlaying={isAutomatic && isSceneShown && isPageShown}
+            initialIndex={index}
+            onTurn={to => {
+              setFront(to);
+              onChange?.(to);
+            }}
+          />
+        ) : (
+          renderPage(index)
+        )}
+      </Suspense>
+      {hasControls && data.length > 1 ? (
+        <>
+          {isAutomatic || index > 0 ? <Arrow isBack onPress={handle.previous} /> : null}
+          {isAutomatic || index < data.length - 1 ? <Arrow onPress={handle.next} /> : null}
+          <Dots count={data.length} index={index} onPress={handle.goTo} />
+        </>
+      ) : null}
+    </View>
+  );
+}
+
+const CarouselPages = lazily(() => import('./CarouselPages'), 'CarouselPages');
+
+const Arrow = ({ isBack = false, onPress }: { isBack?: boolean; onPress: () => void }) => (
+  <Touchable
+    aria-label={isBack ? labels.previous : labels.next}
+    onPress={onPress}
+    style={[styles.arrow, isBack ? styles.left : styles.right]}
+  >
+    <View style={styles.shade}>
+      <Icon name={isBack ? 'chevron-left' : 'chevron-right'} color={COLOR.WHITE} />
+    </View>
+  </Touchable>
+);
+
+const MAX_DOTS = 10;
+
+function Dots({ count, index, onPress }: { count: number; index: number; onPress: (index: number) => void }) {
+  return (
+    <View pointerEvents="box-none" style={styles.foot}>
+      <View style={[styles.shade, styles.dots]}>
+        {count > MAX_DOTS ? (
+          <Text kind="caption" style={styles.place}>
+            {index + 1} / {count}
+          </Text>
+        ) : (
+          Array.from({ length: count }, (_, place) => (
+            <Touchable
+              key={place}
+              aria-label={fillIn(labels.pageN, place + 1)}
+              aria-selected={place === index}
+              hitSlop={{ top: space.m, bottom: space.s }}
+              onPress={() => onPress(place)}
+              style={styles.dotPlace}
+            >
+              <View style={[styles.dot, place === index && styles.current]} />
+            </Touchable>
+          ))
+        )}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  carousel: { flexGrow: 1, overflow: 'hidden' },
+  page: { flex: 1 },
+  // Leaves room at the sides, where the next cards look out.
+  card: { marginHorizontal: space.l },
+  arrow: { position: 'absolute', top: 0, bottom: 0, width: TOUCH_SIZE, alignItems: 'center', justifyContent: 'center' },
+  left: { left: 0 },
+  right: { right: 0 },
+  shade: { borderRadius: radius.round, backgroundColor: 'rgba(0, 0, 0, 0.35)' },
+  foot: { position: 'absolute', left: TOUCH_SIZE, right: TOUCH_SIZE, bottom: space.s, alignItems: 'center' },
+  dots: { flexDirection: 'row', minHeight: 20, alignItems: 'center', paddingHorizontal: space.s },
+  dotPlace: { width: 20, height: 20, alignItems: 'center', justifyContent: 'center' },
+  dot: { width: 6, height: 6, borderRadius: radius.round, backgroundColor: COLOR.WHITE, opacity: 0.6 },
+  current: { width: 10, height: 10, opacity: 1 },
+  place: { color: COLOR.WHITE },
+});

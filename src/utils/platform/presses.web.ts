@@ -1,0 +1,29 @@
+// Makes presses in a browser what they are on phones.
+
+// Pressing a control leaves the focus in the text field. If the field were left first, its error could appear or go and
+// move the control away before the press has ended.
+document.addEventListener('mousedown', event => {
+  const isControl = event.target instanceof Element && event.target.closest('[tabindex="0"]');
+  if (isControl && document.activeElement?.matches('input, textarea')) event.preventDefault();
+});
+
+// The end of a drag is no press.
+let start = { x: 0, y: 0 };
+document.addEventListener(
+  'pointerdown',
+  event => {
+    start = { x: event.clientX, y: event.clientY };
+  },
+  true,
+);
+document.addEventListener(
+  'click',
+  event => {
+    // A click from the keyboard or a screen reader has no place.
+    const isAtPlace = event.detail > 0;
+    if (isAtPlace && Math.hypot(event.clientX - start.x, event.clientY - start.y) > 5) event.stopPropagation();
+  },
+  true,
+);
+
+export {};
