@@ -1,53 +1,109 @@
 import * as api from '@/api';
 import type { RefineOption } from '@/api/findTeacher';
-import { answer } from '../answer';
+import { answer, type Request } from '../answer';
+import { languages, LANGUAGES_SPOKEN, profileOption, questions, regions, subjectGroups } from '../world/options';
 import { pageOf } from '../world/pages';
-import { instruments } from '../world/reference';
-import { inLang, type Texts } from '../world/texts';
+import { foundTeacher } from '../world/profiles';
+import { foundSchool, type School } from '../world/schools';
+import { findTeachers, hourlyRates, isNamed, matchOf, teachersToFind } from '../world/search';
+import { inLang } from '../world/texts';
 
-const languages: Texts[] = [
-  ['English', '英语', '英語'],
-  ['Mandarin', '普通话', '普通話'],
-  ['Cantonese', '粤语', '粵語'],
-];
+answer(api.getTeacherSearchCriteria, ({ user, lang }) => {
+  const options = (each: typeof languages) =>
+    each.map(({ id, name, picture }) => ({ id, value: inLang(lang, name), imgUrl: picture }));
+  return {
+    languages: options(languages),
+    subjects: subjectGroups.map(({ title, subjects }) => ({
+      data: subjects.map(({ id, name, picture = null }) => ({
+        id,
+        name: inLang(lang, name),
+        imgUrl: picture,
+        subject_type: inLang(lang, title),
+      })),
+    })),
+    regions: options(regions.slice(0, -1)),
+    appendOptions: options(regions.slice(-1)),
+    hourlyRate: hourlyRates(user),
+  };
+});
+answer(api.searchTeacherByCriteria, ({ world, user, args, lang }) => {
+  const [gender, languages, subjects, regions, hourlyRate, keyword, sortBy] = [
+    args.gender,
+    args.languages,
+    args.subjects,
+    args.regions,
+    args.hourlyRate,
+    args.keyword,
+    args.sortBy,
+  ].map(text => JSON.parse(text));
+  const found = findTeachers(world, user, { gender, languages, subjects, regions, hourlyRate, keyword, sortBy });
+  const { data, ...page } = pageOf(found, args.page);
+  return { teachers: { ...page, data: data.map(teacher => matchOf(world, teacher, user, lang)) } };
+});
 
-answer(api.getRefineTeacherOptions, ({ lang }) => ({
-  subjectOptions: instruments(lang).map(({ id, name }) => ({ id, label: name, type: 1 })),
-  languageOptions: languages.map((texts, place) => ({ id: place + 1, label: inLang(lang, texts) })),
+const schools = ({ world, user }: Pick<Request, 'world' | 'user'>, isWanted: (school: School) => boolean) =>
+  world.schools.filter(isWanted).map(school => foundSchool(world, school, user));
+
+answer(api.findTeacherByName, ({ world, user, args: { q, page, s_only }, lang }) => {
+  const teachers = teachersToFind(world).filter(
+    ({ record }) => s_only !== 'true' && isNamed(q, record.firstName, record.lastName),
+  );
+  return {
+    teachers: pageOf(
+      teachers.map(teacher => foundTeacher(teacher, lang)),
+      page,
+    ),
+    organisations: schools({ world, user }, ({ name }) => isNamed(q, name)),
+  };
+});
+
+/** The wizard asks what profiles answer, too. */
+answer(api.getWizardQuestions, () => ({ questions: questions.map(({ id }) => ({ id })) }));
+answer(api.findTeacherByWizardAnswers, ({ world, fields, lang }) => ({
+  teachers: pageOf(
+    teachersToFind(world).map(teacher => foundTeacher(teacher, lang)),
+    fields.page,
+  ),
+  organisations: [],
 }));
 
-/** The only filters that tell these teachers apart are the gender and the order. */
-answer(api.getRefinedTeacherList, ({ world, args: { page, selectedGender, selectedSort }, lang }) => {
-  const genders = (JSON.parse(selectedGender) as RefineOption[]).map(({ id }) => id);
-  const [{ id: order }] = JSON.parse(selectedSort) as RefineOption[];
-  const teachers = world.people
-    .map(({ record }) => record)
+answer(api.getRefineTeacherOptions, ({ lang }) => ({
+  subjectOptions: subjectGroups.flatMap(({ type, subjects }) =>
+    subjects.map(subject => {
+      const { opid: id, name: label, imgUrl: avatarUrl } = profileOption(lang, subject);
+      return { id, label, avatarUrl, type };
+    }),
+  ),
+  languageOptions: languages.map(({ id, name }) => ({ id, label: inLang(lang, name) })),
+}));
+answer(api.getRefinedTeacherList, request => {
+  const { world, args, lang } = request;
+  const idsOf = (selected: string) => (JSON.parse(selected) as RefineOption[]).map(({ id }) => id);
+  const [subjects, genders, spoken, [order]] = [
+    args.selectedSubject,
+    args.selectedGender,
+    args.selectedLanguage,
+    args.selectedSort,
+  ].map(idsOf);
+  const kind = subjectGroups.find(({ type }) => type === Number(args.subjectType));
+  const wanted = subjects.length ? subjects : (kind?.subjects.map(({ id }) => id) ?? []);
+  const teachers = teachersToFind(world)
     .filter(
-      ({ teachId, profileStatusId, gender }) =>
-        teachId &&
-        profileStatusId === 1 &&
-        (!genders.length || genders.includes('any') || genders.includes(gender ?? '')),
+      ({ record, profile }) =>
+        profile.subjects.some(({ subjectId }) => wanted.includes(subjectId)) &&
+        (!genders.length || genders.includes('any') || genders.includes(record.gender ?? '')) &&
+        (!spoken.length || profile.answers[LANGUAGES_SPOKEN]?.some(id => spoken.includes(id))),
     )
-    .sort((one, other) =>
+    .sort(({ record: one }, { record: other }) =>
       order === 2
         ? Number(other.averageRating) - Number(one.averageRating)
         : one.firstName.localeCompare(other.firstName) * (order === 1 ? -1 : 1),
     );
   return {
-    refinedOrganisation: [],
+    refinedOrganisation: schools(request, () => true),
     refinedTeacher: pageOf(
-      teachers.map(({ teachId, firstName, lastName, avatarUrl = null, userLevel, averageRating }) => ({
-        id: teachId!,
-        firstname: firstName,
-        lastname: lastName,
-        avatarURL: avatarUrl,
-        user_level_id: userLevel?.level ?? 0,
-        profile_status_id: 1,
-        languages: [inLang(lang, languages[0])],
-        subjects: [],
-        average_rating: averageRating ?? '0.0',
-      })),
-      page,
+      teachers.map(teacher => foundTeacher(teacher, lang)),
+      args.page,
     ),
   };
 });

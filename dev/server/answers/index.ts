@@ -1,5 +1,6 @@
 import './auth';
 import './booking';
+import './cert';
 import './chat';
 import './findTeacher';
 import './fund';
@@ -19,3 +20,4 @@ import './startUp';
 import './timeWish';
 import './user';
 import './userRequest';
+import './video';

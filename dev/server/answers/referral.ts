@@ -1,6 +1,6 @@
 import * as api from '@/api';
 import { answer, refuse } from '../answer';
-import { personByReferralCode, referralCodeOf } from '../world/referrals';
+import { personByReferralCode, referralCodeOf, referralTo } from '../world/referrals';
 import { inLang, type Texts } from '../world/texts';
 
 answer(api.getMyReferralCode, ({ world, user, lang, origin }) => {
@@ -49,13 +49,10 @@ answer(
   { needsUser: false },
 );
 
-answer(api.getReferralLink, ({ user, args, origin }) =>
-  Number(args.teachProfileId) === user.record.teachId
-    ? {
-        referralLinks: {
-          commissionEnabled: `${origin}/lumaris/${args.exr === 'true' ? 'exr' : 'r'}/${user.record.pidHashed}`,
-          commissionDisabled: null,
-        },
-      }
-    : refuse(403),
-);
+/** A teacher may do without the reward for whoever brings students. */
+answer(api.getReferralLink, ({ world, user, args, origin }) => {
+  const teacher = world.people.find(({ record }) => record.teachId === Number(args.teachProfileId)) ?? refuse(404);
+  const link = `${origin}/lumaris/${args.exr === 'true' ? 'exr' : 'r'}/${referralTo(teacher, user)}`;
+  const hasReward = teacher.record.referralEnabled ?? true;
+  return { referralLinks: { commissionEnabled: hasReward ? link : null, commissionDisabled: hasReward ? null : link } };
+});

@@ -3,9 +3,10 @@ import type { ChatMessage, NewChatMessage } from '@/api/chatEvents';
 import { STRING } from '@/constants/values';
 import { holdsRole } from '@/utils/people/roles';
 import { notify, type When } from './notices';
-import { isStaff, nameOf, studentsOf, type Person } from './people';
+import { isStaff, nameOf, type Person } from './people';
 import { inLang, type Lang, type Texts } from './texts';
 import { proposalsOf } from './privateLessons';
+import { acquaintancesOf } from './relations';
 import { MINUTE } from './times';
 import type { World } from './world';
 
@@ -50,9 +51,8 @@ const latestIn = ({ messages, openedAt }: Room) => messages.at(-1)?.time ?? open
 
 /** Teachers and their students have a room, and everybody has one with the administrators. */
 export function roomsOf(world: World, person: Person) {
-  const teachers = world.people.filter(other => studentsOf(world, other).includes(person));
   const staff = isStaff(person) ? [] : [administratorOf(world)];
-  for (const other of [...teachers, ...studentsOf(world, person), ...staff]) roomWith(world, person, other);
+  for (const other of [...acquaintancesOf(world, person), ...staff]) roomWith(world, person, other);
   return world.chatRooms
     .filter(({ memberIds }) => memberIds.includes(person.record.id))
     .toSorted((one, other) => latestIn(other) - latestIn(one));

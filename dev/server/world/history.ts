@@ -1,6 +1,6 @@
 import type { PaymentMethodDetail } from '@/api/fund';
 import type { NotificationType } from '@/utils/notifications';
-import { addCall, join, move, tellOf, type Offer } from './calls';
+import { addCall, join, move, newOffer, tellOf, type Offer } from './calls';
 import { addConversations } from './conversations';
 import { giveGift } from './gifts';
 import { answerLessonRequest, askForLesson } from './lessonRequests';
@@ -15,43 +15,11 @@ import type { World } from './world';
 const card: [Texts, string][] = [[['Paid with', '付款方式', '付款方式'], 'Card']];
 
 /** What Daniel, the teacher, offers: lessons on any day and on Saturdays, and a meet on any day. */
-const offersOf = ({ record: { id: hostId } }: Person): [lesson: Offer, onSaturdays: Offer, meet: Offer] => {
-  const offer = {
-    hostId,
-    start_date_time: periodFrom(startOn(-10), 0).start_date_time,
-    end_date_time: periodFrom(startOn(170), 0).end_date_time,
-    recurring_day: null,
-  };
-  const between = (from: number, to: number) => {
-    const { start_date_time: start_time, end_date_time: end_time } = periodFrom(startOn(-10, from), (to - from) * 60);
-    return { start_time, end_time };
-  };
-  const price = (totalFee: number) => ({
-    fee: totalFee * 0.9,
-    platformFee: totalFee * 0.1,
-    gst: 0,
-    totalFee,
-    currencyCode: 'AUD',
-    rate: 1,
-  });
-  const lesson = { ...offer, slot_type: 's', lesson_type_id: 2, meet_schedule_id: null, min_duration: 45 } as const;
-  return [
-    { ...lesson, id: 41, slot_id: 41, lesson_id: 31, price: price(45), ...between(6, 9) },
-    { ...lesson, id: 42, slot_id: 42, lesson_id: 32, price: price(45), ...between(1, 1.75), recurring_day: 7 },
-    {
-      ...offer,
-      ...between(10, 11),
-      id: 51,
-      slot_type: 'ms',
-      slot_id: null,
-      lesson_id: null,
-      lesson_type_id: null,
-      meet_schedule_id: 51,
-      min_duration: 60,
-      price: price(15),
-    },
-  ];
-};
+const offersOf = (daniel: Person) => [
+  newOffer(daniel, { id: 41, fee: 45, from: 6, to: 9 }),
+  newOffer(daniel, { id: 42, fee: 45, from: 1, to: 1.75, recurringDay: 7 }),
+  newOffer(daniel, { id: 51, type: 'ms', fee: 15, from: 10, to: 11 }),
+];
 
 /** What the people of a fresh world have done before it starts: lessons, payments, and what they were told. */
 export function addHistory(world: World) {

@@ -4,6 +4,7 @@ import { formatName } from '@/utils/people/names';
 import { holdsRole } from '@/utils/people/roles';
 import type { Notice } from './notices';
 import { placeNames } from './places';
+import { newProfile, profileFields, type Profile } from './profiles';
 import { teachLocations } from './reference';
 import type { Lang } from './texts';
 import { bornYearsAgo, daysAgo } from './times';
@@ -26,12 +27,16 @@ export type Person = {
   notices: Notice[];
   lastSeenNotificationAt: string | null;
   hasSignedIn: boolean;
+  lastSignInAt: string | null;
+  profile: Profile;
 };
 
 /** The record as the server sends it, with the names of places in the user's language. */
-export function recordOf({ record, password }: Person, lang: Lang): UserRecord {
+export function recordOf(person: Person, lang: Lang): UserRecord {
+  const { record, password } = person;
   return {
     ...record,
+    ...profileFields(person, lang),
     ...placeNames(record, lang),
     noPassword: !password,
     teachLocations: teachLocations(lang),
@@ -53,6 +58,8 @@ export function newPerson(
     password,
     socialTokens: [],
     hasSignedIn: false,
+    lastSignInAt: null,
+    profile: newProfile(),
     notices: [],
     lastSeenNotificationAt: null,
     wallet: newWallet(id, more.countryId),
@@ -101,7 +108,7 @@ export const studentsOf = (world: World, teacher: Person) =>
   world.people.filter(({ record }) => record.privateStudioId === teacherIdOf(teacher));
 
 /** A person of the fresh world, who has used the platform for a while. */
-const known = (
+export const known = (
   id: number,
   name: string,
   email: string,
@@ -125,6 +132,7 @@ const known = (
       ...more,
     }),
     hasSignedIn: true,
+    lastSignInAt: daysAgo(id / 5),
     lastSeenNotificationAt: daysAgo(2),
   };
 };

@@ -12,3 +12,10 @@ export const referralCodeOf = ({ record }: Person) =>
 
 export const personByReferralCode = (world: World, code: string) =>
   world.people.find(person => referralCodeOf(person) === code.trim().toUpperCase());
+
+/** What the link ends with by which a person refers others to a teacher. */
+export const referralTo = ({ record: teacher }: Person, { record: referrer }: Person) =>
+  `${teacher.pidHashed}-${referrer.pidHashed}`;
+
+export const personByReferral = (world: World, id: string) =>
+  world.people.find(({ record }) => record.teachId && record.pidHashed === id.split('-')[0]);

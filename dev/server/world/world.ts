@@ -4,10 +4,15 @@ import type { StoredFile } from '../arrival';
 import type { Call, Offer } from './calls';
 import type { Room } from './chats';
 import { addHistory } from './history';
+import { addProfiles } from './acclaim';
 import type { LessonWish } from './lessonRequests';
 import { createNews } from './news';
 import type { Order } from './orders';
 import { startingPeople, type Person } from './people';
+import type { Relation } from './relations';
+import { startingSchools } from './schools';
+import { teachersOfTheWorld } from './teachers';
+import { timestamp } from './times';
 
 export type Mail = { to: string; subject: string; text: string; link?: string };
 
@@ -30,7 +35,7 @@ export type World = ReturnType<typeof createWorld>;
 
 /** Everything the stand-in server remembers, in memory. Each start begins with the same small world. */
 export function createWorld() {
-  const people = startingPeople();
+  const people = [...startingPeople(), ...teachersOfTheWorld()];
   const sessions = new Map<string, Session>();
   const ended = new Set<string>();
   const files = new Map<string, StoredFile>();
@@ -82,6 +87,8 @@ export function createWorld() {
     /** Every lesson and meet that was booked, and what can be. */
     calls: [] as Call[],
     offers: [] as Offer[],
+    schools: startingSchools(),
+    relations: [] as Relation[],
     lessonRequests: [] as LessonWish[],
     chatRooms: [] as Room[],
     news: createNews(),
@@ -101,6 +108,7 @@ export function createWorld() {
 
     /** The phone gets this person's pushes from now on. */
     signIn: (personId: number, { ospid, getuiId }: Phone = {}, previousId?: number) => {
+      personById(personId)!.lastSignInAt = timestamp();
       for (const session of sessions.values()) if (isReachedBy(session, ospid)) session.phone = {};
       return startSession({ personId, previousId, phone: { ospid, getuiId } });
     },
@@ -124,5 +132,6 @@ export function createWorld() {
     },
   };
   addHistory(world);
+  addProfiles(world);
   return world;
 }

@@ -1,0 +1,141 @@
+import type { LessonReview } from '@/api/lesson';
+import type { Endorsement, Review } from '@/api/profile';
+import { notify, type When } from './notices';
+import { isTeaching } from './profiles';
+import { nameOf, type Person } from './people';
+import { timestamp } from './times';
+import type { World } from './world';
+
+/** Who wrote it, or in which kind of call: an endorsement needs no call and can be rewritten. */
+type Kind = 'endorsement' | 'student' | 'teacher' | 'meet';
+
+/** What somebody wrote about the person who holds it. */
+export type Opinion = {
+  id: number;
+  kind: Kind;
+  fromId: number;
+  rating: number;
+  comment: string;
+  date: string;
+  isAnonymous: boolean;
+  /** The lesson that a review is about. */
+  callId?: number;
+};
+
+export const MAX_COMMENT = 300;
+
+type NewOpinion = Pick<Opinion, 'rating' | 'comment'> & Partial<Opinion>;
+
+/** Keeps an opinion, without a word to anybody. An endorsement takes the place of an earlier one by the same person. */
+export function keepOpinion(world: World, to: Person, from: Person, { kind = 'endorsement', ...more }: NewOpinion) {
+  const { opinions } = to.profile;
+  const known = opinions.find(
+    each =>
+      each.kind === kind && each.fromId === from.record.id && (kind === 'endorsement' || each.callId === more.callId),
+  );
+  const opinion: Opinion = {
+    id: known?.id ?? world.newId(),
+    kind,
+    fromId: from.record.id,
+    date: timestamp(),
+    isAnonymous: false,
+    ...more,
+  };
+  if (known) Object.assign(known, opinion);
+  else opinions.push(opinion);
+  const ratings = opinions.filter(each => each.kind !== 'endorsement').map(({ rating }) => rating);
+  if (ratings.length)
+    to.record.averageRating = (ratings.reduce((sum, rating) => sum + rating, 0) / ratings.length).toFixed(1);
+  return opinion;
+}
+
+export function endorse(world: World, to: Person, from: Person, opinion: NewOpinion, when: When = {}) {
+  const { id } = keepOpinion(world, to, from, { ...opinion, date: when.date ?? timestamp() });
+  const name = nameOf(from);
+  notify(
+    world,
+    to,
+    'endorsement',
+    [`${name} wrote an endorsement for you.`, `${name} 为您写了推荐评价。`, `${name} 為您寫了推薦評價。`],
+    { ...when, from, endorsement_id: id },
+  );
+}
+
+/** Somebody rates a lesson or a meet. Who stays anonymous isn't named to the other one either. */
+export function review(world: World, to: Person, from: Person, opinion: NewOpinion, when: When = {}) {
+  const kept = keepOpinion(world, to, from, {
+    kind: isTeaching(from) ? 'teacher' : 'student',
+    ...opinion,
+    date: when.date ?? timestamp(),
+  });
+  const [en, simplified, traditional] = kept.isAnonymous ? ['Somebody', '有人', '有人'] : Array(3).fill(nameOf(from));
+  notify(
+    world,
+    to,
+    'review',
+    [`${en} has rated your lesson.`, `${simplified}评价了您的课程。`, `${traditional}評價了您的課程。`],
+    { ...when, ...(!kept.isAnonymous && { from }) },
+  );
+  return kept;
+}
+
+const newest = (one: Opinion, other: Opinion) => other.date.localeCompare(one.date) || other.id - one.id;
+
+type Held = { opinion: Opinion; to: Person };
+const heldBy = (to: Person, isWanted: (opinion: Opinion) => boolean): Held[] =>
+  to.profile.opinions.filter(isWanted).map(opinion => ({ opinion, to }));
+
+export const findOpinion = (world: World, isWanted: (opinion: Opinion) => boolean) =>
+  world.people.flatMap(person => heldBy(person, isWanted))[0] as Held | undefined;
+
+const named = ({ record: { avatarUrl = null, firstName, lastName } }: Person) => ({ avatarUrl, firstName, lastName });
+
+const endorsementOf = (world: World, { opinion, to }: Held): Endorsement => ({
+  id: opinion.id,
+  rating: opinion.rating,
+  comment: opinion.comment,
+  updatedAt: opinion.date,
+  anonymous: opinion.isAnonymous,
+  from_user_id: opinion.fromId,
+  to_user_id: to.record.id,
+  from_user: named(world.personById(opinion.fromId)!),
+  to_user: named(to),
+});
+
+/** The endorsements that a person has, or has written. */
+export const endorsementsOf = (world: World, person: Person, { isWriter = false } = {}) =>
+  (isWriter ? world.people : [person])
+    .flatMap(to =>
+      heldBy(to, ({ kind, fromId }) => kind === 'endorsement' && (!isWriter || fromId === person.record.id)),
+    )
+    .sort((one, other) => newest(one.opinion, other.opinion))
+    .map(held => endorsementOf(world, held));
+
+export const reviewsOf = (world: World, person: Person): Review[] =>
+  person.profile.opinions
+    .filter(({ kind }) => kind !== 'endorsement')
+    .sort(newest)
+    .map(({ id, kind, fromId, rating, comment, date, isAnonymous }) => {
+      const { record } = world.personById(fromId)!;
+      return {
+        id,
+        [`${kind}_review_id`]: id,
+        type: kind,
+        rating,
+        review_text: comment,
+        updated_at: date,
+        anonymous: isAnonymous,
+        avatarUrl: record.avatarUrl ?? null,
+        first_name: record.firstName,
+        last_name: record.lastName,
+        teach_profile_id: record.teachId ?? null,
+        learn_profile_id: record.teachId ? null : (record.lumarisProfileId ?? null),
+      };
+    });
+
+/** A review as the lesson that it is about shows it. */
+export const lessonReviewOf = ({ rating, comment, isAnonymous }: Opinion): LessonReview => ({
+  rating,
+  review_text: comment,
+  anonymous: Number(isAnonymous),
+});
