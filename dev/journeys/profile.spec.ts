@@ -22,7 +22,7 @@ test('edits the profile with picture and place, and saves once the connection is
   await press(page, 'GuangDong');
   await press(page, 'GuangZhou');
 
-  await trials({ path: 'user/profile', times: 9, drop: true });
+  await trials({ path: 'user/profile', drop: true });
   await press(page, 'Update Profile');
   await page.getByRole('alertdialog', { name: 'Network Error' }).getByRole('button').click();
   await expect(page.getByRole('alertdialog')).toHaveCount(0);

@@ -29,6 +29,8 @@ export function createHttpServer(standIn: StandIn, site?: string) {
   return createServer(async (request, response) => {
     const url = new URL(request.url!, `http://${request.headers.host}`);
     allowOrigin(request, response);
+    // A browser sends again by itself what a kept connection has lost, and would do everything twice.
+    response.setHeader('Connection', 'close');
     const { origin } = request.headers;
     if (origin && origin !== 'null') standIn.appAddress = origin;
     if (request.method === 'OPTIONS') return response.writeHead(204).end();

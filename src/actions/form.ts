@@ -15,6 +15,8 @@ type Definition<Values, Errors> = {
   errors: (state: State) => Errors;
   change: (change: FieldChange<NoInfer<Values>>) => UnknownAction;
   tell: (error: { prop: FieldOf<NoInfer<Values>, NoInfer<Errors>>; error: string }) => UnknownAction;
+  /** Puts the record back when the form's screen closes. */
+  reset?: () => UnknownAction;
   /** The fields that are asked for now. */
   fields: (state: State) => readonly FieldOf<NoInfer<Values>, NoInfer<Errors>>[];
   /** What the app itself can tell of a field: the text for what is wrong with it, empty when nothing is. */

@@ -1,5 +1,4 @@
 import type { Article, ListedArticle } from '@/api/article';
-import * as types from '@/constants/actionTypes';
 import { slice } from './slice';
 
 const initialState = {
@@ -26,11 +25,11 @@ const initialState = {
 export const article = slice(
   initialState,
   ({ set, setIn, reset }) => ({
-    updateArticleState: set(types.UPDATE_ARTICLE_STATE),
-    updateArticleListState: setIn('articleList', types.UPDATE_ARTICLE_LIST_STATE),
-    updateOpenedArticleState: setIn('openedArticle', types.UPDATE_OPENED_ARTICLE_STATE),
-    resetOpenedArticleDetail: reset(types.RESET_OPENED_ARTICLE_STATE, 'openedArticle'),
-    resetArticleState: reset(types.RESET_ARTICLE_STATE),
+    updateArticleState: set(),
+    updateArticleListState: setIn('articleList'),
+    updateOpenedArticleState: setIn('openedArticle'),
+    resetOpenedArticleDetail: reset('openedArticle'),
+    resetArticleState: reset(),
   }),
   { survivesLogout: true },
 );

@@ -1,4 +1,3 @@
-import * as types from '@/constants/actionTypes';
 import { slice } from './slice';
 
 const initialState = {
@@ -25,31 +24,28 @@ const initialState = {
 export const auth = slice(
   initialState,
   ({ on, replace, setIn, errorIn, reset }) => ({
-    emailChanged: replace('email', types.EMAIL_CHANGED),
-    passwordChanged: replace('password', types.PASSWORD_CHANGED),
-    loginUserSuccess: on<string>(types.LOGIN_USER_SUCCESS, ({ session }, token) => ({
+    emailChanged: replace('email'),
+    passwordChanged: replace('password'),
+    loginUserSuccess: on<string>(({ session }, token) => ({
       ...initialState,
       token,
       session: session + 1,
     })),
     /** Takes a token that belongs to the same person as the former one. */
-    setToken: replace('token', types.SET_TOKEN),
-    resetToken: on(types.RESET_TOKEN, state => {
+    setToken: replace('token'),
+    resetToken: on(state => {
       state.token = '';
       state.session++;
     }),
-    updateLoginFieldError: on<{ prop: 'email' | 'password'; error: string }>(
-      types.UPDATE_LOGIN_FIELD_ERROR,
-      (state, { prop, error }) => {
-        state.error[prop] = error;
-      },
-    ),
-    updateResetPasswordStates: setIn('passwordReset', types.UPDATE_RESET_PASSWORD_STATES),
-    updateResetPasswordError: errorIn('passwordReset', types.UPDATE_RESET_PASSWORD_ERROR),
-    resetResetPasswordStates: reset(types.RESET_AUTH_MODAL_STATE, 'passwordReset'),
-    updateResetPasswordTokenState: setIn('passwordResetToken', types.UPDATE_RESET_PASSWORD_TOKEN_STATES),
-    updateResetPasswordTokenError: errorIn('passwordResetToken', types.UPDATE_RESET_PASSWORD_TOKEN_ERROR),
-    resetResetPasswordTokenStates: reset(types.RESET_RESET_PASSWORD_TOKEN_STATES, 'passwordResetToken'),
+    updateLoginFieldError: on<{ prop: 'email' | 'password'; error: string }>((state, { prop, error }) => {
+      state.error[prop] = error;
+    }),
+    updateResetPasswordStates: setIn('passwordReset'),
+    updateResetPasswordError: errorIn('passwordReset'),
+    resetResetPasswordStates: reset('passwordReset'),
+    updateResetPasswordTokenState: setIn('passwordResetToken'),
+    updateResetPasswordTokenError: errorIn('passwordResetToken'),
+    resetResetPasswordTokenStates: reset('passwordResetToken'),
   }),
   { survivesLogout: true },
 );

@@ -1,5 +1,4 @@
 import type { Certificate } from '@/api/cert';
-import * as types from '@/constants/actionTypes';
 import { paging } from './paging';
 import { slice } from './slice';
 
@@ -10,9 +9,9 @@ const initialState = {
 };
 
 export const cert = slice(initialState, ({ set, setIn, reset }) => ({
-  updateCertificateState: set(types.UPDATE_CERTIFICATE_STATE),
-  updateUploadCertState: setIn('uploadCertificate', types.UPDATE_UPLOAD_CERTIFICATE_STATE),
-  resetUploadCertState: reset(types.RESET_UPLOAD_CERTIFICATE_STATE, 'uploadCertificate'),
-  updateUploadedCertificatesState: setIn('uploadedCertificates', types.UPDATE_UPLOADED_CERTIFICATES_STATE),
-  resetUploadedCertificatesState: reset(types.RESET_UPLOADED_CERTIFICATES_STATE, 'uploadedCertificates'),
+  updateCertificateState: set(),
+  updateUploadCertState: setIn('uploadCertificate'),
+  resetUploadCertState: reset('uploadCertificate'),
+  updateUploadedCertificatesState: setIn('uploadedCertificates'),
+  resetUploadedCertificatesState: reset('uploadedCertificates'),
 }));

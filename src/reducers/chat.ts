@@ -1,5 +1,4 @@
 import type { ChatRoom } from '@/api/chat';
-import * as types from '@/constants/actionTypes';
 import { slice } from './slice';
 
 const initialState = {
@@ -18,9 +17,9 @@ const initialState = {
 export const chat = slice(
   initialState,
   ({ set, setIn, reset }) => ({
-    updateChatState: set(types.UPDATE_CHAT_STATE),
-    updateChatListState: setIn('chatRoom', types.UPDATE_CHAT_LIST_STATE),
-    resetChatState: reset(types.RESET_CHAT_STATE),
+    updateChatState: set(),
+    updateChatListState: setIn('chatRoom'),
+    resetChatState: reset(),
   }),
   { survivesLogout: true },
 );

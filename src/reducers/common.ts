@@ -1,5 +1,4 @@
 import type { AppSettings, Banner, Country, DeviceInfo, Faq, Grade, Instrument, TeachLocation } from '@/api/startUp';
-import * as types from '@/constants/actionTypes';
 import { settings } from '@/constants/settings';
 import { labels } from '@/i18n/labels';
 import { slice } from './slice';
@@ -97,20 +96,20 @@ const initialState = {
 export const common = slice(
   initialState,
   ({ on, set, setIn, reset }) => ({
-    openDrawer: on(types.DRAWER_OPENED, state => {
+    openDrawer: on(state => {
       state.drawerOpened = true;
     }),
-    closeDrawer: on(types.DRAWER_CLOSED, state => {
+    closeDrawer: on(state => {
       state.drawerOpened = false;
     }),
-    appStartsLoading: on(types.APP_LOADING_STARTED, state => {
+    appStartsLoading: on(state => {
       state.loading = true;
     }),
-    appDoneLoading: on(types.APP_LOADING_FINISHED, state => {
+    appDoneLoading: on(state => {
       state.loading = false;
     }),
-    updateCommonStates: set(types.UPDATE_COMMON_STATES),
-    logoutUserSuccess: on(types.LOGOUT_USER_SUCCESS, state => {
+    updateCommonStates: set(),
+    logoutUserSuccess: on(state => {
       state.banners = initialState.banners;
       state.isFirstLogin = false;
     }),

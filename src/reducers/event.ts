@@ -1,6 +1,5 @@
 import type { EventEnrolment, EventResource, MusicEvent, SubEvent } from '@/api/event';
 import type { Candidate } from '@/api/user';
-import * as types from '@/constants/actionTypes';
 import { slice } from './slice';
 
 const initialState = {
@@ -83,12 +82,12 @@ const initialState = {
 };
 
 export const event = slice(initialState, ({ set, setIn, errorIn, reset }) => ({
-  updateEventStates: set(types.UPDATE_EVENT_STATE),
-  updateEventDetailsState: setIn('eventDetails', types.UPDATE_EVENT_DETAILS_STATE),
-  resetEventDetailsState: reset(types.RESET_EVENT_DETAILS_STATE, 'eventDetails'),
-  updateNewEventEnrolmentState: setIn('newEventEnrolment', types.UPDATE_NEW_EVENT_ENROLMENT_STATE),
-  resetNewEventEnrolmentState: reset(types.RESET_NEW_EVENT_ENROLMENT_STATE, 'newEventEnrolment'),
-  updateEditEventEnrolmentState: setIn('editEventEnrolment', types.UPDATE_EDIT_EVENT_ENROLMENT_STATE),
-  updateEditEventEnrolmentError: errorIn('editEventEnrolment', types.UPDATE_EDIT_EVENT_ENROLMENT_ERROR),
-  resetEditEventEnrolmentState: reset(types.RESET_EDIT_EVENT_ENROLMENT_STATE, 'editEventEnrolment'),
+  updateEventStates: set(),
+  updateEventDetailsState: setIn('eventDetails'),
+  resetEventDetailsState: reset('eventDetails'),
+  updateNewEventEnrolmentState: setIn('newEventEnrolment'),
+  resetNewEventEnrolmentState: reset('newEventEnrolment'),
+  updateEditEventEnrolmentState: setIn('editEventEnrolment'),
+  updateEditEventEnrolmentError: errorIn('editEventEnrolment'),
+  resetEditEventEnrolmentState: reset('editEventEnrolment'),
 }));

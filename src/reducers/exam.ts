@@ -1,7 +1,6 @@
 import type { CertPurchaseDetails, Exam, ExamListType, ExamPiece } from '@/api/exam';
 import type { SyllabusPiece } from '@/api/syllabus';
 import type { Candidate } from '@/api/user';
-import * as types from '@/constants/actionTypes';
 import type { Listed } from './common';
 import { slice, type Change } from './slice';
 
@@ -113,45 +112,34 @@ type LoadingFlag =
   'isCurrentExamsLoading' | 'isReworkExamsLoading' | 'isAppealExamsLoading' | 'isCompletedExamsLoading';
 
 export const exam = slice(initialState, ({ on, set, replace, setIn, errorIn, reset }) => ({
-  updateVideoList: replace('videoList', types.UPDATE_VIDEO_LIST),
+  updateVideoList: replace('videoList'),
   updateExamList: on<{ examListType: ExamListType; examListValue: Exam[] }>(
-    types.UPDATE_EXAM_LIST,
     (state, { examListType, examListValue }) => {
       state[examListType] = examListValue;
     },
   ),
-  updateExamLoading: on<{ loadingState: LoadingFlag; isLoading: boolean }>(
-    types.UPDATE_EXAM_LOADING,
-    (state, { loadingState, isLoading }) => {
-      state[loadingState] = isLoading;
-    },
-  ),
+  updateExamLoading: on<{ loadingState: LoadingFlag; isLoading: boolean }>((state, { loadingState, isLoading }) => {
+    state[loadingState] = isLoading;
+  }),
 
-  updateExamState: set(types.UPDATE_EXAM_STATES),
-  examFieldUpdate: on<{ index: number } & Change<EditedPiece>>(
-    types.UPDATE_EXAM_FIELD,
-    (state, { index, prop, value }) => {
-      Object.assign(state.pieceDetails[index] ?? {}, { [prop]: value });
-      // The titles come from the server, not from the user.
-      if (prop !== 'musicSelectionList') state.hasExamChanged = true;
-    },
-  ),
-  examVideoFieldUpdate: on<{ index: number } & Change<EditedPiece['video']>>(
-    types.UPDATE_EXAM_VIDEO_FIELD,
-    (state, { index, prop, value }) => {
-      Object.assign(state.pieceDetails[index]?.video ?? {}, { [prop]: value });
-      state.hasExamChanged = true;
-    },
-  ),
+  updateExamState: set(),
+  examFieldUpdate: on<{ index: number } & Change<EditedPiece>>((state, { index, prop, value }) => {
+    Object.assign(state.pieceDetails[index] ?? {}, { [prop]: value });
+    // The titles come from the server, not from the user.
+    if (prop !== 'musicSelectionList') state.hasExamChanged = true;
+  }),
+  examVideoFieldUpdate: on<{ index: number } & Change<EditedPiece['video']>>((state, { index, prop, value }) => {
+    Object.assign(state.pieceDetails[index]?.video ?? {}, { [prop]: value });
+    state.hasExamChanged = true;
+  }),
   /** Sets an error of the piece at `index`, or of the exam itself. */
   pieceDetailsFieldErrorUpdate: on<
     | { index: number; prop: keyof typeof pieceError; error: string }
     | { index: null; prop: keyof State['examError']; error: string }
-  >(types.UPDATE_EXAM_DETAILS_ERROR, (state, { index, prop, error }) => {
+  >((state, { index, prop, error }) => {
     Object.assign(index === null ? state.examError : (state.pieceDetailsError[index] ?? {}), { [prop]: error });
   }),
   resetExamDetails: reset(
-    types.RESET_EXAM_DETAILS,
     'examId',
     'instrumentId',
     'instrumentName',
@@ -169,11 +157,11 @@ export const exam = slice(initialState, ({ on, set, replace, setIn, errorIn, res
     'hasExamChanged',
   ),
 
-  updateNewExamState: setIn('newExam', types.UPDATE_NEW_EXAM_STATE),
-  updateNewExamStateError: errorIn('newExam', types.UPDATE_NEW_EXAM_STATE_ERROR),
-  resetNewExamState: reset(types.RESET_NEW_EXAM_STATE, 'newExam'),
+  updateNewExamState: setIn('newExam'),
+  updateNewExamStateError: errorIn('newExam'),
+  resetNewExamState: reset('newExam'),
 
-  updateAppealDetailsState: setIn('appealExamDetails', types.UPDATE_EXAM_DETAILS_FOR_APPEAL),
-  resetAppealDetailsState: reset(types.RESET_EXAM_DETAILS_FOR_APPEAL, 'appealExamDetails'),
-  resetCertPurchaseDetailsForExam: reset(types.RESET_PURCHASE_CERT_DETAILS, 'certPurchaseDetails'),
+  updateAppealDetailsState: setIn('appealExamDetails'),
+  resetAppealDetailsState: reset('appealExamDetails'),
+  resetCertPurchaseDetailsForExam: reset('certPurchaseDetails'),
 }));

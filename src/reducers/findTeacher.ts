@@ -8,7 +8,6 @@ import type {
   TeacherMatch,
   WizardAnswer,
 } from '@/api/findTeacher';
-import * as types from '@/constants/actionTypes';
 import { ANY } from '@/constants/values';
 import { labels } from '@/i18n/labels';
 import { slice } from './slice';
@@ -81,15 +80,15 @@ const initialState = {
 };
 
 export const findTeacher = slice(initialState, ({ on, set, setIn, reset }) => ({
-  updateFindTeacherState: set(types.UPDATE_FIND_TEACHER_STATE),
-  updateTeacherListState: setIn('searchResult', types.UPDATE_SEARCH_RESULT_STATE),
-  resetSearchResultState: reset(types.RESET_SEARCH_RESULT_STATE, 'searchResult'),
-  updateRefineState: setIn('refine', types.UPDATE_REFINE_STATE),
-  updateRefineResultState: setIn('refinedResult', types.UPDATE_REFINE_RESULT_STATE),
-  changeSavedSearchCriteriaState: setIn('savedSearchCriteria', types.UPDATE_SAVED_SEARCH_CRITERIA_STATE),
-  resetSavedSearchCriteriaState: reset(types.RESET_SAVED_SEARCH_CRITERIA_STATE, 'savedSearchCriteria'),
+  updateFindTeacherState: set(),
+  updateTeacherListState: setIn('searchResult'),
+  resetSearchResultState: reset('searchResult'),
+  updateRefineState: setIn('refine'),
+  updateRefineResultState: setIn('refinedResult'),
+  changeSavedSearchCriteriaState: setIn('savedSearchCriteria'),
+  resetSavedSearchCriteriaState: reset('savedSearchCriteria'),
   /** Clears what was selected and keeps the options that the server gave. */
-  changeSubjectTypeState: on<{ value: number }>(types.CHANGE_SUBJECT_TYPE_STATE, (state, { value }) => {
+  changeSubjectTypeState: on<{ value: number }>((state, { value }) => {
     const { subjectOptions, languageOptions } = state.refine;
     state.refine = { ...initialState.refine, subjectOptions, languageOptions, subjectType: value };
   }),

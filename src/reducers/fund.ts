@@ -8,8 +8,8 @@ import type {
   Withdrawal,
   WithdrawalParams,
 } from '@/api/fund';
-import * as types from '@/constants/actionTypes';
 import type { PaymentMethodField } from '@/utils/money/paymentMethod';
+import { paging } from './paging';
 import { slice } from './slice';
 
 const noTxn = {
@@ -43,7 +43,7 @@ const initialState = {
     } as TopUpParams,
   },
   /** `page` is the last one that the list holds. */
-  fundTxnHistory: { txnHistoryList: [] as FundTxn[], page: 0, maxPage: 0 },
+  fundTxnHistory: { txnHistoryList: [] as FundTxn[], ...paging },
   fundWithdrawParam: {
     minWithdrawAmt: 100,
     maxWithdrawAmt: 5000,
@@ -73,13 +73,13 @@ const initialState = {
 };
 
 export const fund = slice(initialState, ({ set, setIn, errorIn, reset }) => ({
-  updateFundState: set(types.UPDATE_FUND_STATE),
-  updateFundSummaryState: setIn('fundSummary', types.UPDATE_FUND_SUMMARY_STATE),
-  updateFundTxnHistoryState: setIn('fundTxnHistory', types.UPDATE_FUND_TXN_HISTORY_STATE),
-  updateFundPaymentMethodState: setIn('paymentMethods', types.UPDATE_FUND_PAYMENT_METHOD_STATE),
-  updateNewPaymentMethodState: setIn('newPaymentMethod', types.UPDATE_NEW_PAYMENT_METHOD_STATE),
-  updateNewPaymentMethodError: errorIn('newPaymentMethod', types.UPDATE_NEW_PAYMENT_METHOD_ERROR),
-  resetNewPaymentMethodState: reset(types.RESET_NEW_PAYMENT_METHOD_STATE, 'newPaymentMethod'),
-  updateWithdrawalListState: setIn('withdrawals', types.UPDATE_WITHDRAWAL_LIST_STATE),
-  resetFundTxnDetailState: reset(types.RESET_FUND_TXN_DETAIL_STATE, 'fundTxnDetails'),
+  updateFundState: set(),
+  updateFundSummaryState: setIn('fundSummary'),
+  updateFundTxnHistoryState: setIn('fundTxnHistory'),
+  updateFundPaymentMethodState: setIn('paymentMethods'),
+  updateNewPaymentMethodState: setIn('newPaymentMethod'),
+  updateNewPaymentMethodError: errorIn('newPaymentMethod'),
+  resetNewPaymentMethodState: reset('newPaymentMethod'),
+  updateWithdrawalListState: setIn('withdrawals'),
+  resetFundTxnDetailState: reset('fundTxnDetails'),
 }));

@@ -1,5 +1,4 @@
 import type { Gift, GiftRecipient } from '@/api/gift';
-import * as types from '@/constants/actionTypes';
 import { slice } from './slice';
 
 const initialState = {
@@ -16,8 +15,8 @@ const initialState = {
 export const gift = slice(
   initialState,
   ({ set, reset }) => ({
-    updateGiftState: set(types.UPDATE_GIFT_STATE),
-    resetGiftState: reset(types.RESET_GIFT_STATE),
+    updateGiftState: set(),
+    resetGiftState: reset(),
   }),
   { survivesLogout: true },
 );

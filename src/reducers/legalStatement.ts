@@ -1,5 +1,4 @@
 import type { AppealOption } from '@/api/legalStatement';
-import * as types from '@/constants/actionTypes';
 import { slice } from './slice';
 
 const initialState = {
@@ -10,5 +9,5 @@ const initialState = {
 };
 
 export const legalStatement = slice(initialState, ({ set }) => ({
-  updateLegalStatementState: set(types.UPDATE_LEGAL_STATEMENT_STATE),
+  updateLegalStatementState: set(),
 }));

@@ -25,7 +25,6 @@ import type {
   UpcomingBooking,
 } from '@/api/lesson';
 import type { Amount } from '@/api/fund';
-import * as types from '@/constants/actionTypes';
 import { paging } from './paging';
 import { slice } from './slice';
 
@@ -247,45 +246,28 @@ const initialState = {
 };
 
 export const lesson = slice(initialState, ({ on, set, setIn, reset }) => ({
-  updateLessonState: set(types.UPDATE_LESSON_STATE),
-  updateNewLessonState: setIn('newLesson', types.UPDATE_NEW_LESSON_STATE),
-  resetNewLessonState: reset(types.RESET_NEW_LESSON_STATE, 'newLesson'),
-  updateLessonOptionState: setIn('lessonOptions', types.UPDATE_LESSON_OPTIONS_STATE),
-  updateShareLessonModal: setIn('shareLessonModal', types.UPDATE_SHARE_LESSON_MODAL),
-  updateMyTimetableState: setIn('myTimetable', types.UPDATE_MY_TIMETABLE_STATE),
-  resetMyTimetableState: reset(types.RESET_MY_TIMETABLE_STATE, 'myTimetable'),
-  updateBookNewLessonState: setIn('bookNewLesson', types.UPDATE_BOOK_NEW_LESSON_STATE),
+  updateLessonState: set(),
+  updateNewLessonState: setIn('newLesson'),
+  resetNewLessonState: reset('newLesson'),
+  updateLessonOptionState: setIn('lessonOptions'),
+  updateShareLessonModal: setIn('shareLessonModal'),
+  updateMyTimetableState: setIn('myTimetable'),
+  resetMyTimetableState: reset('myTimetable'),
+  updateBookNewLessonState: setIn('bookNewLesson'),
   /** Sets the open slots of the day `prop`. */
-  updateBookNewLessonDateSlotObjState: on<{ prop: string; value: OpenSlot[] }>(
-    types.UPDATE_BOOK_NEW_LESSON_DATE_SLOT_OBJ_STATE,
-    (state, { prop, value }) => {
-      state.bookNewLesson.dateSlotObj[prop] = value;
-    },
-  ),
-  resetBookNewLessonState: reset(types.RESET_BOOK_NEW_LESSON_STATE, 'bookNewLesson'),
-  updateTeacherLessonBookingListState: setIn(
-    'teacherLessonBookingList',
-    types.UPDATE_TEACHER_LESSON_BOOKING_LIST_STATE,
-  ),
-  resetTeacherLessonBookingListState: reset(types.RESET_TEACHER_LESSON_BOOKING_LIST_STATE, 'teacherLessonBookingList'),
-  updateStudentLessonBookingListState: setIn(
-    'studentLessonBookingList',
-    types.UPDATE_STUDENT_LESSON_BOOKING_LIST_STATE,
-  ),
-  resetStudentLessonBookingListState: reset(types.RESET_STUDENT_LESSON_BOOKING_LIST_STATE, 'studentLessonBookingList'),
-  resetBookingSlotDetailState: reset(
-    types.RESET_BOOKING_SLOT_DETAIL_STATE,
-    'teacherBookingSlotDetail',
-    'studentBookingSlotDetail',
-    'ratingPopUp',
-  ),
-  updateBookingSlotChangeRequestState: setIn(
-    'bookingSlotChangeRequests',
-    types.UPDATE_BOOKING_SLOT_CHANGE_REQUEST_STATE,
-  ),
-  resetBookingSlotChangeRequestState: reset(types.RESET_BOOKING_SLOT_CHANGE_REQUEST_STATE, 'bookingSlotChangeRequests'),
-  updateEditLessonDetailState: setIn('editLessonDetail', types.UPDATE_EDIT_LESSON_DETAIL_STATE),
-  resetEditLessonDetailState: reset(types.RESET_EDIT_LESSON_DETAIL_STATE, 'editLessonDetail'),
-  updateImmediateLessonState: setIn('immediateLesson', types.UPDATE_IMMEDIATE_LESSSON_STATE),
-  resetImmediateLessonState: reset(types.RESET_IMMEDIATE_LESSON_STATE, 'immediateLesson'),
+  updateBookNewLessonDateSlotObjState: on<{ prop: string; value: OpenSlot[] }>((state, { prop, value }) => {
+    state.bookNewLesson.dateSlotObj[prop] = value;
+  }),
+  resetBookNewLessonState: reset('bookNewLesson'),
+  updateTeacherLessonBookingListState: setIn('teacherLessonBookingList'),
+  resetTeacherLessonBookingListState: reset('teacherLessonBookingList'),
+  updateStudentLessonBookingListState: setIn('studentLessonBookingList'),
+  resetStudentLessonBookingListState: reset('studentLessonBookingList'),
+  resetBookingSlotDetailState: reset('teacherBookingSlotDetail', 'studentBookingSlotDetail', 'ratingPopUp'),
+  updateBookingSlotChangeRequestState: setIn('bookingSlotChangeRequests'),
+  resetBookingSlotChangeRequestState: reset('bookingSlotChangeRequests'),
+  updateEditLessonDetailState: setIn('editLessonDetail'),
+  resetEditLessonDetailState: reset('editLessonDetail'),
+  updateImmediateLessonState: setIn('immediateLesson'),
+  resetImmediateLessonState: reset('immediateLesson'),
 }));

@@ -5,7 +5,6 @@ import type {
   LessonRoom,
   NetworkTestEndpoints,
 } from '@/api/lessonSession';
-import * as types from '@/constants/actionTypes';
 import type { BoardAction } from '@/utils/board/boardActions';
 import { changeBoards, newBoard, noBoards, type Board } from '@/utils/board/boards';
 import { slice, type Change } from './slice';
@@ -54,34 +53,28 @@ const initialState = {
 type OfBoard = { subSessionId: string };
 
 export const lessonSession = slice(initialState, ({ on, set, setIn, reset }) => ({
-  updateLessonSessionState: set(types.UPDATE_LESSON_SESSION_STATE),
-  resetLessonRoomInfoState: reset(types.RESET_LESSON_ROOM_INFO_STATE, 'lessonRoomInfo'),
-  updateLiveAnnotationState: setIn('liveAnnotation', types.UPDATE_LIVE_ANNOTATION_STATE),
-  createNewAnnotationSession: on<OfBoard>(types.CREATE_NEW_ANNOTATION_SESSION, (state, { subSessionId }) => {
+  updateLessonSessionState: set(),
+  resetLessonRoomInfoState: reset('lessonRoomInfo'),
+  updateLiveAnnotationState: setIn('liveAnnotation'),
+  createNewAnnotationSession: on<OfBoard>((state, { subSessionId }) => {
     state.annotationSessions[subSessionId] = newBoard;
   }),
-  updateAnnotationSessionState: on<OfBoard & Change<Board>>(
-    types.UPDATE_ANNOTATION_SESSION_STATE,
-    (state, { subSessionId, prop, value }) => {
-      state.annotationSessions[subSessionId] = {
-        ...newBoard,
-        ...state.annotationSessions[subSessionId],
-        [prop]: value,
-      };
-    },
-  ),
-  changeBoards: on<readonly BoardAction[]>(types.CHANGE_BOARDS, changeBoards),
-  resetAnnotationSessionsState: reset(types.RESET_ANNOTATION_SESSIONS, 'annotationSessions', 'arrangement', 'isLoaded'),
-  updateVideoCallStreamState: setIn('videoCallStream', types.UPDATE_VIDEO_CALL_STREAM_STATE),
-  resetVideoCallStreamState: reset(types.RESET_VIDEO_CALL_STREAM_STATE, 'videoCallStream'),
-  updateSmartboardToolState: setIn('smartboardTool', types.UPDATE_SMARTBOARD_TOOL_STATE),
-  updateJitsiConfigState: setIn('jitsiConfig', types.UPDATE_JITSI_CONFIG_STATE),
-  resetJitsiConfigState: reset(types.RESET_JITSI_CONFIG_STATE, 'jitsiConfig'),
-  updateJitsiConfigIndividualSetting: on<{ prop: string; value: boolean }>(
-    types.UPDATE_JITSI_CONFIG_INDIVIDUAL_SETTING,
-    ({ jitsiConfig }, { prop, value }) => {
-      jitsiConfig.settings[prop] = value;
-      jitsiConfig.isChanged = true;
-    },
-  ),
+  updateAnnotationSessionState: on<OfBoard & Change<Board>>((state, { subSessionId, prop, value }) => {
+    state.annotationSessions[subSessionId] = {
+      ...newBoard,
+      ...state.annotationSessions[subSessionId],
+      [prop]: value,
+    };
+  }),
+  changeBoards: on<readonly BoardAction[]>(changeBoards),
+  resetAnnotationSessionsState: reset('annotationSessions', 'arrangement', 'isLoaded'),
+  updateVideoCallStreamState: setIn('videoCallStream'),
+  resetVideoCallStreamState: reset('videoCallStream'),
+  updateSmartboardToolState: setIn('smartboardTool'),
+  updateJitsiConfigState: setIn('jitsiConfig'),
+  resetJitsiConfigState: reset('jitsiConfig'),
+  updateJitsiConfigIndividualSetting: on<{ prop: string; value: boolean }>(({ jitsiConfig }, { prop, value }) => {
+    jitsiConfig.settings[prop] = value;
+    jitsiConfig.isChanged = true;
+  }),
 }));

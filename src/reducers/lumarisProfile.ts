@@ -10,7 +10,6 @@ import type {
   Review,
 } from '@/api/profile';
 import type { ProfileOption } from '@/api/user';
-import * as types from '@/constants/actionTypes';
 import { paging } from './paging';
 import { slice } from './slice';
 
@@ -68,34 +67,26 @@ const initialState = {
 };
 
 export const lumarisProfile = slice(initialState, ({ set, setIn, setItem, errorIn, reset }) => ({
-  updateProfileState: set(types.UPDATE_PROFILE_STATE),
-  updateOtherUserProfileState: setIn('otherUserProfileAndAnswers', types.UPDATE_OTHER_USER_PROFILE_STATE),
-  updateQuestionsAndAnswersState: setIn('editQuestionsAndAnswers', types.UPDATE_QUESTIONS_AND_ANSWERS_STATE),
-  updateMyAchievementState: setIn('myAchievements', types.UPDATE_MY_ACHIEVEMENTS_STATE),
-  updateMyAchievementItemState: setItem('myAchievements', 'achievementList', types.UPDATE_MY_ACHIEVEMENTS_ITEM_STATE),
-  updateOtherUserAchievementState: setIn('otherUserAchievements', types.UPDATE_OTHER_USER_ACHIEVEMENTS_STATE),
-  updateOtherUserAchievementItemState: setItem(
-    'otherUserAchievements',
-    'achievementList',
-    types.UPDATE_OTHER_ACHIEVEMENTS_ITEM_STATE,
-  ),
-  updateEndorsementByMeState: setIn('endorsementByMe', types.UPDATE_ENDORSEMENT_BY_ME_STATE),
-  updateReviewState: setIn('review', types.UPDATE_REVIEW_STATE),
-  updateReviewItemState: setItem('review', 'reviewList', types.UPDATE_REVIEW_ITEM_STATE),
-  updateMyFavouriteTeacherState: setIn('myFavouriteTeachers', types.UPDATE_MY_FAVOURITE_TEACHER_STATE),
-  updateSubject: setIn('subjects', types.UPDATE_SUBJECT_STATE),
-  resetTeachProfileState: reset(types.RESET_TEACH_PROFILE_STATE, 'teachProfile'),
-  resetOtherUserProfileState: reset(
-    types.RESET_OTHER_USER_PROFILE_STATE,
-    'otherUserProfileAndAnswers',
-    'otherUserAchievements',
-  ),
-  updateMyRelatedTeacherState: setIn('myRelatedTeachers', types.UPDATE_MY_RELATED_TEACHER_STATE),
-  updateMyRelatedStudentState: setIn('myRelatedStudents', types.UPDATE_MY_RELATED_STUDENT_STATE),
-  updateSearchStudentListState: setIn('searchStudentList', types.UPDATE_SEARCH_STUDENT_LIST_STATE),
-  resetSearchStudentListState: reset(types.RESET_SEARCH_STUDENT_LIST_STATE, 'searchStudentList'),
-  updateNewTeachProfileState: setIn('newTeachProfile', types.UPDATE_NEW_TEACH_PROFILE_STATE),
-  updateTeachProfileError: errorIn('newTeachProfile', types.UPDATE_NEW_TEACH_PROFILE_ERROR),
-  resetNewTeachProfileState: reset(types.RESET_NEW_TEACH_PROFILE_STATE, 'newTeachProfile'),
-  updateNewLearnProfileState: setIn('newLearnProfile', types.UPDATE_NEW_LEARN_PROFILE_STATE),
+  updateProfileState: set(),
+  updateOtherUserProfileState: setIn('otherUserProfileAndAnswers'),
+  updateQuestionsAndAnswersState: setIn('editQuestionsAndAnswers'),
+  updateMyAchievementState: setIn('myAchievements'),
+  updateMyAchievementItemState: setItem('myAchievements', 'achievementList'),
+  updateOtherUserAchievementState: setIn('otherUserAchievements'),
+  updateOtherUserAchievementItemState: setItem('otherUserAchievements', 'achievementList'),
+  updateEndorsementByMeState: setIn('endorsementByMe'),
+  updateReviewState: setIn('review'),
+  updateReviewItemState: setItem('review', 'reviewList'),
+  updateMyFavouriteTeacherState: setIn('myFavouriteTeachers'),
+  updateSubject: setIn('subjects'),
+  resetTeachProfileState: reset('teachProfile'),
+  resetOtherUserProfileState: reset('otherUserProfileAndAnswers', 'otherUserAchievements'),
+  updateMyRelatedTeacherState: setIn('myRelatedTeachers'),
+  updateMyRelatedStudentState: setIn('myRelatedStudents'),
+  updateSearchStudentListState: setIn('searchStudentList'),
+  resetSearchStudentListState: reset('searchStudentList'),
+  updateNewTeachProfileState: setIn('newTeachProfile'),
+  updateTeachProfileError: errorIn('newTeachProfile'),
+  resetNewTeachProfileState: reset('newTeachProfile'),
+  updateNewLearnProfileState: setIn('newLearnProfile'),
 }));

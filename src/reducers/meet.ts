@@ -13,7 +13,6 @@ import type {
   MeetSlot,
 } from '@/api/meet';
 import type { Contact } from '@/api/profile';
-import * as types from '@/constants/actionTypes';
 import { newBooking, type ByDay, type CalendarEntry, type OpenSlot } from './lesson';
 import { paging } from './paging';
 import { slice } from './slice';
@@ -150,37 +149,34 @@ const initialState = {
 };
 
 export const meet = slice(initialState, ({ on, set, setIn, reset }) => ({
-  updateMeetState: set(types.UPDATE_MEET_STATE),
-  updateNewMeetScheduleState: setIn('newMeetSchedule', types.UPDATE_NEW_MEET_SCHEDULE_STATE),
-  resetNewMeetScheduleState: reset(types.RESET_NEW_MEET_SCHEDULE_STATE, 'newMeetSchedule'),
-  updateMyMeetTimetableState: setIn('myMeetTimetable', types.UPDATE_MY_MEET_TIMETABLE_STATE),
-  resetMyMeetTimetableState: reset(types.RESET_MY_MEET_TIMETABLE_STATE, 'myMeetTimetable'),
-  updateNewMeetScheduleBookingState: setIn('newMeetBooking', types.UPDATE_NEW_MEET_BOOKING_STATE),
+  updateMeetState: set(),
+  updateNewMeetScheduleState: setIn('newMeetSchedule'),
+  resetNewMeetScheduleState: reset('newMeetSchedule'),
+  updateMyMeetTimetableState: setIn('myMeetTimetable'),
+  resetMyMeetTimetableState: reset('myMeetTimetable'),
+  updateNewMeetScheduleBookingState: setIn('newMeetBooking'),
   /** Sets the open slots of the day `prop`. */
-  updateNewMeetScheduleBookingDateSlotObjState: on<{ prop: string; value: OpenSlot[] }>(
-    types.UPDATE_NEW_MEET_BOOKING_DATE_SLOT_OBJ_STATE,
-    (state, { prop, value }) => {
-      state.newMeetBooking.dateSlotObj[prop] = value;
-    },
-  ),
-  resetNewMeetScheduleBookingState: reset(types.RESET_NEW_MEET_BOOKING_STATE, 'newMeetBooking'),
-  updateHostMeetListState: setIn('hostMeetList', types.UPDATE_HOST_MEET_LIST_STATE),
-  resetHostMeetListState: reset(types.RESET_HOST_MEET_LIST_STATE, 'hostMeetList'),
-  updateParticipantMeetListState: setIn('participantMeetList', types.UPDATE_PARTICIPANT_MEET_LIST_STATE),
-  resetParticipantMeetListState: reset(types.RESET_PARTICIPANT_MEET_LIST_STATE, 'participantMeetList'),
-  resetMeetDetailState: reset(types.RESET_MEET_DETAIL_STATE, 'meetDetail'),
-  updateMeetConfigState: setIn('meetConfig', types.UPDATE_MEET_CONFIG_STATE),
-  resetMeetConfigState: reset(types.RESET_MEET_CONFIG_STATE, 'meetConfig'),
-  updateImmediateMeetState: setIn('immediateMeet', types.UPDATE_IMMEDIATE_MEET_STATE),
-  resetImmediateMeetState: reset(types.RESET_IMMEDIATE_MEET_STATE, 'immediateMeet'),
-  updateUpcomingMeetsState: setIn('upcomingMeets', types.UPDATE_UPCOMING_MEETS_STATE),
-  updateMeetReviewsState: setIn('meetReviews', types.UPDATE_MEET_REVIEWS_STATE),
-  resetMeetReviewsState: reset(types.RESET_MEET_REVIEWS_STATE, 'meetReviews'),
-  updateMeetDetailModalState: setIn('meetDetailModal', types.UPDATE_MEET_DETAIL_MODAL_STATE),
-  resetMeetDetailModalState: reset(types.RESET_MEET_DETAIL_MODAL_STATE, 'meetDetailModal'),
-  updateHostedMeetSchedulesState: setIn('hostedMeetSchedules', types.UPDATE_HOSTED_MEET_SCHEDULES_STATE),
-  updateEditMeetScheduleState: setIn('editMeetSchedule', types.UPDATE_EDIT_MEET_SCHEDULE_STATE),
-  resetEditMeetScheduleState: reset(types.RESET_EDIT_MEET_SCHEDULE_STATE, 'editMeetSchedule'),
-  updateMeetChangeRequestState: setIn('meetChangeRequests', types.UPDATE_MEET_CHANGE_REQUEST_STATE),
-  resetMeetChangeRequestState: reset(types.RESET_MEET_CHANGE_REQUEST_STATE, 'meetChangeRequests'),
+  updateNewMeetScheduleBookingDateSlotObjState: on<{ prop: string; value: OpenSlot[] }>((state, { prop, value }) => {
+    state.newMeetBooking.dateSlotObj[prop] = value;
+  }),
+  resetNewMeetScheduleBookingState: reset('newMeetBooking'),
+  updateHostMeetListState: setIn('hostMeetList'),
+  resetHostMeetListState: reset('hostMeetList'),
+  updateParticipantMeetListState: setIn('participantMeetList'),
+  resetParticipantMeetListState: reset('participantMeetList'),
+  resetMeetDetailState: reset('meetDetail'),
+  updateMeetConfigState: setIn('meetConfig'),
+  resetMeetConfigState: reset('meetConfig'),
+  updateImmediateMeetState: setIn('immediateMeet'),
+  resetImmediateMeetState: reset('immediateMeet'),
+  updateUpcomingMeetsState: setIn('upcomingMeets'),
+  updateMeetReviewsState: setIn('meetReviews'),
+  resetMeetReviewsState: reset('meetReviews'),
+  updateMeetDetailModalState: setIn('meetDetailModal'),
+  resetMeetDetailModalState: reset('meetDetailModal'),
+  updateHostedMeetSchedulesState: setIn('hostedMeetSchedules'),
+  updateEditMeetScheduleState: setIn('editMeetSchedule'),
+  resetEditMeetScheduleState: reset('editMeetSchedule'),
+  updateMeetChangeRequestState: setIn('meetChangeRequests'),
+  resetMeetChangeRequestState: reset('meetChangeRequests'),
 }));

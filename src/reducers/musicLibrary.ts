@@ -1,6 +1,5 @@
 import type { LibraryInstrument, LibraryMusicType, LibraryPiece, SheetMusicPrice } from '@/api/musicLibrary';
 import type { Grade } from '@/api/startUp';
-import * as types from '@/constants/actionTypes';
 import type { Listed } from './common';
 import { slice } from './slice';
 
@@ -27,8 +26,8 @@ const initialState = {
 };
 
 export const musicLibrary = slice(initialState, ({ set, setIn, errorIn, reset }) => ({
-  updateMusicLibraryState: set(types.UPDATE_MUSIC_LIBRARY_STATE),
-  updateMusicLibrarySearchField: setIn('searchField', types.UPDATE_MUSIC_LIBRARY_SEARCH_INPUT),
-  updateMusicLibrarySearchFieldError: errorIn('searchField', types.UPDATE_MUSIC_LIBRARY_SEARCH_FIELD_ERROR),
-  resetMusicLibraryState: reset(types.RESET_MUSIC_LIBRARY_STATE),
+  updateMusicLibraryState: set(),
+  updateMusicLibrarySearchField: setIn('searchField'),
+  updateMusicLibrarySearchFieldError: errorIn('searchField'),
+  resetMusicLibraryState: reset(),
 }));

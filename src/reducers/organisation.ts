@@ -12,7 +12,6 @@ import type {
 } from '@/api/organisation';
 import type { Achievement } from '@/api/profile';
 import type { UserLocation } from '@/api/user';
-import * as types from '@/constants/actionTypes';
 import { paging } from './paging';
 import { slice, type Change } from './slice';
 
@@ -80,33 +79,28 @@ const initialState = {
 };
 
 export const organisation = slice(initialState, ({ on, set, setIn, setItem, reset }) => ({
-  updateOrganisationState: set(types.UPDATE_ORG_STATE),
-  updateNewOrganisationState: setIn('newOrganisation', types.UPDATE_NEW_ORG_STATE),
-  resetNewOrganisationState: reset(types.RESET_NEW_ORG_STATE, 'newOrganisation'),
-  updateSchoolProfileState: setIn('schoolProfile', types.UPDATE_SCHOOL_PROFILE_STATE),
-  resetSchoolProfileState: reset(types.RESET_SCHOOL_PROFILE_STATE, 'schoolProfile'),
-  updateSchoolAchievementState: setIn('schoolAchievements', types.UPDATE_SCHOOL_ACHIEVEMENTS_STATE),
-  updateSchoolAchievementItemState: setItem(
-    'schoolAchievements',
-    'achievementList',
-    types.UPDATE_SCHOOL_ACHIEVEMENTS_ITEM_STATE,
-  ),
-  resetSchoolAchievementState: reset(types.RESET_SCHOOL_ACHIEVEMENTS_STATE, 'schoolAchievements'),
-  updateSchoolProfileTeachersState: setIn('schoolProfileTeachers', types.UPDATE_SCHOOL_PROFILE_TEACHERS_STATE),
-  resetSchoolProfileTeachersState: reset(types.RESET_SCHOOL_PROFILE_TEACHERS_STATE, 'schoolProfileTeachers'),
-  updateSchoolProfileStudentsState: setIn('schoolProfileStudents', types.UPDATE_SCHOOL_PROFILE_STUDENTS_STATE),
-  resetSchoolProfileStudentsState: reset(types.RESET_SCHOOL_PROFILE_STUDENTS_STATE, 'schoolProfileStudents'),
-  updateNewOrgFeeCategoryState: setIn('newOrgFeeCategory', types.UPDATE_NEW_ORG_FEE_CATEGORY_STATE),
-  resetNewOrgFeeCategoryState: reset(types.RESET_NEW_ORG_FEE_CATEGORY_STATE, 'newOrgFeeCategory'),
-  updateOrgFeeTeacherListForAdminState: setIn('orgTeacherForAdminList', types.UPDATE_ORG_FEE_TEACHER_LIST_ADMIN_STATE),
-  resetOrgFeeTeacherListForAdminState: reset(types.RESET_ORG_FEE_TEACHER_LIST_ADMIN, 'orgTeacherForAdminList'),
-  updateOrgFeeCategoryListState: setIn('orgFeeCategoryList', types.UPDATE_ORG_FEE_CATEGORY_LIST_STATE),
+  updateOrganisationState: set(),
+  updateNewOrganisationState: setIn('newOrganisation'),
+  resetNewOrganisationState: reset('newOrganisation'),
+  updateSchoolProfileState: setIn('schoolProfile'),
+  resetSchoolProfileState: reset('schoolProfile'),
+  updateSchoolAchievementState: setIn('schoolAchievements'),
+  updateSchoolAchievementItemState: setItem('schoolAchievements', 'achievementList'),
+  resetSchoolAchievementState: reset('schoolAchievements'),
+  updateSchoolProfileTeachersState: setIn('schoolProfileTeachers'),
+  resetSchoolProfileTeachersState: reset('schoolProfileTeachers'),
+  updateSchoolProfileStudentsState: setIn('schoolProfileStudents'),
+  resetSchoolProfileStudentsState: reset('schoolProfileStudents'),
+  updateNewOrgFeeCategoryState: setIn('newOrgFeeCategory'),
+  resetNewOrgFeeCategoryState: reset('newOrgFeeCategory'),
+  updateOrgFeeTeacherListForAdminState: setIn('orgTeacherForAdminList'),
+  resetOrgFeeTeacherListForAdminState: reset('orgTeacherForAdminList'),
+  updateOrgFeeCategoryListState: setIn('orgFeeCategoryList'),
   /** With `doNotTouch` the change doesn't count as unsaved. */
   updateOrgFeeCategoryEditState: on<Change<typeof initialState.orgFeeCategoryEdit> & { doNotTouch?: boolean }>(
-    types.UPDATE_ORG_FEE_CATEGORY_EDIT_STATE,
     (state, { prop, value, doNotTouch }) => {
       Object.assign(state.orgFeeCategoryEdit, { [prop]: value }, !doNotTouch && { hasUnsavedChanges: true });
     },
   ),
-  resetOrgFeeCategoryEditState: reset(types.RESET_ORG_FEE_CATEGORY_EDIT_STATE, 'orgFeeCategoryEdit'),
+  resetOrgFeeCategoryEditState: reset('orgFeeCategoryEdit'),
 }));

@@ -1,5 +1,4 @@
 import type { Payment } from '@/api/payment';
-import * as types from '@/constants/actionTypes';
 import { slice } from './slice';
 
 const initialState = {
@@ -10,7 +9,7 @@ const initialState = {
 };
 
 export const payment = slice(initialState, ({ set, replace }) => ({
-  updatePaymentHistoryList: replace('paymentHistoryList', types.UPDATE_PAYMENT_HISTORY_LIST),
-  updatePaymentHistoryLoading: replace('isPaymentHistoryLoading', types.UPDATE_PAYMENT_HISTORY_LOADING),
-  updatePaymentStates: set(types.UPDATE_PAYMENT_STATES),
+  updatePaymentHistoryList: replace('paymentHistoryList'),
+  updatePaymentHistoryLoading: replace('isPaymentHistoryLoading'),
+  updatePaymentStates: set(),
 }));

@@ -1,6 +1,5 @@
 import type { PieceEvaluation, PieceEvaluationOption, PieceSource } from '@/api/pieceEvaluation';
 import type { Candidate } from '@/api/user';
-import * as types from '@/constants/actionTypes';
 import { slice, type Change } from './slice';
 
 type Option = { key: number; label: string };
@@ -61,29 +60,20 @@ const initialState = {
 type Edited = typeof initialState.editPieceEvaluationDetailsField;
 
 export const pieceEvaluation = slice(initialState, ({ on, set, setIn, errorIn, reset }) => ({
-  updateNewPieceEvaluationField: setIn('newPieceEvaluationField', types.UPDATE_NEW_PIECE_EVALUATION_FIELD),
-  updateNewPieceEvaluationStateError: errorIn('newPieceEvaluationField', types.UPDATE_NEW_PIECEEVALUATION_STATE_ERROR),
-  resetNewPieceEvaluationField: reset(types.RESET_NEW_PIECE_EVALUATION_FIELD, 'newPieceEvaluationField'),
-  updatePieceEvaluationState: set(types.UPDATE_PIECE_EVALUATION_STATE),
-  updateEditPieceEvaluationField: on<Change<Edited>>(
-    types.UPDATE_EDIT_PIECE_EVALUATION_FIELD,
-    (state, { prop, value }) => {
-      Object.assign(state.editPieceEvaluationDetailsField, { [prop]: value, hasPieceEvaluationChanged: true });
-    },
-  ),
-  resetEditPieceEvaluationHasChanged: on(types.RESET_EDIT_PIECE_EVALUATION_HAS_CHANGED, state => {
+  updateNewPieceEvaluationField: setIn('newPieceEvaluationField'),
+  updateNewPieceEvaluationStateError: errorIn('newPieceEvaluationField'),
+  resetNewPieceEvaluationField: reset('newPieceEvaluationField'),
+  updatePieceEvaluationState: set(),
+  updateEditPieceEvaluationField: on<Change<Edited>>((state, { prop, value }) => {
+    Object.assign(state.editPieceEvaluationDetailsField, { [prop]: value, hasPieceEvaluationChanged: true });
+  }),
+  resetEditPieceEvaluationHasChanged: on(state => {
     state.editPieceEvaluationDetailsField.hasPieceEvaluationChanged = false;
   }),
-  updateEditPieceEvaluationFieldError: errorIn(
-    'editPieceEvaluationDetailsField',
-    types.UPDATE_EDIT_PIECE_EVALUATION_FIELD_ERROR,
-  ),
+  updateEditPieceEvaluationFieldError: errorIn('editPieceEvaluationDetailsField'),
   /** Changes of the video don't count as unsaved. */
-  updateEditPieceEvaluationVideoField: on<Change<Edited['video']>>(
-    types.UPDATE_EDIT_PIECE_EVALUATION_VIDEO_FIELD,
-    (state, { prop, value }) => {
-      Object.assign(state.editPieceEvaluationDetailsField.video, { [prop]: value });
-    },
-  ),
-  resetPieceEvaluationDetails: reset(types.RESET_EDIT_PIECE_EVALUATION_DETAILS, 'editPieceEvaluationDetailsField'),
+  updateEditPieceEvaluationVideoField: on<Change<Edited['video']>>((state, { prop, value }) => {
+    Object.assign(state.editPieceEvaluationDetailsField.video, { [prop]: value });
+  }),
+  resetPieceEvaluationDetails: reset('editPieceEvaluationDetailsField'),
 }));

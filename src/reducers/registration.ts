@@ -1,4 +1,3 @@
-import * as types from '@/constants/actionTypes';
 import { slice } from './slice';
 
 const fields = {
@@ -41,18 +40,14 @@ export const registration = slice(
   initialState,
   ({ on, reset }) => ({
     fieldUpdate: on<{ prop: RegistrationField | 'subscribed'; value: string | number | boolean }>(
-      types.UPDATE_FIELD,
       (state, { prop, value }) => {
         Object.assign(state, { [prop]: value, hasRegistrationChanged: true });
       },
     ),
-    fieldErrorUpdate: on<{ prop: RegistrationField; error: string }>(
-      types.UPDATE_FIELD_ERROR,
-      (state, { prop, error }) => {
-        state.error[prop] = error;
-      },
-    ),
-    resetField: reset(types.RESET_REGISTRATION_FIELD),
+    fieldErrorUpdate: on<{ prop: RegistrationField; error: string }>((state, { prop, error }) => {
+      state.error[prop] = error;
+    }),
+    resetField: reset(),
   }),
   { survivesLogout: true },
 );

@@ -1,5 +1,4 @@
 import type { MusicPieceRequest, MusicType } from '@/api/syllabus';
-import * as types from '@/constants/actionTypes';
 import type { Listed } from './common';
 import { slice } from './slice';
 
@@ -27,15 +26,10 @@ const initialState = {
 };
 
 export const syllabus = slice(initialState, ({ replace, setIn, error, reset }) => ({
-  updateMusicPieceRequestList: replace('musicPieceRequestList', types.UPDATE_MUSIC_PIECE_REQUEST_LIST),
-  updateMusicPieceRequestLoading: replace('isMusicPieceRequestLoading', types.UPDATE_MUSIC_PIECE_REQUEST_LOADING),
-  updateMusicTypeList: replace('musicTypes', types.UPDATE_MUSIC_TYPE_LIST),
-  updateNewMusicPieceField: setIn('newPieceRequest', types.UPDATE_NEW_MUSIC_PIECE_FIELD, 'hasSyllabusChanged'),
-  updateNewMusicPieceFieldError: error('newPieceRequestError', types.UPDATE_NEW_MUSIC_PIECE_FIELD_ERROR),
-  resetNewMusicPieceField: reset(
-    types.RESET_NEW_MUSIC_PIECE_STATE,
-    'newPieceRequest',
-    'newPieceRequestError',
-    'hasSyllabusChanged',
-  ),
+  updateMusicPieceRequestList: replace('musicPieceRequestList'),
+  updateMusicPieceRequestLoading: replace('isMusicPieceRequestLoading'),
+  updateMusicTypeList: replace('musicTypes'),
+  updateNewMusicPieceField: setIn('newPieceRequest', 'hasSyllabusChanged'),
+  updateNewMusicPieceFieldError: error('newPieceRequestError'),
+  resetNewMusicPieceField: reset('newPieceRequest', 'newPieceRequestError', 'hasSyllabusChanged'),
 }));

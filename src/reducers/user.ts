@@ -1,6 +1,5 @@
 import type { ReferralCode } from '@/api/referral';
 import type { EditedUser, Student, UserRecord } from '@/api/user';
-import * as types from '@/constants/actionTypes';
 import { slice } from './slice';
 
 /** What of a profile can be wrong. */
@@ -56,34 +55,34 @@ const initialState = {
 };
 
 export const user = slice(initialState, ({ on, set, replace, setIn, error, errorIn, reset }) => ({
-  setUserProfile: on<UserRecord>(types.SET_USER_PROFILE, (state, profile) => {
+  setUserProfile: on<UserRecord>((state, profile) => {
     state.user = profile;
     state.userToBeEdited = profile;
     state.hasUserChanged = false;
   }),
-  updateUserState: setIn('user', types.UPDATE_USER_STATE),
-  setUserState: set(types.SET_USER_STATE),
-  setUserProfileState: setIn('userToBeEdited', types.UPDATE_USER_PROFILE_STATES, 'hasUserChanged'),
-  updateUserProfileFieldError: error('userProfileError', types.UPDATE_USER_PROFILE_FIELD_ERROR),
-  resetUserProfileFieldError: reset(types.RESET_USER_PROFILE_ERROR, 'userProfileError', 'upgradeAccountRole'),
+  updateUserState: setIn('user'),
+  setUserState: set(),
+  setUserProfileState: setIn('userToBeEdited', 'hasUserChanged'),
+  updateUserProfileFieldError: error('userProfileError'),
+  resetUserProfileFieldError: reset('userProfileError', 'upgradeAccountRole'),
 
-  setStudentList: replace('studentList', types.SET_STUDENT_LIST),
-  updateStudentListLoading: replace('isStudentListLoading', types.UPDATE_STUDENT_LIST_LOADING),
-  resetStudentList: reset(types.RESET_STUDENT_LIST, 'studentList', 'isStudentListLoading'),
-  setStudentProfile: on<UserRecord>(types.SET_STUDENT_PROFILE, (state, profile) => {
+  setStudentList: replace('studentList'),
+  updateStudentListLoading: replace('isStudentListLoading'),
+  resetStudentList: reset('studentList', 'isStudentListLoading'),
+  setStudentProfile: on<UserRecord>((state, profile) => {
     state.studentProfile = profile;
     state.hasUserChanged = false;
   }),
-  setStudentProfileState: setIn('studentProfile', types.UPDATE_STUDENT_PROFILE_STATES, 'hasUserChanged'),
-  updateStudentProfileFieldError: error('studentProfileError', types.UPDATE_STUDENT_PROFILE_FIELD_ERROR),
-  resetStudentProfile: reset(types.RESET_STUDENT_PROFILE, 'studentProfile', 'studentProfileError', 'hasUserChanged'),
+  setStudentProfileState: setIn('studentProfile', 'hasUserChanged'),
+  updateStudentProfileFieldError: error('studentProfileError'),
+  resetStudentProfile: reset('studentProfile', 'studentProfileError', 'hasUserChanged'),
 
-  updateLumarisProfileState: setIn('lumarisProfile', types.UPDATE_LUMARIS_PROFILE_STATE),
-  updateUserLumarisProfileState: setIn('userLumarisProfile', types.UPDATE_USER_LUMARIS_PROFILE_STATE),
+  updateLumarisProfileState: setIn('lumarisProfile'),
+  updateUserLumarisProfileState: setIn('userLumarisProfile'),
   /** Also empties the list of that user's videos. */
-  resetUserLumarisProfileState: reset(types.RESET_USER_LUMARIS_PROFILE_STATE, 'userLumarisProfile'),
+  resetUserLumarisProfileState: reset('userLumarisProfile'),
 
-  updateEditEmailField: setIn('editEmailFields', types.UPDATE_EDIT_EMAIL_FIELD_STATE),
-  updateEditEmailFieldError: errorIn('editEmailFields', types.UPDATE_EDIT_EMAIL_FIELD_ERROR),
-  resetEditEmailField: reset(types.RESET_EDIT_EMAIL_FIELD_STATE, 'editEmailFields'),
+  updateEditEmailField: setIn('editEmailFields'),
+  updateEditEmailFieldError: errorIn('editEmailFields'),
+  resetEditEmailField: reset('editEmailFields'),
 }));

@@ -1,5 +1,4 @@
 import type { OneMinuteVideo, Video } from '@/api/video';
-import * as types from '@/constants/actionTypes';
 import { paging } from './paging';
 import { slice, type Change } from './slice';
 
@@ -55,37 +54,26 @@ const initialState = {
 };
 
 export const video = slice(initialState, ({ on, set, setIn, setItem, reset }) => ({
-  updateVideoState: set(types.UPDATE_VIDEO_STATE),
-  updateTrendingVideoState: setIn('trendingVideos', types.UPDATE_TRENDING_VIDEOS_STATE),
-  updateTrendingItemState: setItem('trendingVideos', 'trendingList', types.UPDATE_TRENDING_VIDEO_ITEM_STATE),
-  updateSearchVideoState: setIn('searchVideos', types.UPDATE_SEARCH_VIDEOS_STATE),
-  updateSearchItemState: setItem('searchVideos', 'searchList', types.UPDATE_SEARCH_VIDEO_ITEM_STATE),
-  resetSearchVideoState: reset(types.RESET_SEARCH_VIDEO_STATE, 'searchVideos'),
-  updateHomeItemState: on<{ index: number } & Change<Video>>(
-    types.UPDATE_HOME_VIDEO_ITEM_STATE,
-    (state, { index, prop, value }) => {
-      if (state.homeVideoList[index]) Object.assign(state.homeVideoList[index], { [prop]: value });
-    },
-  ),
-  updateMyUploadedVideoState: setIn('myUploadedVideos', types.UPDATE_MY_UPLOADED_VIDEOS_STATE),
-  updateMyUploadedVideoItemState: setItem(
-    'myUploadedVideos',
-    'uploadedList',
-    types.UPDATE_MY_UPLOADED_VIDEO_ITEM_STATE,
-  ),
-  updateMyLikedVideoState: setIn('myLikedVideos', types.UPDATE_MY_LIKED_VIDEOS_STATE),
-  updateMyLikedVideoItemState: setItem('myLikedVideos', 'likedList', types.UPDATE_MY_LIKED_VIDEO_ITEM_STATE),
-  updateUserUploadedVideoState: setIn('userUploadedVideos', types.UPDATE_USER_UPLOADED_VIDEOS_STATE),
-  updateUserUploadedVideoItemState: setItem(
-    'userUploadedVideos',
-    'userUploadedList',
-    types.UPDATE_USER_UPLOADED_VIDEO_ITEM_STATE,
-  ),
+  updateVideoState: set(),
+  updateTrendingVideoState: setIn('trendingVideos'),
+  updateTrendingItemState: setItem('trendingVideos', 'trendingList'),
+  updateSearchVideoState: setIn('searchVideos'),
+  updateSearchItemState: setItem('searchVideos', 'searchList'),
+  resetSearchVideoState: reset('searchVideos'),
+  updateHomeItemState: on<{ index: number } & Change<Video>>((state, { index, prop, value }) => {
+    if (state.homeVideoList[index]) Object.assign(state.homeVideoList[index], { [prop]: value });
+  }),
+  updateMyUploadedVideoState: setIn('myUploadedVideos'),
+  updateMyUploadedVideoItemState: setItem('myUploadedVideos', 'uploadedList'),
+  updateMyLikedVideoState: setIn('myLikedVideos'),
+  updateMyLikedVideoItemState: setItem('myLikedVideos', 'likedList'),
+  updateUserUploadedVideoState: setIn('userUploadedVideos'),
+  updateUserUploadedVideoItemState: setItem('userUploadedVideos', 'userUploadedList'),
   /** The same action empties that user's figures in the user slice. */
-  resetUserUploadedVideos: reset(types.RESET_USER_LUMARIS_PROFILE_STATE, 'userUploadedVideos'),
-  updateDeepLinkVideoItemState: setIn('deepLinkVideoItem', types.UPDATE_DEEP_LINK_VIDEO_ITEM_STATE),
-  resetDeepLinkVideoItemState: reset(types.RESET_DEEP_LINK_VIDEO_ITEM_STATE, 'deepLinkVideoItem'),
-  updateOneMinVideoState: setIn('oneMinVideo', types.UPDATE_ONE_MIN_VIDEO_STATE),
-  updateFreeUploadVideoState: setIn('uploadVideo', types.UPDATE_FREE_UPLOAD_VIDEO_STATE),
-  resetFreeUploadVideoState: reset(types.RESET_FREE_UPLOAD_VIDEO_STATE, 'uploadVideo'),
+  resetUserUploadedVideos: reset('userUploadedVideos'),
+  updateDeepLinkVideoItemState: setIn('deepLinkVideoItem'),
+  resetDeepLinkVideoItemState: reset('deepLinkVideoItem'),
+  updateOneMinVideoState: setIn('oneMinVideo'),
+  updateFreeUploadVideoState: setIn('uploadVideo'),
+  resetFreeUploadVideoState: reset('uploadVideo'),
 }));

@@ -21,8 +21,10 @@ const {
   updateResetPasswordError,
   updateResetPasswordStates,
   updateResetPasswordTokenError,
+  resetResetPasswordStates,
+  resetResetPasswordTokenStates,
 } = auth.actions;
-export const { resetResetPasswordStates, updateResetPasswordTokenState, resetResetPasswordTokenStates } = auth.actions;
+export const { updateResetPasswordTokenState } = auth.actions;
 
 /** Why there was no token. */
 const refusalOf = (error: unknown) => (error === 401 ? messages.incorrectLoginCredentials : messages.unableToLogIn);
@@ -100,6 +102,7 @@ export const resetLinkForm = form({
   errors: ({ auth }: State) => auth.passwordReset.error,
   change: updateResetPasswordStates,
   tell: updateResetPasswordError,
+  reset: resetResetPasswordStates,
   fields: () => ['email'] as const,
   check: (_, { auth }) => getEmailError(auth.passwordReset.email),
 });
@@ -119,6 +122,7 @@ export const newPasswordForm = form({
   errors: ({ auth: { passwordResetToken } }: State) => passwordResetToken.error,
   change: updateResetPasswordTokenState,
   tell: updateResetPasswordTokenError,
+  reset: resetResetPasswordTokenStates,
   fields: () => ['email', 'password', 'confirmPassword'] as const,
   repeats: { password: 'confirmPassword' },
   check: (prop, { auth: { passwordResetToken: typed } }) => {

@@ -19,6 +19,7 @@ export const emailForm = form({
   errors: ({ user }: State) => user.editEmailFields.error,
   change: updateEditEmailField,
   tell: updateEditEmailFieldError,
+  reset: resetEditEmailField,
   fields: () => ['newEmail', 'retypeNewEmail', 'password'],
   check: (prop, { user: { user, editEmailFields } }) => {
     const { newEmail, retypeNewEmail, password } = editEmailFields;

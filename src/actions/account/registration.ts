@@ -88,6 +88,7 @@ const registrationForm = (fields: readonly RegistrationField[], role?: Registrat
     errors: ({ registration }: State) => registration.error,
     change: change => fieldUpdate(change as Parameters<typeof fieldUpdate>[0]),
     tell: fieldErrorUpdate,
+    reset: resetField,
     fields: () => fields,
     check: (prop, { registration }) => getFieldError(prop, registration, role),
     ask: { email: askAboutEmail, teacherId: askAboutTeacherId },

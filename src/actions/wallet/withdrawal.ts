@@ -12,7 +12,8 @@ import { getUserProfileInfo } from '@/actions/account/user';
 
 const { updateFundState, updateFundPaymentMethodState, updateWithdrawalListState, updateNewPaymentMethodError } =
   fund.actions;
-export const { updateNewPaymentMethodState, resetNewPaymentMethodState } = fund.actions;
+const { resetNewPaymentMethodState } = fund.actions;
+export const { updateNewPaymentMethodState } = fund.actions;
 
 export const getFundWithdrawConfigV2 = () =>
   request(
@@ -49,6 +50,7 @@ export const paymentMethodForm = form({
   errors: ({ fund }: State) => fund.newPaymentMethod.error,
   change: updateNewPaymentMethodState,
   tell: updateNewPaymentMethodError,
+  reset: resetNewPaymentMethodState,
   fields: ({ fund }) => getPaymentMethodFields(fund.newPaymentMethod),
   check: (prop, { fund }) => checkPaymentMethodField(prop, fund.newPaymentMethod),
 });

@@ -1,5 +1,7 @@
+import { useEffect } from 'react';
 import type { Form } from '@/actions/form';
 import type { Task } from '@/actions/results';
+import { useAppDispatch } from '@/store';
 import { useFields } from './useFields';
 import { useTask } from './useTask';
 
@@ -9,6 +11,14 @@ export function useForm<Values, Errors>(
   send: () => Task,
   ...[onDone, firstNotice]: Parameters<typeof useTask>
 ) {
+  const dispatch = useAppDispatch();
+  const { reset } = form;
+  useEffect(
+    () => () => {
+      if (reset) dispatch(reset());
+    },
+    [dispatch, reset],
+  );
   const { frame, ...task } = useTask(onDone, firstNotice);
   const submit = () => task.run(send());
   /** `run` is for other tasks than the form's, `frame` for the `Screen`. */

@@ -35,7 +35,7 @@ export function LoginScreen() {
         <>
           <View style={styles.ways}>
             <SocialSignIn run={run} />
-            <Button title={labels.login.toUpperCase()} onPress={submit} style={styles.login} />
+            <Button title={labels.login.toUpperCase()} onPress={submit} canRepeat style={styles.login} />
           </View>
           <Button kind="outline" title={labels.register.toUpperCase()} onPress={() => open('quickRegisterScreen')} />
         </>

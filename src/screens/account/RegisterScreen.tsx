@@ -56,7 +56,7 @@ function RegisterScreen({ role }: { role: RegistrationRole }) {
     <Screen
       {...frame}
       title={isTeacher ? labels.registerAsTeacher : labels.registerAsCandidate}
-      action={<Button title={labels.register} onPress={submit} />}
+      action={<Button title={labels.register} onPress={submit} canRepeat />}
       style={styles.form}
     >
       <ProfileImage uri={form.avatarUrl} />

@@ -2,7 +2,6 @@ import { useEffect } from 'react';
 import {
   enterWithNewPassword,
   newPasswordForm,
-  resetResetPasswordTokenStates,
   updateResetPasswordTokenState,
   validateAndResetPassword,
 } from '@/actions/account/auth';
@@ -28,9 +27,6 @@ export function ResetPasswordTokenScreen({
   });
   useEffect(() => {
     dispatch(updateResetPasswordTokenState({ prop: 'token', value: token }));
-    return () => {
-      dispatch(resetResetPasswordTokenStates());
-    };
   }, [dispatch, token]);
 
   const email = field('email');
@@ -38,7 +34,7 @@ export function ResetPasswordTokenScreen({
     <Screen
       {...frame}
       title={labels.resetPassword}
-      action={<Button title={labels.resetPassword.toUpperCase()} onPress={submit} />}
+      action={<Button title={labels.resetPassword.toUpperCase()} onPress={submit} canRepeat />}
     >
       <EmailInput {...email} label={labels.email} onChange={text => email.onChange(text.toLowerCase())} />
       <LabelledInput

@@ -32,7 +32,7 @@ export function SocialEmailForm({ title, reason, register }: SocialEmailFormProp
       {...frame}
       title={title}
       onSubmit={submit}
-      action={<Button title={labels.submit} isDisabled={!isEmail(email)} onPress={submit} />}
+      action={<Button title={labels.submit} isDisabled={!isEmail(email)} onPress={submit} canRepeat />}
     >
       <EmailInput
         label={labels.email}

@@ -37,7 +37,7 @@ export function SocialMediaPasswordScreen({
       {...frame}
       title={labels.linkYourFbAccount}
       onSubmit={login}
-      action={<Button title={labels.login} isDisabled={isBlank} onPress={login} />}
+      action={<Button title={labels.login} isDisabled={isBlank} onPress={login} canRepeat />}
     >
       <TextDisplayWithLabel label={labels.email} value={email} />
       <LabelledInput

@@ -1,22 +1,12 @@
-import { useEffect } from 'react';
-import { basicForm, resetField } from '@/actions/account/registration';
+import { basicForm } from '@/actions/account/registration';
 import type { Task } from '@/actions/results';
 import { useForm } from '@/components/form/useForm';
 import type { RegistrationField } from '@/reducers/registration';
-import { useAppDispatch } from '@/store';
 import { backTo } from '@/utils/navigation';
 
 /** What the registration forms have in common. */
 export function useRegistration(kind: typeof basicForm, register: () => Task) {
-  const dispatch = useAppDispatch();
   const form = useForm(kind, register, () => backTo('loginScreen'));
-  useEffect(
-    () => () => {
-      dispatch(resetField());
-    },
-    [dispatch],
-  );
-
   return {
     ...form,
     /** A field that is checked when something is chosen. A choice empties the `dependent` field. */

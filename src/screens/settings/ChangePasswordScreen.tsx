@@ -43,7 +43,7 @@ export function ChangePasswordScreen() {
       {...frame}
       onSubmit={save}
       title={labels.changePassword}
-      action={<Button title={labels.save} onPress={save} isDisabled={!isComplete} />}
+      action={<Button title={labels.save} onPress={save} isDisabled={!isComplete} canRepeat />}
     >
       {isFirst ? null : (
         <LabelledInput {...field('oldPassword')} label={labels.oldPassword} autoComplete="current-password" />

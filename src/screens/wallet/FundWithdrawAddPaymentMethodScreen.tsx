@@ -1,7 +1,6 @@
 import { useEffect, useState, type ComponentProps } from 'react';
 import {
   paymentMethodForm,
-  resetNewPaymentMethodState,
   saveNewPaymentMethodDetailV2,
   updateNewPaymentMethodState,
 } from '@/actions/wallet/withdrawal';
@@ -47,9 +46,6 @@ export function FundWithdrawAddPaymentMethodScreen() {
 
   useEffect(() => {
     dispatch(updateNewPaymentMethodState({ prop: 'bankCountryId', value: ownCountry || null }));
-    return () => {
-      dispatch(resetNewPaymentMethodState());
-    };
   }, [dispatch, ownCountry]);
 
   return (
