@@ -16,6 +16,7 @@ test.each([
     ` ${webUrl.toUpperCase()}invite/meet?u=a%26b&m=1+2 `,
     { kind: 'invite', key: 'meet', query: { u: 'a&b', m: '1 2' } },
   ],
+  [`${webUrl.replace('https', 'lumarisapp')}s/abc/more`, { kind: 's', key: 'abc', token: 'more' }],
   [`${webUrl}t/50%`, { kind: 't', key: '50%' }],
   [webUrl, {}],
   [`${webUrl.slice(0, -1)}.evil.com/t/abc`, {}],

@@ -1,10 +1,12 @@
+import type { OtherProfile, ProfileKeys } from '@/api/profile';
 import { settings } from '@/constants/settings';
 import { STRING } from '@/constants/values';
 
 export type DeepLink = { kind: string; key: string; token: string; query: Record<string, string> };
 
-const { webUrl, webUrlCn, webUrlDev } = settings;
-const sites = [webUrl, webUrlCn, webUrlDev, `${STRING.DEEPLINK_URL_SCHEME}://applink/`];
+const ownScheme = `${STRING.DEEPLINK_URL_SCHEME}://`;
+const webSites = [settings.webUrl, settings.webUrlCn, settings.webUrlDev];
+const sites = [...webSites, ...webSites.map(url => url.replace(/^https?:\/\//, ownScheme)), `${ownScheme}applink/`];
 
 /**
  * The decoded parts of a link that is ours to open, `https://our-site/kind/key/token?query` or the same behind the
@@ -24,6 +26,31 @@ function decode(part: string) {
   } catch {
     return part;
   }
+}
+
+/** By which key each kind of link names a person's profile. */
+const profileKinds = {
+  t: { role: 'teacher', name: 'tidHashed' },
+  yt: { role: 'teacher', name: 'ytidHashed' },
+  r: { role: 'teacher', name: 'referralUuid' },
+  exr: { role: 'teacher', name: 'exploredReferralUuid' },
+  s: { role: 'learner', name: 'lidHashed' },
+  ys: { role: 'learner', name: 'ylidHashed' },
+} as const satisfies Record<string, { role: OtherProfile['role']; name: keyof ProfileKeys }>;
+
+const isProfileKind = (kind: string): kind is keyof typeof profileKinds => Object.hasOwn(profileKinds, kind);
+
+export type LinkedProfile = { role: OtherProfile['role']; keys: ProfileKeys } | { role: 'school'; oidHashed: string };
+
+/** Whose profile a link leads to, with what the server finds it by; null for other links. */
+export function getLinkedProfile({ kind, key }: DeepLink): LinkedProfile | null {
+  // Links carry the first eight characters of a hashed id, and sometimes more.
+  const id = key.slice(0, 8);
+  if (!id) return null;
+  if (kind === 'school') return { role: 'school', oidHashed: id };
+  if (!isProfileKind(kind)) return null;
+  const { role, name } = profileKinds[kind];
+  return { role, keys: { [name]: name.endsWith('Hashed') ? id : key } };
 }
 
 type ProfileIds = { tidHashed?: string | null; lidHashed?: string | null; oidHashed?: string | null };

@@ -1,20 +1,19 @@
-import { unhashSchoolId } from '@/api/organisation';
-import { messages } from '@/i18n/messages';
 import type { NotificationRecord } from '@/reducers/common';
 import type { Thunk } from '@/store';
-import { getDeepLinkComponents, type DeepLink } from '@/utils/links';
+import { getDeepLinkComponents, getLinkedProfile, type DeepLink } from '@/utils/links';
 import { currentGroup, currentScene, enterGroup, isAtHome, open, refresh } from '@/utils/navigation';
 import { updateCommonStates } from '@/actions/common';
 import { launchNotificationScreen } from '@/actions/notification/launchNotificationScreen';
-import { request } from '@/actions/request';
 import { logoutUser } from '@/actions/account/session';
 import { openUpShareLesson } from '@/actions/lesson/sharedLesson';
 import { getMeetDetailForModal } from '@/actions/lesson/sharedMeet';
+import { openLinkedProfile } from '@/actions/people/openLinkedProfile';
 
 const keepLink = (url: string) => updateCommonStates({ prop: 'unExecutedDeepLink', value: url });
 const keepNotification = (record: NotificationRecord) =>
   updateCommonStates({ prop: 'unexecutedNotificationLaunch', value: record });
 
+const isReferral = ({ kind }: DeepLink) => kind === 'r' || kind === 'exr';
 const isPasswordReset = ({ kind, key }: DeepLink) => kind === 'password' && key === 'reset';
 
 /** A link has arrived. It opens at once where that is possible and waits where it isn't. */
@@ -54,29 +53,18 @@ export const launchWaiting = (): Thunk<boolean> => (dispatch, getState) => {
   return launch(takeNotification(record));
 };
 
-/** Links carry the first eight characters of a profile's hashed id, and sometimes more. */
-const id = (key: string) => key.slice(0, 8);
-
-/** What each kind of link opens. */
+/** What each kind of link opens, beside those to a profile. */
 const kinds: Record<string, (key: string, query: DeepLink['query']) => Thunk<unknown> | void> = {
   video: key => open('watchVideoByDeepLinkScreen', { videoCode: key }),
-  t: key => open('profilePreviewScreen', { tidHashed: id(key), shouldPromptAddRelation: true }),
-  yt: key => open('profilePreviewScreen', { ytidHashed: id(key), shouldPromptAddRelation: true }),
-  ys: key => open('profilePreviewScreen', { ylidHashed: id(key), shouldPromptAddRelation: true }),
-  s: key => open('profilePreviewScreen', { lidHashed: id(key), shouldPromptAddRelation: true }),
-  r: key => open('profilePreviewScreen', { referralUuid: key }),
-  exr: key => open('profilePreviewScreen', { exploredReferralUuid: key }),
   invite: (key, query) => (key.startsWith('meet') ? getMeetDetailForModal({ query }) : openUpShareLesson(key)),
-  school: key =>
-    request(messages.unableToLoadContent, async () => {
-      const { oid } = await unhashSchoolId({ oidHashed: id(key) });
-      if (oid) open('schoolProfilePreviewScreen', { orgId: oid });
-    }),
 };
 
 /** Whether the link opens something. Services to sign in and to pay come back by links to our site, too. */
 const isKnown = (link: DeepLink) =>
-  link.kind === 'start' || isPasswordReset(link) || (link.key !== '' && Object.hasOwn(kinds, link.kind));
+  link.kind === 'start' ||
+  isPasswordReset(link) ||
+  getLinkedProfile(link) !== null ||
+  (link.key !== '' && Object.hasOwn(kinds, link.kind));
 
 /** Opens what a link of the app leads a signed-in user to. */
 export const launchDeepLinkScreen =
@@ -85,6 +73,9 @@ export const launchDeepLinkScreen =
     const link = getDeepLinkComponents(url);
     if (!isKnown(link)) return;
     if (link.kind === 'start') return refresh();
+    const profile = getLinkedProfile(link);
+    if (profile)
+      return void dispatch(openLinkedProfile(profile, isReferral(link) ? {} : { shouldPromptAddRelation: true }));
     if (isPasswordReset(link)) {
       // The login opens it, once the user is out.
       dispatch(keepLink(url));

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { COLOR, INPUT, space } from '@/constants/theme';
+import { INPUT, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { Icon } from '@/components/basics/Icon';
 import { Text } from '@/components/basics/Text';

@@ -1,0 +1,28 @@
+import * as api from '@/api/profile';
+import { lumarisProfile } from '@/reducers/lumarisProfile';
+import type { Thunk } from '@/store';
+import { loader } from '@/actions/request';
+import { alone } from '@/actions/results';
+
+const { updateMyFavouriteTeacherState } = lumarisProfile.actions;
+
+const favourites = loader(value => updateMyFavouriteTeacherState({ prop: 'isMyFavouriteLoading', value }));
+export const getMyFavouriteList = () =>
+  favourites(api.getFavouriteList, ({ favouriteList }, dispatch) => {
+    dispatch(updateMyFavouriteTeacherState({ prop: 'myFavouriteList', value: favouriteList }));
+  });
+
+/** Makes the teacher with the teaching profile `tid` a favourite, or one who is a `favourite` no longer. Gives whether the teacher is one now. */
+export const addOrRmFavouriteTeacher =
+  ({ tid, favourite }: { tid: number; favourite: boolean }): Thunk<Promise<boolean>> =>
+  async dispatch => {
+    let isFavourite = favourite;
+    await dispatch(
+      alone(async dispatch => {
+        isFavourite = (await api.updateFavouriteTeacher({ tid, favourite })).favourite;
+        void dispatch(getMyFavouriteList());
+        return null;
+      }),
+    );
+    return isFavourite;
+  };

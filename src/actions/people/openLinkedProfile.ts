@@ -1,0 +1,29 @@
+import { unhashSchoolId } from '@/api/organisation';
+import { messages } from '@/i18n/messages';
+import type { Thunk } from '@/store';
+import type { LinkedProfile } from '@/utils/links';
+import { open } from '@/utils/navigation';
+import { request } from '@/actions/request';
+
+type Way = {
+  /** Offers to add the person once the profile has loaded. */
+  shouldPromptAddRelation?: boolean;
+  /** Invites to the school. */
+  join?: boolean;
+  /** `replace` shows the profile in place of the current scene. */
+  show?: typeof open;
+};
+
+/** Shows the profile that a link or a scanned code leads to. */
+export const openLinkedProfile =
+  (profile: LinkedProfile, { shouldPromptAddRelation, join, show = open }: Way = {}): Thunk<unknown> =>
+  dispatch => {
+    if (profile.role !== 'school') return show('profilePreviewScreen', { ...profile.keys, shouldPromptAddRelation });
+    return dispatch(
+      request(messages.unableToLoadContent, async () => {
+        const { oid } = await unhashSchoolId({ oidHashed: profile.oidHashed, join });
+        if (!oid) throw new Error('There is no such school.');
+        show('schoolProfilePreviewScreen', { orgId: oid });
+      }),
+    );
+  };

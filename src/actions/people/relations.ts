@@ -1,0 +1,56 @@
+import * as api from '@/api/profile';
+import { lumarisProfile } from '@/reducers/lumarisProfile';
+import type { State, Thunk } from '@/store';
+import { isVMXTeacher } from '@/store/selectors';
+import { pagesOf } from '@/actions/pages';
+import { wait } from '@/actions/request';
+
+const { updateMyRelatedTeacherState, updateMyRelatedStudentState } = lumarisProfile.actions;
+
+const teachers = pagesOf(
+  ({ lumarisProfile }: State) => lumarisProfile.myRelatedTeachers,
+  'teacherList',
+  updateMyRelatedTeacherState,
+);
+export const getMyRelatedTeacherList =
+  ({ page }: { page: number }): Thunk<Promise<boolean>> =>
+  dispatch =>
+    dispatch(
+      teachers(page, async () => {
+        const { teachers, canAddTeacherFromSearch: value } = await api.getRelatedTeacherList({ page });
+        dispatch(updateMyRelatedTeacherState({ prop: 'canAddTeacherFromSearch', value }));
+        return teachers;
+      }),
+    );
+
+const students = pagesOf(
+  ({ lumarisProfile }: State) => lumarisProfile.myRelatedStudents,
+  'studentList',
+  updateMyRelatedStudentState,
+);
+export const getMyRelatedStudentList =
+  ({ page }: { page: number }): Thunk<Promise<boolean>> =>
+  dispatch =>
+    dispatch(
+      students(page, async () => {
+        const { students, canAddStudentFromSearch: value } = await api.getRelatedStudentList({ page });
+        dispatch(updateMyRelatedStudentState({ prop: 'canAddStudentFromSearch', value }));
+        return students;
+      }),
+    );
+
+/** Waits for a change to who belongs together. However it ends, the user's list is brought up to date. */
+const change =
+  (send: typeof api.removeTeacherStudent | typeof api.addTeacherStudent) =>
+  (other: Parameters<typeof api.addTeacherStudent>[0]): Thunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    try {
+      return (await dispatch(wait(send(other)))).isAddedTeacherStudent;
+    } finally {
+      void dispatch((isVMXTeacher(getState()) ? getMyRelatedStudentList : getMyRelatedTeacherList)({ page: 1 }));
+    }
+  };
+
+/** Both give whether the two are teacher and student now. The caller tells of a failure. */
+export const addTeacherOrStudentRelation = change(api.addTeacherStudent);
+export const removeTeacherOrStudentRelation = change(api.removeTeacherStudent);
