@@ -1,6 +1,7 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { readFile } from 'node:fs/promises';
 import { buffer, json } from 'node:stream/consumers';
+import type { StoredFile } from './arrival';
 import { drawing, escape } from './drawings';
 import type { StandIn } from './http';
 import { peoplePage } from './peoplePage';
@@ -8,11 +9,29 @@ import { sendPushes } from './pushes';
 import { addTrial, clearTrials, type Trial } from './trials';
 import { settleOrder } from './world/orders';
 import type { Lang } from './world/texts';
+import { FILM } from './world/works';
 
 const send = (response: ServerResponse, type: string, content: string | Uint8Array) => {
   response.writeHead(200, { 'Content-Type': type }).end(content);
   return true;
 };
+
+/** A file, or the part of it that a player asks for. */
+function sendFile(request: IncomingMessage, response: ServerResponse, { type, bytes }: Omit<StoredFile, 'name'>) {
+  const [, from = '0', to = ''] = /^bytes=(\d+)-(\d*)$/.exec(request.headers.range ?? '') ?? [];
+  const [start, end] = [Number(from), Math.min(Number(to || Infinity), bytes.length - 1)];
+  if (start > end) response.writeHead(416).end();
+  else
+    response
+      .writeHead(request.headers.range ? 206 : 200, {
+        'Content-Type': type,
+        'Content-Length': end - start + 1,
+        'Content-Range': `bytes ${start}-${end}/${bytes.length}`,
+        'Accept-Ranges': 'bytes',
+      })
+      .end(bytes.subarray(start, end + 1));
+  return true;
+}
 const done = (response: ServerResponse) => send(response, 'application/json', '{}');
 
 const page = (response: ServerResponse, title: string, content: string) =>
@@ -37,8 +56,12 @@ export async function tools(
   const name = decodeURIComponent(rest.join('/'));
 
   if (folder === 'files') {
+    if (FILM.file.endsWith(name)) {
+      const bytes = await readFile(new URL('tune.mp4', import.meta.url));
+      return sendFile(request, response, { type: 'video/mp4', bytes });
+    }
     const file = world.files.get(name);
-    return Boolean(file && send(response, file.type, file.bytes));
+    return Boolean(file && sendFile(request, response, file));
   }
   if (folder === 'drawings') return send(response, 'image/svg+xml', drawing(name));
   if (folder === 'braintree')

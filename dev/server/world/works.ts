@@ -91,7 +91,7 @@ export const certificateOf = ({ id, file, text, date, isReviewed }: Work): Certi
 });
 
 /** The film behind every video that nobody has uploaded. */
-export const FILM = { file: '/files/tune.mp4', milliseconds: 12_000 };
+export const FILM = { file: '/files/tune.mp4', milliseconds: 17_000 };
 
 type NewWork = Pick<Work, 'kind' | 'file'> & Partial<Work>;
 
