@@ -117,6 +117,8 @@ async function readBody(request: IncomingMessage) {
 }
 
 function allowOrigin(request: IncomingMessage, response: ServerResponse) {
+  // When a connection that it has used before breaks, a browser sends the request again by itself.
+  response.setHeader('Connection', 'close');
   response.setHeader('Access-Control-Allow-Origin', request.headers.origin ?? '*');
   response.setHeader('Access-Control-Allow-Headers', 'Authorization, Content-Type, Accept, dataType');
   response.setHeader('Access-Control-Allow-Methods', 'GET, POST, PUT, DELETE, HEAD');

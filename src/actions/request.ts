@@ -1,5 +1,6 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import type { Dispatch, State, Thunk } from '@/store';
+import { unseen } from '@/api/client';
 import { GivenUp, NoAnswer } from '@/api/failures';
 import { common } from '@/reducers/common';
 import { labels } from '@/i18n/labels';
@@ -81,7 +82,7 @@ export const load =
   (work: Thunk<Promise<unknown>>): Thunk<Promise<boolean>> =>
   async dispatch => {
     try {
-      await dispatch(work);
+      await unseen(() => dispatch(work));
       return true;
     } catch (error) {
       console.warn('not loaded:', describe(error));

@@ -16,13 +16,15 @@ export type Result = {
   button?: string;
   /** Another way on. */
   other?: { title: string; onPress: () => void };
+  /** The form stays, to be sent again. */
+  canRepeat?: boolean;
 };
 
 export const result = (
   mode: Result['mode'],
   title: string,
   content: string,
-  more: Pick<Result, 'copy' | 'button' | 'other'> = {},
+  more: Pick<Result, 'copy' | 'button' | 'other' | 'canRepeat'> = {},
 ): Result => ({ mode, title, content, ...more });
 
 /** Gives its result, or null when there is nothing more to tell: the person gave up, or has to mend a field. */
@@ -65,28 +67,36 @@ export const endWith =
     throw new End(result('error', title, typeof text === 'string' ? text : text(error)));
   };
 
+type Doubt<Answer> = {
+  /** Finds out what became of it. Gives the answer, or null if nothing was done. */
+  lookUp?: () => Promise<Answer | null>;
+  /** What to do before trying again. */
+  advice?: string;
+  /** The server does it only once, so the form may stay for another try. */
+  canRepeat?: boolean;
+};
+
 /**
- * Sends what must not be done twice. Without an answer `lookUp` finds out what became of it and gives the answer, or null
- * if nothing was done; where nobody can tell, the person is told to look before trying again.
+ * Sends what must not be done twice. Without an answer it is looked up; where nobody can tell, the person hears that. A
+ * refusal is looked up as well: an earlier try may have been done.
  */
 export const once =
   <Answer>(
     send: Promise<Answer>,
     title: string,
-    { lookUp, advice = messages.mayBeDone }: { lookUp?: () => Promise<Answer | null>; advice?: string } = {},
+    { lookUp, advice = messages.mayBeDone, canRepeat }: Doubt<Answer> = {},
   ): Thunk<Promise<Answer>> =>
   async dispatch => {
     const find = async () => {
       try {
         return await send;
       } catch (error) {
-        // Refused, and so not done.
-        if (typeof error === 'number' && error < 500) throw error;
-        console.warn('unanswered:', describe(error));
-        const found = lookUp ? await lookUp().catch(orNothing) : undefined;
+        console.warn('not confirmed:', describe(error));
+        const found = lookUp && (await lookUp().catch(orNothing));
         if (found) return found;
-        if (found === null) throw error;
-        throw new End(result('alert', title, advice));
+        const isRefused = typeof error === 'number' && error < 500;
+        if (isRefused || found === null) throw error;
+        throw new End(result('alert', title, advice, { canRepeat }));
       }
     };
     return dispatch(wait(find()));

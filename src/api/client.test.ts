@@ -1,4 +1,4 @@
-import { connectClient, giveUp, sendAs } from './client';
+import { connectClient, giveUp, sendAs, unseen } from './client';
 import { examBoard, platform, returns } from './endpoint';
 import { GivenUp, NoAnswer } from './failures';
 
@@ -97,7 +97,7 @@ test('somebody else asks with a token of their own, and keeps it', async () => {
   expect([other.token, token]).toEqual(['other, renewed', 'first']);
 });
 
-test('a wait can be given up', async () => {
+test('a wait can be given up, what loads unseen goes on', async () => {
   globalThis.fetch = jest.fn(
     (_, options) =>
       new Promise<Response>((_resolve, reject) => {
@@ -105,8 +105,10 @@ test('a wait can be given up', async () => {
       }),
   );
   const answer = outcome(fund());
+  void unseen(() => outcome(fund()));
   giveUp();
   expect(await answer).toBeInstanceOf(GivenUp);
+  expect(jest.mocked(fetch).mock.calls.map(([, options]) => options?.signal?.aborted)).toEqual([true, false]);
 });
 
 test.each<[string, () => Promise<unknown>, string, string[]]>([

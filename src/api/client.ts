@@ -119,8 +119,20 @@ const never = new Promise(() => {});
 /** What can still be given up. */
 const underWay = new Set<() => void>();
 
-/** Ends every wait for an answer. */
+/** Ends every wait for an answer that somebody sees. */
 export const giveUp = () => underWay.forEach(stop => stop());
+
+let isSeen = true;
+
+/** Sends what `ask` asks for unseen, so that it goes on when the person gives up what they wait for. */
+export function unseen<Answer>(ask: () => Promise<Answer>) {
+  isSeen = false;
+  try {
+    return ask();
+  } finally {
+    isSeen = true;
+  }
+}
 
 async function sendRequest(row: Row, path: string, body: object | FormField[] | undefined, from: Sender) {
   const { token } = from;
@@ -134,7 +146,7 @@ async function sendRequest(row: Row, path: string, body: object | FormField[] | 
   };
   const abandon = () => stop(new GivenUp('given up'));
   const timer = setTimeout(() => stop(new NoAnswer('no answer in time')), isForm ? LONGEST_UPLOAD : LONGEST_WAIT);
-  underWay.add(abandon);
+  if (isSeen) underWay.add(abandon);
   const reach = <Value>(step: Promise<Value>) =>
     step.catch(() => {
       throw reason;

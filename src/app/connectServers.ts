@@ -29,12 +29,14 @@ let isAsking = false;
 function askToSignInAgain() {
   if (isAsking) return;
   isAsking = true;
+  const { session } = store.getState().auth;
   alert(labels.error, messages.sessionHasExpiredPleaseRelogin, [
     {
       text: labels.ok,
       onPress: () => {
         isAsking = false;
-        void store.dispatch(logoutUser());
+        // A link may have ended it meanwhile.
+        if (store.getState().auth.session === session) store.dispatch(logoutUser());
       },
     },
   ]);

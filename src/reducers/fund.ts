@@ -67,6 +67,8 @@ const initialState = {
     bankIban: '',
     bankSwift: '',
     bankAddress: '',
+    /** How many methods there were before the first try to save this one. */
+    methodsBefore: null as number | null,
     error: {} as Partial<Record<PaymentMethodField, string>>,
   },
   fundTxnDetails: { fundTxn: noTxn, detailRows: [] } as FundTxnDetails | { fundTxn: typeof noTxn; detailRows: [] },

@@ -144,7 +144,7 @@ export const validateAndResetPassword = () =>
     // Whoever gets in with the new password has it.
     const signIn = () => api.getToken({ email, password, ...deviceOf(getState()) }).catch(asNothing(401));
     const answer = await dispatch(
-      once(api.resetPassword({ email, password, token }), labels.passwordReset, { lookUp: signIn }),
+      once(api.resetPassword({ email, password, token }), labels.passwordReset, { lookUp: signIn, canRepeat: true }),
     ).catch(endWith(labels.passwordReset, messages.resetPasswordFail));
     dispatch(updateResetPasswordTokenState({ prop: 'authToken', value: answer.token }));
     return result('success', labels.passwordReset, messages.resetPasswordSuccess);

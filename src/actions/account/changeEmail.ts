@@ -44,7 +44,7 @@ export const validateFieldsAndChangeEmail = () =>
     } = getState().user;
     const lookUp = async () => ((await getUserProfile()).data.email === newEmail ? { success: true } : null);
     const { success } = await dispatch(
-      once(changeUserEmail({ newEmail, oldEmail, password }), labels.changeEmail, { lookUp }),
+      once(changeUserEmail({ newEmail, oldEmail, password }), labels.changeEmail, { lookUp, canRepeat: true }),
     ).catch(
       endWith(labels.changeEmail, refusal =>
         refusal === ERROR.UNAUTHORIZED ? messages.incorrectLoginCredentials : messages.emailChangeFail,

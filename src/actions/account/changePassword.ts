@@ -7,7 +7,7 @@ import { keepUserProfile } from './keepUserProfile';
 
 export const updatePassword = (passwords: Parameters<typeof changePassword>[0]) =>
   task(async (dispatch, getState) => {
-    await dispatch(once(changePassword(passwords), labels.changePassword)).catch(
+    await dispatch(once(changePassword(passwords), labels.changePassword, { canRepeat: true })).catch(
       endWith(labels.error, refusal =>
         refusal === ERROR.UNAUTHORIZED ? messages.oldPasswordWrong : messages.passwordChangeFailed,
       ),

@@ -7,9 +7,12 @@ import {
   basicForm,
   fieldUpdate,
   resetField,
+  tryRegisterAccountWithFBAndEmail,
   validateFieldsAndRegisterBasicAccount,
   validateMultipleFields,
 } from './registration';
+
+jest.mock('@/utils/platform/social', () => ({ getFacebookToken: async () => 'facebook' }));
 
 const bornYearsAgo = (years: number, days = 0) =>
   day(new Date()).subtract(years, 'year').add(days, 'day').format('YYYY-MM-DD');
@@ -114,6 +117,22 @@ test('a registration whose answer is lost has worked if the address is taken aft
     throw new NoAnswer();
   });
   expect(await store.dispatch(validateFieldsAndRegisterBasicAccount())).toMatchObject({ mode: 'success' });
+});
+
+test('a Facebook account whose registration is left unanswered is looked up, and signs in', async () => {
+  // There is no screen to move.
+  jest.spyOn(console, 'error').mockImplementation();
+  let isRegistered = false;
+  connect(async ({ path }) => {
+    if (path === 'facebook/email/submit') {
+      isRegistered = true;
+      throw 500;
+    }
+    if (path === 'facebook/token') return isRegistered ? { token: 'a' } : { noEmail: true };
+    return { user: { id: 1, verified: 1, vmxRole: ['Student'] }, initData: {}, appSettings: {} };
+  });
+  expect(await store.dispatch(tryRegisterAccountWithFBAndEmail({ email: 'zoe@example.com' }))).toBeNull();
+  expect(store.getState().auth.token).toBe('a');
 });
 
 test('a late answer about an address never marks a newer one', async () => {

@@ -1,6 +1,7 @@
+import { getTokenByFB } from '@/api/auth';
 import * as api from '@/api/registration';
 import { form } from '@/actions/form';
-import { ours, wait } from '@/actions/request';
+import { ours } from '@/actions/request';
 import { endWith, once, result, task, type Task } from '@/actions/results';
 import { STRING } from '@/constants/values';
 import { labels } from '@/i18n/labels';
@@ -14,7 +15,7 @@ import { replace } from '@/utils/navigation';
 import { getFacebookToken } from '@/utils/platform/social';
 import { enterWith } from './auth';
 import { askAboutEmail, askAboutTeacherId } from './fieldQuestions';
-import { loginUserAndSaveTokenV2 } from './session';
+import { deviceOf, loginUserAndSaveTokenV2 } from './session';
 
 const { ROLE } = STRING;
 const { fieldErrorUpdate } = registration.actions;
@@ -114,7 +115,9 @@ const register =
     // The address was free before, so an account that has it now is this one.
     const lookUp = async () =>
       (await api.checkEmailExistence({ email: typed.email })).checkResult.isExist ? {} : null;
-    await dispatch(once(send(typed), title, { lookUp })).catch(endWith(title, messages.accountRegistrationFail));
+    await dispatch(once(send(typed), title, { lookUp, canRepeat: true })).catch(
+      endWith(title, messages.accountRegistrationFail),
+    );
     return result('success', title, success(typed.email));
   };
 
@@ -155,8 +158,13 @@ const withFacebook = (steps: (fbToken: string) => Task) =>
 
 /** Finishes the sign-in of a Facebook account that has no e-mail address. */
 export const tryRegisterAccountWithFBAndEmail = ({ email }: { email: string }) =>
-  withFacebook(fbToken => async dispatch => {
-    const answer = await dispatch(wait(api.registerAccountWithFBAndEmail({ fbToken, email }))).catch(
+  withFacebook(fbToken => async (dispatch, getState) => {
+    const lookUp = async () => {
+      const known = await getTokenByFB({ fbToken, ...deviceOf(getState()) });
+      return known.noEmail ? null : known;
+    };
+    const register = api.registerAccountWithFBAndEmail({ fbToken, email });
+    const answer = await dispatch(once(register, labels.connectWithFb, { lookUp })).catch(
       endWith(labels.error, messages.accountRegistrationFail),
     );
     if (!answer.emailExists) return dispatch(loginUserAndSaveTokenV2(answer.token));
@@ -165,7 +173,14 @@ export const tryRegisterAccountWithFBAndEmail = ({ email }: { email: string }) =
   });
 
 export const tryRegisterAccountWithWXAndEmail = (account: { wxToken: string; defaultEmail: string; email: string }) =>
-  task(enterWith(() => api.registerAccountWithWXAndEmail(account), messages.accountRegistrationFail));
+  task(dispatch =>
+    dispatch(
+      enterWith(
+        () => dispatch(once(api.registerAccountWithWXAndEmail(account), labels.connectWithWX)),
+        messages.accountRegistrationFail,
+      ),
+    ),
+  );
 
 /** Lets a Facebook account sign in to the account that has its e-mail address already. */
 export const tryLinkFBAccountWithCrendentials = ({ email, password }: { email: string; password: string }) =>

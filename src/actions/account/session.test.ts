@@ -70,13 +70,17 @@ test.each([
   ]);
 });
 
-test('a slow sign-out leaves the next person signed in', async () => {
+test.each([
+  ['sign-out', () => {}],
+  ['change of account', loginAsAdmin],
+])('a slow %s leaves the next person signed in', async (_, begin) => {
   await login();
-  let revoke = () => {};
-  answers['token/revoke'] = () =>
-    new Promise<void>(resolve => {
-      revoke = resolve;
-    });
+  const { promise, resolve: revoke } = Promise.withResolvers<void>();
+  answers['token/revoke'] = () => promise;
+  answers['admin/token'] = () => ({ token: 'staff' });
+  const change = begin();
+  if (change) void store.dispatch(change);
+  await settled();
   store.dispatch(logoutUser());
   await login('second');
   revoke();

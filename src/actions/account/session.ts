@@ -18,7 +18,7 @@ import { holdsRole, type RoleName } from '@/utils/people/roles';
 import { logoutUserSuccess, updateCommonStates } from '@/actions/common';
 import { getFundBalance } from '@/actions/wallet/fund';
 import { sendAs } from '@/api/client';
-import { describe, endWaits, orNull, wait } from '@/actions/request';
+import { describe, endWaits, orNull, ours, wait } from '@/actions/request';
 import { alone, endWith, result, type Task } from '@/actions/results';
 
 const { ROLE, AS_KEY } = STRING;
@@ -77,7 +77,7 @@ export const storeInitData =
  * `leave` ends the former session.
  */
 export const loginUserAndSaveTokenV2 =
-  (token: string, leave?: Thunk<Promise<void>>): Task =>
+  (token: string, leave?: Thunk<Promise<unknown>>): Task =>
   async (dispatch, getState) => {
     const sender = { token };
     const enter = async () => {
@@ -91,8 +91,8 @@ export const loginUserAndSaveTokenV2 =
       }
       if (leave) await dispatch(leave);
       dispatch(loginUserSuccess(sender.token));
-      await keepToken(sender.token).catch(() => alert(labels.error, messages.unknownLoginError));
-      await dispatch(forgetPreviousUser(user.id));
+      const keep = keepToken(sender.token).catch(() => alert(labels.error, messages.unknownLoginError));
+      await dispatch(ours(Promise.all([keep, dispatch(forgetPreviousUser(user.id))])));
       // Whoever changes accounts leaves everything of the former one here.
       dispatch(logoutUserSuccess());
       dispatch(storeInitData(initData, appSettings));
@@ -159,10 +159,10 @@ export const storeNewToken =
   };
 
 /** Ends the session here at once and asks the server to forget its token. */
-const revokeSession = (): Thunk<Promise<void>> => async (dispatch, getState) => {
-  const request = revokeToken(deviceOf(getState()));
+const revokeSession = (): Thunk<Promise<unknown>> => (dispatch, getState) => {
+  const request = revokeToken(deviceOf(getState())).catch(orNull);
   dispatch(resetToken());
-  await request.catch(orNull);
+  return dispatch(ours(request));
 };
 
 /** Nothing that fails on the way keeps the user signed in. */

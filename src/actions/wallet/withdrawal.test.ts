@@ -2,7 +2,7 @@ import { NoAnswer } from '@/api/failures';
 import { connect } from '@/api/endpoint';
 import { messages } from '@/i18n/messages';
 import { store } from '@/store';
-import { createNewWithdrawalV2 } from './withdrawal';
+import { createNewWithdrawalV2, saveNewPaymentMethodDetailV2, updateNewPaymentMethodState } from './withdrawal';
 
 beforeEach(() => {
   jest.spyOn(console, 'warn').mockImplementation();
@@ -20,4 +20,29 @@ test.each([
   const withdrawal = { pw: 'music123', amount: '150.00', paymentMethodDetailId: 1, serviceFee: 3 };
   expect(await store.dispatch(createNewWithdrawalV2(withdrawal))).toMatchObject({ mode, content });
   expect(JSON.stringify(store.getState())).not.toContain(withdrawal.pw);
+});
+
+test('a payment method whose answer is lost is saved once, however often it is sent', async () => {
+  const methods = ['an earlier one'];
+  let isOffline = false;
+  connect(async ({ path }) => {
+    if (isOffline) throw new NoAnswer();
+    if (path === 'payment-method-details') return { paymentMethodDetails: methods };
+    methods.push('the new one');
+    isOffline = true;
+    throw new NoAnswer();
+  });
+  for (const change of [
+    { prop: 'paymentMethodTypeId', value: 2 },
+    { prop: 'name', value: 'Mia Chen' },
+    { prop: 'paypalEmail', value: 'mia@example.com' },
+  ] as const)
+    store.dispatch(updateNewPaymentMethodState(change));
+  expect(await store.dispatch(saveNewPaymentMethodDetailV2())).toMatchObject({
+    content: messages.mayBeDone,
+    canRepeat: true,
+  });
+  isOffline = false;
+  expect(await store.dispatch(saveNewPaymentMethodDetailV2())).toMatchObject({ mode: 'success' });
+  expect(methods).toHaveLength(2);
 });

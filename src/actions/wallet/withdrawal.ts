@@ -5,7 +5,7 @@ import { fund } from '@/reducers/fund';
 import type { State } from '@/store';
 import { checkPaymentMethodField, getPaymentMethodFields } from '@/utils/money/paymentMethod';
 import { refreshWallet } from './fund';
-import { loader, request } from '@/actions/request';
+import { load, loader, orNull, request, wait } from '@/actions/request';
 import { endWith, once, result, task } from '@/actions/results';
 import { form } from '@/actions/form';
 import { getUserProfileInfo } from '@/actions/account/user';
@@ -32,17 +32,18 @@ export const getWithdrawalList = () =>
   });
 
 const paymentMethods = loader(value => updateFundPaymentMethodState({ prop: 'isLoading', value }));
-export const getPaymentMethodDetailList = () =>
-  paymentMethods(api.getPaymentMethodDetails, ({ paymentMethodDetails }, dispatch) => {
+const bringPaymentMethods = () =>
+  paymentMethods.orFail(api.getPaymentMethodDetails, ({ paymentMethodDetails }, dispatch) => {
     dispatch(updateFundPaymentMethodState({ prop: 'paymentMethodList', value: paymentMethodDetails }));
   });
+export const getPaymentMethodDetailList = () => load(bringPaymentMethods());
 
 export const deletePaymentMethod = ({ paymentMethodDetailId }: { paymentMethodDetailId: number }) =>
   request(messages.somethingWrong, async dispatch => {
     // The wait lasts until the list is there anew: the old one still offers what is gone.
     await api
       .deletePaymentMethodDetail({ paymentMethodDetailId })
-      .finally(() => dispatch(getPaymentMethodDetailList()));
+      .finally(() => dispatch(bringPaymentMethods()).catch(orNull));
   });
 
 export const paymentMethodForm = form({
@@ -57,16 +58,18 @@ export const paymentMethodForm = form({
 
 export const saveNewPaymentMethodDetailV2 = () =>
   paymentMethodForm.submit(async (dispatch, getState) => {
-    const { paymentMethodList: before } = getState().fund.paymentMethods;
-    // The answer may be lost, but not the method: then the list has one more.
-    const lookUp = async () => {
-      const { paymentMethodDetails } = await api.getPaymentMethodDetails();
-      return paymentMethodDetails.length > before.length ? {} : null;
-    };
-    const save = api.createNewPaymentMethodDetailV2(getState().fund.newPaymentMethod);
-    await dispatch(once(save, labels.addPaymentMethod, { lookUp })).catch(
-      endWith(labels.addPaymentMethod, messages.addPaymentMethodFail),
-    );
+    const fail = endWith(labels.addPaymentMethod, messages.addPaymentMethodFail);
+    const count = async () => (await api.getPaymentMethodDetails()).paymentMethodDetails.length;
+    const now = await dispatch(wait(count())).catch(fail);
+    const form = getState().fund.newPaymentMethod;
+    const before = form.methodsBefore ?? now;
+    dispatch(updateNewPaymentMethodState({ prop: 'methodsBefore', value: before }));
+    // The answer may be lost, but not the method: then there is one more, also for the next try.
+    const lookUp = async () => ((await count()) > before ? {} : null);
+    if (now === before) {
+      const save = api.createNewPaymentMethodDetailV2(form);
+      await dispatch(once(save, labels.addPaymentMethod, { lookUp, canRepeat: true })).catch(fail);
+    }
     void dispatch(getPaymentMethodDetailList());
     return result('success', labels.addPaymentMethod, messages.addPaymentMethodSuccess);
   });

@@ -5,7 +5,7 @@ import type { ScreenRef } from './useFaults';
 
 /**
  * Runs tasks, one at a time. `frame` is for the `Screen`, which shows how they end, or else the first field to mend.
- * `onDone` follows on a result that isn't an error: after one, the person can try again.
+ * `onDone` follows on a result after which there is nothing left to try again.
  */
 export function useTask(onDone: () => void = () => {}, firstNotice: Result | null = null) {
   const dispatch = useAppDispatch();
@@ -34,7 +34,7 @@ export function useTask(onDone: () => void = () => {}, firstNotice: Result | nul
       result,
       onResultClose: () => {
         setResult(null);
-        if (result && result.mode !== 'error') onDone();
+        if (result && result.mode !== 'error' && !result.canRepeat) onDone();
       },
     },
   };

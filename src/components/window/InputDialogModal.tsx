@@ -1,5 +1,6 @@
 import { useState, type ComponentProps } from 'react';
 import { labels } from '@/i18n/labels';
+import { useAppSelector } from '@/store';
 import { Button } from '@/components/basics/Button';
 import { LabelledInput } from '@/components/form/LabelledInput';
 import { Modal } from './Modal';
@@ -42,14 +43,20 @@ function InputDialogForm({
   ...input
 }: Omit<InputDialogModalProps, 'isVisible' | 'isLocked'>) {
   const [text, setText] = useState('');
+  // The window covers the screen's loading sign.
+  const isLoading = useAppSelector(state => state.common.loading);
   const submit = () => {
-    if (isValid(text)) onSubmit(text);
+    if (isValid(text) && !isLoading) onSubmit(text);
   };
   return (
     <>
       {message ? <Text>{message}</Text> : null}
       <LabelledInput aria-label={title} autoFocus {...input} value={text} onChange={setText} onSubmitEditing={submit} />
-      <Button title={submitText} onPress={submit} isDisabled={!isValid(text)} />
+      <Button
+        title={isLoading ? labels.loading : submitText}
+        onPress={submit}
+        isDisabled={isLoading || !isValid(text)}
+      />
       <Button kind="plain" title={cancelText} onPress={onClose} canRepeat />
     </>
   );

@@ -8,6 +8,7 @@ import { Text } from '@/components/basics/Text';
 import { labels } from '@/i18n/labels';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { isEmail } from '@/utils/form/checks';
+import { back } from '@/utils/navigation';
 import { EmailInput } from './EmailInput';
 
 type SocialEmailFormProps = { title: string; reason: string; register: (email: string) => Task };
@@ -16,7 +17,8 @@ type SocialEmailFormProps = { title: string; reason: string; register: (email: s
 export function SocialEmailForm({ title, reason, register }: SocialEmailFormProps) {
   const dispatch = useAppDispatch();
   const email = useAppSelector(state => state.registration.socialMediaEmail);
-  const { run, frame } = useTask();
+  // An account that may have been made opens from the login.
+  const { run, frame } = useTask(back);
   useEffect(
     () => () => {
       dispatch(resetField());

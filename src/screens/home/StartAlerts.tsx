@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import { giveUp } from '@/api/client';
 import { launchWaiting } from '@/actions/start/launcher';
 import { updateUserProfileIndividualItems } from '@/actions/account/user';
 import { InputDialogModal } from '@/components/window/InputDialogModal';
@@ -50,6 +51,7 @@ export function StartAlerts({ isNewLaunch, onUploadCertificate }: StartAlertsPro
   }, [dispatch]);
 
   const skipMobile = () => {
+    giveUp();
     setAskingForMobile(false);
     askForMore();
   };
