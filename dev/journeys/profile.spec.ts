@@ -10,6 +10,7 @@ test('edits the profile with picture and place, and saves once the connection is
   await openAs('student@example.com');
   await page.getByRole('tab', { name: 'Me', exact: true }).click();
   await press(page, 'Edit');
+  await expect(page.getByRole('button', { name: 'Update Profile' })).toBeInViewport({ ratio: 1 });
 
   await press(page, 'Upload Profile Photo');
   const chooser = page.waitForEvent('filechooser');

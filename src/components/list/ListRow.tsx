@@ -12,7 +12,7 @@ export type ListRowProps = Pick<TouchableProps, 'role' | 'aria-label' | 'aria-ch
   title: ReactNode;
   /** Lines below the title; empty ones are left out. */
   notes?: readonly ReactNode[];
-  /** At the right end: an amount, a state, a mark. */
+  /** Beside the title: an amount, a state, a mark. */
   value?: ReactNode;
   onPress?: () => void;
   /** An arrow tells that another screen follows. */
@@ -39,12 +39,18 @@ export function ListRow({
     <>
       {typeof picture === 'string' ? <Icon name={picture} color={COLOR.QUIET_TEXT} /> : picture}
       <View style={styles.texts}>
-        {typeof title === 'string' ? <Text kind={lines.length ? 'strong' : 'body'}>{title}</Text> : title}
+        <View style={styles.head}>
+          <View style={styles.title}>
+            {typeof title === 'string' ? <Text kind={lines.length ? 'strong' : 'body'}>{title}</Text> : title}
+          </View>
+          {value ? (
+            <View style={styles.value}>{typeof value === 'string' ? <Text kind="strong">{value}</Text> : value}</View>
+          ) : null}
+        </View>
         {lines.map((line, place) => (
           <Fragment key={place}>{typeof line === 'string' ? <Text kind="note">{line}</Text> : line}</Fragment>
         ))}
       </View>
-      {typeof value === 'string' ? <Text kind="strong">{value}</Text> : value}
       {leadsOn ? <Icon name="chevron-right" color={COLOR.SYSTEM_GRAY} style={styles.arrow} /> : null}
     </>
   );
@@ -80,6 +86,9 @@ const styles = StyleSheet.create({
     paddingVertical: space.s + 2,
   },
   texts: { flex: 1 },
+  head: { flexDirection: 'row', gap: space.s },
+  title: { flex: 1 },
+  value: { maxWidth: '50%', alignItems: 'flex-end' },
   arrow: { marginHorizontal: -space.s },
   controls: { gap: space.s, paddingVertical: space.s, paddingRight: space.m },
 });
