@@ -24,8 +24,8 @@ type Route = { row: Row; pattern: RegExp; query: string[]; handler: Handler; nee
 const routes: Route[] = [];
 
 /**
- * Answers an endpoint of the app; its row gives the type of the answer. Addresses that begin with /drawings/ or /files/
- * get this server's own in front.
+ * Answers an endpoint of the app; its row gives the type of the answer. Addresses that begin with /drawings/, /files/
+ * or /photos/ get this server's own in front.
  */
 export function answer<Answer, Path extends string, Query, Body>(
   row: Row & { sends?: { path: Path; query: Query; body: Body } } & ((...args: never[]) => Promise<Answer>),

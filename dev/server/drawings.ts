@@ -17,10 +17,11 @@ const sizes: Record<string, [width: number, height: number]> = {
   wide: [640, 360],
   banner: [640, 240],
   flyer: [360, 480],
+  certificate: [640, 400],
 };
 
 /**
- * A picture for any name: `portrait-female-Mia` a face, `gift-…` a parcel, `banner-…` and `flyer-…` their own text,
+ * A picture for any name: `portrait-female-Mia` a face, `gift-…` a parcel, `banner-…`, `flyer-…` and `certificate-…` their own text,
  * `subject-Violin`, `language-…` and `school-…` a sign, `photo-…` a concert, `wide-…` and anything else music, across or square.
  */
 export function drawing(name: string) {
@@ -32,7 +33,7 @@ export function drawing(name: string) {
   if (kind === 'subject' || kind === 'language' || kind === 'school') return sign(rest.join('-'), light, dark);
   if (kind === 'photo') return concert(number, light, dark);
   const [width, height] = sizes[kind] ?? [480, 480];
-  const hasText = kind === 'banner' || kind === 'flyer';
+  const hasText = ['banner', 'flyer', 'certificate'].includes(kind);
   const top = height * (hasText ? 0.62 : 0.5) - 32;
   const lines = [0, 1, 2, 3, 4].map(
     line => `<path d="M0 ${top + line * 16}H${width}" stroke="${dark}" stroke-opacity=".35" stroke-width="2"/>`,

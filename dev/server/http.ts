@@ -61,7 +61,7 @@ async function serveRow(
   const trial = takeTrial(world, path);
   if (trial?.delay) await wait(trial.delay);
   const withAddress = (_: string, value: unknown) =>
-    typeof value === 'string' && /^\/(drawings|files)\//.test(value) ? url.origin + value : value;
+    typeof value === 'string' && /^\/(drawings|files|photos)\//.test(value) ? url.origin + value : value;
   const send = (status: number, body: unknown) => {
     console.log(request.method, `${server}/${path}`, status);
     response

@@ -7,6 +7,7 @@ import { addCall, callsOf, changesBy, join, move, openOffersOf, type Call } from
 import { otherIn, post, requestsTo, roomWith, type Room } from './world/chats';
 import { drawNote, meetingPlace, ring, sendGift, signal } from './world/deeds';
 import { answerLessonRequest, askForLesson } from './world/lessonRequests';
+import { endorse } from './world/opinions';
 import type { Person } from './world/people';
 import { offerLesson } from './world/privateLessons';
 import { MINUTE, periodFrom, startOn } from './world/times';
@@ -27,6 +28,7 @@ export function deedsOf(world: World, person: Person, other: Person, words = '')
     'refuse the call': () => signal(world, room, person, 'CALLEE_CANCELLED'),
     'hang up': () => signal(world, room, person, 'CALL_ENDED'),
     'send a gift': () => sendGift(world, place(), person, other, 1 + (world.newId() % 7)),
+    endorse: () => endorse(world, other, person, { rating: 5, comment: words }),
     'draw on the board': () => drawNote(world, place(), person),
     ...(other.record.teachId && !person.record.teachId ? asStudent(world, person, other, room) : null),
     ...(person.record.teachId && !other.record.teachId ? asTeacher(world, person, other, room) : null),

@@ -1,6 +1,6 @@
 import type { AddressInfo } from 'node:net';
 import * as api from '@/api';
-import { connect } from '@/api/endpoint';
+import { connect, type FormFile } from '@/api/endpoint';
 import './answers';
 import { createHttpServer, newStandIn } from './http';
 import { addSockets } from './sockets';
@@ -52,8 +52,13 @@ export function startServer() {
   return server;
 }
 
+/** A file has its own path for content. */
 function formOf(fields: [string, unknown][]) {
   const form = new FormData();
-  for (const [name, value] of fields) if (value !== null && value !== undefined) form.append(name, String(value));
+  for (const [name, value] of fields)
+    if (typeof value === 'object' && value) {
+      const file = value as FormFile;
+      form.append(name, new File([file.uri], file.name, { type: file.type }));
+    } else if (value !== null && value !== undefined) form.append(name, String(value));
   return form;
 }

@@ -55,15 +55,19 @@ export async function tools(
   const [, folder, ...rest] = pathname.split('/');
   const name = decodeURIComponent(rest.join('/'));
 
-  if (folder === 'files') {
+  if (folder === 'photos' && !world.personByToken(request.headers.authorization?.replace('Bearer ', '') ?? '')) {
+    response.writeHead(401).end();
+    return true;
+  }
+  if (folder === 'files' || folder === 'photos') {
     if (FILM.file.endsWith(name)) {
       const bytes = await readFile(new URL('tune.mp4', import.meta.url));
       return sendFile(request, response, { type: 'video/mp4', bytes });
     }
     const file = world.files.get(name);
-    return Boolean(file && sendFile(request, response, file));
+    if (file) return sendFile(request, response, file);
   }
-  if (folder === 'drawings') return send(response, 'image/svg+xml', drawing(name));
+  if (folder === 'drawings' || folder === 'photos') return send(response, 'image/svg+xml', drawing(name));
   if (folder === 'braintree')
     return send(response, 'text/javascript', await readFile(new URL('braintree.js', import.meta.url)));
   if (/^lumaris(-cn)?$/.test(folder)) {

@@ -1,14 +1,31 @@
 import * as api from '@/api';
 import { answer, refuse } from '../answer';
 import { pageOf } from '../world/pages';
+import { nameOf } from '../world/people';
 import { certificateOf, publish, worksOf } from '../world/works';
 
 const CERTIFICATE = '1';
 
-answer(api.uploadUserPicture, ({ world, user, fields, files }) => {
+/** The staff are asked by mail to look at a certificate. Its level then shows in the profile. */
+answer(api.uploadUserPicture, ({ world, user, fields, files, origin }) => {
   if (!files.file) return { success: false };
-  const kind = fields.achievementTypeId === CERTIFICATE ? 'certificate' : 'photo';
-  publish(world, user, { kind, file: world.keepFile(files.file), text: fields.remarks });
+  const text = fields.remarks;
+  if (fields.achievementTypeId !== CERTIFICATE) {
+    publish(world, user, { kind: 'photo', file: world.keepFile(files.file, 'photos'), text });
+    return { success: true };
+  }
+  const certificate = publish(world, user, { kind: 'certificate', file: world.keepFile(files.file), text });
+  const approve = () => {
+    if (certificate.isReviewed) return;
+    certificate.isReviewed = true;
+    user.record.userLevel = { level: Math.min(13, (user.record.userLevel?.level ?? 0) + 1) };
+  };
+  world.mails.push({
+    to: 'admin@example.com',
+    subject: `New certificate: ${nameOf(user)}`,
+    text: `${text} ${origin}${certificate.file} Open this link to approve it and raise the user's level.`.trim(),
+    link: origin + world.linkTo(approve),
+  });
   return { success: true };
 });
 answer(api.getUploadedCertificates, ({ user, args }) => {

@@ -1,5 +1,6 @@
 import * as api from '@/api';
 import { answer, refuse } from '../answer';
+import { addFavourite } from '../world/relations';
 import { askForLesson, lessonRequestOf } from '../world/lessonRequests';
 
 answer(api.requestLesson, ({ world, user, body: { toUid, description, startDate, endDate } }) => {
@@ -11,6 +12,7 @@ answer(api.requestLesson, ({ world, user, body: { toUid, description, startDate,
     end_date_time: endDate,
     description,
   });
+  addFavourite(user, teacher);
   return { lessonRequest: lessonRequestOf(world, request), favourite: true };
 });
 

@@ -7,6 +7,7 @@ import {
   endorse,
   endorsementsOf,
   findOpinion,
+  keepOpinion,
   lessonReviewOf,
   MAX_COMMENT,
   review,
@@ -27,7 +28,7 @@ import {
   subjectsOf,
 } from '../world/profiles';
 import { personByReferral } from '../world/referrals';
-import { acquaintancesOf, addRelation, isAdded, removeRelation } from '../world/relations';
+import { acquaintancesOf, addFavourite, addRelation, isAdded, removeRelation } from '../world/relations';
 import { isNamed } from '../world/search';
 import { inLang, type Lang } from '../world/texts';
 import { rateFor } from '../world/wallets';
@@ -209,17 +210,16 @@ answer(api.deleteAchievement, ({ user: { profile }, args }) => {
   return {};
 });
 
-/** `type` 1 judges the quality of the call, which only its lesson shows. */
 for (const row of [api.submitReviewAsStudent, api.submitReviewAsTeacher])
   answer(row, ({ world, user, body }) => {
     const { revieweeId, lessonId: callId, rating, comment = '', anonymous: isAnonymous = false, type } = body;
     const other = world.personById(revieweeId) ?? refuse(404);
     if (!(rating >= 1 && rating <= 5)) refuse(422);
-    return {
-      review: type
-        ? { rating, review_text: comment, anonymous: Number(isAnonymous) }
-        : lessonReviewOf(review(world, other, user, { callId, rating, comment, isAnonymous })),
-    };
+    const opinion = { callId, rating, comment, isAnonymous };
+    const kept = type
+      ? keepOpinion(world, other, user, { ...opinion, kind: 'callQuality' })
+      : review(world, other, user, opinion);
+    return { review: lessonReviewOf(kept) };
   });
 answer(api.getReviewList, ({ world, args }) => ({
   reviews: pageOf(reviewsOf(world, world.personById(Number(args.uid)) ?? refuse(404)), args.page),
@@ -254,9 +254,7 @@ answer(api.getOtherUserEndorsement, ({ world, args }) => ({
 const teacherBy = ({ world }: Request, teachId: unknown) =>
   world.people.find(({ record }) => record.teachId === Number(teachId)) ?? refuse(404);
 answer(api.addFavouriteTeacher, request => {
-  const { id } = teacherBy(request, request.args.tid).record;
-  const { profile } = request.user;
-  profile.favouriteIds = [...new Set([...profile.favouriteIds, id])];
+  addFavourite(request.user, teacherBy(request, request.args.tid));
   return { favourite: true };
 });
 answer(api.removeFavouriteTeacher, request => {

@@ -1,4 +1,3 @@
-import { randomUUID } from 'node:crypto';
 import * as api from '@/api';
 import { STRING } from '@/constants/values';
 import { isEmail } from '@/utils/form/checks';
@@ -92,11 +91,7 @@ answer(api.registerStudentAccount, ({ world, fields, files }) => {
 answer(api.registerTeacherAccount, ({ world, fields, files, lang, origin }) => {
   const person = register(world, fields, files);
   Object.assign(fillIn(person, fields), { vmxRole: [ROLE.TEACHER], verified: 0, profileStatusId: 0 });
-  const link = (act: () => void) => {
-    const token = randomUUID();
-    world.confirmations.set(token, act);
-    return `${origin}/stand-in/confirm/${token}`;
-  };
+  const link = (act: () => void) => origin + world.linkTo(act);
   const { email, firstName, lastName } = person.record;
   world.mails.push({
     to: email,

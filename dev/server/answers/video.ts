@@ -1,7 +1,17 @@
 import * as api from '@/api';
 import { answer, refuse, type Request } from '../answer';
 import { pageOf } from '../world/pages';
-import { introVideoOf, likesOf, publish, videoCode, videoFor, videosOf, worksOf, type Work } from '../world/works';
+import {
+  introVideoOf,
+  lengthOf,
+  likesOf,
+  publish,
+  videoCode,
+  videoFor,
+  videosOf,
+  worksOf,
+  type Work,
+} from '../world/works';
 
 const MINUTE = 60_000;
 
@@ -106,7 +116,7 @@ answer(api.quickUpload, request => {
     text: fields.synopsis,
     file: world.keepFile(file),
     thumbnail: `/drawings/wide-${encodeURIComponent(title)}`,
-    milliseconds: 0,
+    milliseconds: lengthOf(file.bytes),
   });
   return { playbackUrl: videoFor({ work, owner: user }, request).playback_url };
 });

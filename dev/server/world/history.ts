@@ -5,6 +5,7 @@ import { addConversations } from './conversations';
 import { giveGift } from './gifts';
 import { answerLessonRequest, askForLesson } from './lessonRequests';
 import { notify } from './notices';
+import { endorse, review } from './opinions';
 import { nameOf, type Person } from './people';
 import type { Texts } from './texts';
 import { daysAgo, MINUTE, periodFrom, startOn, timestamp } from './times';
@@ -108,6 +109,8 @@ export function addHistory(world: World) {
       );
   }
 
+  endorse(world, mia, daniel, { id: 51, rating: 5, comment: 'Mia listens, practises and asks good questions.' }, at(3));
+  review(world, daniel, mia, { rating: 5, comment: 'I finally enjoy scales!' }, at(4));
   addConversations(world, { mia, daniel, grace, tom, xiaoyu, noah });
   addNotices(world, { mia, daniel, xiaoyu });
 }
@@ -150,17 +153,15 @@ function addComing(
   request(802, 8, 'I would like to go through my scales before the exam.', 0.3);
 }
 
-/** What videos, schools, ratings and endorsements will bring about by themselves once there are any, and what is told to all. */
+/** What videos and schools will bring about by themselves one day, and what is told to all. */
 function addNotices(world: World, { mia, daniel, xiaoyu }: Record<'mia' | 'daniel' | 'xiaoyu', Person>) {
-  const [student, teacher] = [mia, daniel].map(nameOf);
+  const teacher = nameOf(daniel);
   // prettier-ignore
   const rows: [Person, NotificationType, days: number, Texts, Omit<Parameters<typeof notify>[4], 'date' | 'isRead'>][] = [
     [mia, 'freeTeacher', 0.4, [`${teacher} is free for a lesson now.`, `${teacher} 现在有空上课。`, `${teacher} 現在有空上課。`], { from: daniel }],
-    [mia, 'endorsement', 3, [`${teacher} wrote an endorsement for you.`, `${teacher} 为您写了推荐评价。`, `${teacher} 為您寫了推薦評價。`], { endorsement_id: 51, from: daniel }],
     [mia, 'video', 5, ['Your video “Clair de lune” has reached 100 likes.', '您的视频《月光》已获得 100 个赞。', '您的影片《月光》已獲得 100 個讚。'], { video_id: 1 }],
     [mia, 'school', 14, ['Southbank School of Music has accepted you.', 'Southbank 音乐学校已接受您的加入申请。', 'Southbank 音樂學校已接受您的加入申請。'], { organisation_id: 1 }],
     [daniel, 'schoolApplicants', 1.5, ['A teacher would like to join your school.', '有老师申请加入您的学校。', '有老師申請加入您的學校。'], { organisation_id: 1 }],
-    [daniel, 'review', 4, [`${student} has rated your lesson.`, `${student} 评价了您的课程。`, `${student} 評價了您的課程。`], { from: mia }],
     ...[mia, xiaoyu].map((person): typeof rows[number] => [person, 'announcement', 8, [
       'We are updating our servers on the coming weekend. Lessons that have been booked will take place as planned, but deposits and withdrawals may take a few hours longer than usual. Thank you for your patience.',
       '我们将于本周末升级服务器。已预约的课程将照常进行，但充值和提现的到账时间可能比平时延长几个小时。升级期间，您仍可观看视频、浏览老师主页以及与老师聊天。感谢您的耐心与理解，祝您学习愉快！',

@@ -6,8 +6,9 @@ import { nameOf, type Person } from './people';
 import { timestamp } from './times';
 import type { World } from './world';
 
-/** Who wrote it, or in which kind of call: an endorsement needs no call and can be rewritten. */
-type Kind = 'endorsement' | 'student' | 'teacher' | 'meet';
+/** An endorsement needs no call and can be rewritten. What a student or a teacher thinks of a lesson is public, how the call was isn't. */
+type Kind = 'endorsement' | 'student' | 'teacher' | 'meet' | 'callQuality';
+const isReview = ({ kind }: Opinion) => kind !== 'endorsement' && kind !== 'callQuality';
 
 /** What somebody wrote about the person who holds it. */
 export type Opinion = {
@@ -23,6 +24,11 @@ export type Opinion = {
 };
 
 export const MAX_COMMENT = 300;
+
+export function ratingsOf({ profile }: Person) {
+  const ratings = profile.opinions.filter(isReview).map(({ rating }) => rating);
+  return { total: ratings.reduce((sum, rating) => sum + rating, 0), count: ratings.length };
+}
 
 type NewOpinion = Pick<Opinion, 'rating' | 'comment'> & Partial<Opinion>;
 
@@ -43,9 +49,8 @@ export function keepOpinion(world: World, to: Person, from: Person, { kind = 'en
   };
   if (known) Object.assign(known, opinion);
   else opinions.push(opinion);
-  const ratings = opinions.filter(each => each.kind !== 'endorsement').map(({ rating }) => rating);
-  if (ratings.length)
-    to.record.averageRating = (ratings.reduce((sum, rating) => sum + rating, 0) / ratings.length).toFixed(1);
+  const { total, count } = ratingsOf(to);
+  if (count) to.record.averageRating = (total / count).toFixed(1);
   return opinion;
 }
 
@@ -113,7 +118,7 @@ export const endorsementsOf = (world: World, person: Person, { isWriter = false 
 
 export const reviewsOf = (world: World, person: Person): Review[] =>
   person.profile.opinions
-    .filter(({ kind }) => kind !== 'endorsement')
+    .filter(isReview)
     .sort(newest)
     .map(({ id, kind, fromId, rating, comment, date, isAnonymous }) => {
       const { record } = world.personById(fromId)!;
@@ -133,9 +138,19 @@ export const reviewsOf = (world: World, person: Person): Review[] =>
       };
     });
 
-/** A review as the lesson that it is about shows it. */
 export const lessonReviewOf = ({ rating, comment, isAnonymous }: Opinion): LessonReview => ({
   rating,
   review_text: comment,
   anonymous: Number(isAnonymous),
 });
+
+/** What one of a lesson's two people wrote of the other about it. */
+export function lessonReview(to: Person, from: Person, callId: number, isOfQuality = false) {
+  const found = to.profile.opinions.find(
+    opinion =>
+      opinion.callId === callId &&
+      opinion.fromId === from.record.id &&
+      (opinion.kind === 'callQuality') === isOfQuality,
+  );
+  return found ? lessonReviewOf(found) : null;
+}

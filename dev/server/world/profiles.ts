@@ -14,7 +14,7 @@ import {
   subjects,
   type Option,
 } from './options';
-import type { Opinion } from './opinions';
+import { ratingsOf, type Opinion } from './opinions';
 import { isStaff, type Person } from './people';
 import { placeNames } from './places';
 import { callsBetween, isAdded, knowEachOther } from './relations';
@@ -119,7 +119,7 @@ export function otherProfile(world: World, person: Person, viewer: Person, lang:
   const isTeacher = isTeaching(person);
   const isPair = !isStaff(viewer) && isTeaching(viewer) !== isTeacher;
   const canChat = isStaff(viewer) || knowEachOther(world, viewer, person);
-  const ratings = profile.opinions.filter(({ kind }) => kind !== 'endorsement').map(({ rating }) => rating);
+  const ratings = ratingsOf(person);
   const school = schoolOf(world, person);
   const partner = canChat ? person : administratorOf(world);
   return {
@@ -141,8 +141,8 @@ export function otherProfile(world: World, person: Person, viewer: Person, lang:
       user_id: record.id,
       profile_status_id: record.profileStatusId ?? 0,
       average_rating: record.averageRating ?? '0.0',
-      total_rating: ratings.reduce((sum, rating) => sum + rating, 0),
-      rating_count: ratings.length,
+      total_rating: ratings.total,
+      rating_count: ratings.count,
       experience: record.experience,
       description: record.description ?? null,
       focus: record.focus,

@@ -9,6 +9,10 @@ export type Relation = {
   type: (typeof STRING.TEACHER_STUDENT_RELATIONSHIP_TYPE)[keyof typeof STRING.TEACHER_STUDENT_RELATIONSHIP_TYPE];
 };
 
+export const addFavourite = ({ profile }: Person, { record: { id } }: Person) => {
+  profile.favouriteIds = [...new Set([...profile.favouriteIds, id])];
+};
+
 const pairOf = (one: Person, other: Person) => (one.record.teachId ? [one, other] : [other, one]);
 
 const isOfPair =

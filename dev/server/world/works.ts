@@ -75,11 +75,15 @@ export function videoFor({ work, owner }: Published, { user, lang, origin }: Vie
   };
 }
 
+/** Whoever has a photo's link sees it without signing in. */
+const sharedAddress = (photo: string) =>
+  photo.replace('/photos/photo-', '/drawings/photo-').replace('/photos/', '/files/');
+
 export const achievementFor = (published: Published, viewer: Viewer): Achievement => {
   const { id, kind, thumbnail, date, text } = published.work;
   return kind === 'video'
     ? { ...videoFor(published, viewer), id, publish_date: date }
-    : { id, thumbnail, publish_date: date, synopsis: text, share_url: `${viewer.origin}${thumbnail}` };
+    : { id, thumbnail, publish_date: date, synopsis: text, share_url: viewer.origin + sharedAddress(thumbnail) };
 };
 
 export const certificateOf = ({ id, file, text, date, isReviewed }: Work): Certificate => ({
@@ -92,6 +96,15 @@ export const certificateOf = ({ id, file, text, date, isReviewed }: Work): Certi
 
 /** The film behind every video that nobody has uploaded. */
 export const FILM = { file: '/files/tune.mp4', milliseconds: 17_000 };
+
+/** How long a film lasts, as the header of an MP4 tells. What a browser has recorded doesn't, and counts as short. */
+export function lengthOf(film: Uint8Array) {
+  const bytes = Buffer.from(film);
+  const header = bytes.indexOf('mvhd');
+  if (header < 0) return 10_000;
+  const [scale, length] = bytes[header + 4] ? [24, 32] : [16, 20];
+  return Math.round((bytes.readUInt32BE(header + length) / bytes.readUInt32BE(header + scale)) * 1000);
+}
 
 type NewWork = Pick<Work, 'kind' | 'file'> & Partial<Work>;
 

@@ -4,13 +4,13 @@ import type { StoredFile } from '../arrival';
 import type { Call, Offer } from './calls';
 import type { Room } from './chats';
 import { addHistory } from './history';
-import { addProfiles } from './acclaim';
 import type { LessonWish } from './lessonRequests';
 import { createNews } from './news';
 import type { Order } from './orders';
 import { startingPeople, type Person } from './people';
 import type { Relation } from './relations';
 import { startingSchools } from './schools';
+import { addStartingProfiles } from './startingProfiles';
 import { teachersOfTheWorld } from './teachers';
 import { timestamp } from './times';
 
@@ -40,6 +40,7 @@ export function createWorld() {
   const ended = new Set<string>();
   const files = new Map<string, StoredFile>();
   const mails: Mail[] = [];
+  const confirmations = new Map<string, () => void>();
   let lastId = HIGHEST_KNOWN_ID;
 
   const personById = (id: number) => people.find(({ record }) => record.id === id);
@@ -82,7 +83,7 @@ export function createWorld() {
     /** Tokens of the links that reset a password, with whose it is. */
     resets: new Map<string, number>(),
     /** What other links in mails bring about, by their tokens. */
-    confirmations: new Map<string, () => void>(),
+    confirmations,
     orders: new Map<string, Order>(),
     /** Every lesson and meet that was booked, and what can be. */
     calls: [] as Call[],
@@ -124,14 +125,21 @@ export function createWorld() {
     },
     signOutEverywhere: (personId: number) => endSessions(session => session.personId === personId),
 
-    /** Keeps an uploaded file and gives its address. */
-    keepFile: (file: StoredFile) => {
+    /** The address of a page that brings something about when it is opened. */
+    linkTo: (act: () => void) => {
+      const token = randomUUID();
+      confirmations.set(token, act);
+      return `/stand-in/confirm/${token}`;
+    },
+
+    /** Keeps an uploaded file and gives its address. Photos are for who is signed in. */
+    keepFile: (file: StoredFile, folder: 'files' | 'photos' = 'files') => {
       const id = randomUUID();
       files.set(id, file);
-      return `/files/${id}`;
+      return `/${folder}/${id}`;
     },
   };
+  addStartingProfiles(world);
   addHistory(world);
-  addProfiles(world);
   return world;
 }
