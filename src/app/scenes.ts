@@ -6,7 +6,7 @@ import type { SceneKey } from '@/utils/navigation';
 import type { ChatUser } from '@/api/chat';
 import type { EventResource } from '@/api/event';
 import type { Exam } from '@/api/exam';
-import type { TeacherSearch, WizardQuestion } from '@/api/findTeacher';
+import type { CriterionOption, CriterionSubject, WizardQuestion } from '@/api/findTeacher';
 import type { PaymentMethodDetail } from '@/api/fund';
 import type { ChosenSlot, LessonRequest, MyStudent } from '@/api/lesson';
 import type { MeetQualityReview, MeetReview } from '@/api/meet';
@@ -21,6 +21,7 @@ import type { Faq, Instrument } from '@/api/startUp';
 import type { AnswerOption, ProfileOption, TeachingSubject, UserLocation } from '@/api/user';
 import type { LinkGroups } from '@/components/list/LinkGroups';
 import type { PaymentGateway } from '@/components/wallet/PaymentMethodPicker';
+import type { ANY } from '@/constants/values';
 
 /** All parameters may be left out. */
 type Optional<Params> = Partial<Params> | undefined;
@@ -249,9 +250,9 @@ type Scenes = {
   lumarisWizardQuestionScreen: { questions: WizardQuestion[] };
   /** 0 to learn, 1 to teach. */
   subjectRequestScreen: Optional<{ selectedIndex: 0 | 1 }>;
-  editSubjectCriteriaScreen: { selected: TeacherSearch['subjects'] };
-  editLanguageCriteriaScreen: { selected: TeacherSearch['languages'] };
-  editRegionCriteriaScreen: { selected: TeacherSearch['regions'] };
+  editSubjectCriteriaScreen: { selected: typeof ANY | CriterionSubject[] };
+  editLanguageCriteriaScreen: { selected: typeof ANY | CriterionOption[] };
+  editRegionCriteriaScreen: { selected: typeof ANY | CriterionOption[] };
   wantToTeachScreen: undefined;
   wantToLearnScreen: undefined;
 

@@ -6,10 +6,12 @@ import type {
   RefineOption,
   SearchCriteria,
   TeacherMatch,
+  TeacherSearch,
   WizardAnswer,
 } from '@/api/findTeacher';
 import { ANY } from '@/constants/values';
 import { labels } from '@/i18n/labels';
+import { paging } from './paging';
 import { slice } from './slice';
 
 /** Stands among the teachers: a header, a gap, a shortcut, or a `message` that asks for something. */
@@ -20,11 +22,11 @@ const byRating: RefineOption = { id: 2, label: labels.ratingSort };
 const initialState = {
   wizardAnswers: [] as WizardAnswer[],
   searchResult: {
-    isLoading: false,
+    /** The name that was searched for. */
+    q: '',
     filteredTeacherList: [] as FoundTeacher[],
     organisationList: [] as FoundSchool[],
-    currentPage: 0,
-    maxPage: 1,
+    ...paging,
   },
   refine: {
     subjectType: 1,
@@ -74,6 +76,10 @@ const initialState = {
     teachers: [] as TeacherMatch[],
     page: 1,
     maxPage: 1,
+    /** What the teachers were found by. The fields above may have changed since. */
+    foundBy: null as TeacherSearch | null,
+    /** Which of them is in front. */
+    front: 0,
   },
   /** The search tab shows the form, not the teachers found. */
   switchToSearch: true,
@@ -87,6 +93,12 @@ export const findTeacher = slice(initialState, ({ on, set, setIn, reset }) => ({
   updateRefineResultState: setIn('refinedResult'),
   changeSavedSearchCriteriaState: setIn('savedSearchCriteria'),
   resetSavedSearchCriteriaState: reset('savedSearchCriteria'),
+  /** A favourite is one wherever the teacher shows. */
+  markFavouriteTeacher: on<{ tid: number; favourite: boolean }>(
+    ({ savedSearchCriteria: { teachers } }, { tid, favourite }) => {
+      for (const teacher of teachers) if (teacher.teachProfileId === tid) teacher.favourited = favourite;
+    },
+  ),
   /** Clears what was selected and keeps the options that the server gave. */
   changeSubjectTypeState: on<{ value: number }>((state, { value }) => {
     const { subjectOptions, languageOptions } = state.refine;

@@ -1,6 +1,6 @@
 import type { TeacherMatch } from '@/api/findTeacher';
 import { formatName, getFullname } from '@/utils/people/names';
-import { LANGUAGES_SPOKEN, subjects } from './options';
+import { chosenFrom, groupOf, LANGUAGES_SPOKEN, subjects } from './options';
 import { isTeaching, rateOf, subjectsOf } from './profiles';
 import type { Person } from './people';
 import type { Lang } from './texts';
@@ -49,14 +49,17 @@ function costs(rate: number, limit: number | string) {
 
 /** Every word stands somewhere in the profile, in any language. */
 function mentions({ record, profile }: Person, keyword: string) {
-  const names = subjects.filter(({ id }) => profile.subjects.some(({ subjectId }) => subjectId === id));
+  const offers = profile.subjects.flatMap(({ subjectId, levelIds }) => [
+    ...chosenFrom(subjects, [subjectId]),
+    ...chosenFrom(groupOf(subjectId).levels, levelIds),
+  ]);
   const { firstName, lastName, qualification, description, focus } = record;
   const text = [
     getFullname(firstName, lastName),
     qualification,
     description,
     focus,
-    ...names.flatMap(({ name }) => name),
+    ...offers.flatMap(({ name }) => name),
   ]
     .join(' ')
     .toLowerCase();

@@ -1,10 +1,12 @@
 import * as api from '@/api/profile';
+import { findTeacher } from '@/reducers/findTeacher';
 import { lumarisProfile } from '@/reducers/lumarisProfile';
 import type { Thunk } from '@/store';
 import { loader } from '@/actions/request';
 import { alone } from '@/actions/results';
 
 const { updateMyFavouriteTeacherState } = lumarisProfile.actions;
+const { markFavouriteTeacher } = findTeacher.actions;
 
 const favourites = loader(value => updateMyFavouriteTeacherState({ prop: 'isMyFavouriteLoading', value }));
 export const getMyFavouriteList = () =>
@@ -17,6 +19,7 @@ export const addOrRmFavouriteTeacher =
   ({ tid, favourite }: { tid: number; favourite: boolean }): Thunk<Promise<boolean>> =>
   async dispatch => {
     let isFavourite = favourite;
+    dispatch(markFavouriteTeacher({ tid, favourite: !favourite }));
     await dispatch(
       alone(async dispatch => {
         isFavourite = (await api.updateFavouriteTeacher({ tid, favourite })).favourite;
@@ -24,5 +27,6 @@ export const addOrRmFavouriteTeacher =
         return null;
       }),
     );
+    dispatch(markFavouriteTeacher({ tid, favourite: isFavourite }));
     return isFavourite;
   };

@@ -1,9 +1,10 @@
 import * as api from '@/api/profile';
+import { STRING } from '@/constants/values';
 import { lumarisProfile } from '@/reducers/lumarisProfile';
 import type { State, Thunk } from '@/store';
-import { isVMXTeacher } from '@/store/selectors';
+import { isVMXStudent, isVMXTeacher } from '@/store/selectors';
 import { pagesOf } from '@/actions/pages';
-import { wait } from '@/actions/request';
+import { load, wait } from '@/actions/request';
 
 const { updateMyRelatedTeacherState, updateMyRelatedStudentState } = lumarisProfile.actions;
 
@@ -54,3 +55,17 @@ const change =
 /** Both give whether the two are teacher and student now. The caller tells of a failure. */
 export const addTeacherOrStudentRelation = change(api.addTeacherStudent);
 export const removeTeacherOrStudentRelation = change(api.removeTeacherStudent);
+
+/** Notes that a student has come upon a teacher in the search. Nothing waits for it. */
+export const noteExplored =
+  (teachProfileId: number): Thunk<Promise<boolean>> =>
+  async (dispatch, getState) =>
+    isVMXStudent(getState()) &&
+    dispatch(
+      load(async dispatch => {
+        await api.addTeacherStudent({ teachProfileId, relationshipType: EXPLORE });
+        void dispatch(getMyRelatedTeacherList({ page: 1 }));
+      }),
+    );
+
+const { EXPLORE } = STRING.TEACHER_STUDENT_RELATIONSHIP_TYPE;

@@ -13,6 +13,8 @@ type ChoiceProps = {
   onPress: () => void;
   /** It can't be chosen, and a press tells why. */
   isBarred?: boolean;
+  /** Stands before the label. */
+  picture?: ReactNode;
   /** Stands in place of the label. */
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
@@ -25,7 +27,7 @@ const marks = {
 } as const;
 
 /** A mark that can be set, and what it stands for. */
-export function Choice({ kind, isChosen, label, onPress, isBarred = false, children, style }: ChoiceProps) {
+export function Choice({ kind, isChosen, label, onPress, isBarred = false, picture, children, style }: ChoiceProps) {
   const press = () => {
     // The text field before it is left, and so tells what is wrong with it.
     Keyboard.dismiss();
@@ -45,9 +47,12 @@ export function Choice({ kind, isChosen, label, onPress, isBarred = false, child
         color={isChosen ? INPUT.EDIT_BLUE : COLOR.QUIET_TEXT}
       />
       {children ?? (
-        <View style={styles.text}>
-          <Text>{label}</Text>
-        </View>
+        <>
+          {picture}
+          <View style={styles.text}>
+            <Text>{label}</Text>
+          </View>
+        </>
       )}
     </Touchable>
   );

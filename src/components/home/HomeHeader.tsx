@@ -23,8 +23,6 @@ type HomeHeaderProps = {
   /** For users who are administrators or support staff too. */
   onLoginAsAdmin: () => void;
   onLoginAsSupport: () => void;
-  /** Only the space of the phone's status bar remains. */
-  isHidden?: boolean;
 };
 
 /** The bar over the pages of a student's or teacher's home. */
@@ -34,7 +32,6 @@ export function HomeHeader({
   hasNewNotification = false,
   onLoginAsAdmin,
   onLoginAsSupport,
-  isHidden = false,
 }: HomeHeaderProps) {
   const { top } = useSafeAreaInsets();
   const isAdmin = useAppSelector(isVMXAdmin);
@@ -52,22 +49,20 @@ export function HomeHeader({
   return (
     <View style={[styles.container, { paddingTop: top }]}>
       <StatusBar barStyle="dark-content" />
-      {isHidden ? null : (
-        <View style={styles.bar}>
-          <HeaderButton icon="menu" title={labels.menu} onPress={onMenu} canRepeat />
-          <View style={styles.middle}>
-            <SearchPill />
-          </View>
-          {hasNewNotification ? <Ringing>{bell}</Ringing> : bell}
-          <ShareMenu />
-          {isAdmin ? (
-            <HeaderButton icon="admin-panel-settings" title={labels.loginAsAdmin} onPress={onLoginAsAdmin} canRepeat />
-          ) : null}
-          {isSupport && !isAdmin ? (
-            <HeaderButton icon="headset-mic" title={labels.loginAsSupport} onPress={onLoginAsSupport} canRepeat />
-          ) : null}
+      <View style={styles.bar}>
+        <HeaderButton icon="menu" title={labels.menu} onPress={onMenu} canRepeat />
+        <View style={styles.middle}>
+          <SearchPill />
         </View>
-      )}
+        {hasNewNotification ? <Ringing>{bell}</Ringing> : bell}
+        <ShareMenu />
+        {isAdmin ? (
+          <HeaderButton icon="admin-panel-settings" title={labels.loginAsAdmin} onPress={onLoginAsAdmin} canRepeat />
+        ) : null}
+        {isSupport && !isAdmin ? (
+          <HeaderButton icon="headset-mic" title={labels.loginAsSupport} onPress={onLoginAsSupport} canRepeat />
+        ) : null}
+      </View>
     </View>
   );
 }

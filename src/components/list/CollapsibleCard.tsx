@@ -12,6 +12,8 @@ type CollapsibleCardProps = {
   isOpenAtFirst?: boolean;
   /** Says beside the arrow what it does. */
   hasCaption?: boolean;
+  /** Stands beside the arrow while the card is closed. */
+  glimpse?: ReactNode;
   /** Runs when the card opens, to load what it holds. */
   onOpen?: () => void;
   children: ReactNode;
@@ -22,6 +24,7 @@ export function CollapsibleCard({
   title,
   isOpenAtFirst = false,
   hasCaption = false,
+  glimpse,
   onOpen,
   children,
 }: CollapsibleCardProps) {
@@ -36,6 +39,7 @@ export function CollapsibleCard({
         <View style={styles.title}>
           <Text kind="strong">{title}</Text>
         </View>
+        {isOpen ? null : glimpse}
         {hasCaption ? <Text kind="note">{isOpen ? labels.viewLess : labels.viewMore}</Text> : null}
         <Icon name={isOpen ? 'keyboard-arrow-up' : 'keyboard-arrow-down'} color={COLOR.QUIET_TEXT} />
       </Touchable>

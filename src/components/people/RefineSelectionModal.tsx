@@ -15,7 +15,6 @@ import { Choice } from '@/components/form/Choice';
 import { HeaderButton } from '@/components/screen/Header';
 import { Modal } from '@/components/window/Modal';
 import { Screen } from '@/components/screen/Screen';
-import { Text } from '@/components/basics/Text';
 
 type RefineSelectionModalProps = { isVisible: boolean; onClose: () => void };
 
@@ -52,15 +51,9 @@ export function RefineSelectionModal({ isVisible, onClose }: RefineSelectionModa
               label={option.label}
               isChosen={refineModalSelected.some(({ id }) => id === option.id)}
               onPress={() => dispatch(updateRefineModalSelected({ option }))}
+              picture={option.avatarUrl ? <Avatar uri={option.avatarUrl} name={option.label} /> : null}
               style={styles.option}
-            >
-              {option.avatarUrl ? (
-                <>
-                  <Avatar uri={option.avatarUrl} name={option.label} />
-                  <Text style={styles.label}>{option.label}</Text>
-                </>
-              ) : undefined}
-            </Choice>
+            />
           ))}
         </View>
       </Screen>
@@ -68,7 +61,4 @@ export function RefineSelectionModal({ isVisible, onClose }: RefineSelectionModa
   );
 }
 
-const styles = StyleSheet.create({
-  option: { minHeight: 52, gap: space.m },
-  label: { flex: 1 },
-});
+const styles = StyleSheet.create({ option: { minHeight: 52, gap: space.m } });

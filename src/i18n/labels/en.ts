@@ -397,6 +397,7 @@ export const en = {
   genderPreference: 'gender prefered',
   search: 'Search',
   keyword: 'Keyword',
+  keywordExamples: 'Level, style, name …',
   hourlyRate: 'Hourly Rate',
   searchCriteria: 'Search Criteria',
   noSubject: 'No Subject available to display',

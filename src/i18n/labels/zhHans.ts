@@ -399,6 +399,7 @@ export const zhHans = translation(en, {
   genderPreference: '性别偏好',
   search: '搜索',
   keyword: '关键词',
+  keywordExamples: '水平、风格、姓名……',
   hourlyRate: '每小时课时费',
   searchCriteria: '搜索条件',
   noSubject: '没有可显示的科目',

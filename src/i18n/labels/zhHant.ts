@@ -399,6 +399,7 @@ export const zhHant = translation(en, {
   genderPreference: '性別偏好',
   search: '搜索',
   keyword: '關鍵詞',
+  keywordExamples: '程度、風格、姓名……',
   hourlyRate: '每小時課時費',
   searchCriteria: '搜索條件',
   noSubject: '沒有可顯示的科目',

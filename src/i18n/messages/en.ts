@@ -330,6 +330,7 @@ export const en = {
   youAreNotManagingAnySchoolORg: 'You are not managing any school.',
   noTeachersFound: 'No teachers found.',
   noTeachersNewRequest: 'No teachers found, would you like to put a teacher request?',
+  widenSearch: 'To find more teachers, widen: {0}',
   areYouSureYouWantToRemoveThisMember: 'Are you sure you want to remove this member?',
   noStudentsFound: 'No students found.',
   noPendingJoinRequestFound: 'No pending join requests found.',

@@ -332,6 +332,7 @@ export const zhHans = translation(en, {
   youAreNotManagingAnySchoolORg: '您没有管理任何学校。',
   noTeachersFound: '没有找到老师。',
   noTeachersNewRequest: '没有找到老师，您想让我们帮您找老师吗？',
+  widenSearch: '想找到更多老师，可以放宽：{0}',
   areYouSureYouWantToRemoveThisMember: '您确定要移除此成员吗？',
   noStudentsFound: '没有找到学生。',
   noPendingJoinRequestFound: '没有待处理的加入请求。',

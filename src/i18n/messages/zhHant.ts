@@ -332,6 +332,7 @@ export const zhHant = translation(en, {
   youAreNotManagingAnySchoolORg: '您沒有管理任何學校。',
   noTeachersFound: '沒有找到老師。',
   noTeachersNewRequest: '沒有找到老師，您想讓我們幫您找老師嗎？',
+  widenSearch: '想找到更多老師，可以放寬：{0}',
   areYouSureYouWantToRemoveThisMember: '您確定要移除此成員嗎？',
   noStudentsFound: '沒有找到學生。',
   noPendingJoinRequestFound: '沒有待處理的加入請求。',

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { loginAsAdmin } from '@/actions/account/session';
+import { endSearch } from '@/actions/people/findTeacherByCriteria';
 import { BasicAccountOverlay } from '@/components/account/BasicAccountOverlay';
 import { HomeHeader } from '@/components/home/HomeHeader';
 import { Screen } from '@/components/screen/Screen';
@@ -15,6 +16,7 @@ import { useAppDispatch, useAppSelector } from '@/store';
 import { isIncompleteProfileAccount } from '@/store/selectors';
 import { confirm } from '@/utils/confirm';
 import type { SceneProps } from '@/utils/navigation';
+import { ExplorePage } from '@/screens/people/search/ExplorePage';
 import { LandingDrawer } from './LandingDrawer';
 import { MePage } from './MePage';
 import { PlainPage } from './PlainPage';
@@ -39,29 +41,35 @@ export function LandingScreen({
   const askToSwitch = (title: string, text: string, role?: Parameters<typeof loginAsAdmin>[0]) =>
     confirm(title, text, () => dispatch(loginAsAdmin(role)));
 
+  const changePage = (index: number) => {
+    setPage(index);
+    dispatch(endSearch());
+  };
+
   return (
     <Screen
       canScroll={false}
       header={
-        <HomeHeader
-          {...bell}
-          onMenu={() => drawer.current?.open()}
-          onLoginAsAdmin={() => askToSwitch(labels.loginAsAdmin, messages.confirmLoginAsAdmin)}
-          onLoginAsSupport={() =>
-            askToSwitch(labels.loginAsSupport, messages.confirmLoginAsSupport, { isLoginAsSupport: true })
-          }
-          isHidden={page === EXPLORE}
-        />
+        page === EXPLORE ? null : (
+          <HomeHeader
+            {...bell}
+            onMenu={() => drawer.current?.open()}
+            onLoginAsAdmin={() => askToSwitch(labels.loginAsAdmin, messages.confirmLoginAsAdmin)}
+            onLoginAsSupport={() =>
+              askToSwitch(labels.loginAsSupport, messages.confirmLoginAsSupport, { isLoginAsSupport: true })
+            }
+          />
+        )
       }
     >
       <Tabs
         ref={pages}
         kind="footer"
         isLocked
-        onChange={setPage}
+        onChange={changePage}
         tabs={[
           { name: labels.home, image: <Logo size={24} color={COLOR.BLACK} />, page: <PlainPage title={labels.home} /> },
-          { name: labels.explore, icon: 'search', page: <PlainPage title={labels.explore} /> },
+          { name: labels.explore, icon: 'search', page: <ExplorePage /> },
           { name: labels.chat, icon: 'forum', page: <PlainPage title={labels.chat} /> },
           {
             name: labels.wallet,

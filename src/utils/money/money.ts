@@ -21,6 +21,14 @@ export function getFeeIndication(amountPerHour: number, currencyCode: string) {
   return `${getCurrencySignByCurrencyCode(currencyCode)}${Math.floor(amountPerHour / 2)} / 30${labels.minShort.toLowerCase()}`;
 }
 
+/** A limit of the search's hourly rates: "Up to $40"; the last one is open: "$100 and above" */
+export function formatRateLimit(limit: string | number, currencyCode: string) {
+  const sign = getCurrencySignByCurrencyCode(currencyCode);
+  return String(limit).endsWith('+')
+    ? `${sign}${parseFloat(String(limit))} ${labels.andAbove}`
+    : fillIn(labels.upTo, sign, limit);
+}
+
 /** The step of the search's hourly rates that the amount falls into: "Up to $40", "$100 and above" */
 export function getFeeIndicationCategory(
   amount: number,
@@ -29,10 +37,9 @@ export function getFeeIndicationCategory(
 ) {
   if (!currencyCode || !hourlyRates?.length) return '';
   if (!amount) return labels.na;
-  const sign = getCurrencySignByCurrencyCode(currencyCode);
   const rates = hourlyRates.map(rate => parseFloat(String(rate)));
   const next = rates.find(rate => rate > amount);
-  return next ? fillIn(labels.upTo, sign, next) : `${sign}${rates.at(-1)} ${labels.andAbove}`;
+  return formatRateLimit(next ?? `${rates.at(-1)}+`, currencyCode);
 }
 
 /** The order number in the answer of the Alipay app; empty when it has none. */

@@ -1,0 +1,9 @@
+import { Screen } from '@/components/screen/Screen';
+import { ExplorePage } from './ExplorePage';
+
+/** The search for a teacher by itself. */
+export const DatingScreen = () => (
+  <Screen header={null} canScroll={false}>
+    <ExplorePage />
+  </Screen>
+);

@@ -1,0 +1,103 @@
+import { StyleSheet, View } from 'react-native';
+import { keepFavourite } from '@/actions/people/findTeacherByCriteria';
+import type { TeacherMatch } from '@/api/findTeacher';
+import { Icon } from '@/components/basics/Icon';
+import { Stars } from '@/components/basics/Stars';
+import { Text } from '@/components/basics/Text';
+import { Touchable } from '@/components/basics/Touchable';
+import { TouchableOpacityDebounce } from '@/components/basics/TouchableOpacityDebounce';
+import { Picture } from '@/components/media/Picture';
+import { Avatar } from '@/components/people/Avatar';
+import { COLOR, pictureSize, space, TOUCH_SIZE } from '@/constants/theme';
+import { labels } from '@/i18n/labels';
+import { fillIn } from '@/i18n/table';
+import { useAppDispatch, useAppSelector } from '@/store';
+import { getFeeIndication } from '@/utils/money/money';
+import { wayTo } from '@/utils/navigation';
+import { getFullname } from '@/utils/people/names';
+import { formatLastOnlineTime } from '@/utils/time/relativeTimes';
+
+/** A teacher whom the search has found. */
+export function TeacherCard({ teacher }: { teacher: TeacherMatch }) {
+  const dispatch = useAppDispatch();
+  const currencyCode = useAppSelector(state => state.fund.fundSummary.currencyCode);
+  const { teachProfileId, firstName, lastName, avatarUrl, qualification, rating, lastLoginAtUtc } = teacher;
+  const { subjects, price, favourited } = teacher;
+  const name = getFullname(firstName, lastName);
+
+  return (
+    <>
+      <TouchableOpacityDebounce
+        onPress={wayTo('profilePreviewScreen', { teachId: teachProfileId, fromCarousel: true })}
+        style={styles.card}
+      >
+        <View style={styles.person}>
+          <Picture uri={avatarUrl} blurRadius={12} fallback={null} style={styles.background} />
+          <Avatar uri={avatarUrl} name={name} size="profile" />
+          <Text kind="title" style={styles.text}>
+            {name}
+          </Text>
+          {qualification ? (
+            <Text kind="note" numberOfLines={2} style={styles.text}>
+              {qualification}
+            </Text>
+          ) : null}
+          <Stars rating={rating} size={24} />
+          {lastLoginAtUtc ? (
+            <Text kind="caption" style={styles.online}>
+              {fillIn(labels.lastOnlineTime, formatLastOnlineTime(lastLoginAtUtc))}
+            </Text>
+          ) : null}
+        </View>
+        <View style={styles.offer}>
+          <View style={styles.subjects}>
+            {subjects.length ? (
+              subjects.map(uri => <Picture key={uri} uri={uri} style={styles.subject} />)
+            ) : (
+              <Text kind="note" numberOfLines={1}>
+                {labels.noSubject}
+              </Text>
+            )}
+          </View>
+          <Text kind="strong" style={styles.fee}>
+            {labels.feeIndication}: {getFeeIndication(price.profileDisplayAmountPerHour, currencyCode)}
+          </Text>
+        </View>
+      </TouchableOpacityDebounce>
+      <Touchable
+        role="switch"
+        aria-checked={favourited}
+        aria-label={labels.favourite}
+        onPress={() => dispatch(keepFavourite(teacher))}
+        style={styles.heart}
+      >
+        <Icon
+          name={favourited ? 'favorite' : 'favorite-border'}
+          size={30}
+          color={favourited ? COLOR.RED : COLOR.SYSTEM_GRAY}
+        />
+      </Touchable>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { flex: 1 },
+  person: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: space.s, padding: space.m },
+  background: { ...StyleSheet.absoluteFill, opacity: 0.25 },
+  text: { textAlign: 'center' },
+  online: { position: 'absolute', right: space.m, bottom: space.s },
+  offer: { gap: space.s, padding: space.m },
+  subjects: { flexDirection: 'row', gap: space.s, height: pictureSize.s, overflow: 'hidden' },
+  subject: { width: pictureSize.s, height: pictureSize.s, borderRadius: pictureSize.s / 2 },
+  fee: { textAlign: 'right' },
+  heart: {
+    position: 'absolute',
+    top: space.s,
+    right: space.s,
+    width: TOUCH_SIZE,
+    height: TOUCH_SIZE,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+});
