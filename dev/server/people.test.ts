@@ -239,6 +239,21 @@ test('photos are for who is signed in; a reviewed certificate raises the level',
   expect([(await newest()).reviewed, await level()]).toEqual([1, before + 1]);
 });
 
+test('a school shows what its administrator uploads', async () => {
+  const upload = () =>
+    api.uploadCertificate({ achievementTypeId: 4, orgId: 1, filePath: '/album/choir.jpg', remarks: 'Our choir' });
+  await signIn('student@example.com');
+  await expect(upload()).rejects.toBe(403);
+  const collection = async () => (await api.getSchoolAchievementList({ orgId: 1 })).items;
+  const before = await collection();
+  await signIn('teacher@example.com');
+  await upload();
+  await signIn('student@example.com');
+  const [photo, ...others] = await collection();
+  expect([photo.synopsis, others]).toEqual(['Our choir', before]);
+  await expect(api.deleteSchoolAchievement(photo)).rejects.toBe(403);
+});
+
 test('a player gets the part of a film that it asks for', async () => {
   const film = `${server.origin}/files/tune.mp4`;
   const whole = await (await fetch(film)).arrayBuffer();

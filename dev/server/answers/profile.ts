@@ -12,7 +12,6 @@ import {
   MAX_COMMENT,
   review,
   reviewsOf,
-  type Opinion,
 } from '../world/opinions';
 import { groupOf, profileOption, questions, regions, subjectGroups, subjects, type Option } from '../world/options';
 import { pageOf } from '../world/pages';
@@ -224,16 +223,17 @@ for (const row of [api.submitReviewAsStudent, api.submitReviewAsTeacher])
 answer(api.getReviewList, ({ world, args }) => ({
   reviews: pageOf(reviewsOf(world, world.personById(Number(args.uid)) ?? refuse(404)), args.page),
 }));
-answer(api.getVariousTypeReview, ({ world, args }) => ({
-  review: findOpinion(world, ({ id }) => id === Number(args.id))?.opinion ?? null,
-}));
+answer(api.getVariousTypeReview, ({ world, args }) => {
+  const found = findOpinion(world, ({ id, kind }) => id === Number(args.id) && kind === args.t);
+  return { review: found ? { rating: found.rating, comment: found.comment } : null };
+});
 
-answer(api.getUserEndorsement, ({ world, user, args }) => {
-  const isIt = (to: Person | undefined, { id, fromId }: Opinion) =>
-    args.id ? id === Number(args.id) : fromId === Number(args.fromUid ?? user.record.id) && Boolean(to);
-  const to = args.toUid ? world.personById(Number(args.toUid)) : undefined;
-  const found = (to ? to.profile.opinions : world.people.flatMap(({ profile }) => profile.opinions)).find(
-    opinion => opinion.kind === 'endorsement' && isIt(to, opinion),
+answer(api.getUserEndorsement, ({ world, user, args: { id, toUid, fromUid = user.record.id } }) => {
+  const found = findOpinion(
+    world,
+    (opinion, to) =>
+      opinion.kind === 'endorsement' &&
+      (id ? opinion.id === Number(id) : to.record.id === Number(toUid) && opinion.fromId === Number(fromUid)),
   );
   return { endorsement: found ? { rating: found.rating, comment: found.comment, maxChar: MAX_COMMENT } : null };
 });

@@ -1,6 +1,8 @@
 import * as api from '@/api';
 import { answer, refuse, type Request } from '../answer';
 import { pageOf } from '../world/pages';
+import { instruments, musicTypes } from '../world/reference';
+import { managedSchool } from './organisation';
 import {
   introVideoOf,
   lengthOf,
@@ -105,12 +107,15 @@ answer(api.saveIntroVid, request => {
   return { introVideo: introVideoOf(request.user)! };
 });
 
-answer(api.getFreeUploadVideoTypes, () => ({ musicTypes: [], instruments: [] }));
+answer(api.getFreeUploadVideoTypes, ({ lang }) => ({ musicTypes: musicTypes(lang), instruments: instruments(lang) }));
 answer(api.quickUpload, request => {
   const { world, user, fields, files } = request;
   const file = files.video_file ?? refuse(422);
   const title = fields.title ?? '';
+  const schoolId = Number(fields.orgId) || undefined;
+  if (schoolId) managedSchool(request, schoolId);
   const work = publish(world, user, {
+    schoolId,
     kind: 'video',
     title,
     text: fields.synopsis,

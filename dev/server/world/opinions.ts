@@ -87,11 +87,11 @@ export function review(world: World, to: Person, from: Person, opinion: NewOpini
 const newest = (one: Opinion, other: Opinion) => other.date.localeCompare(one.date) || other.id - one.id;
 
 type Held = { opinion: Opinion; to: Person };
-const heldBy = (to: Person, isWanted: (opinion: Opinion) => boolean): Held[] =>
-  to.profile.opinions.filter(isWanted).map(opinion => ({ opinion, to }));
+const heldBy = (to: Person, isWanted: (opinion: Opinion, to: Person) => boolean): Held[] =>
+  to.profile.opinions.filter(opinion => isWanted(opinion, to)).map(opinion => ({ opinion, to }));
 
-export const findOpinion = (world: World, isWanted: (opinion: Opinion) => boolean) =>
-  world.people.flatMap(person => heldBy(person, isWanted))[0] as Held | undefined;
+export const findOpinion = (world: World, isWanted: (opinion: Opinion, to: Person) => boolean) =>
+  world.people.flatMap(person => heldBy(person, isWanted)).at(0)?.opinion;
 
 const named = ({ record: { avatarUrl = null, firstName, lastName } }: Person) => ({ avatarUrl, firstName, lastName });
 

@@ -6,8 +6,14 @@ export const instrumentNames: Texts[] = [
   ['Piano', '钢琴', '鋼琴'], ['Violin', '小提琴', '小提琴'], ['Viola', '中提琴', '中提琴'], ['Cello', '大提琴', '大提琴'], ['Flute', '长笛', '長笛'],
   ['Clarinet', '单簧管', '單簧管'], ['Guitar', '吉他', '吉他'], ['Singing', '声乐', '聲樂'], ['Guzheng', '古筝', '古箏'], ['Erhu', '二胡', '二胡'],
 ];
-export const instruments = (lang: Lang) =>
-  instrumentNames.map((texts, place) => ({ id: place + 1, name: inLang(lang, texts) }));
+const listed = (texts: Texts[]) => (lang: Lang) =>
+  texts.map((each, place) => ({ id: place + 1, name: inLang(lang, each) }));
+export const instruments = listed(instrumentNames);
+export const musicTypes = listed([
+  ['Classical', '古典', '古典'],
+  ['Popular', '流行', '流行'],
+  ['Traditional Chinese', '民乐', '國樂'],
+]);
 
 // prettier-ignore
 export const grades = (lang: Lang) => ([

@@ -66,6 +66,16 @@ export function addStartingProfiles(world: World) {
   for (const [place, school] of world.schools.entries()) {
     const members = teachers.filter(({ record }) => record.id % 7 === place);
     school.memberIds = [...members, ...(place ? [] : [mia, daniel])].map(({ record }) => record.id);
+    const administrator = place ? members[0] : daniel;
+    school.administratorId = administrator.record.id;
+    for (const days of [12, 40, 95])
+      publish(world, administrator, {
+        schoolId: school.id,
+        kind: 'photo',
+        text: school.name,
+        file: `/photos/photo-${school.oidHashed}-${days}`,
+        date: daysAgo(days),
+      });
   }
 }
 

@@ -24,12 +24,14 @@ export type Work = {
   likedBy: Set<number>;
   views: number;
   isReviewed?: boolean;
+  /** Stands in this school's collection in place of the person's own. */
+  schoolId?: number;
 };
 
 const newest = (one: Work, other: Work) => other.date.localeCompare(one.date) || other.id - one.id;
 
 export const worksOf = ({ profile }: Person, ...kinds: Work['kind'][]) =>
-  profile.works.filter(({ kind }) => kinds.includes(kind)).sort(newest);
+  profile.works.filter(({ kind, schoolId }) => !schoolId && kinds.includes(kind)).sort(newest);
 
 export const likesOf = ({ likes, likedBy }: Work) => likes + likedBy.size;
 
@@ -40,11 +42,14 @@ export function introVideoOf({ profile }: Person): IntroVideo | null {
 
 type Published = { work: Work; owner: Person };
 
-/** Everybody's videos, the newest first. */
-export const videosOf = (world: World, people = world.people): Published[] =>
+/** What these people have published, the newest first. */
+const publishedBy = (people: Person[], isWanted: (work: Work) => boolean): Published[] =>
   people
-    .flatMap(owner => worksOf(owner, 'video').map(work => ({ work, owner })))
+    .flatMap(owner => owner.profile.works.filter(isWanted).map(work => ({ work, owner })))
     .sort((one, other) => newest(one.work, other.work));
+
+export const videosOf = (world: World, people = world.people) => publishedBy(people, ({ kind }) => kind === 'video');
+export const worksOfSchool = (world: World, id: number) => publishedBy(world.people, ({ schoolId }) => schoolId === id);
 
 /** What the link of a video ends with. */
 export const videoCode = ({ id }: Work) => `V${String(id).padStart(7, '0')}`;
