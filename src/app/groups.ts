@@ -60,7 +60,7 @@ const bothRoles = {
   manageMyClassScreen: missing,
   lumarisWizardQuestionScreen: missing,
   wizardResultScreen: screen(() => import('@/screens/people/search/WizardResultScreen'), 'WizardResultScreen'),
-  profilePreviewScreen: missing,
+  profilePreviewScreen: screen(() => import('@/screens/people/ProfilePreviewScreen'), 'ProfilePreviewScreen'),
   walletSummaryScreen: screen(() => import('@/screens/wallet/WalletSummaryScreen'), 'WalletSummaryScreen'),
   topUpFundScreen: screen(() => import('@/screens/wallet/TopUpFundScreen'), 'TopUpFundScreen'),
   fundTransactionListScreen: screen(
@@ -187,7 +187,7 @@ const staff = {
   chatListScreen: missing,
   chatScreen: missing,
   fAQAccordionScreen: missing,
-  profilePreviewScreen: missing,
+  profilePreviewScreen: screen(() => import('@/screens/people/ProfilePreviewScreen'), 'ProfilePreviewScreen'),
   photoViewerScreen: missing,
   viewReviewScreen: missing,
   achievementPreviewScreen: missing,

@@ -152,6 +152,8 @@ type Scenes = {
 
   /** The profile that the first key names. */
   profilePreviewScreen: ProfileKeys & {
+    /** What the opener knows of the person already: it shows while the rest loads. */
+    known?: Partial<Pick<OtherProfile['user'], 'firstName' | 'lastName' | 'avatarUrl' | 'level'>>;
     /** Starts a booking once the profile has loaded. */
     lessonRequest?: LessonRequest;
     popToBook?: boolean;

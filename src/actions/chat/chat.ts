@@ -2,10 +2,23 @@ import type { LessonRequest } from '@/api/lesson';
 import type { OtherProfile } from '@/api/profile';
 import { canOpen, open } from '@/utils/navigation';
 
+/** The room for somebody's profile, where this group of scenes can show one. */
+const roomOf = ({ cr }: OtherProfile) => {
+  const guestUser = cr?.users[0];
+  return cr && guestUser && canOpen('chatScreen') ? { roomId: cr.room_id, guestUser } : null;
+};
+
 /**
- * Opens the chat with a teacher, which posts the request there; where the two may not chat by themselves yet it goes to
- * the administrators. Gives whether there is such a chat.
+ * What opens the chat with the person of a profile, or nothing where there is no such chat. Where the two may not chat by
+ * themselves yet, it is the one with the administrators.
  */
+export function wayToChat(fullProfile: OtherProfile) {
+  const room = roomOf(fullProfile);
+  const { canChat, user: previewedUser } = fullProfile;
+  return room ? () => open('chatScreen', { ...room, msgType: 0, ...(!canChat && { previewedUser }) }) : undefined;
+}
+
+/** Opens the same chat and posts the request there. Gives whether there is such a chat. */
 export function sendLessonRequestToChat({
   lessonRequest,
   fullProfile,
@@ -13,14 +26,9 @@ export function sendLessonRequestToChat({
   lessonRequest: LessonRequest;
   fullProfile: OtherProfile;
 }) {
-  const { cr, canChat, user: previewedUser } = fullProfile;
-  const guestUser = cr?.users[0];
-  if (!cr || !guestUser || !canOpen('chatScreen')) return false;
-  open('chatScreen', {
-    roomId: cr.room_id,
-    guestUser,
-    lessonRequest,
-    ...(canChat ? { msgType: 1 } : { msgType: 2, previewedUser }),
-  });
+  const room = roomOf(fullProfile);
+  const { canChat, user: previewedUser } = fullProfile;
+  if (!room) return false;
+  open('chatScreen', { ...room, lessonRequest, ...(canChat ? { msgType: 1 } : { msgType: 2, previewedUser }) });
   return true;
 }

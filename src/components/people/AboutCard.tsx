@@ -17,9 +17,9 @@ type AboutCardProps = {
 /** The first words of what a teacher tells about themselves. */
 export function AboutCard({ focus, qualification, description, onPress }: AboutCardProps) {
   const lines = [
-    [labels.areaOfFocus, focus],
-    [labels.myEducation, qualification],
-    [labels.myAbout, description],
+    { title: labels.areaOfFocus, text: focus, most: 1 },
+    { title: labels.myEducation, text: qualification, most: 1 },
+    { title: labels.myAbout, text: description, most: 3 },
   ];
   return (
     <Touchable onPress={onPress}>
@@ -32,12 +32,12 @@ export function AboutCard({ focus, qualification, description, onPress }: AboutC
           </View>
         }
       >
-        {lines.map(([title, text]) => (
+        {lines.map(({ title, text, most }) => (
           <View key={title} style={styles.line}>
             <Text kind="note" style={styles.title}>
               {title}
             </Text>
-            <Text numberOfLines={1} style={styles.text}>
+            <Text numberOfLines={most} style={styles.text}>
               {text || labels.na}
             </Text>
           </View>

@@ -26,7 +26,16 @@ export function ReviewItem({ item }: { item: Review }) {
   );
 }
 
-function wayToWriter({ learn_profile_id: learnId, teach_profile_id: teachId }: Review) {
+function wayToWriter({
+  learn_profile_id: learnId,
+  teach_profile_id: teachId,
+  first_name: firstName,
+  last_name: lastName,
+  avatarUrl,
+}: Review) {
   if (!learnId && !teachId) return undefined;
-  return wayTo('profilePreviewScreen', learnId ? { learnId } : { teachId });
+  return wayTo('profilePreviewScreen', {
+    ...(learnId ? { learnId } : { teachId }),
+    known: { firstName, lastName, avatarUrl },
+  });
 }

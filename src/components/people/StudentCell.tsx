@@ -32,8 +32,16 @@ export function StudentCell({
   if (item.id === 'ADD_STUDENT')
     return <ActionCell picture={<Icon name="person-add" size={60} />} text={labels.addStudent} onPress={onPress} />;
   const { id: learnId, profileAvatarUrl, profileFirstName, profileLastName, userLevel, lessonCount } = item;
+  const known = {
+    firstName: profileFirstName,
+    lastName: profileLastName,
+    avatarUrl: profileAvatarUrl,
+    level: userLevel,
+  };
   return (
-    <GridCell onPress={onPress ?? wayTo('profilePreviewScreen', { learnId, shouldPromptAddRelation, popToScene })}>
+    <GridCell
+      onPress={onPress ?? wayTo('profilePreviewScreen', { learnId, known, shouldPromptAddRelation, popToScene })}
+    >
       <View style={styles.avatar}>
         <CellPicture uri={profileAvatarUrl} name={formatName(profileFirstName, profileLastName)} level={userLevel} />
       </View>

@@ -38,7 +38,12 @@ const show = (cell: Parameters<typeof TeacherCell>[0]) =>
   );
 
 test.each([
-  ['a teacher', { ...teacher, featuredArticles: [] }, 'profilePreviewScreen', { teachId: 5 }],
+  [
+    'a teacher',
+    { ...teacher, featuredArticles: [] },
+    'profilePreviewScreen',
+    { teachId: 5, known: { firstName: 'Ada', lastName: 'Byron', avatarUrl: null, level: 0 } },
+  ],
   [
     'a featured teacher',
     {

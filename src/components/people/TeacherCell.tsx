@@ -44,11 +44,16 @@ export function TeacherCell({ item, onPress, shouldPromptAddRelation }: TeacherC
     return <School school={item} onPress={onPress ?? wayTo('schoolProfilePreviewScreen', { orgId: item.id })} />;
   }
   if (!('firstname' in item)) return null;
+  const { id: teachId, firstname: firstName, lastname: lastName, avatarURL: avatarUrl, user_level_id: level } = item;
   const article = item.featuredArticles?.[0];
   const ownWay = () =>
     article
       ? wayTo('articleScreen', { id: article.id })
-      : wayTo('profilePreviewScreen', { teachId: item.id, shouldPromptAddRelation });
+      : wayTo('profilePreviewScreen', {
+          teachId,
+          known: { firstName, lastName, avatarUrl, level },
+          shouldPromptAddRelation,
+        });
   return <Teacher teacher={item} onPress={onPress ?? ownWay()} />;
 }
 

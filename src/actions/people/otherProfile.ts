@@ -1,0 +1,199 @@
+import * as api from '@/api/profile';
+import type { OtherProfile, ProfileKeys } from '@/api/profile';
+import { getReferralLink } from '@/api/referral';
+import { STRING } from '@/constants/values';
+import { labels } from '@/i18n/labels';
+import { messages } from '@/i18n/messages';
+import { fillIn } from '@/i18n/table';
+import { user } from '@/reducers/user';
+import type { Thunk } from '@/store';
+import { getLumarisWebUrl, isIncompleteProfileAccount, isOwnUser, isVMXStudent, isVMXTeacher } from '@/store/selectors';
+import { confirm } from '@/utils/confirm';
+import { generateProfileDeepLinking } from '@/utils/links';
+import { backTo, open, type SceneKey } from '@/utils/navigation';
+import { formatName } from '@/utils/people/names';
+import { alert } from '@/utils/platform/alert';
+import { share } from '@/utils/platform/share';
+import { askToCompleteProfile } from '@/actions/account/askToCompleteProfile';
+import { wayToChat } from '@/actions/chat/chat';
+import { orNull, request } from '@/actions/request';
+import { alone, endWith, result } from '@/actions/results';
+import { addOrRmFavouriteTeacher } from './favourites';
+import { addTeacherOrStudentRelation, removeTeacherOrStudentRelation } from './relations';
+
+/** A profile on the screen. */
+export type ShownProfile = {
+  profile: OtherProfile;
+  /** Changes what shows of it. */
+  change: (part: Partial<OtherProfile>) => void;
+  /** The teacher was found in the deck of the search. */
+  fromCarousel?: boolean;
+  /** The scene to go back to once the person has been added. */
+  popToScene?: SceneKey;
+};
+
+/** A missing key finds nobody. */
+export const getOtherUserProfile = (keys: ProfileKeys & { shouldAddExploreRelation?: boolean }) =>
+  api.getOtherLumarisProfileAndAnswers(keys) ?? Promise.reject(new Error('No profile was asked for.'));
+
+/** What others wrote about a user. */
+export const otherUserEndorsement = async (args: { uid: number; page: number }) =>
+  (await api.getOtherUserEndorsement(args)).endorsements;
+
+const nameOf = ({ user }: OtherProfile) => formatName(user.firstName, user.lastName);
+const roleWordOf = ({ role }: OtherProfile) => (role === 'teacher' ? labels.teacher : labels.student);
+
+const idOf = ({ role, lumarisRoleProfile: { id } }: OtherProfile) =>
+  role === 'learner' ? { learnProfileId: id } : { teachProfileId: id };
+
+/** From now on a teacher of the deck is among those whom the student has explored. It may fail: nothing needs it. */
+const noteExplored =
+  ({ profile, fromCarousel }: ShownProfile): Thunk<Promise<unknown>> =>
+  async (dispatch, getState) => {
+    if (!fromCarousel || profile.role !== 'teacher' || !isVMXStudent(getState())) return;
+    const relationshipType = STRING.TEACHER_STUDENT_RELATIONSHIP_TYPE.EXPLORE;
+    await dispatch(addTeacherOrStudentRelation({ ...idOf(profile), relationshipType })).catch(orNull);
+  };
+
+/** Begins a booking. A teacher without times to book can be asked for a lesson. */
+export const bookLesson =
+  (shown: ShownProfile, askForLesson: () => void): Thunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { profile } = shown;
+    if (isVMXTeacher(getState())) return alert(labels.onlyForStudents, messages.bookStudentIsOnlyForStudent);
+    await dispatch(noteExplored(shown));
+    if (isIncompleteProfileAccount(getState()))
+      return confirm(labels.hint, messages.pleaseCompleteLearnProfile, () => {
+        dispatch(user.actions.setUserState({ prop: 'upgradeAccountRole', value: 'Student' }));
+        open('candidateProfileScreen');
+      });
+    if (!profile.hasLesson) return confirm(labels.bookLesson, messages.notOfferingAnyLesson, askForLesson);
+    open('calendarSlotPickerScreen', {
+      headerText: labels.selectLessonSlots,
+      uid: profile.lumarisRoleProfile.user_id,
+      fullProfile: profile,
+    });
+  };
+
+export const chat =
+  (shown: ShownProfile): Thunk<Promise<void>> =>
+  async dispatch => {
+    await dispatch(noteExplored(shown));
+    wayToChat(shown.profile)?.();
+  };
+
+/** Makes the teacher a favourite or no longer one. The heart changes at once, and back again if it fails. */
+export const toggleFavourite =
+  (shown: ShownProfile): Thunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { profile, change } = shown;
+    if (isIncompleteProfileAccount(getState())) return askToCompleteProfile(labels.hint);
+    const { favourite = false, lumarisRoleProfile } = profile;
+    change({ favourite: !favourite });
+    const isFavourite = await dispatch(addOrRmFavouriteTeacher({ tid: lumarisRoleProfile.id, favourite }));
+    change({ favourite: isFavourite });
+    if (isFavourite && !favourite) void dispatch(noteExplored(shown));
+  };
+
+/** Once a link, a code or a search has led here: offers to add the person, or to keep the teacher as a favourite. */
+export const offerRelation =
+  (shown: ShownProfile): Thunk =>
+  (dispatch, getState) => {
+    const { profile } = shown;
+    const { shouldShowAddTeacherStudentButton, isAddedTeacherStudent, role, favourite } = profile;
+    if (isOwnUser(getState(), profile.user.id) || !shouldShowAddTeacherStudentButton || isAddedTeacherStudent) return;
+    const answers = { yes: labels.yes, no: labels.no };
+    if (isVMXStudent(getState()) && role === 'teacher') {
+      if (!favourite)
+        confirm(
+          labels.favourite,
+          messages.wouldYouLikeToAddThisTeacherAsFavourite,
+          () => dispatch(toggleFavourite(shown)),
+          answers,
+        );
+    } else
+      confirm(
+        role === 'teacher' ? labels.addTeacher : labels.addStudent,
+        fillIn(messages.wouldYouWantToAddSomeoneAsYourRole, nameOf(profile), roleWordOf(profile)),
+        () => dispatch(addRelation(shown)),
+        answers,
+      );
+  };
+
+const addRelation = ({ profile, change, popToScene }: ShownProfile) =>
+  alone(async dispatch => {
+    const names = [nameOf(profile), roleWordOf(profile)] as const;
+    const isAddedTeacherStudent = await dispatch(addTeacherOrStudentRelation(idOf(profile))).catch(
+      endWith(labels.error, fillIn(messages.unableToAddSomeoneToYourRoleList, ...names)),
+    );
+    change({ isAddedTeacherStudent });
+    const goOn = () => popToScene && backTo(popToScene);
+    alert('', fillIn(messages.youHaveSuccessfullyAddedSomeoneAsYourRoleList, ...names), [
+      { text: labels.ok, onPress: goOn },
+    ]);
+    return null;
+  });
+
+const removeRelation = ({ profile, change }: ShownProfile) =>
+  alone(async dispatch => {
+    const names = [nameOf(profile), roleWordOf(profile)] as const;
+    const isAddedTeacherStudent = await dispatch(removeTeacherOrStudentRelation(idOf(profile))).catch(
+      endWith(labels.error, fillIn(messages.unableToRemoveSomeoneFromYourRoleList, ...names)),
+    );
+    change({ isAddedTeacherStudent });
+    return result('success', '', fillIn(messages.youHaveRemovedSomeoneAsYourRole, ...names));
+  });
+
+/** Says what the two are to each other. A teacher can end it. */
+export const tellRelation =
+  (shown: ShownProfile): Thunk =>
+  dispatch => {
+    const { profile } = shown;
+    const text = fillIn(messages.someoneIsYourRole, nameOf(profile), roleWordOf(profile));
+    if (profile.role === 'teacher') alert('', text);
+    else
+      confirm('', `${text} ${messages.deletePrivateStudent}`, () => dispatch(removeRelation(shown)), {
+        yes: labels.delete,
+        isDestructive: true,
+      });
+  };
+
+const hashedIdOf = ({ role, user: { pidHashed } }: OtherProfile) =>
+  role === 'teacher' ? { tidHashed: pidHashed } : { lidHashed: pidHashed };
+
+/** Shows the code that leads others here. The one of another teacher also tells who has recommended the teacher. */
+export const showQrCode =
+  (profile: OtherProfile): Thunk<unknown> =>
+  (dispatch, getState) => {
+    const { avatarUrl, level, qualification, country, state, city, id } = profile.user;
+    const { average_rating, id: teachProfileId } = profile.lumarisRoleProfile;
+    const basicInfo = {
+      userName: nameOf(profile),
+      averageRating: Number(average_rating),
+      avatarUrl,
+      level,
+      qualification,
+      country,
+      state,
+      city,
+    };
+    if (profile.role === 'learner' || isOwnUser(getState(), id))
+      return open('qrCodeScreen', { basicInfo, ...hashedIdOf(profile), enableSwitch: false });
+    return dispatch(
+      request(messages.somethingWrong, async () => {
+        const { referralLinks } = await getReferralLink({ teachProfileId, isExploredReferral: true });
+        open('referralQRCodeScreen', { basicInfo, referralLinks });
+      }),
+    );
+  };
+
+/** Hands the link to somebody's profile to another app. */
+export const shareProfileLink = (userName: string, url: string, message = `${labels.lpLabel}${userName}`) =>
+  share({ message, url, title: userName, dialogTitle: labels.scanToSee });
+
+export const shareProfile =
+  (profile: OtherProfile): Thunk =>
+  (_, getState) => {
+    const url = generateProfileDeepLinking(hashedIdOf(profile), getLumarisWebUrl(getState()));
+    if (url) void shareProfileLink(nameOf(profile), url);
+  };

@@ -1,0 +1,188 @@
+import { useEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { tellRelation, toggleFavourite, type ShownProfile } from '@/actions/people/otherProfile';
+import { getFundBalance } from '@/actions/wallet/fund';
+import type { OtherProfile } from '@/api/profile';
+import { Text } from '@/components/basics/Text';
+import { ViewMoreText } from '@/components/basics/ViewMoreText';
+import { AboutCard } from '@/components/people/AboutCard';
+import { AboutModal } from '@/components/people/AboutModal';
+import { AnswerStrip } from '@/components/people/AnswerStrip';
+import { Avatar } from '@/components/people/Avatar';
+import { Figure } from '@/components/people/Figure';
+import { IntroVideoButton } from '@/components/people/IntroVideoButton';
+import { LevelFigure } from '@/components/people/LevelFigure';
+import { Figures, ProfileHead } from '@/components/people/ProfileHead';
+import { ProfileSection } from '@/components/people/ProfileSection';
+import { SubjectStrip } from '@/components/people/SubjectStrip';
+import { HeaderButton } from '@/components/screen/Header';
+import type { Opening } from '@/components/window/useOpening';
+import { COLOR, space } from '@/constants/theme';
+import { labels } from '@/i18n/labels';
+import { useAppDispatch, useAppSelector } from '@/store';
+import { getFeeIndication } from '@/utils/money/money';
+import { wayTo, type SceneProps } from '@/utils/navigation';
+import { capitalizeFirstLetter } from '@/utils/text';
+import { calculateAge } from '@/utils/time/ages';
+
+const LANGUAGES = 1;
+const SUBJECTS_WANTED = 4;
+
+type ProfileSummaryProps = {
+  known: SceneProps<'profilePreviewScreen'>['route']['params']['known'];
+  /** Missing while it loads. */
+  shown?: ShownProfile;
+  isTeacher: boolean;
+  isOwn: boolean;
+};
+
+/** All that a public profile tells, above the reviews. */
+export function ProfileSummary({ known, shown, isTeacher, isOwn }: ProfileSummaryProps) {
+  const profile = shown?.profile;
+  const { user, lumarisRoleProfile, answers } = profile ?? {};
+  const { level, ...person } = user ?? known ?? {};
+  const years = lumarisRoleProfile?.experience;
+  const age = user?.dob ? calculateAge(user.dob) : null;
+  return (
+    <>
+      <ProfileHead
+        {...person}
+        profileStatusId={lumarisRoleProfile?.profile_status_id}
+        note={answers
+          ?.find(({ id }) => id === LANGUAGES)
+          ?.answer.map(({ answer }) => answer)
+          .join(' | ')}
+        left={shown ? <RelationMark shown={shown} /> : null}
+        right={shown ? <Controls shown={shown} isOwn={isOwn} /> : null}
+      >
+        <IntroVideoButton introVideo={user?.introVideo} />
+        <Figures>
+          <LevelFigure level={level} />
+          {isTeacher ? (
+            <Figure
+              picture="bookmark-border"
+              label={labels.experience}
+              value={years ? `${years} ${labels.yr}` : null}
+            />
+          ) : (
+            <Figure picture="assignment-ind" label={labels.age} value={age} />
+          )}
+          <Figure
+            picture="star-border"
+            label={labels.rating}
+            value={Number(lumarisRoleProfile?.average_rating)}
+            onPress={isTeacher && user ? wayTo('viewReviewScreen', { userId: user.id }) : undefined}
+          />
+        </Figures>
+      </ProfileHead>
+      {profile ? <Sections profile={profile} /> : null}
+    </>
+  );
+}
+
+function RelationMark({ shown }: { shown: ShownProfile }) {
+  const dispatch = useAppDispatch();
+  const { role, shouldShowAddTeacherStudentButton, isAddedTeacherStudent } = shown.profile;
+  if (!shouldShowAddTeacherStudentButton || !isAddedTeacherStudent) return null;
+  return (
+    <HeaderButton
+      icon="how-to-reg"
+      title={role === 'teacher' ? labels.myTeachers : labels.myStudents}
+      color={COLOR.TEAL_BLUE}
+      onPress={() => dispatch(tellRelation(shown))}
+      canRepeat
+    />
+  );
+}
+
+function Controls({ shown, isOwn }: { shown: ShownProfile; isOwn: boolean }) {
+  const dispatch = useAppDispatch();
+  const { role, favourite, user, lumarisRoleProfile } = shown.profile;
+  const seeAchievements = wayTo('achievementPreviewScreen', { uid: user.id });
+  const review = isOwn
+    ? undefined
+    : wayTo('writeEndorsementReviewScreen', { toUid: lumarisRoleProfile.user_id, editable: true });
+  return (
+    <>
+      {role === 'teacher' && !isOwn ? (
+        <HeaderButton
+          icon={favourite ? 'favorite' : 'favorite-border'}
+          title={labels.favourite}
+          color={favourite ? COLOR.RED : COLOR.WHITE}
+          onPress={() => dispatch(toggleFavourite(shown))}
+        />
+      ) : null}
+      {seeAchievements ? (
+        <HeaderButton icon="photo-library" title={labels.achievement} color={COLOR.WHITE} onPress={seeAchievements} />
+      ) : null}
+      {review ? <HeaderButton icon="rate-review" title={labels.endorse} color={COLOR.WHITE} onPress={review} /> : null}
+    </>
+  );
+}
+
+function Sections({ profile }: { profile: OtherProfile }) {
+  const about = useRef<Opening>(null);
+  const { role, user, lumarisRoleProfile, answers, subjects, organisation } = profile;
+  const { price, focus, description } = lumarisRoleProfile;
+  const isTeacher = role === 'teacher';
+  return (
+    <>
+      {answers
+        .filter(({ id, answer }) => id === SUBJECTS_WANTED && answer.length)
+        .map(({ id, teach_question, answer }) => (
+          <ProfileSection key={id} title={teach_question}>
+            <AnswerStrip answers={answer} />
+          </ProfileSection>
+        ))}
+      {isTeacher ? <Fee perHour={price?.profileDisplayAmountPerHour ?? 0} /> : null}
+      {isTeacher && subjects?.length ? (
+        <ProfileSection title={labels.subjects}>
+          <SubjectStrip subjects={subjects} />
+        </ProfileSection>
+      ) : null}
+      {isTeacher ? (
+        <>
+          <AboutCard
+            focus={focus}
+            qualification={user.qualification}
+            description={description}
+            onPress={() => about.current?.open()}
+          />
+          <AboutModal ref={about} fullProfile={profile} />
+        </>
+      ) : (
+        <ProfileSection title={labels.about}>
+          <ViewMoreText text={description || labels.na} />
+        </ProfileSection>
+      )}
+      {organisation ? (
+        <ProfileSection title={capitalizeFirstLetter(labels.organisation)}>
+          <View style={styles.school}>
+            <Avatar of="school" uri={organisation.avatarUrl} />
+            <Text kind="strong" style={styles.name}>
+              {organisation.name}
+            </Text>
+          </View>
+          {organisation.description ? <ViewMoreText text={organisation.description} /> : null}
+        </ProfileSection>
+      ) : null}
+      <ProfileSection title={labels.review} />
+    </>
+  );
+}
+
+/** In the currency of the viewer's wallet. */
+function Fee({ perHour }: { perHour: number }) {
+  const dispatch = useAppDispatch();
+  const currencyCode = useAppSelector(state => state.fund.fundSummary.currencyCode);
+  useEffect(() => {
+    if (!currencyCode) void dispatch(getFundBalance());
+  }, [dispatch, currencyCode]);
+  const fee = currencyCode || !perHour ? getFeeIndication(perHour, currencyCode) : '…';
+  return <ProfileSection title={labels.feeIndication} right={<Text kind="strong">{fee}</Text>} />;
+}
+
+const styles = StyleSheet.create({
+  school: { flexDirection: 'row', alignItems: 'center', gap: space.m, paddingBottom: space.s },
+  name: { flex: 1 },
+});
