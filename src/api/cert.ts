@@ -1,4 +1,4 @@
-import { form, pictureFile, platform, returns } from './endpoint';
+import { form, pictureFile, platform, returns, type Transfer } from './endpoint';
 import type { Page } from './page';
 
 /** Proof of a user's level, as a picture. */
@@ -20,18 +20,18 @@ const picture = ({ filePath, remarks, achievementTypeId }: Upload) => ({
   achievementTypeId,
 });
 
-export const uploadUserPicture = platform.post(
+export const uploadUserPicture = platform.upload(
   'certificate',
   (upload: Upload) => form(picture(upload)),
   returns<{ success: boolean }>,
 );
-export const uploadSchoolPicture = platform.post(
+export const uploadSchoolPicture = platform.upload(
   'school-achievement/photo',
   (upload: Upload) => form({ ...picture(upload), orgId: upload.orgId }),
   returns<{ success: boolean }>,
 );
-export const uploadCertificate = (upload: Upload) =>
-  (upload.achievementTypeId === 4 ? uploadSchoolPicture : uploadUserPicture)(upload);
+export const uploadCertificate = (upload: Upload, transfer?: Transfer) =>
+  (upload.achievementTypeId === 4 ? uploadSchoolPicture : uploadUserPicture)(upload, transfer);
 
 export const getUploadedCertificates = platform.get(
   'certificates?page={page}',

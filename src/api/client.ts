@@ -187,12 +187,21 @@ async function sendRequest(row: Row, path: string, body: object | FormField[] | 
   }
 }
 
-/** A server that hasn't answered by then counts as out of reach, so no wait is endless. Pictures take their time on weak connections. */
+/** A server that hasn't answered by then counts as out of reach, so no wait is endless. Pictures take their time on weak connections; a file may take as long between two signs of progress. */
 const LONGEST_WAIT = 60_000;
 const LONGEST_UPLOAD = 5 * LONGEST_WAIT;
 
 /** Uploads are judged by their answer alone: they neither refresh the token nor end the session. */
-async function sendFiles(row: Row, path: string, fields: FormField[], { onProgress = () => {}, signal }: Transfer) {
+async function sendFiles(row: Row, path: string, fields: FormField[], { onProgress, signal }: Transfer) {
+  const connection = new AbortController();
+  const stop = () => connection.abort();
+  signal?.addEventListener('abort', stop);
+  let timer = setTimeout(stop, LONGEST_UPLOAD);
+  const report = (sent: number, total: number) => {
+    clearTimeout(timer);
+    timer = setTimeout(stop, LONGEST_UPLOAD);
+    onProgress?.(sent, total);
+  };
   const url = getEndpointUrl(row.server, path);
   const headers = { dataType: 'json', ...authorizationFor(url) };
   const parts = textFields(fields);
@@ -201,11 +210,13 @@ async function sendFiles(row: Row, path: string, fields: FormField[], { onProgre
   // One file is streamed from storage, however large it is.
   const sent =
     files.length === 1
-      ? upload(url, files[0][1].uri, files[0][0], Object.fromEntries(texts), headers, onProgress, signal)
-      : sendForm(url, await toFormData(parts), headers, onProgress, signal);
-  const { status, body } = await sent.catch(error => {
-    throw signal?.aborted ? new GivenUp('stopped') : new NoAnswer(String(error));
-  });
+      ? upload(url, files[0][1].uri, files[0][0], Object.fromEntries(texts), headers, report, connection.signal)
+      : sendForm(url, await toFormData(parts), headers, report, connection.signal);
+  const { status, body } = await sent
+    .catch(error => {
+      throw signal?.aborted ? new GivenUp('stopped') : new NoAnswer(String(error));
+    })
+    .finally(() => clearTimeout(timer));
   if (status < 200 || status > 299) throw status;
   return row.isText ? body.trim() : JSON.parse(body);
 }

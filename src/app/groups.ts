@@ -45,8 +45,11 @@ const bothRoles = {
   addAffiliateCodeScreen: missing,
   searchVideoScreen: missing,
   eventSecondaryLinksScreen: missing,
-  uploadCertificateScreen: missing,
-  uploadVideoScreen: missing,
+  uploadCertificateScreen: screen(
+    () => import('@/screens/people/collection/UploadCertificateScreen'),
+    'UploadCertificateScreen',
+  ),
+  uploadVideoScreen: screen(() => import('@/screens/people/collection/UploadVideoScreen'), 'UploadVideoScreen'),
   myCertificateScreen: missing,
   userLumarisProfileScreen: missing,
   userLevelInfoListScreen: missing,

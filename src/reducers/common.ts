@@ -55,6 +55,8 @@ const initialState = {
   /** One busy flag for the whole app. */
   loading: false,
   loadingText: '',
+  /** How far a file has come, of 100; null unless one is on its way. */
+  loadingPercent: null as number | null,
   instruments: [] as Listed<Instrument>[],
   gradesAbove: [] as Listed<Grade>[],
   grades: [] as Listed<Grade>[],
@@ -112,6 +114,8 @@ export const common = slice(
     logoutUserSuccess: on(state => {
       state.banners = initialState.banners;
       state.isFirstLogin = false;
+      state.loadingText = '';
+      state.loadingPercent = null;
     }),
   }),
   { survivesLogout: true },

@@ -49,11 +49,16 @@ const initialState = {
     selectedInstrumentId: null as number | null,
     selectedMusicType: '',
     selectedMusicTypeId: null as number | null,
-    error: { video: '' },
+    videoPath: '',
+    thumbnailPath: '',
+    fileHash: undefined as string | undefined,
+    title: '',
+    synopsis: '',
+    error: { videoPath: '', title: '', synopsis: '' },
   },
 };
 
-export const video = slice(initialState, ({ on, set, setIn, setItem, reset }) => ({
+export const video = slice(initialState, ({ on, set, setIn, setItem, errorIn, reset }) => ({
   updateVideoState: set(),
   updateTrendingVideoState: setIn('trendingVideos'),
   updateTrendingItemState: setItem('trendingVideos', 'trendingList'),
@@ -75,5 +80,6 @@ export const video = slice(initialState, ({ on, set, setIn, setItem, reset }) =>
   resetDeepLinkVideoItemState: reset('deepLinkVideoItem'),
   updateOneMinVideoState: setIn('oneMinVideo'),
   updateFreeUploadVideoState: setIn('uploadVideo'),
+  uploadFieldErrorUpdate: errorIn('uploadVideo'),
   resetFreeUploadVideoState: reset('uploadVideo'),
 }));

@@ -34,8 +34,16 @@ export const paginate = <Item>(list: Item[], pageSize: number, page: number) =>
   list.slice((page - 1) * pageSize, page * pageSize);
 
 /** The list with its next page; page 1 begins it anew. What moved from one page to the next meanwhile is there once. */
-export const withPage = <Item extends { id: unknown }>(list: Item[], data: Item[], page: number) =>
-  page === 1 ? data : [...list, ...data.filter(({ id }) => !list.some(item => item.id === id))];
+export function withPage<Item>(
+  list: Item[],
+  data: Item[],
+  page: number,
+  keyOf = (item: Item): unknown => (item as { id?: unknown }).id,
+) {
+  if (page === 1) return data;
+  const held = new Set(list.map(keyOf));
+  return [...list, ...data.filter(item => !held.has(keyOf(item)))];
+}
 
 /** Puts the item into the ascending array, behind those with an equal key, and returns that same array. */
 export function insertArrayAscending<Item>({

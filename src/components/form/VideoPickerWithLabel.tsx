@@ -99,8 +99,6 @@ export function VideoPickerWithLabel({
     );
   }
 
-  const album = { label: labels.album, picture: 'photo-library', onPress: pickFromAlbum } as const;
-  const appVideo = { label: labels.appVideo, picture: <Logo />, onPress: openGallery };
   return (
     <LabelledField {...frame} error={error}>
       {filePath && !isEmptyOrWhiteSpace(filePath) ? (
@@ -116,7 +114,7 @@ export function VideoPickerWithLabel({
       ) : (
         <TouchableOpacityDebounce
           disabled={isPreparing}
-          onPress={() => (source === 'app' ? openGallery() : setAsking(true))}
+          onPress={{ app: openGallery, storage: pickFromAlbum, all: () => setAsking(true) }[source]}
           style={styles.box}
         >
           {isPreparing ? (
@@ -130,7 +128,10 @@ export function VideoPickerWithLabel({
       <SourceSheet
         isVisible={isAsking}
         onClose={() => setAsking(false)}
-        sources={source === 'all' ? [appVideo, album] : [album]}
+        sources={[
+          { label: labels.appVideo, picture: <Logo />, onPress: openGallery },
+          { label: labels.album, picture: 'photo-library', onPress: pickFromAlbum },
+        ]}
       />
     </LabelledField>
   );

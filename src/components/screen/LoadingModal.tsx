@@ -2,8 +2,10 @@ import { useEffect, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { COLOR, radius, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
+import { messages } from '@/i18n/messages';
 import { Logo } from '@/img/Logo';
 import { onBack } from '@/utils/platform/back';
+import { keepAwake } from '@/utils/platform/keepAwake';
 import { useAppearing } from '@/utils/useAppearing';
 import { useLoop } from '@/utils/useLoop';
 import { Button } from '@/components/basics/Button';
@@ -12,14 +14,16 @@ import { Text } from '@/components/basics/Text';
 type LoadingModalProps = {
   isVisible: boolean;
   text?: string;
-  /** A way out, offered once the wait is long. */
+  /** How far a file on its way has come. The screen stays on for it. */
+  percent?: number | null;
+  /** A way out, offered for files and once a wait is long. */
   onClose?: () => void;
 };
 
 const LONG_WAIT = 8000;
 
 /** Covers the screen it stands in while a request runs. Short waits only hold the touches and show nothing. */
-export function LoadingModal({ isVisible, text, onClose }: LoadingModalProps) {
+export function LoadingModal({ isVisible, text = '', percent = null, onClose }: LoadingModalProps) {
   const { shown } = useAppearing(isVisible, 250);
   const [isLong, setLong] = useState(false);
   useEffect(() => {
@@ -32,12 +36,20 @@ export function LoadingModal({ isVisible, text, onClose }: LoadingModalProps) {
       stop();
     };
   }, [isVisible]);
+  const hasFile = isVisible && percent !== null;
+  useEffect(() => (hasFile ? keepAwake() : undefined), [hasFile]);
   if (!isVisible) return null;
   return (
     <View accessibilityViewIsModal style={styles.cover}>
       <Animated.View style={[styles.shade, { opacity: shown }]}>
         <View style={styles.card}>
-          <View role="progressbar" aria-label={text || labels.loading} aria-live="polite" style={styles.wait}>
+          <View
+            role="progressbar"
+            aria-label={text || labels.loading}
+            aria-valuenow={percent ?? undefined}
+            aria-live="polite"
+            style={styles.wait}
+          >
             <View style={styles.middle}>
               <Ring />
               <Logo size={40} />
@@ -46,12 +58,29 @@ export function LoadingModal({ isVisible, text, onClose }: LoadingModalProps) {
               {text || labels.loading}
             </Text>
           </View>
-          {onClose && isLong ? <Button kind="plain" title={labels.close} onPress={onClose} canRepeat /> : null}
+          {hasFile ? <FileProgress percent={percent} /> : null}
+          {onClose && (isLong || hasFile) ? (
+            <Button kind="plain" title={hasFile ? labels.cancel : labels.close} onPress={onClose} canRepeat />
+          ) : null}
         </View>
       </Animated.View>
     </View>
   );
 }
+
+const FileProgress = ({ percent }: { percent: number }) => (
+  <View aria-hidden style={styles.file}>
+    <View style={styles.track}>
+      <View style={[styles.done, { width: `${percent}%` }]} />
+    </View>
+    <Text kind="strong" style={styles.text}>
+      {percent}%
+    </Text>
+    <Text kind="note" style={styles.text}>
+      {messages.keepAppOpen}
+    </Text>
+  </View>
+);
 
 function Ring() {
   const rotate = useLoop(1000).interpolate({ inputRange: [0, 1], outputRange: ['0deg', '360deg'] });
@@ -79,4 +108,7 @@ const styles = StyleSheet.create({
     borderTopColor: COLOR.LUMARIS_RED,
   },
   text: { textAlign: 'center' },
+  file: { gap: space.s },
+  track: { height: 6, borderRadius: radius.round, overflow: 'hidden', backgroundColor: COLOR.SYSTEM_LIGHT_GRAY },
+  done: { height: '100%', backgroundColor: COLOR.LUMARIS_RED },
 });

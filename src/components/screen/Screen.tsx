@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useIsFocused } from '@react-navigation/native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { checkForUnsavedData } from '@/actions/common';
+import { stopTransfer } from '@/actions/transfer';
 import type { Result } from '@/actions/results';
 import { giveUp } from '@/api/client';
 import { COLOR } from '@/constants/theme';
@@ -52,6 +53,7 @@ export function Screen({
   const isFocused = useIsFocused();
   const isLoading = useAppSelector(state => state.common.loading);
   const loadingText = useAppSelector(state => state.common.loadingText);
+  const percent = useAppSelector(state => state.common.loadingPercent);
   const isNetworkErrorShown = useAppSelector(state => state.common.isShowNetworkErrorModal);
   const pages = useScreenFaults(ref);
 
@@ -96,7 +98,12 @@ export function Screen({
           </FaultyPages>
         </RoomBelow>
       </View>
-      <LoadingModal isVisible={isLoading && isFocused} text={loadingText} onClose={giveUp} />
+      <LoadingModal
+        isVisible={isLoading && isFocused}
+        text={loadingText}
+        percent={percent}
+        onClose={percent === null ? giveUp : stopTransfer}
+      />
       <AlertModal result={isFocused && !isLoading && !isNetworkErrorShown ? result : null} onClose={onResultClose} />
     </View>
   );

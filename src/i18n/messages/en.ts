@@ -530,4 +530,5 @@ export const en = {
   checkCardDetails: 'Please check the details of your card.',
   notConfirmed: 'The connection was lost before we could confirm this. Please look at your transaction history before you try again.',
   mayBeDone: 'The connection was lost before we could confirm this. It may have worked already, so please check before you try again.',
+  keepAppOpen: 'Please keep the app open until this is done.',
 } as const;

@@ -1,0 +1,82 @@
+import { connect, type Transfer } from '@/api/endpoint';
+import { GivenUp, NoAnswer } from '@/api/failures';
+import { messages } from '@/i18n/messages';
+import { common } from '@/reducers/common';
+import { store } from '@/store';
+import { stopTransfer } from '@/actions/transfer';
+import { freeUploadVideo, videoForm } from './uploads';
+
+const { dispatch, getState } = store;
+let collection: { id: number; video_id: number }[] | null;
+const arrive = () => collection?.unshift({ id: 2, video_id: 2 });
+const fail = (error: unknown) => Promise.reject(error);
+
+beforeEach(() => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  collection = [{ id: 1, video_id: 1 }];
+  dispatch(videoForm.change({ prop: 'videoPath', value: 'file:///film.mp4' }));
+  dispatch(common.actions.updateCommonStates({ prop: 'isShowNetworkErrorModal', value: false }));
+});
+
+type Case = [name: string, send: (transfer: Transfer) => unknown, outcome: object | 'lost'];
+const success = { mode: 'success', content: messages.vidUploaded };
+const failure = { mode: 'error', content: messages.videoUploadFail };
+
+test.each<Case>([
+  ['a video that is taken', () => ({ playbackUrl: 'https://videos.com/2' }), success],
+  ['an answer without an address', () => ({}), failure],
+  ['a refusal', () => fail(413), failure],
+  ['a connection lost on the way', () => fail(new NoAnswer()), 'lost'],
+  [
+    'an answer lost behind the last byte',
+    ({ onProgress }) => {
+      onProgress!(100, 100);
+      arrive();
+      return fail(new NoAnswer());
+    },
+    success,
+  ],
+  [
+    'a video lost with its answer',
+    ({ onProgress }) => {
+      onProgress!(100, 100);
+      return fail(new NoAnswer());
+    },
+    'lost',
+  ],
+  [
+    'an answer that nobody can look up',
+    ({ onProgress }) => {
+      onProgress!(100, 100);
+      collection = null;
+      return fail(new NoAnswer());
+    },
+    { mode: 'alert', content: messages.mayBeDone, canRepeat: true },
+  ],
+])('%s', async (_, send, outcome) => {
+  connect(async ({ method }, __, ___, transfer) =>
+    method === 'POST' ? send(transfer!) : collection ? { items: [...collection], maxPage: 1 } : fail(new NoAnswer()),
+  );
+  const result = await dispatch(freeUploadVideo({}));
+  if (outcome === 'lost') expect(result).toBe(null);
+  else expect(result).toMatchObject(outcome as object);
+  expect(getState().common).toMatchObject({
+    isShowNetworkErrorModal: outcome === 'lost',
+    loading: false,
+    loadingPercent: null,
+  });
+});
+
+test('the loading sign tells how far a file has come and can stop it', async () => {
+  connect(({ method }, _, __, transfer) => {
+    if (method === 'GET') return Promise.resolve({ items: [], maxPage: 1 });
+    transfer!.onProgress!(50, 200);
+    return new Promise((___, reject) => transfer!.signal!.addEventListener('abort', () => reject(new GivenUp())));
+  });
+  const end = dispatch(freeUploadVideo({}));
+  await new Promise(resolve => setTimeout(resolve));
+  expect(getState().common).toMatchObject({ loading: true, loadingPercent: 25 });
+  stopTransfer();
+  expect(await end).toBe(null);
+  expect(getState().common.isShowNetworkErrorModal).toBe(false);
+});
