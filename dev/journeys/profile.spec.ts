@@ -28,13 +28,18 @@ test('edits the profile with picture and place, and saves once the connection is
   await page.getByRole('alertdialog', { name: 'Network Error' }).getByRole('button').click();
   await expect(page.getByRole('alertdialog')).toHaveCount(0);
 
-  await trials();
+  await trials({ path: 'user/profile', delay: 1000 });
   await expect(page.getByRole('textbox', { name: 'First Name' })).toHaveValue('Mimi');
   await press(page, 'Update Profile');
+  await page.getByRole('textbox', { name: 'Last Name' }).focus();
+  await page.keyboard.type('g');
   await expect(page.getByRole('alertdialog')).toContainText('You have successfully updated your profile.');
   await press(page, 'OK');
+  // What was typed during the wait is still there to be saved.
+  await press(page, 'Update Profile');
+  await press(page, 'OK');
 
-  await expect(page.getByRole('heading', { name: 'Mimi Chen' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Mimi Cheng' })).toBeVisible();
   await expect(page.locator('img[src*="/files/"]')).toBeVisible();
   await press(page, 'Edit');
   await expect(page.getByRole('button', { name: 'Country/Region, China, GuangZhou' })).toBeVisible();

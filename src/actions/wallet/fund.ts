@@ -2,7 +2,7 @@ import * as api from '@/api/fund';
 import { fund } from '@/reducers/fund';
 import type { State, Thunk } from '@/store';
 import { pagesOf } from '@/actions/pages';
-import { load, loader, orNull, wait } from '@/actions/request';
+import { loader, orNull, wait } from '@/actions/request';
 
 const { updateFundState, updateFundSummaryState, updateFundTxnHistoryState } = fund.actions;
 export const { resetFundTxnDetailState } = fund.actions;
@@ -33,10 +33,14 @@ const history = pagesOf(({ fund }: State) => fund.fundTxnHistory, 'txnHistoryLis
 export const getFundTxnHistoryListByPage = ({ page }: { page: number }) =>
   history(page, async () => (await api.getFundTxnListByPage({ page })).fundTxns);
 
+const detail = loader();
 export const getFundTransactionDetail = ({ fundTxnId }: { fundTxnId: number }) =>
-  load(async dispatch => {
-    dispatch(updateFundState({ prop: 'fundTxnDetails', value: await api.getFundTxnDetail({ fundTxnId }) }));
-  });
+  detail(
+    () => api.getFundTxnDetail({ fundTxnId }),
+    (value, dispatch) => {
+      dispatch(updateFundState({ prop: 'fundTxnDetails', value }));
+    },
+  );
 
 /** Gives null when the rate can't be had. */
 export const getExchangeRate =

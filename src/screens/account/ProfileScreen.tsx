@@ -43,7 +43,8 @@ export function ProfileScreen({
   const dispatch = useAppDispatch();
   const user = useAppSelector(state => state.user.user);
   const upgradeRole = useAppSelector(state => state.user.upgradeAccountRole);
-  const hasChanges = useAppSelector(state => state.user.hasUserChanged || state.user.editEmailFields.newEmail !== '');
+  const hasUserChanged = useAppSelector(state => state.user.hasUserChanged);
+  const hasNewEmail = useAppSelector(state => state.user.editEmailFields.newEmail !== '');
   const needsConsent = useAppSelector(asksForConsent);
   const isTeacher = useAppSelector(getProfileRole) === ROLE.TEACHER;
   const isBasic = useAppSelector(isIncompleteProfileAccount);
@@ -61,18 +62,22 @@ export function ProfileScreen({
     profileForm,
     validateAndSaveUserProfile,
     () => {
+      // Typed since it was sent.
+      if (hasUserChanged) return;
       if (wasBasic) dispatch(enterHome(user));
       else if (!isTeacher) back();
     },
     message ? result('error', labels.updateProfile, message) : null,
   );
+  // The teacher of a student; it needs a field only once it has been refused.
   const teacherId = form.field('privateStudioId');
+  const isTeacherAsked = Boolean(teacherId.error) || teacherId.value !== user.privateStudioId;
 
   return (
     <ProfileEditor
       {...frame}
       title={labels.myProfile}
-      hasChanges={hasChanges}
+      hasChanges={hasUserChanged || hasNewEmail}
       form={form}
       isTeacher={isTeacher}
       account={
@@ -102,8 +107,7 @@ export function ProfileScreen({
       action={<Button title={labels.updateProfile} onPress={submit} canRepeat />}
     >
       {isTeacher ? <TeachingFields {...form} /> : null}
-      {/* The teacher of a student; it needs a field only once it has been refused. */}
-      {teacherId.error === undefined ? null : <LabelledInput {...teacherId} label={labels.teacherId} />}
+      {isTeacherAsked ? <LabelledInput {...teacherId} label={labels.teacherId} /> : null}
       {isBasic && !form.values.hasFilledReferralCode ? (
         <ReferralCodeField value={form.values.referralCode} onChange={code => form.change('referralCode', code)} />
       ) : null}

@@ -23,9 +23,8 @@ export function QuickRegisterScreen() {
     !(getEmailError(email) || getPasswordError(password) || getConfirmationError(confirmPassword, password));
 
   const register = () => {
-    if (!isReady) return;
-    // The law in China asks for consent.
-    if (appVersion.includes('-cn')) agreement.current?.open();
+    // The law in China asks for consent. A form with faults only shows them.
+    if (isReady && appVersion.includes('-cn')) agreement.current?.open();
     else void submit();
   };
 

@@ -36,7 +36,7 @@ export function FundTransactionDetailScreen({
 
   return (
     <Screen title={labels.txnHistory}>
-      <Await isThere={Boolean(txn.id)} load={() => dispatch(getFundTransactionDetail({ fundTxnId }))}>
+      <Await isThere={txn.id === fundTxnId} load={() => dispatch(getFundTransactionDetail({ fundTxnId }))}>
         <SolidItemContainer style={styles.amount}>
           <Text kind="display" style={{ color: moneyColor(txn.txn_amount) }}>
             {formatSignedAmount(txn.txn_amount, txn.currency_code, '+')}

@@ -48,18 +48,15 @@ export function FundWithdrawAddPaymentMethodScreen() {
     dispatch(updateNewPaymentMethodState({ prop: 'bankCountryId', value: ownCountry || null }));
   }, [dispatch, ownCountry]);
 
+  const canSave = isConditionAgreed && isPaymentMethodComplete(form);
   return (
     <Screen
       {...frame}
+      onSubmit={canSave ? submit : undefined}
       title={labels.addPaymentMethod}
       action={
         form.paymentMethodTypeId ? (
-          <Button
-            title={labels.save}
-            isDisabled={!isConditionAgreed || !isPaymentMethodComplete(form)}
-            onPress={submit}
-            canRepeat
-          />
+          <Button title={labels.save} isDisabled={!canSave} onPress={submit} canRepeat />
         ) : null
       }
     >

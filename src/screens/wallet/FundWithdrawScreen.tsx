@@ -18,17 +18,18 @@ export function FundWithdrawScreen() {
   const min = Number(minWithdrawAmt);
   const max = Math.min(Number(balance), Number(maxWithdrawAmt));
   const sign = getCurrencySignByCurrencyCode(currencyCode);
+  const isGood = isWithin(amount, min, max);
+  const proceed = () => {
+    if (isGood) open('chooseWithdrawalPaymentMethodScreen', { amount: Number(amount).toFixed(2) });
+  };
 
   return (
     <Screen
       title={labels.withdraw}
+      onSubmit={proceed}
       action={
         <>
-          <Button
-            title={labels.choosePaymentMethod}
-            isDisabled={!isWithin(amount, min, max)}
-            onPress={() => open('chooseWithdrawalPaymentMethodScreen', { amount: Number(amount).toFixed(2) })}
-          />
+          <Button title={labels.choosePaymentMethod} isDisabled={!isGood} onPress={proceed} />
           <Button
             kind="outline"
             icon="credit-card"

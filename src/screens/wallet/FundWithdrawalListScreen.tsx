@@ -14,7 +14,7 @@ import { isIncompleteProfileAccount } from '@/store/selectors';
 import { confirm } from '@/utils/confirm';
 import { formatUTCToLocalMonthYear, formatUTCToLocalNaturalDateTime } from '@/utils/time/dates';
 import { getCurrencySignByCurrencyCode } from '@/utils/money/money';
-import { back, open } from '@/utils/navigation';
+import { open, wayBack } from '@/utils/navigation';
 import { AwaitWallet } from './AwaitWallet';
 import { PaymentMethod } from './PaymentMethod';
 import { describeMethod } from './receivingChannels';
@@ -29,7 +29,7 @@ export function FundWithdrawalListScreen() {
   const start = useEffectEvent(() => {
     void dispatch(getFundWithdrawConfigV2());
     if (needsPassword)
-      confirm('', messages.passwordSetup, () => open('changePasswordScreen'), { no: labels.later, onNo: back });
+      confirm('', messages.passwordSetup, () => open('changePasswordScreen'), { no: labels.later, onNo: wayBack() });
   });
   useEffect(() => {
     start();

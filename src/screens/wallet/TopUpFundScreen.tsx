@@ -30,17 +30,16 @@ function TopUpForm({ amount: suggested, infoText }: TopUp) {
     String(suggested && suggested > min ? Math.min(Math.ceil(suggested), max) : Number(topUpParams.defaultTopUpAmt)),
   );
   const sign = getCurrencySignByCurrencyCode(currencyCode);
+  const isGood = isWithin(amount, min, max);
+  const proceed = () => {
+    if (isGood) open('topUpPaymentMethodScreen', { amount: Number(amount), currencyCode });
+  };
 
   return (
     <Screen
       title={labels.studyCreditDeposit}
-      action={
-        <Button
-          title={labels.proceed}
-          isDisabled={!isWithin(amount, min, max)}
-          onPress={() => open('topUpPaymentMethodScreen', { amount: Number(amount), currencyCode })}
-        />
-      }
+      onSubmit={proceed}
+      action={<Button title={labels.proceed} isDisabled={!isGood} onPress={proceed} />}
     >
       {infoText ? (
         <Text style={{ color: COLOR.SUCCESS_TEXT }}>{infoText}</Text>
