@@ -144,6 +144,7 @@ const teacher = (id: number, name: string, email: string, more: Partial<UserReco
     profileStatusId: 1,
     averageRating: '4.8',
     dob: bornYearsAgo(38),
+    userLevel: { level: 11 },
     qualification: 'Bachelor of Music (Piano)',
     teachLocation: 'Studio',
     abn: '51824753556',

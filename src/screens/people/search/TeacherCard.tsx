@@ -15,6 +15,7 @@ import { useAppDispatch, useAppSelector } from '@/store';
 import { getFeeIndication } from '@/utils/money/money';
 import { wayTo } from '@/utils/navigation';
 import { getFullname } from '@/utils/people/names';
+import { utcDay } from '@/utils/time/day';
 import { formatLastOnlineTime } from '@/utils/time/relativeTimes';
 
 /** A teacher whom the search has found. */
@@ -45,7 +46,7 @@ export function TeacherCard({ teacher }: { teacher: TeacherMatch }) {
           <Stars rating={rating} size={24} />
           {lastLoginAtUtc ? (
             <Text kind="caption" style={styles.online}>
-              {fillIn(labels.lastOnlineTime, formatLastOnlineTime(lastLoginAtUtc))}
+              {fillIn(labels.lastOnlineTime, formatLastOnlineTime(utcDay(lastLoginAtUtc)))}
             </Text>
           ) : null}
         </View>
