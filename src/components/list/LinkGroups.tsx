@@ -20,5 +20,6 @@ export const LinkGroups = ({ groups }: LinkGroupsProps) => (
 const styles = StyleSheet.create({
   groups: { alignSelf: 'stretch', gap: space.m },
   group: { borderWidth: 1, borderColor: COLOR.SYSTEM_LIGHT_GRAY, borderRadius: radius.m, overflow: 'hidden' },
-  last: { borderBottomWidth: 0 },
+  // Its rule falls outside.
+  last: { marginBottom: -2 },
 });

@@ -64,17 +64,21 @@ export function ListRow({
         <View style={styles.content}>{content}</View>
       )}
       {controls ? <View style={styles.controls}>{controls}</View> : null}
+      <View style={styles.rule} />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    borderBottomWidth: StyleSheet.hairlineWidth,
-    borderColor: COLOR.SYSTEM_MID_GRAY,
-    backgroundColor: COLOR.WHITE,
+  row: { flexDirection: 'row', alignItems: 'center', backgroundColor: COLOR.WHITE },
+  // A little above the end: in long lists the next row can lie over that by a part of a point.
+  rule: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 1,
+    height: StyleSheet.hairlineWidth,
+    backgroundColor: COLOR.SYSTEM_MID_GRAY,
   },
   content: {
     flex: 1,

@@ -118,4 +118,4 @@ export function WithdrawalSummaryScreen({
   );
 }
 
-const styles = StyleSheet.create({ method: { padding: 0, overflow: 'hidden' }, row: { borderBottomWidth: 0 } });
+const styles = StyleSheet.create({ method: { padding: 0, overflow: 'hidden' }, row: { marginBottom: -2 } });
