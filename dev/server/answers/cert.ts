@@ -2,11 +2,12 @@ import * as api from '@/api';
 import { answer, refuse } from '../answer';
 import { pageOf } from '../world/pages';
 import { nameOf } from '../world/people';
+import { isTeaching } from '../world/profiles';
 import { certificateOf, publish, worksOf } from '../world/works';
 
 const CERTIFICATE = '1';
 
-/** The staff are asked by mail to look at a certificate. Its level then shows in the profile. */
+/** The staff are asked by mail to look at a certificate. It raises the level, and a new teacher is approved by it. */
 answer(api.uploadUserPicture, ({ world, user, fields, files, origin }) => {
   if (!files.file) return { success: false };
   const text = fields.remarks;
@@ -18,6 +19,7 @@ answer(api.uploadUserPicture, ({ world, user, fields, files, origin }) => {
   const approve = () => {
     if (certificate.isReviewed) return;
     certificate.isReviewed = true;
+    if (isTeaching(user)) user.record.profileStatusId = 1;
     user.record.userLevel = { level: Math.min(13, (user.record.userLevel?.level ?? 0) + 1) };
   };
   world.mails.push({

@@ -1,16 +1,13 @@
 import * as api from '@/api';
-import { STRING } from '@/constants/values';
 import { isEmail } from '@/utils/form/checks';
 import { answer, refuse } from '../answer';
 import type { StoredFile } from '../arrival';
-import { newPerson, type Person } from '../world/people';
+import { newPerson, startTeaching, type Person } from '../world/people';
 import { personByReferralCode } from '../world/referrals';
 import { teachLocations } from '../world/reference';
 import { inLang } from '../world/texts';
 import type { World } from '../world/world';
 import { hasPassword, isGoodPassword, joinBySocial } from './auth';
-
-const { ROLE } = STRING;
 
 answer(api.getTeachLocations, ({ lang }) => ({ teachLocations: teachLocations(lang) }));
 answer(api.checkEmailExistence, ({ world, body }) => ({
@@ -90,7 +87,8 @@ answer(api.registerStudentAccount, ({ world, fields, files }) => {
 /** A teacher confirms the e-mail address first; then the platform approves the account. Here both are links in mails. */
 answer(api.registerTeacherAccount, ({ world, fields, files, lang, origin }) => {
   const person = register(world, fields, files);
-  Object.assign(fillIn(person, fields), { vmxRole: [ROLE.TEACHER], verified: 0, profileStatusId: 0 });
+  fillIn(person, fields);
+  startTeaching(person).verified = 0;
   const link = (act: () => void) => origin + world.linkTo(act);
   const { email, firstName, lastName } = person.record;
   world.mails.push({

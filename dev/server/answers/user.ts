@@ -6,7 +6,7 @@ import { getFullname } from '@/utils/people/names';
 import { holdsRole } from '@/utils/people/roles';
 import { answer, refuse, type Request } from '../answer';
 import type { StoredFile } from '../arrival';
-import { recordOf, studentsOf, teacherIdOf, type Person } from '../world/people';
+import { recordOf, startTeaching, studentsOf, teacherIdOf, type Person } from '../world/people';
 import { personByReferralCode } from '../world/referrals';
 import { currencyOf } from '../world/wallets';
 import type { World } from '../world/world';
@@ -69,6 +69,7 @@ answer(api.saveUserProfile, ({ world, user, fields, files, lang }) => {
   }
   if (isUpgrade) {
     Object.assign(record, { basic: 0, vmxRole: [role] });
+    if (isTeacher) startTeaching(user);
     if (!user.wallet.txns.length) user.wallet.currency = currencyOf(record.countryId);
     const referrer = fields.referralCode && personByReferralCode(world, fields.referralCode);
     if (referrer && !user.referrerId)

@@ -94,6 +94,10 @@ export function newPerson(
   };
 }
 
+/** A new teaching profile awaits the approval of the platform. */
+export const startTeaching = ({ record }: Person) =>
+  Object.assign(record, { vmxRole: [ROLE.TEACHER], teachId: 200 + record.id, profileStatusId: 0 });
+
 export const nameOf = ({ record }: Person) => formatName(record.firstName, record.lastName);
 
 /** Neither a teacher nor a student. */

@@ -99,8 +99,8 @@ export const foundTeacher = (teacher: Person, lang: Lang): FoundTeacher => {
 };
 
 /** A teacher or student as the lists of acquaintances show one. */
-export function acquaintance(world: World, { record }: Person, viewer: Person): MyTeacher & MyStudent {
-  const { id, firstName, lastName, avatarUrl = null, userLevel, teachId, lumarisProfileId } = record;
+export function acquaintance(world: World, person: Person, viewer: Person): MyTeacher & MyStudent {
+  const { id, firstName, lastName, avatarUrl = null, userLevel, teachId, lumarisProfileId } = person.record;
   return {
     id,
     teach_profile_id: teachId ?? 0,
@@ -109,7 +109,7 @@ export function acquaintance(world: World, { record }: Person, viewer: Person): 
     profileLastName: lastName,
     profileAvatarUrl: avatarUrl,
     userLevel: userLevel?.level ?? 0,
-    lessonCount: callsBetween(world, viewer, world.personById(id)!).length,
+    lessonCount: callsBetween(world, viewer, person).length,
   };
 }
 
