@@ -18,6 +18,8 @@ const screen = <Name extends string, Props extends object>(
     return { screen: inGestureRoot(screens[name]) };
   }, 'screen');
 
+const photoViewerScreen = screen(() => import('@/screens/content/PhotoViewerScreen'), 'PhotoViewerScreen');
+
 const bothRoles = {
   landingScreen: screen(() => import('@/screens/home/LandingScreen'), 'LandingScreen'),
   homeScreen: missing,
@@ -27,8 +29,8 @@ const bothRoles = {
   musicPieceListScreen: missing,
   videoGalleryScreen: missing,
   videoRecorderScreen: missing,
-  videoPlayerScreen: missing,
-  photoViewerScreen: missing,
+  videoPlayerScreen: screen(() => import('@/screens/content/VideoPlayerScreen'), 'VideoPlayerScreen'),
+  photoViewerScreen,
   tnCScreen: missing,
   browseMusicLibraryScreen: missing,
   musicLibraryDetailsScreen: missing,
@@ -191,7 +193,7 @@ const staff = {
   chatScreen: missing,
   fAQAccordionScreen: missing,
   profilePreviewScreen: screen(() => import('@/screens/people/ProfilePreviewScreen'), 'ProfilePreviewScreen'),
-  photoViewerScreen: missing,
+  photoViewerScreen,
   viewReviewScreen: missing,
   achievementPreviewScreen: missing,
 } satisfies Group;
@@ -214,7 +216,7 @@ export const groups = {
     ),
     candidateRegisterScreen: screen(() => import('@/screens/account/RegisterScreen'), 'CandidateRegisterScreen'),
     teacherRegisterScreen: screen(() => import('@/screens/account/RegisterScreen'), 'TeacherRegisterScreen'),
-    photoViewerScreen: missing,
+    photoViewerScreen,
     resetPasswordScreen: screen(() => import('@/screens/account/ResetPasswordScreen'), 'ResetPasswordScreen'),
     socialMediaEmailScreen: screen(() => import('@/screens/account/SocialMediaEmailScreen'), 'SocialMediaEmailScreen'),
     socialMediaEmailScreenWX: screen(

@@ -1,5 +1,4 @@
 import type { ComponentProps } from 'react';
-import type { ImageSourcePropType } from 'react-native';
 import type { WebPageProps } from '@/utils/platform/webPageTypes';
 import type { PickedFile } from '@/utils/platform/pickTypes';
 import type { SceneKey } from '@/utils/navigation';
@@ -132,7 +131,7 @@ type Scenes = {
   videoRecorderScreen: undefined;
   /** With `useUri` both paths are addresses; otherwise they name a recorded video. */
   videoPlayerScreen: { videoPath: string; thumbnailPath?: string | null; useUri?: boolean };
-  photoViewerScreen: { source: ImageSourcePropType };
+  photoViewerScreen: { source: { uri: string } };
   selectedPhotoPreviewScreen: {
     images: PickedFile[];
     onSelect: (chosen: { images: PickedFile[] }) => void;

@@ -26,7 +26,7 @@ const noVideo = {
 type NamedType = { id: number; name: string };
 
 const initialState = {
-  trendingVideos: { trendingList: [] as Video[], currentPage: 1, ...paging },
+  trendingVideos: { trendingList: [] as Video[], ...paging },
   /** `searchTerm` is being typed, `searchedTerm` has found the list. */
   searchVideos: { searchTerm: '', searchedTerm: '', searchList: [] as Video[], ...paging },
   homeVideoList: [] as Video[],

@@ -1,6 +1,5 @@
-import { Suspense, use, useImperativeHandle, useRef, useState, type ReactNode, type Ref } from 'react';
+import { Suspense, useImperativeHandle, useRef, useState, type ReactNode, type Ref } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { useIsFocused } from '@react-navigation/native';
 import { COLOR, radius, space, TOUCH_SIZE } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { fillIn } from '@/i18n/table';
@@ -9,6 +8,7 @@ import { Icon } from '@/components/basics/Icon';
 import { Text } from '@/components/basics/Text';
 import { Touchable } from '@/components/basics/Touchable';
 import { PageShown } from '@/components/screen/PageShown';
+import { useIsInSight } from '@/components/screen/useIsInSight';
 import type { CarouselHandle } from './CarouselPages';
 
 export type { CarouselHandle };
@@ -27,6 +27,8 @@ type CarouselProps<Item> = {
   onChange?: (index: number) => void;
   /** False where the screen has its own way to turn the pages. */
   hasControls?: boolean;
+  /** Fingers don't turn the pages, but do something on the one in front. */
+  isLocked?: boolean;
   /** With a height, unless it fills its place. */
   style?: StyleProp<ViewStyle>;
 };
@@ -42,14 +44,14 @@ export function Carousel<Item>({
   initialIndex = 0,
   onChange,
   hasControls = kind === 'pages',
+  isLocked = false,
   style,
 }: CarouselProps<Item>) {
   const pages = useRef<CarouselHandle>(null);
   const [front, setFront] = useState(initialIndex);
   const [width, setWidth] = useState(0);
   const index = Math.min(front, data.length - 1);
-  const isSceneShown = useIsFocused();
-  const isPageShown = use(PageShown);
+  const isInSight = useIsInSight();
 
   const handle: CarouselHandle = {
     goTo: to => pages.current?.goTo(to),
@@ -59,7 +61,9 @@ export function Carousel<Item>({
   useImperativeHandle(ref, () => handle);
 
   const renderPage = (place: number) => (
-    <View style={[styles.page, kind === 'deck' && styles.card]}>{renderItem(data[place], place)}</View>
+    <View style={[styles.page, kind === 'deck' && styles.card]}>
+      <PageShown value={isInSight && place === index}>{renderItem(data[place], place)}</PageShown>
+    </View>
   );
 
   if (!data.length) return <View style={[styles.carousel, style]} />;
@@ -74,7 +78,8 @@ export function Carousel<Item>({
             renderPage={renderPage}
             isDeck={kind === 'deck'}
             isLooping={isAutomatic}
-            isPlaying={isAutomatic && isSceneShown && isPageShown}
+            isLocked={isLocked}
+            isPlaying={isAutomatic && isInSight}
             initialIndex={index}
             onTurn={to => {
               setFront(to);

@@ -20,6 +20,7 @@ type CarouselPagesProps = {
   renderPage: (index: number) => ReactNode;
   isDeck: boolean;
   isLooping: boolean;
+  isLocked: boolean;
   isPlaying: boolean;
   initialIndex: number;
   onTurn: (index: number) => void;
@@ -36,6 +37,7 @@ export function CarouselPages({
   renderPage,
   isDeck,
   isLooping,
+  isLocked,
   isPlaying,
   initialIndex,
   onTurn,
@@ -96,7 +98,8 @@ export function CarouselPages({
     turnTo(front + (Math.abs(way) > 0.3 ? Math.sign(way) : 0));
   };
   const pan = usePanGesture({
-    enabled: count > 1,
+    enabled: count > 1 && !isLocked,
+    maxPointers: 1,
     // What it lies in can still be scrolled up and down.
     activeOffsetX: [-10, 10],
     failOffsetY: [-15, 15],

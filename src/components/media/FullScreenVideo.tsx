@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StatusBar, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { COLOR, radius, space, TOUCH_SIZE } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
@@ -25,6 +25,7 @@ export function FullScreenVideo({ uri, poster, onClose }: FullScreenVideoProps) 
 
   return (
     <View style={styles.screen}>
+      <StatusBar barStyle="light-content" />
       {uri ? <VideoPlayer uri={uri} poster={poster} startsAtOnce onPlayingChange={setPlaying} /> : null}
       <Touchable
         aria-label={labels.close}

@@ -1,5 +1,5 @@
 import { useState, type ReactNode } from 'react';
-import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { ActivityIndicator, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Image } from 'expo-image';
 import { authorizationFor } from '@/api/client';
 import { COLOR } from '@/constants/theme';
@@ -10,36 +10,44 @@ type PictureProps = {
   /** The server gives it to signed-in users only. */
   isProtected?: boolean;
   blurRadius?: number;
+  /** Shows all of it on the ground that it lies on, and a sign until it is there. */
+  isWhole?: boolean;
   /** Shown when there is no picture or it can't be loaded. */
   fallback?: ReactNode;
   style?: StyleProp<ViewStyle>;
 };
 
-/** A picture from the server, cut to fill its place. */
+/** A picture from the server, cut to fill its place unless `isWhole`. */
 export function Picture({
   uri,
   isProtected = false,
   blurRadius,
+  isWhole = false,
   fallback = <Icon name="image" color={COLOR.SYSTEM_GRAY} />,
   style,
 }: PictureProps) {
   const [failed, setFailed] = useState<string>();
+  const [shown, setShown] = useState<string>();
   return (
-    <View style={[styles.place, style]}>
+    <View style={[styles.place, !isWhole && styles.ground, style]}>
       {!uri || failed === uri ? (
         fallback
       ) : (
-        <Image
-          source={isProtected ? { uri, headers: authorizationFor(uri) } : uri}
-          recyclingKey={uri}
-          contentFit="cover"
-          transition={150}
-          blurRadius={blurRadius}
-          onError={() => setFailed(uri)}
-          // In a browser; what the picture is part of may be.
-          draggable={false}
-          style={StyleSheet.absoluteFill}
-        />
+        <>
+          {isWhole && shown !== uri ? <ActivityIndicator size="large" color={COLOR.SYSTEM_GRAY} /> : null}
+          <Image
+            source={isProtected ? { uri, headers: authorizationFor(uri) } : uri}
+            recyclingKey={uri}
+            contentFit={isWhole ? 'contain' : 'cover'}
+            transition={150}
+            blurRadius={blurRadius}
+            onLoad={() => setShown(uri)}
+            onError={() => setFailed(uri)}
+            // In a browser; what the picture is part of may be.
+            draggable={false}
+            style={StyleSheet.absoluteFill}
+          />
+        </>
       )}
     </View>
   );
@@ -50,6 +58,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     overflow: 'hidden',
-    backgroundColor: COLOR.SYSTEM_LIGHT_GRAY,
   },
+  ground: { backgroundColor: COLOR.SYSTEM_LIGHT_GRAY },
 });

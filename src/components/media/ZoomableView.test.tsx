@@ -121,3 +121,25 @@ test.each<[string, boolean, Finger[][][], Zoom]>([
   expect(onScaleChange).toHaveBeenCalledTimes(gestures.length);
   expect(onScaleChange).toHaveBeenLastCalledWith(expected);
 });
+
+test('a fitted one leaves single fingers to what it lies in, and goes back to its own size', () => {
+  const onScaleChange = jest.fn();
+  render(
+    <ZoomableView isFitted minScale={1} maxScale={5} onScaleChange={onScaleChange}>
+      <Text>sheet</Text>
+    </ZoomableView>,
+  );
+  gesture([[10, 10]], [[60, 10]]);
+  expect(onScaleChange).not.toHaveBeenCalled();
+  gesture(
+    [
+      [100, 0],
+      [200, 0],
+    ],
+    [
+      [98, 0],
+      [202, 0],
+    ],
+  );
+  expect(onScaleChange).toHaveBeenLastCalledWith({ scale: 1, offsetX: 0, offsetY: 0 });
+});

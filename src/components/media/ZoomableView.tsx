@@ -15,6 +15,8 @@ type ZoomableViewProps = {
   ref?: Ref<{ resetView: () => void }>;
   /** One finger moves the content and two scale it. */
   scalable?: boolean;
+  /** Its edges never come in: at its own size nothing moves, and single fingers are left to what it lies in. */
+  isFitted?: boolean;
   /** The scale stays between these two and reaches neither. */
   minScale?: number;
   maxScale?: number;
@@ -30,6 +32,7 @@ const unzoomed: Zoom = { scale: 1, offsetX: 0, offsetY: 0 };
 export function ZoomableView({
   ref,
   scalable = true,
+  isFitted = false,
   minScale = 0.5,
   maxScale = 2,
   onScaleChange,
@@ -41,14 +44,21 @@ export function ZoomableView({
   /** The fingers and the view when the last finger came or went. */
   const start = useRef({ fingers: 0, x: 0, y: 0, gap: 1, zoom: unzoomed });
 
+  const size = useRef({ width: 0, height: 0 });
+
   const show = (zoom: Zoom) => {
-    latest.current = zoom;
-    setShown(zoom);
+    latest.current = isFitted ? keepInside(zoom, size.current) : zoom;
+    setShown(latest.current);
   };
   const begin = (touches: readonly NativeTouchEvent[]) => {
     start.current = { ...measure(touches), zoom: latest.current };
   };
-  const report = () => onScaleChange?.(latest.current);
+  const report = () => {
+    if (isFitted && latest.current.scale < 1.1) show(unzoomed);
+    onScaleChange?.(latest.current);
+  };
+  /** Whether a single finger moves it. */
+  const isLoose = () => !isFitted || latest.current.scale > 1;
 
   useImperativeHandle(ref, () => ({
     resetView() {
@@ -59,6 +69,7 @@ export function ZoomableView({
 
   const claims = ({ nativeEvent: { touches } }: GestureResponderEvent) => {
     const { fingers, x, y } = measure(touches);
+    if (fingers === 1 && !isLoose()) return false;
     return scalable && (fingers === 2 || Math.abs(x - start.current.x) > 2 || Math.abs(y - start.current.y) > 2);
   };
 
@@ -87,7 +98,10 @@ export function ZoomableView({
         begin(nativeEvent.touches);
         return false;
       }}
-      onStartShouldSetResponder={() => true}
+      onLayout={({ nativeEvent }) => {
+        size.current = nativeEvent.layout;
+      }}
+      onStartShouldSetResponder={isLoose}
       onMoveShouldSetResponder={claims}
       onResponderMove={move}
       onResponderRelease={report}
@@ -103,6 +117,15 @@ export function ZoomableView({
       </View>
     </View>
   );
+}
+
+/** Lets the content go no further than its edges do. */
+function keepInside({ scale, offsetX, offsetY }: Zoom, { width, height }: { width: number; height: number }): Zoom {
+  const limit = (offset: number, side: number) => {
+    const most = (side * (1 - 1 / scale)) / 2;
+    return Math.max(-most, Math.min(most, offset));
+  };
+  return { scale, offsetX: limit(offsetX, width), offsetY: limit(offsetY, height) };
 }
 
 /** The middle of the fingers on the page and, of two, their distance. */
