@@ -1,7 +1,6 @@
 import * as api from '@/api/profile';
 import type { OtherProfile, ProfileKeys } from '@/api/profile';
 import { getReferralLink } from '@/api/referral';
-import { STRING } from '@/constants/values';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { fillIn } from '@/i18n/table';
@@ -16,10 +15,10 @@ import { alert } from '@/utils/platform/alert';
 import { share } from '@/utils/platform/share';
 import { askToCompleteProfile } from '@/actions/account/askToCompleteProfile';
 import { wayToChat } from '@/actions/chat/chat';
-import { orNull, request } from '@/actions/request';
+import { request, wait } from '@/actions/request';
 import { alone, endWith, result } from '@/actions/results';
 import { addOrRmFavouriteTeacher } from './favourites';
-import { addTeacherOrStudentRelation, removeTeacherOrStudentRelation } from './relations';
+import { addTeacherOrStudentRelation, noteExplored, removeTeacherOrStudentRelation } from './relations';
 
 /** A profile on the screen. */
 export type ShownProfile = {
@@ -46,14 +45,11 @@ const roleWordOf = ({ role }: OtherProfile) => (role === 'teacher' ? labels.teac
 const idOf = ({ role, lumarisRoleProfile: { id } }: OtherProfile) =>
   role === 'learner' ? { learnProfileId: id } : { teachProfileId: id };
 
-/** From now on a teacher of the deck is among those whom the student has explored. It may fail: nothing needs it. */
-const noteExplored =
-  ({ profile, fromCarousel }: ShownProfile): Thunk<Promise<unknown>> =>
-  async (dispatch, getState) => {
-    if (!fromCarousel || profile.role !== 'teacher' || !isVMXStudent(getState())) return;
-    const relationshipType = STRING.TEACHER_STUDENT_RELATIONSHIP_TYPE.EXPLORE;
-    await dispatch(addTeacherOrStudentRelation({ ...idOf(profile), relationshipType })).catch(orNull);
-  };
+/** A teacher of the deck is among those whom the student has explored. */
+const noteShown =
+  ({ profile, fromCarousel }: ShownProfile): Thunk<Promise<boolean>> =>
+  async dispatch =>
+    fromCarousel === true && profile.role === 'teacher' && dispatch(noteExplored(profile.lumarisRoleProfile.id));
 
 /** Begins a booking. A teacher without times to book can be asked for a lesson. */
 export const bookLesson =
@@ -61,7 +57,7 @@ export const bookLesson =
   async (dispatch, getState) => {
     const { profile } = shown;
     if (isVMXTeacher(getState())) return alert(labels.onlyForStudents, messages.bookStudentIsOnlyForStudent);
-    await dispatch(noteExplored(shown));
+    await dispatch(wait(dispatch(noteShown(shown))));
     if (isIncompleteProfileAccount(getState()))
       return confirm(labels.hint, messages.pleaseCompleteLearnProfile, () => {
         dispatch(user.actions.setUserState({ prop: 'upgradeAccountRole', value: 'Student' }));
@@ -78,7 +74,7 @@ export const bookLesson =
 export const chat =
   (shown: ShownProfile): Thunk<Promise<void>> =>
   async dispatch => {
-    await dispatch(noteExplored(shown));
+    await dispatch(wait(dispatch(noteShown(shown))));
     wayToChat(shown.profile)?.();
   };
 
@@ -92,7 +88,7 @@ export const toggleFavourite =
     change({ favourite: !favourite });
     const isFavourite = await dispatch(addOrRmFavouriteTeacher({ tid: lumarisRoleProfile.id, favourite }));
     change({ favourite: isFavourite });
-    if (isFavourite && !favourite) void dispatch(noteExplored(shown));
+    if (isFavourite && !favourite) void dispatch(noteShown(shown));
   };
 
 /** Once a link, a code or a search has led here: offers to add the person, or to keep the teacher as a favourite. */

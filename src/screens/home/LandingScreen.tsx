@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { loginAsAdmin } from '@/actions/account/session';
-import { endSearch } from '@/actions/people/findTeacherByCriteria';
+import { endSearch, switchToSearch } from '@/actions/people/findTeacherByCriteria';
 import { BasicAccountOverlay } from '@/components/account/BasicAccountOverlay';
 import { HomeHeader } from '@/components/home/HomeHeader';
 import { Screen } from '@/components/screen/Screen';
@@ -41,6 +41,10 @@ export function LandingScreen({
   const askToSwitch = (title: string, text: string, role?: Parameters<typeof loginAsAdmin>[0]) =>
     confirm(title, text, () => dispatch(loginAsAdmin(role)));
 
+  const isRefining = useAppSelector(
+    ({ findTeacher }) => findTeacher.switchToSearch && findTeacher.savedSearchCriteria.foundBy !== null,
+  );
+
   const changePage = (index: number) => {
     setPage(index);
     dispatch(endSearch());
@@ -49,6 +53,8 @@ export function LandingScreen({
   return (
     <Screen
       canScroll={false}
+      // The phone's back button leads from the search form to the teachers found before.
+      onLeave={isRefining ? () => dispatch(switchToSearch(false)) : undefined}
       header={
         page === EXPLORE ? null : (
           <HomeHeader

@@ -1,9 +1,10 @@
 import { Screen } from '@/components/screen/Screen';
+import { back } from '@/utils/navigation';
 import { ExplorePage } from './ExplorePage';
 
 /** The search for a teacher by itself. */
 export const DatingScreen = () => (
   <Screen header={null} canScroll={false}>
-    <ExplorePage />
+    <ExplorePage onBack={back} />
   </Screen>
 );

@@ -30,7 +30,7 @@ import { canOpen, open } from '@/utils/navigation';
 import { nameOf } from './nameOf';
 
 /** What kind of teacher somebody looks for. */
-export function SearchForm() {
+export function SearchForm({ onBack }: { onBack?: () => void }) {
   const dispatch = useAppDispatch();
   const criteria = useAppSelector(state => state.findTeacher.savedSearchCriteria);
   const { gender, languages, subjects, regions, hourlyRate, keyword, foundBy } = criteria;
@@ -51,10 +51,11 @@ export function SearchForm() {
     <>
       <Header
         title={labels.searchCriteria}
+        onBack={onBack}
         left={
           foundBy ? (
-            <HeaderButton icon="arrow-back" title={labels.back} onPress={() => dispatch(switchToSearch(false))} />
-          ) : null
+            <HeaderButton icon="close" title={labels.close} onPress={() => dispatch(switchToSearch(false))} />
+          ) : onBack ? undefined : null
         }
         right={
           <HeaderButton

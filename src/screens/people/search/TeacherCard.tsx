@@ -4,7 +4,6 @@ import type { TeacherMatch } from '@/api/findTeacher';
 import { Icon } from '@/components/basics/Icon';
 import { Stars } from '@/components/basics/Stars';
 import { Text } from '@/components/basics/Text';
-import { Touchable } from '@/components/basics/Touchable';
 import { TouchableOpacityDebounce } from '@/components/basics/TouchableOpacityDebounce';
 import { Picture } from '@/components/media/Picture';
 import { Avatar } from '@/components/people/Avatar';
@@ -18,20 +17,24 @@ import { getFullname } from '@/utils/people/names';
 import { utcDay } from '@/utils/time/day';
 import { formatLastOnlineTime } from '@/utils/time/relativeTimes';
 
+/** What opens the teacher's profile. */
+export const profileOf = ({ teachProfileId: teachId, firstName, lastName, avatarUrl }: TeacherMatch) => ({
+  teachId,
+  known: { firstName, lastName, avatarUrl },
+  fromCarousel: true,
+});
+
 /** A teacher whom the search has found. */
 export function TeacherCard({ teacher }: { teacher: TeacherMatch }) {
   const dispatch = useAppDispatch();
   const currencyCode = useAppSelector(state => state.fund.fundSummary.currencyCode);
-  const { teachProfileId, firstName, lastName, avatarUrl, qualification, rating, lastLoginAtUtc } = teacher;
+  const { firstName, lastName, avatarUrl, qualification, rating, lastLoginAtUtc } = teacher;
   const { subjects, price, favourited } = teacher;
   const name = getFullname(firstName, lastName);
 
   return (
     <>
-      <TouchableOpacityDebounce
-        onPress={wayTo('profilePreviewScreen', { teachId: teachProfileId, fromCarousel: true })}
-        style={styles.card}
-      >
+      <TouchableOpacityDebounce onPress={wayTo('profilePreviewScreen', profileOf(teacher))} style={styles.card}>
         <View style={styles.person}>
           <Picture uri={avatarUrl} blurRadius={12} fallback={null} style={styles.background} />
           <Avatar uri={avatarUrl} name={name} size="profile" />
@@ -65,7 +68,7 @@ export function TeacherCard({ teacher }: { teacher: TeacherMatch }) {
           </Text>
         </View>
       </TouchableOpacityDebounce>
-      <Touchable
+      <TouchableOpacityDebounce
         role="switch"
         aria-checked={favourited}
         aria-label={labels.favourite}
@@ -77,7 +80,7 @@ export function TeacherCard({ teacher }: { teacher: TeacherMatch }) {
           size={30}
           color={favourited ? COLOR.RED : COLOR.SYSTEM_GRAY}
         />
-      </Touchable>
+      </TouchableOpacityDebounce>
     </>
   );
 }

@@ -14,19 +14,19 @@ import { LoadingShapes } from '@/components/screen/LoadingShapes';
 import { Notice } from '@/components/screen/Notice';
 import { OptionSheet } from '@/components/window/OptionSheet';
 import type { Opening } from '@/components/window/useOpening';
-import { COLOR, radius, space, TOUCH_SIZE } from '@/constants/theme';
+import { COLOR, MAX_CONTENT_WIDTH, radius, space, TOUCH_SIZE } from '@/constants/theme';
 import { SORT } from '@/constants/values';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { useAppDispatch, useAppSelector } from '@/store';
-import { canOpen, open } from '@/utils/navigation';
-import { TeacherCard } from './TeacherCard';
+import { canOpen, open, wayTo } from '@/utils/navigation';
+import { profileOf, TeacherCard } from './TeacherCard';
 
 /** How many cards before the last one the next page is asked for. */
 const AHEAD = 5;
 
 /** The teachers found, a card each. */
-export function TeacherDeck() {
+export function TeacherDeck({ onBack }: { onBack?: () => void }) {
   const dispatch = useAppDispatch();
   const { teachers, page, maxPage, foundBy, front } = useAppSelector(state => state.findTeacher.savedSearchCriteria);
   const deck = useRef<CarouselHandle>(null);
@@ -49,14 +49,17 @@ export function TeacherDeck() {
 
   const teacher = teachers.at(front);
   const end = page < maxPage ? 'MORE' : 'END';
-  const openFront = (then: object) =>
-    open('profilePreviewScreen', { teachId: teacher?.teachProfileId, fromCarousel: true, ...then });
 
   return (
     <>
       <Header
         title={`${labels.teachers} ${labels.search}`}
-        left={<HeaderButton icon="tune" title={labels.filter} onPress={() => dispatch(switchToSearch(true))} />}
+        left={
+          <>
+            {onBack ? <HeaderButton icon="arrow-back" title={labels.back} onPress={onBack} /> : null}
+            <HeaderButton icon="tune" title={labels.filter} onPress={() => dispatch(switchToSearch(true))} />
+          </>
+        }
         right={<HeaderButton icon="sort" title={labels.sort} onPress={() => sortSheet.current?.open()} canRepeat />}
       />
       <Carousel
@@ -83,10 +86,19 @@ export function TeacherDeck() {
         <Arrow isBack isHidden={!front} onPress={() => deck.current?.previous()} />
         <View style={styles.ways}>
           {teacher && canOpen('calendarSlotPickerScreen') ? (
-            <Button icon="event" title={labels.book} onPress={() => openFront({ popToBook: true })} />
+            <Button
+              icon="event"
+              title={labels.book}
+              onPress={wayTo('profilePreviewScreen', { ...profileOf(teacher), popToBook: true })}
+            />
           ) : null}
           {teacher && canOpen('chatScreen') ? (
-            <Button kind="outline" icon="forum" title={labels.chat} onPress={() => openFront({ popToChat: true })} />
+            <Button
+              kind="outline"
+              icon="forum"
+              title={labels.chat}
+              onPress={wayTo('profilePreviewScreen', { ...profileOf(teacher), popToChat: true })}
+            />
           ) : null}
         </View>
         <Arrow isHidden={!teacher} onPress={() => deck.current?.next()} />
@@ -123,17 +135,20 @@ const Arrow = ({ isBack = false, isHidden, onPress }: { isBack?: boolean; isHidd
   </View>
 );
 
-const MoreCard = ({ isFailed, onRetry }: { isFailed: boolean; onRetry: () => void }) =>
-  isFailed ? (
-    <Notice icon="cloud-off" text={messages.unableToLoadContent} action={labels.retry} onPress={onRetry} />
-  ) : (
-    <LoadingShapes of="texts" />
-  );
+const MoreCard = ({ isFailed, onRetry }: { isFailed: boolean; onRetry: () => void }) => (
+  <View style={styles.inMiddle}>
+    {isFailed ? (
+      <Notice icon="cloud-off" text={messages.unableToLoadContent} action={labels.retry} onPress={onRetry} />
+    ) : (
+      <LoadingShapes of="texts" />
+    )}
+  </View>
+);
 
 function LastCard() {
   const dispatch = useAppDispatch();
   return (
-    <View style={styles.last}>
+    <View style={styles.inMiddle}>
       <Notice icon="person-search" text={messages.couldNotFindASuitableTeacher} />
       <Button title={labels.teacherRequest} onPress={() => open('subjectRequestScreen')} />
       <Button kind="outline" title={labels.searchAgain} onPress={() => dispatch(endSearch())} />
@@ -142,7 +157,7 @@ function LastCard() {
 }
 
 const styles = StyleSheet.create({
-  deck: { flex: 1, marginVertical: space.m },
+  deck: { flex: 1, width: '100%', maxWidth: MAX_CONTENT_WIDTH, alignSelf: 'center', marginVertical: space.m },
   card: {
     flex: 1,
     borderWidth: 1,
@@ -151,8 +166,16 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: COLOR.WHITE,
   },
-  last: { flex: 1, justifyContent: 'center', gap: space.m, padding: space.m },
-  bar: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: space.s, paddingBottom: space.m },
+  inMiddle: { flex: 1, justifyContent: 'center', gap: space.m, padding: space.m },
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    width: '100%',
+    maxWidth: MAX_CONTENT_WIDTH,
+    alignSelf: 'center',
+    paddingHorizontal: space.s,
+    paddingBottom: space.m,
+  },
   ways: { flex: 1, flexDirection: 'row', justifyContent: 'center', gap: space.m },
   arrow: { width: TOUCH_SIZE, height: TOUCH_SIZE },
 });

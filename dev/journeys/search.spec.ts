@@ -1,0 +1,68 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './app';
+
+const press = (page: Page, name: string) => page.getByRole('button', { name }).click();
+
+async function choose(page: Page, criterion: string, option: string) {
+  await press(page, criterion);
+  await page.getByRole('checkbox', { name: option }).click();
+  await press(page, 'Save');
+}
+
+async function swipe(page: Page) {
+  await page.mouse.move(300, 400);
+  await page.mouse.down();
+  await page.mouse.move(60, 410, { steps: 8 });
+  await page.mouse.up();
+}
+
+test('finds a teacher: widens the search, sorts the cards, keeps a favourite, goes to the last one', async ({
+  app: { page, openAs },
+}) => {
+  await openAs('student@example.com');
+  await page.getByRole('tab', { name: 'Explore' }).click();
+  await page.getByRole('radio', { name: 'Female' }).click();
+  await choose(page, 'Subjects', 'Piano');
+  await choose(page, 'Spoken Language', 'Greek');
+  await press(page, 'Hourly Rate');
+  await page.getByRole('radio', { name: 'Up to $90' }).click();
+  await page.getByRole('textbox', { name: 'Keyword' }).fill('beginners');
+
+  await press(page, 'Search');
+  await expect(page.getByRole('alertdialog')).toContainText(
+    'widen: Gender · Spoken Language · Subjects · Hourly Rate · Keyword',
+  );
+  await press(page, 'Cancel');
+  await press(page, 'Spoken Language');
+  await press(page, 'Any');
+  await press(page, 'Search');
+
+  await press(page, 'Sort');
+  await page.getByRole('radio', { name: 'Lowest Lesson Fee' }).click();
+  await expect(page.getByRole('button', { name: '杨雨桐' })).toContainText('$16 / 30mins');
+  await page.getByRole('switch', { name: 'Favourite' }).click();
+  await swipe(page);
+  await press(page, 'Matilda Hughes');
+  await expect(page.getByRole('heading', { name: 'Teacher Profile' })).toBeVisible();
+  await press(page, 'Back');
+  await press(page, 'Previous');
+  await expect(page.getByRole('switch', { name: 'Favourite' })).toBeChecked();
+
+  for (let card = 0; card < 2; card++) await press(page, 'Next');
+  await expect(page.getByText("That's the last one in your search.")).toBeVisible();
+  await press(page, 'Search Again');
+  await expect(page.getByRole('radio', { name: 'Any' })).toBeChecked();
+});
+
+test('finds schools and teachers by name', async ({ app: { page, openAs } }) => {
+  await openAs('student@example.com');
+  await press(page, 'Search Teacher');
+  for (const [name, found] of [
+    ['southbank', 'Southbank School of Music'],
+    ['okafor', 'Daniel Okafor'],
+  ]) {
+    await page.getByRole('searchbox').fill(name);
+    await page.keyboard.press('Enter');
+    await expect(page.getByText(found)).toBeVisible();
+  }
+});
