@@ -9,7 +9,7 @@ test('edits the profile with picture and place, and saves once the connection is
 }) => {
   await openAs('student@example.com');
   await page.getByRole('tab', { name: 'Me', exact: true }).click();
-  await press(page, 'Edit');
+  await press(page, 'Profile Photo');
   await expect(page.getByRole('button', { name: 'Update Profile' })).toBeInViewport({ ratio: 1 });
 
   await press(page, 'Upload Profile Photo');
@@ -40,8 +40,8 @@ test('edits the profile with picture and place, and saves once the connection is
   await press(page, 'OK');
 
   await expect(page.getByRole('heading', { name: 'Mimi Cheng' })).toBeVisible();
-  await expect(page.locator('img[src*="/files/"]')).toBeVisible();
-  await press(page, 'Edit');
+  await expect(page.getByRole('button', { name: 'Profile Photo' }).locator('img[src*="/files/"]')).toBeVisible();
+  await press(page, 'Profile Photo');
   await expect(page.getByRole('button', { name: 'Country/Region, China, GuangZhou' })).toBeVisible();
 });
 

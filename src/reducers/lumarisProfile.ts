@@ -33,7 +33,8 @@ type FormQuestion = Omit<NewProfileQuestion, 'id'> & { id: string; question_id: 
 const initialState = {
   /** The role of the user whose profile is open. */
   otherLumarisRole: '' as OtherProfile['role'] | '',
-  editQuestionsAndAnswers: { questionList: {} as Partial<ProfileQuestion> },
+  /** The questions of the profile with all their answers, by their ids. */
+  editQuestionsAndAnswers: { questionList: {} as Partial<Record<number, ProfileQuestion>> },
   myAchievements: { achievementList: [] as Achievement[], ...paging },
   endorsementByMe: { endorsementList: [] as Endorsement[], ...paging },
   otherUserProfileAndAnswers: {
@@ -49,7 +50,8 @@ const initialState = {
   subjects: {
     subjects: [] as { title: string; data: ProfileOption[] }[],
     region: [] as ProfileOption[],
-    level: [] as ProfileOption[],
+    /** By the `subjectProfileId`: not every subject has the same. */
+    level: {} as Partial<Record<number, ProfileOption[]>>,
   },
   myRelatedTeachers: { teacherList: [] as FoundTeacher[], ...paging, canAddTeacherFromSearch: true },
   myRelatedStudents: { studentList: [] as MyStudent[], ...paging, canAddStudentFromSearch: true },

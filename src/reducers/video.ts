@@ -36,12 +36,7 @@ const initialState = {
   userUploadedVideos: { userUploadedList: [] as Video[], ...paging },
   deepLinkVideoItem: noVideo as Video | typeof noVideo,
   isProcessingNewVideo: false,
-  oneMinVideo: {
-    oneMinVidList: [] as OneMinuteVideo[],
-    currentPage: 1,
-    lastPage: 1,
-    isLoading: false,
-  },
+  oneMinVideo: { oneMinVidList: [] as OneMinuteVideo[], ...paging },
   uploadVideo: {
     instruments: [] as NamedType[],
     musicTypes: [] as NamedType[],

@@ -1,6 +1,6 @@
 import { getMyReferralCode } from '@/api/referral';
 import * as api from '@/api/user';
-import type { EditedUser } from '@/api/user';
+import type { EditedUser, UserRecord } from '@/api/user';
 import { STRING } from '@/constants/values';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
@@ -33,6 +33,15 @@ export const getUserProfileInfo = () =>
   profile(api.getUserProfile, ({ data }, dispatch) => {
     // The newsletter is proposed to whoever completes the account.
     dispatch(keepUserProfile(Number(data.basic) === 1 ? { ...data, subscribed: true } : data));
+  });
+
+/** Waits for a change to one field of the profile and shows it as the server has it. No earlier answer takes its place. */
+export const saveProfileField = <Field extends keyof UserRecord>(
+  field: Field,
+  send: () => Promise<Pick<UserRecord, Field>>,
+): Thunk<Promise<void>> =>
+  profile.orFail(send, ({ [field]: value }, dispatch, getState) => {
+    dispatch(keepUserProfile({ ...getState().user.user, [field]: value }));
   });
 
 /** Drops what was typed in the profile editor. */

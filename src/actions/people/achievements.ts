@@ -1,8 +1,10 @@
 import * as api from '@/api/profile';
 import type { Achievement } from '@/api/profile';
 import { getSchoolAchievementList } from '@/api/organisation';
+import { getOneMinVideo } from '@/api/video';
 import { lumarisProfile } from '@/reducers/lumarisProfile';
 import { organisation } from '@/reducers/organisation';
+import { video } from '@/reducers/video';
 import type { State } from '@/store';
 import { pagesOf } from '@/actions/pages';
 
@@ -22,6 +24,15 @@ const mine = pagesOf(
 );
 export const getMyAchievements = ({ page = 1 } = {}) =>
   mine(page, async () => toPage(await api.getAchievementList({ page })));
+
+/** Those that can be the intro of the profile. */
+const shortVideos = pagesOf(
+  ({ video }: State) => video.oneMinVideo,
+  'oneMinVidList',
+  video.actions.updateOneMinVideoState,
+);
+export const getAchmentWithinOneMinute = ({ page = 1 } = {}) =>
+  shortVideos(page, async () => (await getOneMinVideo({ page })).videos);
 
 const ofSchool = pagesOf(
   ({ organisation }: State) => organisation.schoolAchievements,

@@ -10,7 +10,7 @@ import type { State, Thunk } from '@/store';
 import { form } from '@/actions/form';
 import { endWith, result } from '@/actions/results';
 import { upload } from '@/actions/transfer';
-import { achievementKey, getMyAchievements, getSchoolAchievements } from './achievements';
+import { achievementKey, getAchmentWithinOneMinute, getMyAchievements, getSchoolAchievements } from './achievements';
 import { getUploadedCertByPage } from './certificates';
 
 /** Whose collection grows: the user's own, or that of a school. */
@@ -20,8 +20,13 @@ const newestIn = async ({ orgId }: Place) => {
   const { items } = await (orgId ? getSchoolAchievementList({ orgId, admin: true }) : getAchievementList());
   return items.map(achievementKey);
 };
-const reload = ({ orgId }: Place): Thunk<unknown> =>
-  orgId ? getSchoolAchievements({ orgId, admin: true }) : getMyAchievements();
+const reload =
+  ({ orgId }: Place): Thunk =>
+  dispatch => {
+    if (orgId) return void dispatch(getSchoolAchievements({ orgId, admin: true }));
+    void dispatch(getMyAchievements());
+    void dispatch(getAchmentWithinOneMinute());
+  };
 
 export const videoForm = form({
   values: ({ video }: State) => video.uploadVideo,

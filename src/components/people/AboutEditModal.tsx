@@ -21,7 +21,7 @@ export function AboutEditModal(opening: OpeningProps) {
       {...opening}
       name={useAppSelector(getMyFullName)}
       sections={[
-        { title: labels.myEducation, text: qualification },
+        { title: labels.myEducation, text: qualification, edit: wayTo('teacherProfileScreen') },
         ...(languages?.answer
           ? [
               {

@@ -1,11 +1,8 @@
 import { useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { COLOR } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { LevelBadge } from '@/img/LevelBadge';
 import { canOpen, open, wayTo } from '@/utils/navigation';
 import { Figure } from './Figure';
-import { Icon } from '@/components/basics/Icon';
 import { OptionSheet } from '@/components/window/OptionSheet';
 import type { Opening } from '@/components/window/useOpening';
 
@@ -27,39 +24,16 @@ export function LevelFigure({ level, isOwn = false }: LevelFigureProps) {
     ] as const
   ).filter(({ key }) => canOpen(key));
   const hasMenu = isOwn && ways.length > 0;
-  const openMenu = hasMenu ? () => menu.current?.open() : undefined;
-
-  const badge = (
-    <View>
-      <LevelBadge level={level ?? 0} />
-      {hasMenu ? (
-        <View style={styles.plus}>
-          <Icon name="add" size={14} color={COLOR.WHITE} />
-        </View>
-      ) : null}
-    </View>
-  );
   return (
     <>
       <Figure
-        picture={badge}
+        picture={<LevelBadge level={level ?? 0} />}
         label={labels.level}
         value={level}
-        onPress={isOwn ? openMenu : wayTo('userLevelInfoListScreen')}
+        onPress={hasMenu ? () => menu.current?.open() : isOwn ? undefined : wayTo('userLevelInfoListScreen')}
+        sign={isOwn ? 'add' : undefined}
       />
       {hasMenu ? <OptionSheet ref={menu} options={ways} onSelect={({ key }) => open(key)} /> : null}
     </>
   );
 }
-
-const styles = StyleSheet.create({
-  plus: {
-    position: 'absolute',
-    right: -4,
-    bottom: -4,
-    borderRadius: 9,
-    borderWidth: 1,
-    borderColor: COLOR.WHITE,
-    backgroundColor: COLOR.BLACK,
-  },
-});

@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
+import { orNull } from '@/actions/request';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { LoadingShapes } from './LoadingShapes';
@@ -28,7 +29,9 @@ export function Await({
 }: AwaitProps) {
   const [isWaiting, setWaiting] = useState(true);
   const ask = () => {
-    void load().finally(() => setWaiting(false));
+    void load()
+      .catch(orNull)
+      .finally(() => setWaiting(false));
   };
   const begin = useEffectEvent(ask);
   useEffect(() => {

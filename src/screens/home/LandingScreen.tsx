@@ -16,9 +16,9 @@ import { useAppDispatch, useAppSelector } from '@/store';
 import { isIncompleteProfileAccount } from '@/store/selectors';
 import { confirm } from '@/utils/confirm';
 import type { SceneProps } from '@/utils/navigation';
+import { MePage } from '@/screens/people/own/MePage';
 import { ExplorePage } from '@/screens/people/search/ExplorePage';
 import { LandingDrawer } from './LandingDrawer';
-import { MePage } from './MePage';
 import { PlainPage } from './PlainPage';
 import { StartAlerts } from './StartAlerts';
 
@@ -37,6 +37,7 @@ export function LandingScreen({
   const pages = useRef<{ goToPage: (index: number) => void }>(null);
   const drawer = useRef<Opening>(null);
   const [page, setPage] = useState(0);
+  const [showsUpload, setShowsUpload] = useState(false);
 
   const askToSwitch = (title: string, text: string, role?: Parameters<typeof loginAsAdmin>[0]) =>
     confirm(title, text, () => dispatch(loginAsAdmin(role)));
@@ -48,6 +49,10 @@ export function LandingScreen({
   const changePage = (index: number) => {
     setPage(index);
     dispatch(endSearch());
+  };
+  const showUpload = () => {
+    setShowsUpload(true);
+    pages.current?.goToPage(ME);
   };
 
   return (
@@ -82,11 +87,11 @@ export function LandingScreen({
             icon: 'account-balance-wallet',
             page: isIncomplete ? <BasicAccountOverlay /> : <WalletOverview />,
           },
-          { name: labels.me, icon: 'person', page: <MePage /> },
+          { name: labels.me, icon: 'person', page: <MePage showsUpload={showsUpload} /> },
         ]}
       />
       <LandingDrawer ref={drawer} />
-      <StartAlerts isNewLaunch={isNewLaunch} onUploadCertificate={() => pages.current?.goToPage(ME)} />
+      <StartAlerts isNewLaunch={isNewLaunch} onUploadCertificate={showUpload} />
     </Screen>
   );
 }

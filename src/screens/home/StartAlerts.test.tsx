@@ -28,6 +28,7 @@ const texts = {
   certificate: messages.uploadCertToTeach,
   profile: messages.profileIsIncompleteCompleteNow,
   password: messages.passwordSetup,
+  rate: messages.setUpReferenceRate,
 };
 const pass = (time = 1000) => act(() => jest.advanceTimersByTimeAsync(time));
 const shown = () => Object.values(texts).filter(text => screen.queryByText(text));
@@ -68,7 +69,12 @@ const newTeacher = { vmxRole: ['Teacher'], profileStatusId: 0 };
 
 test.each([
   ['a complete student', {}, {}, []],
-  ['a teacher who lacks everything', { ...newTeacher, ...noMobile, noPassword: true }, {}, ['mobile', 'certificate']],
+  [
+    'a teacher who lacks everything',
+    { ...newTeacher, ...noMobile, noPassword: true, referenceRate: 0 },
+    {},
+    ['mobile', 'certificate', 'rate'],
+  ],
   ['an approved teacher without a password', { ...newTeacher, profileStatusId: 1, noPassword: true }, {}, ['password']],
   ['a basic account after sign-in', { basic: 1, ...noMobile, noPassword: true }, {}, ['mobile', 'profile']],
   ['a basic account after a call', { basic: 1, ...noMobile, noPassword: true }, { isNewLaunch: false }, ['mobile']],

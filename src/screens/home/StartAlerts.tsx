@@ -8,7 +8,7 @@ import { messages } from '@/i18n/messages';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { getSetting, isIncompleteProfileAccount, isVMXTeacher } from '@/store/selectors';
 import { confirm } from '@/utils/confirm';
-import { canOpen, open } from '@/utils/navigation';
+import { canOpen, wayTo } from '@/utils/navigation';
 import { alert } from '@/utils/platform/alert';
 
 type StartAlertsProps = {
@@ -17,26 +17,33 @@ type StartAlertsProps = {
   onUploadCertificate: () => void;
 };
 
-/** Opens what waited for the home. If nothing did, asks for what the account lacks: first the mobile number, then one thing more. */
+/** Opens what waited for the home. If nothing did, asks for what the account lacks: first the mobile number, then one thing more, and teachers for their rate. */
 export function StartAlerts({ isNewLaunch, onUploadCertificate }: StartAlertsProps) {
   const dispatch = useAppDispatch();
-  const { mobile, profileStatusId, noPassword } = useAppSelector(state => state.user.user);
+  const { mobile, profileStatusId, noPassword, referenceRate } = useAppSelector(state => state.user.user);
   const isTeacher = useAppSelector(isVMXTeacher);
   const isIncomplete = useAppSelector(isIncompleteProfileAccount);
   const mustHaveMobile = useAppSelector(state => getSetting(state, 'isForceMobileSetup'));
   const [isAskingForMobile, setAskingForMobile] = useState(false);
 
   const askForMore = () => {
+    const { cancel, later, hint, upgradeAccount } = labels;
+    const mayUpload = canOpen('uploadCertificateScreen');
+    const questions: Question[] = [];
     if (isTeacher && Number(profileStatusId) !== 1)
-      propose('uploadCertificateScreen', labels.hint, messages.uploadCertToTeach, labels.cancel, onUploadCertificate);
+      questions.push([hint, messages.uploadCertToTeach, cancel, mayUpload ? onUploadCertificate : undefined]);
     else if (isIncomplete && isNewLaunch)
-      propose(
-        'accountUpgradeChooseRoleScreen',
-        labels.upgradeAccount,
+      questions.push([
+        upgradeAccount,
         messages.profileIsIncompleteCompleteNow,
-        labels.later,
-      );
-    else if (!isIncomplete && noPassword) propose('changePasswordScreen', '', messages.passwordSetup, labels.later);
+        later,
+        wayTo('accountUpgradeChooseRoleScreen'),
+      ]);
+    else if (!isIncomplete && noPassword)
+      questions.push(['', messages.passwordSetup, later, wayTo('changePasswordScreen')]);
+    if (isTeacher && referenceRate === 0)
+      questions.push(['', messages.setUpReferenceRate, cancel, wayTo('editReferenceRateScreen', { referenceRate })]);
+    askInTurn(questions);
   };
 
   const ask = useEffectEvent(() => {
@@ -77,13 +84,14 @@ export function StartAlerts({ isNewLaunch, onUploadCertificate }: StartAlertsPro
   );
 }
 
-/** Asks whether to go on to the scene, if there is one. */
-function propose(
-  scene: 'uploadCertificateScreen' | 'accountUpgradeChooseRoleScreen' | 'changePasswordScreen',
-  title: string,
-  text: string,
-  no: string,
-  onYes = () => open(scene),
-) {
-  if (canOpen(scene)) confirm(title, text, onYes, { no });
+/** What a no is called, and where a yes leads: a question that leads nowhere isn't asked. */
+type Question = [title: string, text: string, no: string, onYes?: () => void];
+
+/** A no brings the next question, a yes ends them. */
+function askInTurn([question, ...others]: Question[]) {
+  if (!question) return;
+  const [title, text, no, onYes] = question;
+  const goOn = () => askInTurn(others);
+  if (onYes) confirm(title, text, onYes, { no, onNo: goOn });
+  else goOn();
 }

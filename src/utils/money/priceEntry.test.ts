@@ -1,4 +1,4 @@
-import { finishedPrice, typedPrice } from './priceEntry';
+import { finishedPrice, readPrice, typedPrice } from './priceEntry';
 
 const limits = { min: 10, max: 100 };
 
@@ -36,3 +36,15 @@ test.each([
   ['', {}, ''],
   ['7', {}, '7.00'],
 ])('leaving %j within %j gives "%s"', (price, within, shown) => expect(finishedPrice(price, within)).toBe(shown));
+
+test.each([
+  ['50', 50],
+  ['1,000', 1000],
+  ['1,250,000.5', 1250000.5],
+  ['12,5', 12.5],
+  [' 12.50 ', 12.5],
+  ['12.345', NaN],
+  ['1,0000', NaN],
+  ['', NaN],
+  ['-5', NaN],
+])('reads "%s" as %d', (text, price) => expect(readPrice(text)).toBe(price));

@@ -1,6 +1,14 @@
+import { isPrice } from '@/utils/form/checks';
+
 type Limits = { min?: number; max?: number; isWhole?: boolean };
 
 const number = /^\s*[+-]?(\d+\.?\d*|\.\d+)\s*$/;
+
+/** The value of an amount as people write it, such as "1,250.50" or "12,5"; NaN for anything else. */
+export function readPrice(text: string) {
+  const price = text.trim().replace(/,(\d{1,2})$/, '.$1');
+  return isPrice(price) ? Number(price.replaceAll(',', '')) : NaN;
+}
 
 const cut = (text: string, isWhole?: boolean) => (isWhole && text ? String(Math.trunc(parseFloat(text))) : text);
 

@@ -1,14 +1,11 @@
 import { useState, type ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { changeSavedSearchCriteriaState, getSearchCriteria } from '@/actions/people/findTeacherByCriteria';
 import type { CriterionOption, CriterionSubject, SearchCriteria } from '@/api/findTeacher';
 import { Button } from '@/components/basics/Button';
-import { Choice } from '@/components/form/Choice';
-import { Avatar } from '@/components/people/Avatar';
+import { CheckList } from '@/components/form/CheckList';
 import { Await } from '@/components/screen/Await';
 import { HeaderButton } from '@/components/screen/Header';
 import { Screen } from '@/components/screen/Screen';
-import { space } from '@/constants/theme';
 import { ANY } from '@/constants/values';
 import { labels } from '@/i18n/labels';
 import { useAppDispatch, useAppSelector } from '@/store';
@@ -29,39 +26,23 @@ type CriteriaEditorProps = {
 export function CriteriaEditor({ title, criterion, selected, children }: CriteriaEditorProps) {
   const dispatch = useAppDispatch();
   const criteria = useAppSelector(state => state.findTeacher.searchCriteria);
-  const [chosen, setChosen] = useState(selected === ANY ? [] : selected);
-  const [isEdited, setEdited] = useState(false);
+  const [before] = useState(selected === ANY ? [] : selected);
+  const [chosen, setChosen] = useState(before);
 
   const isChosen = ({ id }: Option) => chosen.some(option => option.id === id);
-  const toggle = (option: Option) => {
-    setChosen(isChosen(option) ? chosen.filter(({ id }) => id !== option.id) : [...chosen, option]);
-    setEdited(true);
-  };
   const save = (value: typeof ANY | Option[]) => {
     type Change = Parameters<typeof changeSavedSearchCriteriaState>[0];
     dispatch(changeSavedSearchCriteriaState({ prop: criterion, value } as Change));
     back();
   };
   const render = (options: readonly Option[]) => (
-    <View>
-      {options.map(option => (
-        <Choice
-          key={option.id}
-          kind="checkbox"
-          label={nameOf(option)}
-          picture={option.imgUrl ? <Avatar uri={option.imgUrl} name={nameOf(option)} size="s" /> : null}
-          isChosen={isChosen(option)}
-          onPress={() => toggle(option)}
-          style={styles.option}
-        />
-      ))}
-    </View>
+    <CheckList options={options} chosen={chosen} onChange={setChosen} keyOf={({ id }) => id} labelOf={nameOf} />
   );
 
   return (
     <Screen
       title={title}
-      hasChanges={isEdited}
+      hasChanges={chosen !== before}
       right={<HeaderButton title={labels.any} onPress={() => save(ANY)} />}
       action={<Button title={labels.save} isDisabled={!chosen.length} onPress={() => save(chosen)} />}
     >
@@ -71,5 +52,3 @@ export function CriteriaEditor({ title, criterion, selected, children }: Criteri
     </Screen>
   );
 }
-
-const styles = StyleSheet.create({ option: { minHeight: 52, gap: space.m } });

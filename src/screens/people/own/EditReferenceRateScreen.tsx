@@ -1,0 +1,63 @@
+import { useState } from 'react';
+import { getReferenceRateRange, updateReferenceRate } from '@/actions/people/ownProfile';
+import { Text } from '@/components/basics/Text';
+import { LabelledInput } from '@/components/form/LabelledInput';
+import { Await } from '@/components/screen/Await';
+import { labels } from '@/i18n/labels';
+import { messages } from '@/i18n/messages';
+import { fillIn } from '@/i18n/table';
+import { useAppSelector } from '@/store';
+import { getTextError } from '@/utils/form/fieldErrors';
+import { getCurrencySignByCurrencyCode } from '@/utils/money/money';
+import { finishedPrice, readPrice } from '@/utils/money/priceEntry';
+import type { SceneProps } from '@/utils/navigation';
+import { PartEditor } from './PartEditor';
+
+type Range = { rateMin: number; rateMax: number };
+
+/** What a teacher takes by the hour, about. */
+export function EditReferenceRateScreen({ route: { params } }: SceneProps<'editReferenceRateScreen'>) {
+  const [range, setRange] = useState<Range | null>(null);
+  return (
+    <Await title={labels.referenceRate} isThere={range !== null} load={() => getReferenceRateRange().then(setRange)}>
+      {range ? <RateEditor {...range} rate={params.referenceRate} /> : null}
+    </Await>
+  );
+}
+
+function RateEditor({ rateMin: min, rateMax: max, rate }: Range & { rate?: number }) {
+  const currencyCode = useAppSelector(state => state.fund.fundSummary.currencyCode);
+  const before = String(rate || '');
+  const [text, setText] = useState(before);
+  const price = readPrice(text);
+  const rule = fillIn(messages.priceRange, min, max);
+  const error =
+    getTextError(text) || (Number.isNaN(price) ? messages.invalidNumber : price < min || price > max ? rule : '');
+
+  return (
+    <PartEditor
+      title={labels.referenceRate}
+      hasChanges={text !== before}
+      canSave={!error}
+      save={() => updateReferenceRate({ referenceRate: price.toFixed(2) })}
+    >
+      <Text>{labels.referenceRateDesc}</Text>
+      <LabelledInput
+        label={labels.referenceRate}
+        value={text}
+        onChange={setText}
+        // What was typed and is no number stays to be mended.
+        onBlur={() => {
+          if (text !== before && !(text && Number.isNaN(price))) setText(finishedPrice(price, { min, max }));
+        }}
+        hint={rule}
+        error={text === before ? '' : error}
+        prefix={getCurrencySignByCurrencyCode(currencyCode)}
+        suffix={`/${labels.hour}`}
+        keyboardType="decimal-pad"
+        maxLength={8}
+        autoFocus
+      />
+    </PartEditor>
+  );
+}

@@ -1,0 +1,82 @@
+import { useEffect, useRef } from 'react';
+import { Figure } from '@/components/people/Figure';
+import { MyIntroVideoButton } from '@/components/people/IntroVideoButton';
+import { LevelFigure } from '@/components/people/LevelFigure';
+import { Figures, ProfileHead } from '@/components/people/ProfileHead';
+import { HeaderButton } from '@/components/screen/Header';
+import { Popover } from '@/components/window/Popover';
+import type { Opening } from '@/components/window/useOpening';
+import { COLOR } from '@/constants/theme';
+import { labels } from '@/i18n/labels';
+import { messages } from '@/i18n/messages';
+import { useAppSelector } from '@/store';
+import { isVMXTeacher } from '@/store/selectors';
+import { open, wayTo } from '@/utils/navigation';
+import { calculateAge } from '@/utils/time/ages';
+
+export function MyProfileHead({ showsUpload = false }: { showsUpload?: boolean }) {
+  const user = useAppSelector(state => state.user.user);
+  const isTeacher = useAppSelector(isVMXTeacher);
+  const { id: userId, experience, dob } = user;
+  const edit = wayTo(isTeacher ? 'teacherProfileScreen' : 'candidateProfileScreen');
+
+  const hint = useRef<Opening>(null);
+  useEffect(() => {
+    if (!showsUpload) return;
+    const timer = setTimeout(() => hint.current?.open(), 1000);
+    return () => clearTimeout(timer);
+  }, [showsUpload]);
+
+  const seeCollection = wayTo('achievementScreen');
+  const seeWritten = wayTo('endorsementScreen');
+  return (
+    <ProfileHead
+      {...user}
+      onEdit={edit}
+      right={
+        <>
+          {seeCollection ? (
+            <HeaderButton icon="photo-library" title={labels.achievement} color={COLOR.WHITE} onPress={seeCollection} />
+          ) : null}
+          {seeWritten ? (
+            <HeaderButton icon="rate-review" title={labels.myReview} color={COLOR.WHITE} onPress={seeWritten} />
+          ) : null}
+        </>
+      }
+    >
+      <MyIntroVideoButton />
+      <Figures>
+        <Popover
+          ref={hint}
+          hasShade={false}
+          trigger={<LevelFigure level={user.userLevel?.level} isOwn />}
+          options={[{ key: 'upload', label: messages.tapHereToUploadCert }]}
+          onSelect={() => open('uploadCertificateScreen')}
+        />
+        {isTeacher ? (
+          <Figure
+            picture="bookmark-border"
+            label={labels.experience}
+            value={experience ? `${experience} ${labels.yr}` : null}
+            onPress={wayTo('editExperienceScreen', { experience })}
+            sign="edit"
+          />
+        ) : (
+          <Figure
+            picture="assignment-ind"
+            label={labels.age}
+            value={dob ? calculateAge(dob) : null}
+            onPress={edit}
+            sign="edit"
+          />
+        )}
+        <Figure
+          picture="star-border"
+          label={labels.rating}
+          value={Number(user.averageRating)}
+          onPress={isTeacher ? wayTo('viewReviewScreen', { userId }) : undefined}
+        />
+      </Figures>
+    </ProfileHead>
+  );
+}
