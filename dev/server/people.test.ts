@@ -7,6 +7,7 @@ import type { TeacherMatch, TeacherSearch } from '@/api/findTeacher';
 import type { Page } from '@/api/page';
 import type { OtherProfile } from '@/api/profile';
 import { startServer } from './testServer';
+import { anybody } from './world/search';
 
 const server = startServer();
 const { signIn } = server;
@@ -21,19 +22,10 @@ async function allOf<Entry>(ask: (page: number) => Promise<Page<Entry> | undefin
   return entries;
 }
 
-const anybody: TeacherSearch = {
-  gender: 2,
-  languages: 'any',
-  subjects: 'any',
-  regions: 'any',
-  hourlyRate: 'any',
-  keyword: '',
-  page: 1,
-  createKeyword: false,
-  sortBy: 'relevance',
-};
 const search = (wanted: Partial<TeacherSearch>) =>
-  allOf(async page => (await api.searchTeacherByCriteria({ ...anybody, ...wanted, page })).teachers);
+  allOf(
+    async page => (await api.searchTeacherByCriteria({ ...anybody, createKeyword: false, ...wanted, page })).teachers,
+  );
 const idsOf = (found: TeacherMatch[]) => found.map(({ teachProfileId }) => teachProfileId).sort();
 const rateOf = ({ lumarisRoleProfile }: OtherProfile) => lumarisRoleProfile.price!.profileDisplayAmountPerHour;
 

@@ -1,11 +1,19 @@
 import * as api from '@/api';
 import type { RefineOption } from '@/api/findTeacher';
 import { answer, type Request } from '../answer';
-import { languages, LANGUAGES_SPOKEN, profileOption, questions, regions, subjectGroups } from '../world/options';
+import {
+  languages,
+  LANGUAGES_SPOKEN,
+  profileOption,
+  questions,
+  regions,
+  subjectGroups,
+  SUBJECTS_WANTED,
+} from '../world/options';
 import { pageOf } from '../world/pages';
 import { foundTeacher } from '../world/profiles';
 import { foundSchool, type School } from '../world/schools';
-import { findTeachers, hourlyRates, isNamed, matchOf, teachersToFind } from '../world/search';
+import { anybody, findTeachers, hourlyRates, isNamed, matchOf, teachersToFind } from '../world/search';
 import { inLang } from '../world/texts';
 
 answer(api.getTeacherSearchCriteria, ({ user, lang }) => {
@@ -59,13 +67,25 @@ answer(api.findTeacherByName, ({ world, user, args: { q, page, s_only }, lang })
 
 /** The wizard asks what profiles answer, too. */
 answer(api.getWizardQuestions, () => ({ questions: questions.map(({ id }) => ({ id })) }));
-answer(api.findTeacherByWizardAnswers, ({ world, fields, lang }) => ({
-  teachers: pageOf(
-    teachersToFind(world).map(teacher => foundTeacher(teacher, lang)),
-    fields.page,
-  ),
-  organisations: [],
-}));
+answer(api.findTeacherByWizardAnswers, ({ world, user, fields, lang }) => {
+  const given = JSON.parse(fields.questions) as { id: number; answers: number[] }[];
+  const answersTo = (question: number) => {
+    const answers = given.find(({ id }) => id === question)?.answers;
+    return answers?.length ? answers : 'any';
+  };
+  const found = findTeachers(world, user, {
+    ...anybody,
+    languages: answersTo(LANGUAGES_SPOKEN),
+    subjects: answersTo(SUBJECTS_WANTED),
+  });
+  return {
+    teachers: pageOf(
+      found.map(teacher => foundTeacher(teacher, lang)),
+      fields.page,
+    ),
+    organisations: [],
+  };
+});
 
 answer(api.getRefineTeacherOptions, ({ lang }) => ({
   subjectOptions: subjectGroups.flatMap(({ type, subjects }) =>

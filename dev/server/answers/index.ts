@@ -2,6 +2,7 @@ import './auth';
 import './booking';
 import './cert';
 import './chat';
+import './event';
 import './findTeacher';
 import './fund';
 import './gift';

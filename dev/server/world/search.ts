@@ -32,6 +32,16 @@ export type Criteria = {
   sortBy: string;
 };
 
+export const anybody: Criteria = {
+  gender: 2,
+  languages: 'any',
+  subjects: 'any',
+  regions: 'any',
+  hourlyRate: 'any',
+  keyword: '',
+  sortBy: 'relevance',
+};
+
 const meets = (wanted: 'any' | number[], chosen: readonly number[] = []) =>
   wanted === 'any' || wanted.some(id => chosen.includes(id));
 
