@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import type { Result, Task } from '@/actions/results';
 import { useAppDispatch } from '@/store';
+import { alert } from '@/utils/platform/alert';
 import type { ScreenRef } from './useFaults';
 
 /**
@@ -25,8 +26,10 @@ export function useTask(onDone: () => void = () => {}, firstNotice: Result | nul
         isBusy.current = false;
         setRunning(false);
       });
-      if (end) setResult(end);
-      else screen.current?.showFault();
+      if (!end) screen.current?.showFault();
+      else if (screen.current) setResult(end);
+      // Gone meanwhile: a payment may end long after the person has come back from it.
+      else alert(end.title, end.content);
       return end;
     },
     frame: {
