@@ -42,20 +42,22 @@ export const launchHelpScreen = () =>
   });
 
 /** The code by which others find the signed-in user's profile. */
-export const launchMyQrCodeScreen = (): Thunk => (_, getState) => {
-  const { firstName, lastName, avatarUrl, userLevel, city, state, country, qualification, averageRating, pidHashed } =
-    getState().user.user;
-  open('qrCodeScreen', {
-    basicInfo: {
-      avatarUrl,
-      userName: formatName(firstName, lastName),
-      level: userLevel?.level,
-      city,
-      state,
-      country,
-      qualification,
-      averageRating: Number(averageRating) || 0,
-    },
-    [isVMXTeacher(getState()) ? 'tidHashed' : 'lidHashed']: pidHashed,
-  });
-};
+export const launchMyQrCodeScreen =
+  (show = open): Thunk =>
+  (_, getState) => {
+    const { firstName, lastName, avatarUrl, userLevel, city, state, country, qualification, averageRating, pidHashed } =
+      getState().user.user;
+    show('qrCodeScreen', {
+      basicInfo: {
+        avatarUrl,
+        userName: formatName(firstName, lastName),
+        level: userLevel?.level,
+        city,
+        state,
+        country,
+        qualification,
+        averageRating: Number(averageRating) || 0,
+      },
+      [isVMXTeacher(getState()) ? 'tidHashed' : 'lidHashed']: pidHashed,
+    });
+  };

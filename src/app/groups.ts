@@ -43,7 +43,7 @@ const bothRoles = {
   newEventEnrolmentScreen: missing,
   editEventEnrolmentScreen: missing,
   eventEnrolmentListScreen: missing,
-  qrCodeScannerScreen: missing,
+  qrCodeScannerScreen: screen(() => import('@/screens/people/QrCodeScannerScreen'), 'QrCodeScannerScreen'),
   addAffiliateCodeScreen: missing,
   searchVideoScreen: missing,
   eventSecondaryLinksScreen: missing,
@@ -232,7 +232,7 @@ export const groups = {
       'SocialMediaPasswordScreen',
     ),
     quickRegisterScreen: screen(() => import('@/screens/account/QuickRegisterScreen'), 'QuickRegisterScreen'),
-    qrCodeScannerScreen: missing,
+    qrCodeScannerScreen: screen(() => import('@/screens/people/QrCodeScannerScreen'), 'QrCodeScannerScreen'),
     addAffiliateCodeScreen: missing,
     resetPasswordTokenScreen: screen(
       () => import('@/screens/account/ResetPasswordTokenScreen'),

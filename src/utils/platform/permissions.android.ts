@@ -82,6 +82,10 @@ export async function requestPrerequiredVideoChatRoomPermissions() {
   return typeof answers === 'boolean' ? answers : Object.values(answers).every(answer => answer === GRANTED);
 }
 
+/** Whether the camera may be used. Asks with the reason if that isn't settled yet. */
+export const hasCameraPermission = (reason: string) =>
+  requestSingleAndroidPermission('CAMERA', labels.cameraPermission, reason);
+
 /** Whether pictures may be saved to the albums. Asks if that isn't settled yet. */
 export async function hasPhotoPermission() {
   const permission = PermissionsAndroid.PERMISSIONS.WRITE_EXTERNAL_STORAGE;

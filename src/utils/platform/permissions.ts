@@ -30,6 +30,12 @@ export async function requestPrerequiredVideoChatRoomPermissions() {
   }
 }
 
+/** Whether the camera may be used. Asks if that isn't settled yet; the phone gives the reason itself. */
+export async function hasCameraPermission(_reason: string) {
+  const { Camera } = await import('expo-camera');
+  return (await Camera.requestCameraPermissionsAsync()).granted;
+}
+
 /** Whether pictures may be saved to the photo library. Asks if that isn't settled yet. */
 export async function hasPhotoPermission() {
   const { getPermissionsAsync, requestPermissionsAsync } = await import('expo-media-library');

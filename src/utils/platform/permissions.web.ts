@@ -17,15 +17,16 @@ export async function requestAllRequiredAndroidPermissions(): Promise<AndroidAns
   return undefined;
 }
 
+const ask = async (devices: MediaStreamConstraints) => {
+  const stream = await navigator.mediaDevices.getUserMedia(devices);
+  stream.getTracks().forEach(track => track.stop());
+  return true;
+};
+
 /** Asks for camera and microphone. A computer that lacks one of them can still join a call. */
-export async function requestPrerequiredVideoChatRoomPermissions() {
-  try {
-    const stream = await navigator.mediaDevices.getUserMedia({ video: true, audio: true });
-    stream.getTracks().forEach(track => track.stop());
-    return true;
-  } catch (failure) {
-    return (failure as DOMException).name === 'NotFoundError';
-  }
-}
+export const requestPrerequiredVideoChatRoomPermissions = () =>
+  ask({ video: true, audio: true }).catch((failure: DOMException) => failure.name === 'NotFoundError');
+
+export const hasCameraPermission = (_reason: string) => ask({ video: true }).catch(() => false);
 
 export const hasPhotoPermission = async () => true;

@@ -5,3 +5,5 @@ export function vibrateRepeatedly(wait: number, duration: number) {
   Vibration.vibrate([wait, duration], true);
   return () => Vibration.cancel();
 }
+
+export const vibrate = (duration: number) => Vibration.vibrate(duration);
