@@ -1,5 +1,14 @@
+const preset = require('jest-expo/web/jest-preset');
+
+const code = '\\.[jt]sx?$';
+const [babel, options] = preset.transform[code];
+
 module.exports = {
   preset: 'jest-expo/web',
   moduleNameMapper: { '^@/(.*)$': '<rootDir>/src/$1' },
   testPathIgnorePatterns: ['/node_modules/', '/dev/journeys/'],
+  transform: { [code]: [babel, { ...options, plugins: [require.resolve('./dev/importInTests')] }] },
+  transformIgnorePatterns: preset.transformIgnorePatterns.map(pattern =>
+    pattern.replace('(?!(', '(?!(@shopify/flash-list|'),
+  ),
 };

@@ -1,11 +1,13 @@
 import { Component, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { logoutUser } from '@/actions/account/session';
 import { Text } from '@/components/basics/Text';
 import { Touchable } from '@/components/basics/Touchable';
 import { COLOR, radius, space, TOUCH_SIZE } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
-import { back, navigation } from '@/utils/navigation';
+import { store } from '@/store';
+import { back, isAtHome, navigation } from '@/utils/navigation';
 
 /** Ends a fault in the scene where it happened, with a way on. React knows no function for it, hence the class. */
 export class SceneBoundary extends Component<{ children: ReactNode }, { hasFailed: boolean }> {
@@ -15,15 +17,17 @@ export class SceneBoundary extends Component<{ children: ReactNode }, { hasFaile
 
   render() {
     if (!this.state.hasFailed) return this.props.children;
-    const [title, goOn] = navigation.canGoBack()
-      ? [labels.back, back]
-      : [labels.retry, () => this.setState({ hasFailed: false })];
+    const retry = [labels.retry, () => this.setState({ hasFailed: false })] as const;
+    const logout = [labels.logout, () => store.dispatch(logoutUser())] as const;
+    const ways = navigation.canGoBack() ? [[labels.back, back] as const] : isAtHome() ? [retry, logout] : [retry];
     return (
       <View role="alert" style={styles.screen}>
         <Text style={styles.text}>{messages.somethingWrong}</Text>
-        <Touchable onPress={goOn} style={styles.button}>
-          <Text kind="strong">{title}</Text>
-        </Touchable>
+        {ways.map(([title, go]) => (
+          <Touchable key={title} onPress={go} style={styles.button}>
+            <Text kind="strong">{title}</Text>
+          </Touchable>
+        ))}
       </View>
     );
   }

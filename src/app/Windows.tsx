@@ -1,13 +1,37 @@
-import { Suspense } from 'react';
-import { useAppSelector } from '@/store';
+import { Component, Suspense, type ComponentType, type ReactNode } from 'react';
+import { updateCommonStates } from '@/actions/common';
+import { updateShareLessonModal } from '@/actions/lesson/sharedLesson';
+import { resetMeetDetailModalState } from '@/actions/lesson/sharedMeet';
+import { messages } from '@/i18n/messages';
+import { useAppDispatch, useAppSelector, type State, type Thunk } from '@/store';
 import { lazily } from '@/utils/lazily';
+import { alert } from '@/utils/platform/alert';
+
+type RaisedWindow = {
+  Window: ComponentType;
+  /** Changes when the window is asked for. */
+  call: (state: State) => unknown;
+  close?: Thunk<unknown>;
+};
 
 /** Windows that any scene can raise; each watches for its turn. */
-const windows = [
-  lazily(() => import('@/components/window/NetworkErrorModal'), 'NetworkErrorModal'),
-  lazily(() => import('@/components/lesson/ShareLessonModal'), 'ShareLessonModal'),
-  lazily(() => import('@/components/lesson/MeetDisplayModal'), 'MeetDisplayModal'),
-  lazily(() => import('@/utils/platform/CardSheet'), 'CardSheet'),
+const windows: RaisedWindow[] = [
+  {
+    Window: lazily(() => import('@/components/window/NetworkErrorModal'), 'NetworkErrorModal'),
+    call: state => state.common.isShowNetworkErrorModal,
+    close: dispatch => dispatch(updateCommonStates({ prop: 'isShowNetworkErrorModal', value: false })),
+  },
+  {
+    Window: lazily(() => import('@/components/lesson/ShareLessonModal'), 'ShareLessonModal'),
+    call: state => state.lesson.shareLessonModal.visible,
+    close: dispatch => dispatch(updateShareLessonModal({ prop: 'visible', value: false })),
+  },
+  {
+    Window: lazily(() => import('@/components/lesson/MeetDisplayModal'), 'MeetDisplayModal'),
+    call: state => state.meet.meetDetailModal.visible,
+    close: dispatch => dispatch(resetMeetDetailModalState()),
+  },
+  { Window: lazily(() => import('@/utils/platform/CardSheet'), 'CardSheet'), call: state => state.common.currentScene },
 ];
 
 /** They load after the splash: in time to tell of a lost connection, and not before anything can be seen. */
@@ -15,12 +39,42 @@ export function Windows() {
   const scene = useAppSelector(state => state.common.currentScene);
   const session = useAppSelector(state => state.auth.session);
   if (!scene || scene === 'splashScreen') return null;
+  // What one person has opened goes with that person.
+  return windows.map((raised, place) => <Raised key={`${session} ${place}`} {...raised} />);
+}
+
+function Raised({ Window, call, close }: RaisedWindow) {
+  const dispatch = useAppDispatch();
+  const isCalled = useAppSelector(call);
+  const end = () => {
+    if (close) dispatch(close);
+    alert('', messages.somethingWrong);
+  };
   return (
-    // What one person has opened goes with that person.
-    <Suspense key={session}>
-      {windows.map((Window, place) => (
-        <Window key={place} />
-      ))}
-    </Suspense>
+    <WindowBoundary call={isCalled} onFault={end}>
+      <Suspense>
+        <Window />
+      </Suspense>
+    </WindowBoundary>
   );
+}
+
+type BoundaryProps = { call: unknown; onFault: () => void; children: ReactNode };
+
+/** A fault in a window closes it, and the app goes on. The next call opens it again. */
+class WindowBoundary extends Component<BoundaryProps, { call?: unknown; hasFailed: boolean }> {
+  state = { hasFailed: false };
+
+  static getDerivedStateFromError = () => ({ hasFailed: true });
+
+  static getDerivedStateFromProps = ({ call }: BoundaryProps, state: { call?: unknown; hasFailed: boolean }) =>
+    call === state.call ? null : { call, hasFailed: state.hasFailed && !call };
+
+  componentDidCatch() {
+    if (this.props.call) this.props.onFault();
+  }
+
+  render() {
+    return this.state.hasFailed ? null : this.props.children;
+  }
 }

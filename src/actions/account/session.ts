@@ -54,11 +54,11 @@ export const enterHome =
     return true;
   };
 
-/** Keeps what the server sets for signed-in users. */
+/** Keeps what the server sets. An address that it leaves out stays as it was. */
 export const storeInitData =
-  (initData: InitData, appSettings: AppSettings): Thunk =>
+  (initData: Partial<InitData> | null | undefined, appSettings: AppSettings): Thunk =>
   dispatch => {
-    dispatch(updateCommonStates({ prop: 'homeMessage', value: initData.message }));
+    dispatch(updateCommonStates({ prop: 'homeMessage', value: initData?.message ?? '' }));
     for (const prop of [
       'uploadVideoUrl',
       'vmxVideoRegex',
@@ -67,7 +67,8 @@ export const storeInitData =
       'lumarisUrl',
       'chatServerUrl',
     ] as const) {
-      dispatch(updateCommonStates({ prop, value: initData[prop] }));
+      const value = initData?.[prop];
+      if (typeof value === 'string') dispatch(updateCommonStates({ prop, value }));
     }
     dispatch(updateCommonStates({ prop: 'appSettings', value: appSettings }));
   };

@@ -91,9 +91,7 @@ const openLogin =
     try {
       const answer = await getUnauthenticatedInitData().finally(splashTime);
       if (mustUpdate(answer.versionData)) return;
-      dispatch(updateCommonStates({ prop: 'lumarisUrl', value: answer.initData.lumarisUrl }));
-      dispatch(updateCommonStates({ prop: 'chatServerUrl', value: answer.initData.chatServerUrl }));
-      dispatch(updateCommonStates({ prop: 'appSettings', value: answer.appSettings }));
+      dispatch(storeInitData(answer.initData, answer.appSettings));
       dispatch(storeCountry(answer.location));
       void save(AS_KEY.UNAUTH_INIT_DATA, JSON.stringify(answer));
       leaveSplash();
@@ -146,8 +144,8 @@ function parse(text: string | null): Partial<UnauthenticatedInitData> | null {
 }
 
 /** Tells of a version that is too old to go on with. The alert comes back until the app has been updated. */
-function mustUpdate(version: VersionData) {
-  if (!version.isOutdated || !version.forceUpdate) return false;
+function mustUpdate(version?: VersionData | null) {
+  if (!version?.isOutdated || !version.forceUpdate) return false;
   const ask = () =>
     alert(labels.updateApp, messages.pleaseUpdateApp, [
       {
