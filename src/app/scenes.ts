@@ -37,6 +37,14 @@ type BasicInfo = {
   averageRating?: number;
 };
 
+/** What lists show of a person. */
+type KnownPerson = Partial<Pick<OtherProfile['user'], 'firstName' | 'lastName' | 'avatarUrl' | 'level'>> & {
+  /** 1 once the platform has approved the profile. */
+  profileStatusId?: number;
+  averageRating?: number | string;
+  languages?: readonly string[];
+};
+
 type BookingDetail = { id: number; bookingSlotChangeRequestId?: number | null };
 
 /** Where the chosen place goes, and which scene asked for it. */
@@ -152,7 +160,7 @@ type Scenes = {
   /** The profile that the first key names. */
   profilePreviewScreen: ProfileKeys & {
     /** What the opener knows of the person already: it shows while the rest loads. */
-    known?: Partial<Pick<OtherProfile['user'], 'firstName' | 'lastName' | 'avatarUrl' | 'level'>>;
+    known?: KnownPerson;
     /** Starts a booking once the profile has loaded. */
     lessonRequest?: LessonRequest;
     popToBook?: boolean;

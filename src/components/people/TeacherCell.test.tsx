@@ -42,7 +42,7 @@ test.each([
     'a teacher',
     { ...teacher, featuredArticles: [] },
     'profilePreviewScreen',
-    { teachId: 5, known: { firstName: 'Ada', lastName: 'Byron', avatarUrl: null, level: 0 } },
+    { teachId: 5, known: expect.objectContaining({ firstName: 'Ada', lastName: 'Byron' }) },
   ],
   [
     'a featured teacher',

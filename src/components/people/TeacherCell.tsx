@@ -44,14 +44,22 @@ export function TeacherCell({ item, onPress, shouldPromptAddRelation }: TeacherC
     return <School school={item} onPress={onPress ?? wayTo('schoolProfilePreviewScreen', { orgId: item.id })} />;
   }
   if (!('firstname' in item)) return null;
-  const { id: teachId, firstname: firstName, lastname: lastName, avatarURL: avatarUrl, user_level_id: level } = item;
+  const known = {
+    firstName: item.firstname,
+    lastName: item.lastname,
+    avatarUrl: item.avatarURL,
+    level: item.user_level_id,
+    profileStatusId: item.profile_status_id,
+    averageRating: item.average_rating,
+    languages: item.languages,
+  };
   const article = item.featuredArticles?.[0];
   const ownWay = () =>
     article
       ? wayTo('articleScreen', { id: article.id })
       : wayTo('profilePreviewScreen', {
-          teachId,
-          known: { firstName, lastName, avatarUrl, level },
+          teachId: item.id,
+          known,
           shouldPromptAddRelation,
         });
   return <Teacher teacher={item} onPress={onPress ?? ownWay()} />;

@@ -18,9 +18,15 @@ import { utcDay } from '@/utils/time/day';
 import { formatLastOnlineTime } from '@/utils/time/relativeTimes';
 
 /** What opens the teacher's profile. */
-export const profileOf = ({ teachProfileId: teachId, firstName, lastName, avatarUrl }: TeacherMatch) => ({
+export const profileOf = ({
+  teachProfileId: teachId,
+  firstName,
+  lastName,
+  avatarUrl,
+  rating: averageRating,
+}: TeacherMatch) => ({
   teachId,
-  known: { firstName, lastName, avatarUrl },
+  known: { firstName, lastName, avatarUrl, averageRating },
   fromCarousel: true,
 });
 

@@ -28,9 +28,18 @@ import { calculateAge } from '@/utils/time/ages';
 const LANGUAGES = 1;
 const SUBJECTS_WANTED = 4;
 
+type Known = NonNullable<SceneProps<'profilePreviewScreen'>['route']['params']['known']>;
+
+const knownOf = ({ user, lumarisRoleProfile, answers }: OtherProfile): Known => ({
+  ...user,
+  profileStatusId: lumarisRoleProfile.profile_status_id,
+  averageRating: lumarisRoleProfile.average_rating,
+  languages: answers.find(({ id }) => id === LANGUAGES)?.answer.map(({ answer }) => answer),
+});
+
 type ProfileSummaryProps = {
-  known: SceneProps<'profilePreviewScreen'>['route']['params']['known'];
-  /** Missing while it loads. */
+  known?: Known;
+  /** Missing while it loads; until then `known` shows. */
   shown?: ShownProfile;
   isTeacher: boolean;
   isOwn: boolean;
@@ -39,39 +48,35 @@ type ProfileSummaryProps = {
 /** All that a public profile tells, above the reviews. */
 export function ProfileSummary({ known, shown, isTeacher, isOwn }: ProfileSummaryProps) {
   const profile = shown?.profile;
-  const { user, lumarisRoleProfile, answers } = profile ?? {};
-  const { level, ...person } = user ?? known ?? {};
-  const years = lumarisRoleProfile?.experience;
-  const age = user?.dob ? calculateAge(user.dob) : null;
+  const { level, averageRating, languages, ...head } = profile ? knownOf(profile) : { ...known };
+  const { experience } = profile?.lumarisRoleProfile ?? {};
+  const { id: userId, dob, introVideo } = profile?.user ?? {};
+  const missing = profile ? null : '…';
   return (
     <>
       <ProfileHead
-        {...person}
-        profileStatusId={lumarisRoleProfile?.profile_status_id}
-        note={answers
-          ?.find(({ id }) => id === LANGUAGES)
-          ?.answer.map(({ answer }) => answer)
-          .join(' | ')}
+        {...head}
+        note={languages?.join(' | ')}
         left={shown ? <RelationMark shown={shown} /> : null}
         right={shown ? <Controls shown={shown} isOwn={isOwn} /> : null}
       >
-        <IntroVideoButton introVideo={user?.introVideo} />
+        <IntroVideoButton introVideo={introVideo} />
         <Figures>
           <LevelFigure level={level} />
           {isTeacher ? (
             <Figure
               picture="bookmark-border"
               label={labels.experience}
-              value={years ? `${years} ${labels.yr}` : null}
+              value={experience ? `${experience} ${labels.yr}` : missing}
             />
           ) : (
-            <Figure picture="assignment-ind" label={labels.age} value={age} />
+            <Figure picture="assignment-ind" label={labels.age} value={dob ? calculateAge(dob) : missing} />
           )}
           <Figure
             picture="star-border"
             label={labels.rating}
-            value={Number(lumarisRoleProfile?.average_rating)}
-            onPress={isTeacher && user ? wayTo('viewReviewScreen', { userId: user.id }) : undefined}
+            value={Number(averageRating) || missing}
+            onPress={isTeacher && userId ? wayTo('viewReviewScreen', { userId }) : undefined}
           />
         </Figures>
       </ProfileHead>
