@@ -1,10 +1,15 @@
+import { downloadFile } from '@/api/downloadFile';
 import type { Transfer } from '@/api/endpoint';
+import { labels } from '@/i18n/labels';
+import { messages } from '@/i18n/messages';
 import { common } from '@/reducers/common';
 import type { Thunk } from '@/store';
 import { getUploadPercentage } from '@/utils/media/files';
+import { offerSettings } from '@/utils/offerSettings';
+import { removeFile, saveToAlbum } from '@/utils/platform/files';
+import { hasPhotoPermission } from '@/utils/platform/permissions';
 import { orNull, wait } from '@/actions/request';
-import { once } from '@/actions/results';
-import { labels } from '@/i18n/labels';
+import { endWith, once, result, task } from '@/actions/results';
 
 const { updateCommonStates } = common.actions;
 
@@ -72,3 +77,19 @@ export const upload =
     };
     return dispatch(once(sent, title, { lookUp, canRepeat: true }));
   };
+
+/** Saves a photo or video of the server in the phone's albums. */
+export const saveToCameraRoll = (file: { url: string; type: 'photo' | 'video' }) =>
+  task(async dispatch => {
+    if (!(await hasPhotoPermission())) {
+      offerSettings('', messages.savePermission);
+      return null;
+    }
+    const save = async () => {
+      const uri = await dispatch(carry(labels.downloading, transfer => downloadFile(file, transfer)));
+      await saveToAlbum(uri);
+      await removeFile(uri);
+    };
+    await save().catch(endWith(labels.unsuccessful, messages.failedToDownload));
+    return result('success', labels.success, messages.savedToAlbums);
+  });

@@ -26,8 +26,6 @@ export type Video = {
   like_count: number | null;
   view_count: number | null;
   liked?: boolean;
-  /** Whether the list that shows the video has it on screen; the app's own note. */
-  isViewable?: boolean;
 };
 
 /** A video of the user's collection that lasts at most a minute. */

@@ -19,6 +19,10 @@ const screen = <Name extends string, Props extends object>(
   }, 'screen');
 
 const photoViewerScreen = screen(() => import('@/screens/content/PhotoViewerScreen'), 'PhotoViewerScreen');
+const achievementPreviewScreen = screen(
+  () => import('@/screens/people/collection/AchievementPreviewScreen'),
+  'AchievementPreviewScreen',
+);
 
 const bothRoles = {
   landingScreen: screen(() => import('@/screens/home/LandingScreen'), 'LandingScreen'),
@@ -39,7 +43,7 @@ const bothRoles = {
   pieceEvaluationTnCScreen: missing,
   eventDetailScreen: missing,
   paymentDetailScreen: missing,
-  watchVideoScreen: missing,
+  watchVideoScreen: screen(() => import('@/screens/content/WatchVideoScreen'), 'WatchVideoScreen'),
   newEventEnrolmentScreen: missing,
   editEventEnrolmentScreen: missing,
   eventEnrolmentListScreen: missing,
@@ -52,8 +56,11 @@ const bothRoles = {
     'UploadCertificateScreen',
   ),
   uploadVideoScreen: screen(() => import('@/screens/people/collection/UploadVideoScreen'), 'UploadVideoScreen'),
-  myCertificateScreen: missing,
-  userLumarisProfileScreen: missing,
+  myCertificateScreen: screen(() => import('@/screens/people/collection/MyCertificateScreen'), 'MyCertificateScreen'),
+  userLumarisProfileScreen: screen(
+    () => import('@/screens/people/collection/UserLumarisProfileScreen'),
+    'UserLumarisProfileScreen',
+  ),
   userLevelInfoListScreen: missing,
   eventDetailSwiperScreen: missing,
   watchVideoByDeepLinkScreen: missing,
@@ -99,8 +106,14 @@ const bothRoles = {
   appIntroSliderScreen: screen(() => import('@/screens/start/AppIntroSliderScreen'), 'AppIntroSliderScreen'),
   annotationDocumentScreen: missing,
   annotationUploadPhotoScreen: missing,
-  viewAchievementScreen: missing,
-  otherAchievementScreen: missing,
+  viewAchievementScreen: screen(
+    () => import('@/screens/people/collection/ViewAchievementScreen'),
+    'ViewAchievementScreen',
+  ),
+  otherAchievementScreen: screen(
+    () => import('@/screens/people/collection/OtherAchievementScreen'),
+    'OtherAchievementScreen',
+  ),
   qrCodeScreen: screen(() => import('@/screens/people/code/QrCodeScreen'), 'QrCodeScreen'),
   settingScreen: screen(() => import('@/screens/settings/SettingScreen'), 'SettingScreen'),
   resourceScreen: missing,
@@ -116,8 +129,8 @@ const bothRoles = {
   meetRoomScreen: missing,
   fAQListScreen: missing,
   changePasswordScreen: screen(() => import('@/screens/settings/ChangePasswordScreen'), 'ChangePasswordScreen'),
-  achievementPreviewScreen: missing,
-  achievementScreen: missing,
+  achievementPreviewScreen,
+  achievementScreen: screen(() => import('@/screens/people/collection/AchievementScreen'), 'AchievementScreen'),
   writeEndorsementReviewScreen: missing,
   endorsementScreen: missing,
   subjectRequestScreen: screen(() => import('@/screens/people/search/SubjectRequestScreen'), 'SubjectRequestScreen'),
@@ -199,7 +212,7 @@ const staff = {
   profilePreviewScreen: screen(() => import('@/screens/people/preview/ProfilePreviewScreen'), 'ProfilePreviewScreen'),
   photoViewerScreen,
   viewReviewScreen: missing,
-  achievementPreviewScreen: missing,
+  achievementPreviewScreen,
 } satisfies Group;
 
 const previews = {

@@ -14,7 +14,7 @@ import type { FeeCategoryTeacher, SchoolProfile } from '@/api/organisation';
 import type { Page } from '@/api/page';
 import type { Payment } from '@/api/payment';
 import type { PieceEvaluation } from '@/api/pieceEvaluation';
-import type { Achievement, Endorsement, OtherProfile, ProfileKeys, Review } from '@/api/profile';
+import type { Endorsement, OtherProfile, ProfileKeys, Review } from '@/api/profile';
 import type { ReferralLinks } from '@/api/referral';
 import type { Faq, Instrument } from '@/api/startUp';
 import type { AnswerOption, ProfileOption, TeachingSubject, UserLocation } from '@/api/user';
@@ -189,7 +189,7 @@ type Scenes = {
   achievementScreen: undefined;
   achievementPreviewScreen: { uid: number };
   viewAchievementScreen: { index: number; source?: 'schoolAchievement'; editable?: boolean };
-  otherAchievementScreen: { index: number; achievementList: Achievement[] };
+  otherAchievementScreen: { index: number; uid: number };
   /** Without a type it takes a certificate, or the user's own video; a school's achievements name the school. */
   uploadCertificateScreen: Optional<{ achievementTypeId: 2 | 4; isPhoto: true; organisationId: number }>;
   uploadVideoScreen: Optional<{ achievementTypeId: 3; organisationId: number }>;

@@ -30,10 +30,12 @@ export const { resetUserUploadedVideos, resetSearchVideoState, resetDeepLinkVide
 
 type Attention = Required<Pick<Video, 'liked' | 'like_count' | 'view_count'>>;
 
+export type AttentionChange = { index: number } & FieldChange<Attention>;
+
 /** Likes and views of the videos in one list of the store, each by its id. */
 export function attentionIn(
   listOf: (state: State) => { video_id?: number | null }[],
-  change: (field: { index: number } & FieldChange<Attention>) => UnknownAction,
+  change: (field: AttentionChange) => UnknownAction,
 ) {
   const set =
     (videoId: number, field: FieldChange<Attention>): Thunk =>

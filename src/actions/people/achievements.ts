@@ -1,29 +1,86 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
 import * as api from '@/api/profile';
 import type { Achievement } from '@/api/profile';
-import { getSchoolAchievementList } from '@/api/organisation';
+import { deleteSchoolAchievement, getSchoolAchievementList } from '@/api/organisation';
 import { getOneMinVideo } from '@/api/video';
+import { messages } from '@/i18n/messages';
 import { lumarisProfile } from '@/reducers/lumarisProfile';
 import { organisation } from '@/reducers/organisation';
+import type { paging } from '@/reducers/paging';
 import { video } from '@/reducers/video';
 import type { State } from '@/store';
+import { attentionIn, type AttentionChange } from '@/actions/content/videos';
+import type { FieldChange } from '@/actions/form';
 import { pagesOf } from '@/actions/pages';
+import { request } from '@/actions/request';
+
+export const { resetOtherUserAchievements } = lumarisProfile.actions;
 
 /** Tells the works of a collection apart: photos have ids of their own. */
 export const achievementKey = ({ id, video_id }: Achievement) => (video_id ? `video ${video_id}` : `photo ${id}`);
 
-const toPage = ({ items, maxPage }: { items: Achievement[]; maxPage: number }) => ({
-  data: items,
-  last_page: maxPage,
-});
+type Held = typeof paging & { achievementList: Achievement[] };
 
-const mine = pagesOf(
-  ({ lumarisProfile }: State) => lumarisProfile.myAchievements,
-  'achievementList',
-  lumarisProfile.actions.updateMyAchievementState,
-  achievementKey,
-);
+/** What can be done with a collection of the store. `erase` deletes a work on the server. */
+function collection(
+  of: (state: State) => Held,
+  update: (change: FieldChange<Held>) => UnknownAction,
+  updateItem: (change: AttentionChange) => UnknownAction,
+  erase?: (item: Achievement) => Promise<unknown>,
+) {
+  const bring = pagesOf(of, 'achievementList', update, achievementKey);
+  return {
+    of,
+    load: (page: number, ask: () => Promise<{ items: Achievement[]; maxPage: number }>) =>
+      bring(page, async () => {
+        const { items: data, maxPage: last_page } = await ask();
+        return { data, last_page };
+      }),
+    ...attentionIn(state => of(state).achievementList, updateItem),
+    remove:
+      erase &&
+      ((item: Achievement) =>
+        request(messages.somethingWrong, async (dispatch, getState) => {
+          await erase(item);
+          const { achievementList, page } = of(getState());
+          const others = achievementList.filter(each => achievementKey(each) !== achievementKey(item));
+          dispatch(update({ prop: 'achievementList', value: others }));
+          // The last page is asked for again, with what has moved up to it.
+          dispatch(update({ prop: 'page', value: page - 1 }));
+        })),
+  };
+}
+
+/** By the `source` of the scenes that show them. */
+export const collections = {
+  achievements: collection(
+    ({ lumarisProfile }) => lumarisProfile.myAchievements,
+    lumarisProfile.actions.updateMyAchievementState,
+    lumarisProfile.actions.updateMyAchievementItemState,
+    api.deleteAchievement,
+  ),
+  schoolAchievement: collection(
+    ({ organisation }) => organisation.schoolAchievements,
+    organisation.actions.updateSchoolAchievementState,
+    organisation.actions.updateSchoolAchievementItemState,
+    deleteSchoolAchievement,
+  ),
+  otherAchievement: collection(
+    ({ lumarisProfile }) => lumarisProfile.otherUserAchievements,
+    lumarisProfile.actions.updateOtherUserAchievementState,
+    lumarisProfile.actions.updateOtherUserAchievementItemState,
+  ),
+};
+
 export const getMyAchievements = ({ page = 1 } = {}) =>
-  mine(page, async () => toPage(await api.getAchievementList({ page })));
+  collections.achievements.load(page, () => api.getAchievementList({ page }));
+
+/** `admin` for those who keep the school's profile. */
+export const getSchoolAchievements = ({ page = 1, ...school }: { orgId: number; admin?: boolean; page?: number }) =>
+  collections.schoolAchievement.load(page, () => getSchoolAchievementList({ ...school, page }));
+
+export const getOtherUserAchievements = ({ uid, page = 1 }: { uid: number; page?: number }) =>
+  collections.otherAchievement.load(page, () => api.getOtherUserAchievementList({ id: uid, page }));
 
 /** Those that can be the intro of the profile. */
 const shortVideos = pagesOf(
@@ -33,13 +90,3 @@ const shortVideos = pagesOf(
 );
 export const getAchmentWithinOneMinute = ({ page = 1 } = {}) =>
   shortVideos(page, async () => (await getOneMinVideo({ page })).videos);
-
-const ofSchool = pagesOf(
-  ({ organisation }: State) => organisation.schoolAchievements,
-  'achievementList',
-  organisation.actions.updateSchoolAchievementState,
-  achievementKey,
-);
-/** `admin` for those who keep the school's profile. */
-export const getSchoolAchievements = ({ page = 1, ...school }: { orgId: number; admin?: boolean; page?: number }) =>
-  ofSchool(page, async () => toPage(await getSchoolAchievementList({ ...school, page })));

@@ -2,7 +2,7 @@ import { Animated, StyleSheet, type DimensionValue } from 'react-native';
 import { COLOR, radius } from '@/constants/theme';
 import { useLoop } from '@/utils/useLoop';
 
-type SkeletonProps = { width?: DimensionValue; height?: number; isRound?: boolean };
+type SkeletonProps = { width?: DimensionValue; height?: DimensionValue; isRound?: boolean };
 
 /** Holds the place of a text or a picture that is still loading. */
 export function Skeleton({ width = '100%', height = 16, isRound = false }: SkeletonProps) {
@@ -10,7 +10,7 @@ export function Skeleton({ width = '100%', height = 16, isRound = false }: Skele
   return (
     <Animated.View
       aria-hidden
-      style={[styles.block, { width, height, opacity }, isRound && { borderRadius: height / 2 }]}
+      style={[styles.block, { width, height, opacity }, isRound && { borderRadius: radius.round }]}
     />
   );
 }

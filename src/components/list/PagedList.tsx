@@ -12,6 +12,7 @@ import { useRoomBelow } from '@/components/screen/RoomBelow';
 import { SectionHeader } from './SectionHeader';
 import { usePages, type LoadPage } from './usePages';
 import { useRefresh } from './useRefresh';
+import { useTilesInRow } from './useTilesInRow';
 
 type PagedListProps<Item> = Omit<
   FlashListProps<Item>,
@@ -19,6 +20,8 @@ type PagedListProps<Item> = Omit<
 > & {
   data: readonly Item[];
   load: LoadPage;
+  /** Square pictures side by side, over the whole width. */
+  isGrid?: boolean;
   /** The last page there is. */
   maxPage?: number;
   /** The last page in `data`, where others begin it anew behind the list. */
@@ -38,6 +41,7 @@ type PagedListProps<Item> = Omit<
 export function PagedList<Item>({
   data,
   load,
+  isGrid = false,
   maxPage = 1,
   page: heldPage,
   headingOf,
@@ -56,9 +60,12 @@ export function PagedList<Item>({
   const failed = <Notice icon="cloud-off" text={failedText} action={labels.retry} onPress={retry} />;
   const isEmpty = data.length === 0;
   const room = useRoomBelow();
+  const tilesInRow = useTilesInRow();
+  const shapes = isGrid ? 'tiles' : 'rows';
 
   return (
     <FlashList
+      {...(isGrid && { numColumns: tilesInRow })}
       {...rest}
       data={sections?.flatMap(section => section.data) ?? data}
       renderItem={
@@ -71,12 +78,12 @@ export function PagedList<Item>({
             )
           : renderItem
       }
-      contentContainerStyle={[styles.content, { paddingBottom: room + space.m }, contentContainerStyle]}
+      contentContainerStyle={[!isGrid && styles.content, { paddingBottom: room + space.m }, contentContainerStyle]}
       refreshControl={useRefresh(refresh)}
       onEndReached={isEmpty ? undefined : loadNext}
       ListEmptyComponent={
         state === 'loading' ? (
-          <LoadingShapes of="rows" />
+          <LoadingShapes of={shapes} />
         ) : state === 'failed' ? (
           failed
         ) : (
@@ -87,7 +94,7 @@ export function PagedList<Item>({
         isEmpty ? null : state === 'failed' && maxPage > 1 ? (
           failed
         ) : state === 'loading' && page > 1 ? (
-          <LoadingShapes of="rows" count={1} />
+          <LoadingShapes of={shapes} count={isGrid ? tilesInRow : 1} />
         ) : (
           <>{footer}</>
         )

@@ -1,10 +1,16 @@
-import { fireEvent, render, screen } from '@testing-library/react';
+import { act, fireEvent, render, screen } from '@testing-library/react';
 import { Provider } from 'react-redux';
 import type { Video } from '@/api/video';
 import { store } from '@/store';
+import { PageShown } from '@/components/screen/PageShown';
+import { playAlone } from './playAlone';
 import { VideoCard } from './VideoCard';
 
 jest.mock('expo-font', () => ({ isLoaded: () => true }));
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useIsFocused: () => true,
+}));
 globalThis.ResizeObserver = class {
   observe() {}
   unobserve() {}
@@ -21,34 +27,36 @@ const video: Video = {
   playback_url: '',
   like_count: 0,
   view_count: 0,
-  isViewable: false,
 };
 
-test('a playing card stops when it leaves the screen or gets another video, and not before', () => {
-  const card = (more: Partial<Video>) => (
+test('a playing card stops when it leaves the screen, gets another video or another one plays, and not before', () => {
+  const card = (more: Partial<Video>, isInView = true) => (
     <Provider store={store}>
-      <VideoCard
-        video={{ ...video, ...more }}
-        onPress={() => {}}
-        onLike={() => {}}
-        onUnlike={() => {}}
-        onPlay={() => {}}
-      />
+      <PageShown value={isInView}>
+        <VideoCard
+          video={{ ...video, ...more }}
+          onPress={() => {}}
+          onLike={() => {}}
+          onUnlike={() => {}}
+          onPlay={() => {}}
+        />
+      </PageShown>
     </Provider>
   );
   const { container, rerender } = render(card({}));
-  const isPlayingWith = (more: Partial<Video>) => {
-    rerender(card(more));
+  const isPlayingWith = (...state: Parameters<typeof card>) => {
+    rerender(card(...state));
     return container.querySelector('video') !== null;
   };
   const play = () => fireEvent.click(screen.getByLabelText('Play: Etude'));
 
-  // The list hasn't noticed it yet, and counts the view meanwhile.
   play();
   expect(isPlayingWith({ view_count: 1 })).toBe(true);
-  expect(isPlayingWith({ isViewable: true })).toBe(true);
-  expect(isPlayingWith({ isViewable: false })).toBe(false);
-  expect(isPlayingWith({ isViewable: true })).toBe(false);
+  expect(isPlayingWith({}, false)).toBe(false);
+  expect(isPlayingWith({})).toBe(false);
   play();
-  expect(isPlayingWith({ isViewable: true, video_id: 2 })).toBe(false);
+  expect(isPlayingWith({ video_id: 2 })).toBe(false);
+  play();
+  act(() => playAlone(() => {}));
+  expect(isPlayingWith({ video_id: 2 })).toBe(false);
 });

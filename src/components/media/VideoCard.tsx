@@ -15,16 +15,20 @@ import { trimStr } from '@/utils/text';
 import { Avatar } from '@/components/people/Avatar';
 import { Icon, type IconName } from '@/components/basics/Icon';
 import { MaybeTouchable } from '@/components/basics/MaybeTouchable';
+import { useIsInSight } from '@/components/screen/useIsInSight';
 import { Picture } from './Picture';
 import { PlaySign } from './PlaySign';
+import { playAlone } from './playAlone';
 import { PostBar } from './PostBar';
 import { Text } from '@/components/basics/Text';
 import { Touchable } from '@/components/basics/Touchable';
 
 type VideoCardProps = {
-  /** Its `isViewable` stops the video once the card has left the screen. */
   video: Video;
-  onPress: () => void;
+  /** Opens the video; without it the card is all there is, with a larger picture. */
+  onPress?: () => void;
+  /** Whose video it is shows already: the name doesn't lead there again. */
+  isAtOwner?: boolean;
   onLike: () => void;
   onUnlike: () => void;
   /** The video begins to play in the card. */
@@ -32,21 +36,17 @@ type VideoCardProps = {
   onEnd?: () => void;
 };
 
-/** A published video in a list. It plays in its place. */
-export function VideoCard({ video, onPress, onLike, onUnlike, onPlay, onEnd }: VideoCardProps) {
-  const { video_id, video_title, performer_name, thumbnail, video_url, playback_url, isViewable } = video;
+/** A published video. It plays in its place until it is out of sight. */
+export function VideoCard({ video, onPress, isAtOwner, onLike, onUnlike, onPlay, onEnd }: VideoCardProps) {
+  const { video_id, video_title, performer_name, thumbnail, video_url, playback_url } = video;
+  const isInSight = useIsInSight();
+  const [playing, setPlaying] = useState<number>();
   // Lists put other videos into a card that they have drawn before.
-  const [shown, setShown] = useState({ video_id, isViewable, isPlaying: false });
-  if (shown.video_id !== video_id || shown.isViewable !== isViewable) {
-    setShown({
-      video_id,
-      isViewable,
-      isPlaying: shown.isPlaying && shown.video_id === video_id && isViewable !== false,
-    });
-  }
+  if (playing !== undefined && (!isInSight || playing !== video_id)) setPlaying(undefined);
 
   const play = () => {
-    setShown({ ...shown, isPlaying: true });
+    playAlone(() => setPlaying(undefined));
+    setPlaying(video_id);
     onPlay();
   };
   const shareVideo = () =>
@@ -57,18 +57,30 @@ export function VideoCard({ video, onPress, onLike, onUnlike, onPlay, onEnd }: V
       dialogTitle: labels.shareLumarisVideo,
     });
 
-  return (
-    <Touchable role={undefined} accessible={false} tabIndex={-1} onPress={onPress} style={styles.card}>
-      <About key={`about ${video_id}`} video={video} onPress={onPress} />
-      {shown.isPlaying ? (
+  const isAlone = !onPress;
+  const card = (
+    <>
+      <About key={`about ${video_id}`} video={video} onPress={onPress} isAtOwner={isAtOwner} />
+      {playing === video_id ? (
         <Player key={video_id} uri={video_url} poster={thumbnail} onEnd={onEnd} />
       ) : (
-        <Touchable aria-label={`${labels.play}: ${video_title}`} onPress={play} style={styles.preview}>
-          <Picture uri={thumbnail} fallback={null} style={StyleSheet.absoluteFill} />
+        <Touchable
+          aria-label={`${labels.play}: ${video_title}`}
+          onPress={play}
+          style={[styles.preview, isAlone && styles.large]}
+        >
+          <Picture uri={thumbnail} isWhole={isAlone} fallback={null} style={StyleSheet.absoluteFill} />
           <PlaySign />
         </Touchable>
       )}
       <PostBar video={video} onLike={onLike} onUnlike={onUnlike} onShare={shareVideo} />
+    </>
+  );
+  return isAlone ? (
+    <View style={styles.card}>{card}</View>
+  ) : (
+    <Touchable role={undefined} accessible={false} tabIndex={-1} onPress={onPress} style={styles.card}>
+      {card}
     </Touchable>
   );
 }
@@ -76,11 +88,11 @@ export function VideoCard({ video, onPress, onLike, onUnlike, onPlay, onEnd }: V
 /** The account of the platform itself, which has no profile. */
 const PLATFORM_ID = 1;
 
-function About({ video, onPress }: { video: Video; onPress: () => void }) {
+function About({ video, onPress, isAtOwner }: Pick<VideoCardProps, 'video' | 'onPress' | 'isAtOwner'>) {
   const { user_id, userAvatar, user_level, video_title, performer_name, country, publish_date, synopsis } = video;
   const isOwn = useAppSelector(state => isOwnUser(state, user_id));
   const openUser =
-    user_id && user_id !== PLATFORM_ID && !isOwn
+    user_id && user_id !== PLATFORM_ID && !isOwn && !isAtOwner
       ? wayTo('userLumarisProfileScreen', { userId: user_id, avatarUrl: userAvatar })
       : undefined;
 
@@ -90,11 +102,11 @@ function About({ video, onPress }: { video: Video; onPress: () => void }) {
         <Avatar uri={userAvatar} name={performer_name} />
       </MaybeTouchable>
       <View style={styles.texts}>
-        <Touchable role="link" onPress={onPress}>
-          <Text kind="strong" numberOfLines={1} style={styles.title}>
+        <MaybeTouchable onPress={onPress}>
+          <Text kind="strong" numberOfLines={onPress ? 1 : undefined} style={styles.title}>
             {video_title}
           </Text>
-        </Touchable>
+        </MaybeTouchable>
         <View style={styles.line}>
           <MaybeTouchable onPress={openUser} style={styles.performer}>
             <Text kind="small" style={styles.name}>
@@ -164,4 +176,5 @@ const styles = StyleSheet.create({
   noteText: { flexShrink: 1 },
   level: { alignItems: 'center', alignSelf: 'center' },
   preview: { aspectRatio: 2, alignItems: 'center', justifyContent: 'center' },
+  large: { aspectRatio: 16 / 9, backgroundColor: 'black' },
 });

@@ -5,6 +5,7 @@ import { useAppearing } from '@/utils/useAppearing';
 import { Skeleton } from '@/components/basics/Skeleton';
 import { Text } from '@/components/basics/Text';
 import { ListRow } from '@/components/list/ListRow';
+import { useTilesInRow } from '@/components/list/useTilesInRow';
 
 type LoadingShapesProps = {
   /** What will stand in their place. */
@@ -16,11 +17,15 @@ type LoadingShapesProps = {
 };
 
 /** Grey shapes that hold the place of what loads. A short wait shows nothing. */
-export function LoadingShapes({ of, count = 7, text }: LoadingShapesProps) {
+export function LoadingShapes({ of, count = of === 'tiles' ? 12 : 7, text }: LoadingShapesProps) {
   const { shown } = useAppearing(true, 200);
   const Shape = shapes[of];
   return (
-    <Animated.View role="progressbar" aria-label={text || labels.loading} style={[styles.shapes, { opacity: shown }]}>
+    <Animated.View
+      role="progressbar"
+      aria-label={text || labels.loading}
+      style={[of === 'tiles' ? styles.tiles : styles.shapes, { opacity: shown }]}
+    >
       {text ? <Text kind="note">{text}</Text> : null}
       {Array.from({ length: count }, (_, place) => (
         <Shape key={place} place={place} />
@@ -41,7 +46,16 @@ const shapes = {
     />
   ),
   texts: ({ place }: ShapeProps) => <Line width={widths[place % 4]} />,
+  tiles: Tile,
 };
+
+function Tile() {
+  return (
+    <View style={[styles.tile, { width: `${100 / useTilesInRow()}%` }]}>
+      <Skeleton height="100%" />
+    </View>
+  );
+}
 
 const Line = ({ width }: { width: DimensionValue }) => (
   <View style={styles.line}>
@@ -52,4 +66,6 @@ const Line = ({ width }: { width: DimensionValue }) => (
 const styles = StyleSheet.create({
   shapes: { width: '100%', maxWidth: MAX_CONTENT_WIDTH, alignSelf: 'center' },
   line: { paddingVertical: 5 },
+  tiles: { flexDirection: 'row', flexWrap: 'wrap' },
+  tile: { aspectRatio: 1, padding: 2 },
 });

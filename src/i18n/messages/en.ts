@@ -531,4 +531,5 @@ export const en = {
   notConfirmed: 'The connection was lost before we could confirm this. Please look at your transaction history before you try again.',
   mayBeDone: 'The connection was lost before we could confirm this. It may have worked already, so please check before you try again.',
   keepAppOpen: 'Please keep the app open until this is done.',
+  nothingYet: 'There is nothing here yet.',
 } as const;

@@ -533,4 +533,5 @@ export const zhHans = translation(en, {
   notConfirmed: '连接中断，暂时无法确认结果。请先查看您的交易记录，再决定是否重试。',
   mayBeDone: '连接中断，暂时无法确认结果。操作可能已经成功，请先确认，再决定是否重试。',
   keepAppOpen: '完成前请不要离开APP。',
+  nothingYet: '这里还没有内容。',
 });

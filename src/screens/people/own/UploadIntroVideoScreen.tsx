@@ -43,7 +43,7 @@ export function UploadIntroVideoScreen() {
         load={page => dispatch(getAchmentWithinOneMinute({ page }))}
         page={page}
         maxPage={maxPage}
-        numColumns={3}
+        isGrid
         emptyText={messages.noOneMinVideo}
         emptyIcon="videocam"
         emptyAction={upload && { title: labels.goUpload, onPress: upload }}

@@ -1,0 +1,29 @@
+import { VideoCard } from '@/components/media/VideoCard';
+import { Screen } from '@/components/screen/Screen';
+import { labels } from '@/i18n/labels';
+import { useAppSelector } from '@/store';
+import type { SceneProps } from '@/utils/navigation';
+
+/** One video of a list, with all that is known of it. The opener's actions change it there. */
+export function WatchVideoScreen({ route: { params } }: SceneProps<'watchVideoScreen'>) {
+  const { source, index, onLikePress, onUnlikePress, onVideoLoad } = params;
+  const list = useAppSelector(({ video }) =>
+    source === 'search' ? video.searchVideos.searchList : video.userUploadedVideos.userUploadedList,
+  );
+  const video = list[index];
+  return (
+    <Screen title={labels.video} style={styles.page}>
+      {video ? (
+        <VideoCard
+          video={video}
+          isAtOwner={source === 'userUpload'}
+          onLike={onLikePress}
+          onUnlike={onUnlikePress}
+          onPlay={onVideoLoad}
+        />
+      ) : null}
+    </Screen>
+  );
+}
+
+const styles = { page: { padding: 0 } };

@@ -1,0 +1,72 @@
+import { StyleSheet, View } from 'react-native';
+import { LinearGradient } from 'expo-linear-gradient';
+import { getUploadedCertByPage } from '@/actions/people/certificates';
+import type { Certificate } from '@/api/cert';
+import { Icon } from '@/components/basics/Icon';
+import { Text } from '@/components/basics/Text';
+import { Touchable } from '@/components/basics/Touchable';
+import { PagedList } from '@/components/list/PagedList';
+import { Picture } from '@/components/media/Picture';
+import { Screen } from '@/components/screen/Screen';
+import { COLOR, space } from '@/constants/theme';
+import { labels } from '@/i18n/labels';
+import { messages } from '@/i18n/messages';
+import { useAppDispatch, useAppSelector } from '@/store';
+import { open, wayTo } from '@/utils/navigation';
+import { trimStr } from '@/utils/text';
+import { formatShortDate } from '@/utils/time/dates';
+
+/** The certificates that the user has uploaded to prove a level. */
+export function MyCertificateScreen() {
+  const dispatch = useAppDispatch();
+  const { uploadedCertList, page, maxPage } = useAppSelector(state => state.cert.uploadedCertificates);
+  const upload = wayTo('uploadCertificateScreen');
+  return (
+    <Screen title={labels.myCerts} canScroll={false}>
+      <PagedList
+        data={uploadedCertList}
+        load={page => dispatch(getUploadedCertByPage({ page }))}
+        page={page}
+        maxPage={maxPage}
+        emptyText={messages.noCert}
+        emptyAction={upload && { title: labels.uploadCertificate, onPress: upload }}
+        renderItem={({ item }) => <CertificateTile certItem={item} />}
+      />
+    </Screen>
+  );
+}
+
+function CertificateTile({
+  certItem: { file_path: uri, remarks, uploaded_date_time, reviewed },
+}: {
+  certItem: Certificate;
+}) {
+  return (
+    <Touchable onPress={() => open('photoViewerScreen', { source: { uri } })} style={styles.tile}>
+      <Picture uri={uri} style={StyleSheet.absoluteFill} />
+      <LinearGradient colors={shade} style={styles.texts}>
+        <Text kind="small" style={styles.text}>
+          {labels.uploadDate}: {formatShortDate(uploaded_date_time)}
+        </Text>
+        {remarks ? <Text style={styles.text}>{trimStr(remarks, 200)}</Text> : null}
+        {reviewed === 1 ? (
+          <View style={styles.reviewed}>
+            <Icon name="check-circle" size={18} color={COLOR.SUCCESS} />
+            <Text kind="small" style={styles.text}>
+              {labels.reviewed}
+            </Text>
+          </View>
+        ) : null}
+      </LinearGradient>
+    </Touchable>
+  );
+}
+
+const shade = ['transparent', 'rgba(0, 0, 0, 0.65)', 'rgba(0, 0, 0, 0.85)'] as const;
+
+const styles = StyleSheet.create({
+  tile: { aspectRatio: 1 / 0.6, justifyContent: 'flex-end', marginBottom: 2 },
+  texts: { gap: space.xs, padding: space.m, paddingTop: space.xl },
+  text: { color: COLOR.WHITE },
+  reviewed: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
+});
