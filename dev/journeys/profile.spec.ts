@@ -96,3 +96,49 @@ test("a teacher corrects a student's profile and takes another student off the l
   await expect(page.getByRole('button', { name: 'NOA WILLIAMS' })).toBeVisible();
   await expect(page.getByRole('button', { name: 'AVA NGUYEN' })).toHaveCount(0);
 });
+
+test('a teacher makes the own profile worth finding', async ({ app: { page, openAs, trials } }) => {
+  await openAs('teacher@example.com');
+  await page.getByRole('tab', { name: 'Me', exact: true }).click();
+
+  await press(page, 'AUD $60/hour');
+  await page.getByRole('textbox').fill('1,000');
+  await expect(page.getByRole('alert')).toContainText('between 15 to 400');
+  await page.getByRole('textbox').fill('72,5');
+  await press(page, 'Save');
+  await expect(page.getByRole('button', { name: 'AUD $72.5/hour' })).toBeVisible();
+
+  // A failure keeps what was chosen. Piano keeps its levels although it was unticked for a moment.
+  await press(page, 'Edit');
+  for (const subject of ['Violin', 'Piano', 'Piano']) await page.getByRole('checkbox', { name: subject }).click();
+  await trials({ path: 'subject-all', status: 500 });
+  await press(page, 'Save');
+  await press(page, 'OK');
+  await trials();
+  await press(page, 'Save');
+  await press(page, 'Piano');
+  await expect(page.getByText('Diplomas')).toBeAttached();
+  await press(page, 'Back');
+
+  await press(page, 'Violin');
+  await page.getByRole('button', { name: 'Edit', exact: true }).last().click();
+  await page.getByRole('checkbox', { name: 'Beginners' }).click();
+  await press(page, 'Save');
+  await expect(page.getByText('Beginners')).toBeVisible();
+  await page.getByRole('textbox').fill('A good sound from the first lesson');
+  await press(page, 'Save');
+
+  await page.getByRole('switch', { name: 'Make Me Private' }).click();
+  await expect(page.getByText('you will not be visible')).toBeVisible();
+  await press(page, 'OK');
+  await expect(page.getByRole('switch')).toBeChecked();
+
+  await page.getByRole('button', { name: /^About/ }).click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Edit' }).last().click();
+  await page.getByRole('textbox').fill('I teach whoever loves music.');
+  await page.goBack();
+  await expect(page.getByRole('heading', { name: 'Unsaved Changes' })).toBeVisible();
+  await press(page, 'Cancel');
+  await press(page, 'Save');
+  await expect(page.getByText('I teach whoever loves music.')).toBeVisible();
+});

@@ -181,7 +181,7 @@ const styles = StyleSheet.create({
     outlineWidth: 0,
   },
   // In browsers too it grows with its text.
-  lines: { textAlignVertical: 'top', fieldSizing: 'content' } as object,
+  lines: { lineHeight: LINE, textAlignVertical: 'top', fieldSizing: 'content' } as object,
   fixed: { color: COLOR.QUIET_TEXT, marginHorizontal: space.xs },
   icon: { marginRight: space.s },
   button: {

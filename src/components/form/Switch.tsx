@@ -11,5 +11,8 @@ export const Switch = ({ label, value, onChange }: SwitchProps) => (
     onValueChange={onChange}
     trackColor={{ false: COLOR.SYSTEM_MID_GRAY, true: COLOR.GREEN }}
     thumbColor={COLOR.WHITE}
+    {...inBrowser}
   />
 );
+
+const inBrowser = { activeThumbColor: COLOR.WHITE } as object;

@@ -31,11 +31,15 @@ function BasicProfile() {
   const { userLevel, ...user } = useAppSelector(state => state.user.user);
   const level = userLevel?.level ?? 0;
   return (
-    <View style={styles.page}>
-      <ProfileHead {...user} profileStatusId={0}>
-        <Figure picture={<LevelBadge level={level} />} label={labels.level} value={level} />
-      </ProfileHead>
-      <BasicAccountOverlay />
+    <View style={styles.basic}>
+      <View style={styles.faded}>
+        <ProfileHead {...user} profileStatusId={0}>
+          <Figure picture={<LevelBadge level={level} />} label={labels.level} value={level} />
+        </ProfileHead>
+      </View>
+      <View style={styles.rest}>
+        <BasicAccountOverlay />
+      </View>
     </View>
   );
 }
@@ -68,4 +72,9 @@ function Profile({ showsUpload }: MePageProps) {
   );
 }
 
-const styles = StyleSheet.create({ page: { flex: 1 }, list: { backgroundColor: COLOR.WHITE } });
+const styles = StyleSheet.create({
+  list: { backgroundColor: COLOR.WHITE },
+  basic: { flex: 1, backgroundColor: COLOR.BLACK },
+  faded: { opacity: 0.3, pointerEvents: 'none' },
+  rest: { flex: 1 },
+});
