@@ -4,7 +4,7 @@ import { lumarisProfile } from '@/reducers/lumarisProfile';
 import type { State, Thunk } from '@/store';
 import { isVMXStudent, isVMXTeacher } from '@/store/selectors';
 import { pagesOf } from '@/actions/pages';
-import { load, wait } from '@/actions/request';
+import { orNull, wait } from '@/actions/request';
 
 const { updateMyRelatedTeacherState, updateMyRelatedStudentState } = lumarisProfile.actions;
 
@@ -56,16 +56,14 @@ const change =
 export const addTeacherOrStudentRelation = change(api.addTeacherStudent);
 export const removeTeacherOrStudentRelation = change(api.removeTeacherStudent);
 
-/** Notes that a student has come upon a teacher in the search. Nothing waits for it. */
+/** Notes that a student has come upon a teacher in the search. What follows goes on without it too. */
 export const noteExplored =
   (teachProfileId: number): Thunk<Promise<boolean>> =>
-  async (dispatch, getState) =>
-    isVMXStudent(getState()) &&
-    dispatch(
-      load(async dispatch => {
-        await api.addTeacherStudent({ teachProfileId, relationshipType: EXPLORE });
-        void dispatch(getMyRelatedTeacherList({ page: 1 }));
-      }),
-    );
+  async (dispatch, getState) => {
+    if (!isVMXStudent(getState())) return false;
+    const answer = await api.addTeacherStudent({ teachProfileId, relationshipType: EXPLORE }).catch(orNull);
+    if (answer) void dispatch(getMyRelatedTeacherList({ page: 1 }));
+    return Boolean(answer);
+  };
 
 const { EXPLORE } = STRING.TEACHER_STUDENT_RELATIONSHIP_TYPE;

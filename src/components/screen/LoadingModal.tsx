@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Animated, StyleSheet, View } from 'react-native';
+import { Animated, Keyboard, StyleSheet, View } from 'react-native';
 import { COLOR, radius, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
@@ -28,6 +28,8 @@ export function LoadingModal({ isVisible, text = '', percent = null, onClose }: 
   const [isLong, setLong] = useState(false);
   useEffect(() => {
     if (!isVisible) return;
+    // What is typed from now on would come too late.
+    Keyboard.dismiss();
     const timer = setTimeout(() => setLong(true), LONG_WAIT);
     const stop = onBack(() => true);
     return () => {

@@ -21,6 +21,7 @@ export function UploadCertificateScreen({ route: { params } }: SceneProps<'uploa
     <Screen
       {...frame}
       title={title}
+      onSubmit={values.filePath ? submit : undefined}
       hasChanges={Boolean(values.filePath || values.remarks)}
       action={<Button title={title} onPress={submit} isDisabled={!values.filePath} canRepeat />}
     >
