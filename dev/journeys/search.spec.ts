@@ -16,16 +16,14 @@ async function swipe(page: Page) {
   await page.mouse.up();
 }
 
-test('finds a teacher: widens the search, sorts the cards, keeps a favourite, goes to the last one', async ({
-  app: { page, openAs },
-}) => {
+test('says what to widen when nobody is found, and finds somebody then', async ({ app: { page, openAs } }) => {
   await openAs('student@example.com');
   await page.getByRole('tab', { name: 'Explore' }).click();
   await page.getByRole('radio', { name: 'Female' }).click();
   await choose(page, 'Subjects', 'Piano');
   await choose(page, 'Spoken Language', 'Greek');
   await press(page, 'Hourly Rate');
-  await page.getByRole('radio', { name: 'Up to $90' }).click();
+  await page.getByRole('radio', { name: 'Up to $50' }).click();
   await page.getByRole('textbox', { name: 'Keyword' }).fill('beginners');
 
   await press(page, 'Search');
@@ -36,22 +34,31 @@ test('finds a teacher: widens the search, sorts the cards, keeps a favourite, go
   await press(page, 'Spoken Language');
   await press(page, 'Any');
   await press(page, 'Search');
+  await expect(page.getByRole('button', { name: 'Matilda Hughes' })).toBeVisible();
+});
 
+test('goes through the teachers found: sorts them, keeps a favourite, looks at a profile', async ({
+  app: { page, openAs },
+}) => {
+  await openAs('student@example.com');
+  await page.getByRole('tab', { name: 'Explore' }).click();
+  await page.getByRole('textbox', { name: 'Keyword' }).fill('cello');
+  await press(page, 'Search');
   await press(page, 'Sort');
   await page.getByRole('radio', { name: 'Lowest Lesson Fee' }).click();
-  await expect(page.getByRole('button', { name: '杨雨桐' })).toContainText('$16 / 30mins');
+  await expect(page.getByRole('button', { name: 'Farid Ismail' })).toContainText('$12 / 30mins');
   await page.getByRole('switch', { name: 'Favourite' }).click();
   await swipe(page);
-  await press(page, 'Matilda Hughes');
+  await press(page, 'Eleanor Whitaker');
   await expect(page.getByRole('heading', { name: 'Teacher Profile' })).toBeVisible();
   await press(page, 'Back');
   await press(page, 'Previous');
   await expect(page.getByRole('switch', { name: 'Favourite' })).toBeChecked();
 
-  for (let card = 0; card < 2; card++) await press(page, 'Next');
+  for (let card = 0; card < 7; card++) await press(page, 'Next');
   await expect(page.getByText("That's the last one in your search.")).toBeVisible();
   await press(page, 'Search Again');
-  await expect(page.getByRole('radio', { name: 'Any' })).toBeChecked();
+  await expect(page.getByRole('textbox', { name: 'Keyword' })).toHaveValue('');
 });
 
 test('finds schools and teachers by name', async ({ app: { page, openAs } }) => {

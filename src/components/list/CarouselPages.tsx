@@ -170,11 +170,14 @@ function Page({ place, position, width, isDeck, isFront, children }: PageProps) 
     <Animated.View
       aria-hidden={!isFront}
       importantForAccessibility={isFront ? 'auto' : 'no-hide-descendants'}
-      style={[StyleSheet.absoluteFill, { zIndex: -place }, style]}
+      style={[StyleSheet.absoluteFill, layer, { zIndex: -place }, style]}
     >
       {children}
     </Animated.View>
   );
 }
+
+/** Browsers would draw what is on a page anew for each step that it moves. */
+const layer = { willChange: 'transform, opacity' } as object;
 
 const timing = { duration: 350, easing: Easing.out(Easing.quad) };

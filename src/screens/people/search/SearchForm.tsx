@@ -66,7 +66,11 @@ export function SearchForm({ onBack }: { onBack?: () => void }) {
           />
         }
       />
-      <Page action={<Button icon="search" title={labels.search} onPress={search} canRepeat />} onSubmit={search}>
+      <Page
+        action={<Button icon="search" title={labels.search} onPress={search} canRepeat />}
+        onSubmit={search}
+        style={styles.form}
+      >
         <RadioGroupWithLabel
           label={labels.gender}
           options={[
@@ -119,17 +123,15 @@ export function SearchForm({ onBack }: { onBack?: () => void }) {
         />
         <View style={styles.help}>
           <Text kind="note">{messages.moreHelp}</Text>
-          <View style={styles.ways}>
-            <Button
-              kind="plain"
-              icon="group-add"
-              title={labels.teacherRequest}
-              onPress={() => open('subjectRequestScreen')}
-            />
-            {canOpen('chatListScreen') ? (
-              <Button kind="plain" icon="forum" title={labels.askAdmin} onPress={launchAdminChatRoomScreen} />
-            ) : null}
-          </View>
+          <Button
+            kind="plain"
+            icon="group-add"
+            title={labels.teacherRequest}
+            onPress={() => open('subjectRequestScreen')}
+          />
+          {canOpen('chatListScreen') ? (
+            <Button kind="plain" icon="forum" title={labels.askAdmin} onPress={launchAdminChatRoomScreen} />
+          ) : null}
         </View>
       </Page>
       <OptionSheet
@@ -162,7 +164,8 @@ function choiceOf(chosen: typeof ANY | Parameters<typeof nameOf>[0][]) {
 const SHOWN = 3;
 
 const styles = StyleSheet.create({
+  // Small phones show all of it.
+  form: { gap: space.s },
   chosen: { flexDirection: 'row', flexWrap: 'wrap', gap: space.xs },
-  help: { alignItems: 'center' },
-  ways: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', columnGap: space.m },
+  help: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'center', columnGap: space.s },
 });
