@@ -62,7 +62,7 @@ export function TeacherCard({ teacher }: { teacher: TeacherMatch }) {
         <View style={styles.offer}>
           <View style={styles.subjects}>
             {subjects.length ? (
-              subjects.map(uri => <Picture key={uri} uri={uri} style={styles.subject} />)
+              subjects.map((uri, place) => <Picture key={place} uri={uri} style={styles.subject} />)
             ) : (
               <Text kind="note" numberOfLines={1}>
                 {labels.noSubject}
