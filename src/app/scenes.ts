@@ -2,6 +2,7 @@ import type { ComponentProps } from 'react';
 import type { WebPageProps } from '@/utils/platform/webPageTypes';
 import type { PickedFile } from '@/utils/platform/pickTypes';
 import type { SceneKey } from '@/utils/navigation';
+import type { ListedArticle } from '@/api/article';
 import type { ChatUser } from '@/api/chat';
 import type { EventResource } from '@/api/event';
 import type { Exam } from '@/api/exam';
@@ -155,7 +156,7 @@ type Scenes = {
     maxFile?: number;
     header?: string;
   };
-  inAppBrowserScreen: { headerProps: { centerLabel: string }; webViewProps: Pick<WebPageProps, 'source'> };
+  inAppBrowserScreen: { headerProps?: { centerLabel: string }; webViewProps: Pick<WebPageProps, 'source'> };
 
   /** The profile that the first key names. */
   profilePreviewScreen: ProfileKeys & {
@@ -272,7 +273,11 @@ type Scenes = {
   editEventEnrolmentScreen: { eventEnrolmentId: number };
   eventEnrolmentListScreen: undefined;
 
-  articleScreen: { id: number };
+  articleScreen: {
+    id: number;
+    /** What the list tells of it shows while the rest loads. */
+    known?: ListedArticle;
+  };
   aboutLumarisScreen: undefined;
   testimonialScreen: undefined;
   webAccessScreen: undefined;

@@ -9,6 +9,8 @@ const initialState = {
     filteredList: [] as ListedArticle[],
   },
   openedArticle: {
+    /** Which one it is. */
+    id: 0,
     isLoading: false,
     article: {
       heading: '',

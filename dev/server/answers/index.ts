@@ -1,3 +1,4 @@
+import './article';
 import './auth';
 import './booking';
 import './cert';

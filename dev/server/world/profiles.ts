@@ -2,6 +2,7 @@ import type { MyStudent, MyTeacher } from '@/api/lesson';
 import type { FoundTeacher } from '@/api/findTeacher';
 import type { OtherProfile } from '@/api/profile';
 import type { ProfileAnswer, TeachingSubject, UserRecord } from '@/api/user';
+import { featuredArticlesOf } from './articles';
 import { openOffersOf } from './calls';
 import { administratorOf, roomFor, roomWith } from './chats';
 import {
@@ -95,6 +96,7 @@ export const foundTeacher = (teacher: Person, lang: Lang): FoundTeacher => {
     ),
     subjects: subjectsOf(teacher, lang).flatMap(({ imgUrl }) => imgUrl ?? []),
     average_rating: averageRating ?? '0.0',
+    featuredArticles: featuredArticlesOf(teacher),
   };
 };
 

@@ -1,0 +1,53 @@
+import * as api from '@/api/article';
+import type { ListedArticle } from '@/api/article';
+import { article } from '@/reducers/article';
+import type { Thunk } from '@/store';
+import { isCN } from '@/store/selectors';
+import { wayTo } from '@/utils/navigation';
+import { loader } from '@/actions/request';
+
+const { updateArticleListState, updateOpenedArticleState, resetOpenedArticleDetail } = article.actions;
+export const { resetArticleState } = article.actions;
+
+const news = loader(isLoading => updateArticleListState({ prop: 'isLoading', value: isLoading }));
+export const getArticleList = (): Thunk<Promise<boolean>> => (dispatch, getState) =>
+  dispatch(
+    news(isCN(getState()) ? api.getWeChatArticles : api.getArticles, ({ articles }) => {
+      dispatch(updateArticleListState({ prop: 'list', value: articles }));
+      dispatch(updateArticleListState({ prop: 'filteredList', value: articles }));
+    }),
+  );
+
+/** Keeps the news about the subject that teachers are searched for, or all where there are none. */
+export const filterArticleList = (): Thunk => (dispatch, getState) => {
+  const { article, findTeacher } = getState();
+  const { list } = article.articleList;
+  const fitting = list.filter(({ article_category_id: kind }) => kind === findTeacher.refine.subjectType);
+  dispatch(updateArticleListState({ prop: 'filteredList', value: fitting.length ? fitting : list }));
+};
+
+const detail = loader(isLoading => updateOpenedArticleState({ prop: 'isLoading', value: isLoading }));
+/** Loads an article. One that was open last stays until the answer is there. */
+export const getOpenedArticleDetail =
+  ({ id }: { id: number }): Thunk<Promise<boolean>> =>
+  (dispatch, getState) => {
+    if (getState().article.openedArticle.id !== id) {
+      dispatch(resetOpenedArticleDetail());
+      dispatch(updateOpenedArticleState({ prop: 'id', value: id }));
+    }
+    return dispatch(
+      detail(
+        () => api.getArticleDetail({ id }),
+        ({ article }) => {
+          if (getState().article.openedArticle.id === id)
+            dispatch(updateOpenedArticleState({ prop: 'article', value: article }));
+        },
+      ),
+    );
+  };
+
+/** What opens an article of a list. Those for users in China stand on the web. */
+export const wayToArticle = (article: ListedArticle) =>
+  article.url
+    ? wayTo('inAppBrowserScreen', { webViewProps: { source: { uri: article.url } } })
+    : wayTo('articleScreen', { id: article.id ?? 0, known: article });
