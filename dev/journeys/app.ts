@@ -13,8 +13,8 @@ export type App = {
   address: string;
   /** Opens the app as somebody who has used it before; `path` may hold a query such as `?link=…`. */
   open: (path?: string) => Promise<void>;
-  /** Opens the app signed in. */
-  openAs: (email: string, path?: string) => Promise<void>;
+  /** Opens the app signed in, also on the page of another browser. */
+  openAs: (email: string, path?: string, on?: Page) => Promise<void>;
   /** Says what goes wrong with the next requests. */
   trials: (...trials: Partial<Trial>[]) => Promise<void>;
 };
@@ -49,23 +49,23 @@ export const test = base.extend<{ app: App }, { address: string }>({
   app: async ({ page, address }, provide) => {
     const post = (path: string, body: unknown) => page.request.post(address + path, { data: body });
     await post('/stand-in/restart', {});
-    const open = async (path = '/', token = '') => {
-      await page.addInitScript(token => {
+    const open = async (path = '/', token = '', on = page) => {
+      await on.addInitScript(token => {
         if (localStorage.getItem('alreadyLaunched')) return;
         localStorage.setItem('alreadyLaunched', 'true');
         localStorage.setItem('RN_KEYCHAIN_DOWNGRADE_FIXED', 'true');
         localStorage.setItem('pushId', 'journey');
         if (token) localStorage.setItem('credentials/token', token);
       }, token);
-      await page.goto(address + path);
+      await on.goto(address + path);
     };
     await provide({
       page,
       address,
       open: path => open(path),
-      openAs: async (email, path) => {
+      openAs: async (email, path, on) => {
         const answer = await post('/lumaris/api/token', { email, password: 'music123', ospid: 'journey' });
-        await open(path, (await answer.json()).token);
+        await open(path, (await answer.json()).token, on);
       },
       trials: async (...trials) => {
         await post('/stand-in/trials', trials);

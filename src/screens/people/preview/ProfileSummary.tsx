@@ -9,6 +9,7 @@ import { AboutCard } from '@/components/people/AboutCard';
 import { AboutModal } from '@/components/people/AboutModal';
 import { AnswerStrip } from '@/components/people/AnswerStrip';
 import { Avatar } from '@/components/people/Avatar';
+import { FavouriteButton } from '@/components/people/FavouriteButton';
 import { Figure } from '@/components/people/Figure';
 import { IntroVideoButton } from '@/components/people/IntroVideoButton';
 import { LevelFigure } from '@/components/people/LevelFigure';
@@ -110,10 +111,9 @@ function Controls({ shown, isOwn }: { shown: ShownProfile; isOwn: boolean }) {
   return (
     <>
       {role === 'teacher' && !isOwn ? (
-        <HeaderButton
-          icon={favourite ? 'favorite' : 'favorite-border'}
-          title={labels.favourite}
-          color={favourite ? COLOR.RED : COLOR.WHITE}
+        <FavouriteButton
+          isFavourite={Boolean(favourite)}
+          color={COLOR.WHITE}
           onPress={() => dispatch(toggleFavourite(shown))}
         />
       ) : null}

@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import { keepFavourite } from '@/actions/people/findTeacherByCriteria';
 import type { TeacherMatch } from '@/api/findTeacher';
-import { Icon } from '@/components/basics/Icon';
 import { Stars } from '@/components/basics/Stars';
 import { Text } from '@/components/basics/Text';
 import { TouchableOpacityDebounce } from '@/components/basics/TouchableOpacityDebounce';
 import { Picture } from '@/components/media/Picture';
 import { Avatar } from '@/components/people/Avatar';
-import { COLOR, pictureSize, space, TOUCH_SIZE } from '@/constants/theme';
+import { FavouriteButton } from '@/components/people/FavouriteButton';
+import { pictureSize, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { fillIn } from '@/i18n/table';
 import { useAppDispatch, useAppSelector } from '@/store';
@@ -74,19 +74,7 @@ export function TeacherCard({ teacher }: { teacher: TeacherMatch }) {
           </Text>
         </View>
       </TouchableOpacityDebounce>
-      <TouchableOpacityDebounce
-        role="switch"
-        aria-checked={favourited}
-        aria-label={labels.favourite}
-        onPress={() => dispatch(keepFavourite(teacher))}
-        style={styles.heart}
-      >
-        <Icon
-          name={favourited ? 'favorite' : 'favorite-border'}
-          size={30}
-          color={favourited ? COLOR.RED : COLOR.SYSTEM_GRAY}
-        />
-      </TouchableOpacityDebounce>
+      <FavouriteButton isFavourite={favourited} onPress={() => dispatch(keepFavourite(teacher))} style={styles.heart} />
     </>
   );
 }
@@ -101,13 +89,5 @@ const styles = StyleSheet.create({
   subjects: { flexDirection: 'row', gap: space.s, height: pictureSize.s, overflow: 'hidden' },
   subject: { width: pictureSize.s, height: pictureSize.s, borderRadius: pictureSize.s / 2 },
   fee: { textAlign: 'right' },
-  heart: {
-    position: 'absolute',
-    top: space.s,
-    right: space.s,
-    width: TOUCH_SIZE,
-    height: TOUCH_SIZE,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
+  heart: { position: 'absolute', top: space.s, right: space.s },
 });
