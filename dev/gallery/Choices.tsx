@@ -1,6 +1,8 @@
 import { useState } from 'react';
 import { BottomPickerWithLabel } from '@/components/form/BottomPickerWithLabel';
 import { CheckBoxWithText } from '@/components/form/CheckBoxWithText';
+import { CheckList } from '@/components/form/CheckList';
+import { Switch } from '@/components/form/Switch';
 import { ImageRadioGroupWithLabel } from '@/components/form/ImageRadioGroupWithLabel';
 import { PaymentMethodPicker, type PaymentGateway } from '@/components/wallet/PaymentMethodPicker';
 import { PersonCheckBox } from '@/components/people/PersonCheckBox';
@@ -16,7 +18,10 @@ const image = {
 };
 const years = Array.from({ length: 40 }, (_, year) => year + 1);
 
+const levels = [{ name: labels.beginner, imgUrl: image.uri }, { name: labels.theComprehensiveOnlineTeachingTool }];
+
 export function Choices() {
+  const [chosenLevels, setChosenLevels] = useState(levels.slice(0, 1));
   const [gender, setGender] = useState('male');
   const [isChosen, setChosen] = useState(true);
   const [gateway, setGateway] = useState<PaymentGateway>('WX');
@@ -35,6 +40,14 @@ export function Choices() {
         value={gender}
         onChange={setGender}
         error={gender === 'male' ? '' : messages.unsavedChangesWillBeLost}
+      />
+      <Switch label={labels.makeMePrivate} value={isChosen} onChange={() => setChosen(!isChosen)} />
+      <CheckList
+        options={levels}
+        chosen={chosenLevels}
+        onChange={setChosenLevels}
+        keyOf={({ name }) => name}
+        labelOf={({ name }) => name}
       />
       <CheckBoxWithText label={messages.unsavedChangesWillBeLost} value={isChosen} onChange={setChosen} />
       <PersonCheckBox

@@ -12,46 +12,23 @@ import { CheckList } from '@/components/form/CheckList';
 import { Await } from '@/components/screen/Await';
 import { labels } from '@/i18n/labels';
 import { SubjectGroups } from '@/screens/people/SubjectGroups';
-import { useAppDispatch, useAppSelector, type State } from '@/store';
+import { useAppDispatch, useAppSelector } from '@/store';
 import type { SceneProps } from '@/utils/navigation';
 import { PartEditor } from './PartEditor';
 
-type Props = SceneProps<'editMultiSelectionScreen'>;
-
-/** What there is to choose from, where it comes from, and where the choice goes. */
-function kindOf(params: Props['route']['params'], { subjects, region, level }: State['lumarisProfile']['subjects']) {
-  if (params.editType === 'subject')
-    return {
-      title: labels.subjects,
-      groups: subjects,
-      load: getAllSubject,
-      save: (selected: ProfileOption[]) => updateMySubject({ selected }),
-    };
-  const { subjectProfileId } = params;
-  return params.editType === 'region'
-    ? {
-        title: labels.region,
-        options: region,
-        load: getAllSubjectRegion,
-        save: (selected: ProfileOption[]) => updateSubjectRegion({ subjectProfileId, selected }),
-      }
-    : {
-        title: labels.level,
-        options: level[subjectProfileId] ?? [],
-        load: () => getCurrentSubjectLevel({ subjectProfileId }),
-        save: (selected: ProfileOption[]) => updateSubjectLevel({ subjectProfileId, selected }),
-      };
-}
-
 /** Chooses the subjects that a teacher teaches, or the regions or levels of one of them. */
-export function EditMultiSelectionScreen({ route: { params } }: Props) {
+export function EditMultiSelectionScreen({ route: { params } }: SceneProps<'editMultiSelectionScreen'>) {
   const dispatch = useAppDispatch();
-  const { title, groups, options, load, save } = kindOf(
-    params,
-    useAppSelector(state => state.lumarisProfile.subjects),
-  );
+  const { subjects, region, level } = useAppSelector(state => state.lumarisProfile.subjects);
   const [selected, setSelected] = useState<ProfileOption[]>(params.selected);
-  const isThere = (groups ?? options).length > 0;
+  const { title, load, save } = {
+    subject: { title: labels.subjects, load: getAllSubject, save: updateMySubject },
+    region: { title: labels.region, load: getAllSubjectRegion, save: updateSubjectRegion },
+    level: { title: labels.level, load: getCurrentSubjectLevel, save: updateSubjectLevel },
+  }[params.editType];
+  const subjectProfileId = params.editType === 'subject' ? 0 : params.subjectProfileId;
+  const options = params.editType === 'region' ? region : (level[subjectProfileId] ?? []);
+  const isThere = (params.editType === 'subject' ? subjects : options).length > 0;
 
   const list = (data: ProfileOption[]) => (
     <CheckList
@@ -63,10 +40,15 @@ export function EditMultiSelectionScreen({ route: { params } }: Props) {
     />
   );
   return (
-    <PartEditor title={title} hasChanges={selected !== params.selected} canSave={isThere} save={() => save(selected)}>
-      <Await isThere={isThere} load={() => dispatch(load())}>
-        {groups ? (
-          <SubjectGroups groups={groups} isChosen={({ opid }) => selected.some(each => each.opid === opid)}>
+    <PartEditor
+      title={title}
+      hasChanges={selected !== params.selected}
+      canSave={isThere}
+      save={() => save({ subjectProfileId, selected })}
+    >
+      <Await isThere={isThere} load={() => dispatch(load({ subjectProfileId }))}>
+        {params.editType === 'subject' ? (
+          <SubjectGroups groups={subjects} isChosen={({ opid }) => selected.some(each => each.opid === opid)}>
             {list}
           </SubjectGroups>
         ) : (

@@ -52,7 +52,7 @@ function RateEditor({ rateMin: min, rateMax: max, rate }: Range & { rate?: numbe
         }}
         hint={rule}
         error={text === before ? '' : error}
-        prefix={getCurrencySignByCurrencyCode(currencyCode)}
+        prefix={currencyCode && getCurrencySignByCurrencyCode(currencyCode)}
         suffix={`/${labels.hour}`}
         keyboardType="decimal-pad"
         maxLength={8}

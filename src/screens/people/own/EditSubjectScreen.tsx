@@ -2,6 +2,8 @@ import { useState } from 'react';
 import { updateAreaOfFocus } from '@/actions/people/ownProfile';
 import type { TeachingSubject } from '@/api/user';
 import { LabelledInput } from '@/components/form/LabelledInput';
+import { Notice } from '@/components/screen/Notice';
+import { Screen } from '@/components/screen/Screen';
 import { labels } from '@/i18n/labels';
 import { useAppSelector } from '@/store';
 import { open, type SceneProps } from '@/utils/navigation';
@@ -10,9 +12,20 @@ import { SubjectParts } from './SubjectParts';
 
 /** One of the own subjects. Its regions and levels have editors of their own. */
 export function EditSubjectScreen({ route: { params } }: SceneProps<'editSubjectScreen'>) {
-  const subject = useAppSelector(state => state.user.user.subjects?.[params.sIndex]);
-  return subject ? <SubjectEditor subject={subject} /> : null;
+  const subjects = useAppSelector(state => state.user.user.subjects ?? none);
+  // They may change places when the profile is loaded again.
+  const [id] = useState(subjects[params.sIndex]?.subjectProfileId);
+  const subject = subjects.find(({ subjectProfileId }) => subjectProfileId === id);
+  return subject ? (
+    <SubjectEditor subject={subject} />
+  ) : (
+    <Screen title={labels.subjects}>
+      <Notice text={labels.noSubject} />
+    </Screen>
+  );
 }
+
+const none: TeachingSubject[] = [];
 
 function SubjectEditor({ subject }: { subject: TeachingSubject }) {
   const { subjectProfileId, region, level } = subject;

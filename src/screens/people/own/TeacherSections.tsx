@@ -37,7 +37,9 @@ export function TeacherSections() {
         title={labels.referenceRate}
         right={
           <EditButton
-            title={referenceRate ? `${formatPrice(currencyCode, referenceRate)}/${labels.hour}` : undefined}
+            title={
+              referenceRate && currencyCode ? `${formatPrice(currencyCode, referenceRate)}/${labels.hour}` : undefined
+            }
             onPress={() => open('editReferenceRateScreen', { referenceRate })}
           />
         }
