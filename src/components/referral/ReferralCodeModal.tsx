@@ -46,6 +46,7 @@ function CodeForm({
     if (asked === latest.current.code) setCheck(answer);
   };
   const verify = (asked: string) => {
+    clearTimeout(latest.current.timer);
     setCheck({ state: 'running' });
     void ask(asked);
   };
@@ -70,12 +71,19 @@ function CodeForm({
     close();
   };
 
+  const submit = () => {
+    if (check.state === 'valid') confirm();
+    else if (code && check.state !== 'running') verify(code);
+  };
+
   return (
     <>
       <LabelledInput
         aria-label={labels.enterReferralCode}
         value={code}
         onChange={change}
+        onSubmitEditing={submit}
+        submitBehavior="submit"
         maxLength={16}
         autoFocus
         canClear
