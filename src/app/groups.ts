@@ -140,7 +140,7 @@ const bothRoles = {
   ),
   endorsementScreen: screen(() => import('@/screens/people/opinions/EndorsementScreen'), 'EndorsementScreen'),
   subjectRequestScreen: screen(() => import('@/screens/people/search/SubjectRequestScreen'), 'SubjectRequestScreen'),
-  articleScreen: missing,
+  articleScreen: screen(() => import('@/screens/content/ArticleScreen'), 'ArticleScreen'),
   openedReviewScreen: screen(() => import('@/screens/people/opinions/OpenedReviewScreen'), 'OpenedReviewScreen'),
   sectionListScreen: missing,
   lessonNotificationListScreen: missing,
