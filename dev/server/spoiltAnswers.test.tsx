@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen } from '@testing-library/react';
+import { act, fireEvent, render, waitFor } from '@testing-library/react';
 import { logoutUserSuccess, updateCommonStates } from '@/actions/common';
 import { connect, type Send } from '@/api/endpoint';
 import { AppShell } from '@/app/AppShell';
@@ -18,27 +18,33 @@ type Way = (string | number)[];
 
 const isNested = (value: unknown): value is Nested => typeof value === 'object' && value !== null;
 
-/** The ways to all values of an answer; in a list only to those of its first entry. */
+/** The ways to all records and lists of an answer; in a list only to its first entry. */
 function waysThrough(value: unknown, way: Way = []): Way[] {
-  const keys = Array.isArray(value) ? [0].slice(0, value.length) : isNested(value) ? Object.keys(value) : [];
-  return [way, ...keys.flatMap(key => waysThrough((value as Nested)[key], [...way, key]))];
+  if (!isNested(value)) return [];
+  const keys = Array.isArray(value) ? [0] : Object.keys(value);
+  return [way, ...keys.flatMap(key => waysThrough(value[key], [...way, key]))];
 }
 
-/** An answer again and again, each time with one value null, missing or of another kind. Simple values take turns in that. */
+/** A value that is null, missing or of another kind. Faults take turns, or the homes would be started for minutes. */
+const faults = [null, undefined, { text: '' }];
+let turn = 0;
+
+/** An answer again and again, each time with a fault in place of one record or list, or of a record's simple values. */
 function* spoil(answer: string) {
-  let turn = 0;
-  for (const way of waysThrough(JSON.parse(answer))) {
-    const whole: Nested = { answer: JSON.parse(answer) };
-    const path = ['answer', ...way];
-    const last = path.pop()!;
-    const holder = path.reduce((record, key) => record[key] as Nested, whole);
-    const value = holder[last];
-    const faults = [null, undefined, isNested(value) ? 'text' : typeof value === 'boolean' ? 0 : {}];
-    for (const fault of isNested(value) ? faults : [faults[turn++ % 3]]) {
-      holder[last] = fault;
-      yield { fault: `${way.join('.')} ${JSON.stringify(fault)}`, answer: JSON.stringify(whole.answer) };
+  for (const way of waysThrough(JSON.parse(answer)))
+    for (const place of ['', '.*']) {
+      const whole = { answer: JSON.parse(answer) };
+      const path = ['answer', ...way];
+      const last = path.pop()!;
+      const holder = path.reduce<Nested>((record, key) => record[key] as Nested, whole);
+      const fault = faults[turn++ % faults.length];
+      if (!place) holder[last] = Array.isArray(holder[last]) ? fault : fault && 'text';
+      else
+        for (const [key, value] of Object.entries(holder[last] as Nested))
+          // A server that says that the app is too old locks it with good reason.
+          if (!isNested(value)) (holder[last] as Nested)[key] = typeof value === 'boolean' ? null : fault;
+      yield { fault: `${way.join('.')}${place} ${JSON.stringify(fault)}`, answer: JSON.stringify(whole.answer) };
     }
-  }
 }
 
 /** Asks the stand-in server as the person with that address. */
@@ -81,18 +87,24 @@ beforeAll(async () => {
 });
 
 /** The menu of a home, which also signs out; the same on the page that stands for a faulty home; or the login. */
-const findWayOn = () => screen.findByRole('button', { name: /^(menu|logout|login)$/i, hidden: true });
+const findWayOn = () =>
+  waitFor(() => {
+    const buttons = [...document.querySelectorAll('button, [role=button]')];
+    const names = buttons.map(button => button.getAttribute('aria-label') ?? button.textContent);
+    expect(names).toContainEqual(expect.stringMatching(/^(menu|logout|login)$/i));
+  });
 
 /** Starts the app, looks at each page of the home, and tells whether the person can go on. */
 async function canBeUsed() {
   const { unmount } = render(<AppShell />);
   try {
     await findWayOn();
-    for (const tab of screen.queryAllByRole('tab', { hidden: true })) {
+    for (const tab of document.querySelectorAll('[role=tab]')) {
       fireEvent.click(tab);
       await act(async () => {});
     }
-    return Boolean(await findWayOn());
+    await findWayOn();
+    return true;
   } catch {
     return false;
   } finally {

@@ -106,8 +106,6 @@ export type Review = {
 };
 
 type Named = { avatarUrl: string | null; firstName: string; lastName: string };
-/** The ids are those of the learning and the teaching profile. */
-export type Writer = Named & { learnId?: number | null; teachId?: number | null };
 
 /** What a user wrote about another user. */
 export type Endorsement = {
@@ -118,7 +116,7 @@ export type Endorsement = {
   anonymous: boolean | number;
   from_user_id: number;
   to_user_id: number;
-  from_user: Writer;
+  from_user: Named;
   to_user: Named;
 };
 

@@ -16,7 +16,7 @@ import {
 } from '@/utils/navigation';
 import { SceneFrame, sceneOptions } from '@/utils/platform/SceneFrame';
 import { groups } from './groups';
-import { SceneBoundary } from './SceneBoundary';
+import { FaultBoundary } from '@/components/screen/FaultBoundary';
 
 type Route = { name: string; params?: object };
 
@@ -81,11 +81,11 @@ function Scene({ route }: { route: Route }) {
   if (!Screen) return null;
   return (
     <SceneFrame>
-      <SceneBoundary>
-        <Suspense fallback={<SceneLoading isList={route.name.endsWith('ListScreen')} />}>
+      <FaultBoundary>
+        <Suspense fallback={<SceneLoading />}>
           <Screen route={{ ...route, params: route.params ?? {} }} />
         </Suspense>
-      </SceneBoundary>
+      </FaultBoundary>
     </SceneFrame>
   );
 }

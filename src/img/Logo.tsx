@@ -1,6 +1,6 @@
 import { G, Path } from 'react-native-svg';
 import { COLOR } from '@/constants/theme';
-import { getLanguage, type Language } from '@/i18n/language';
+import { getLanguage } from '@/i18n/language';
 import { Drawing } from './Drawing';
 import { CHINESE_NAME, MARK, NAME } from './logoPaths';
 
@@ -10,12 +10,10 @@ type LogoProps = {
   /** The name under the mark, or after it for bars. */
   withName?: boolean | 'beside';
   color?: string;
-  /** How the name is written, where that isn't the user's language. */
-  language?: Language;
 };
 
-/** The mark, alone or with its name. */
-export function Logo({ size = 48, withName = false, color = COLOR.LUMARIS_RED, language = getLanguage() }: LogoProps) {
+/** The mark, alone or with the name as the user's language writes it. */
+export function Logo({ size = 48, withName = false, color = COLOR.LUMARIS_RED }: LogoProps) {
   const mark = <Path d={MARK} fill={color} />;
   if (!withName)
     return (
@@ -24,8 +22,8 @@ export function Logo({ size = 48, withName = false, color = COLOR.LUMARIS_RED, l
       </Drawing>
     );
 
-  const nameWidth = CHINESE_NAME[language] ? 192 : 131.5;
-  const name = <Name color={color} language={language} />;
+  const nameWidth = CHINESE_NAME[getLanguage()] ? 192 : 131.5;
+  const name = <Name color={color} />;
   return withName === 'beside' ? (
     <Drawing space={[62 + nameWidth, 48]} height={size} label="LUMARIS">
       {mark}
@@ -39,8 +37,8 @@ export function Logo({ size = 48, withName = false, color = COLOR.LUMARIS_RED, l
   );
 }
 
-function Name({ color, language }: { color: string; language: Language }) {
-  const chinese = CHINESE_NAME[language];
+function Name({ color }: { color: string }) {
+  const chinese = CHINESE_NAME[getLanguage()];
   return (
     <>
       <Path

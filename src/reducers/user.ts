@@ -17,7 +17,15 @@ export type ProfileField =
   | 'privateStudioId';
 
 /** Stands where no user has been loaded. */
-const nobody: UserRecord = { id: 0, email: '', firstName: '', lastName: '' };
+const nobody: UserRecord = {
+  id: 0,
+  email: '',
+  firstName: '',
+  lastName: '',
+  profileAnswers: [],
+  teachLocations: [],
+  subjects: [],
+};
 
 const initialState = {
   user: nobody,

@@ -1,3 +1,4 @@
+import { getMyReferralCode } from '@/api/referral';
 import * as api from '@/api/user';
 import type { EditedUser, UserRecord } from '@/api/user';
 import { STRING } from '@/constants/values';
@@ -175,4 +176,10 @@ export const getOtherUserLumarisProfile = ({ userId }: { userId: number }) =>
       avatarUrl,
     };
     dispatch(setUserState({ prop: 'userLumarisProfile', value }));
+  });
+
+export const getReferralCode = () =>
+  request(null, async dispatch => {
+    const { referralCode } = await getMyReferralCode();
+    dispatch(setUserState({ prop: 'referralCode', value: referralCode }));
   });

@@ -64,13 +64,10 @@ export function ListRow({
         <View style={styles.content}>{content}</View>
       )}
       {controls ? <View style={styles.controls}>{controls}</View> : null}
-      <Rule />
+      <View style={styles.rule} />
     </View>
   );
 }
-
-/** The line below a row of a list. */
-export const Rule = () => <View style={styles.rule} />;
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', backgroundColor: COLOR.WHITE },

@@ -2,6 +2,7 @@ import { use, useImperativeHandle, useState, type ReactNode, type Ref } from 're
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { TabView } from 'react-native-tab-view';
 import { os } from '@/utils/platform/device';
+import { FaultBoundary } from './FaultBoundary';
 import { PageShown } from './PageShown';
 import { RoomBelow } from './RoomBelow';
 import { TabBar, type Tab, type TabBarProps } from './TabBar';
@@ -68,7 +69,9 @@ export function Tabs({
         return (
           <View style={[styles.page, isInBrowser && !isShown && hidden]}>
             <PageShown value={isShown}>
-              <RoomBelow value={kind === 'footer' ? 0 : room}>{tabs[index]?.page}</RoomBelow>
+              <RoomBelow value={kind === 'footer' ? 0 : room}>
+                <FaultBoundary>{tabs[index]?.page}</FaultBoundary>
+              </RoomBelow>
             </PageShown>
           </View>
         );

@@ -13,11 +13,7 @@ export async function getWeChatCode() {
   return outcome === 'succeeded' ? 'wechat-code' : null;
 }
 
-async function share(_what: string) {
-  if ((await choose('WeChat')) === 'failed') throw new Error('WeChat failed.');
-}
-export const shareTextOnWeChat = share;
-export const shareImageOnWeChat = share;
+export const shareImageOnWeChat = async (_uri: string) => (await choose('WeChat')) === 'succeeded';
 
 export async function payWithWeChat({ prepayid }: WeChatOrder) {
   const outcome = await choose('WeChat Pay');

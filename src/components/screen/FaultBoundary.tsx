@@ -9,8 +9,8 @@ import { messages } from '@/i18n/messages';
 import { store } from '@/store';
 import { back, isAtHome, navigation } from '@/utils/navigation';
 
-/** Ends a fault in the scene where it happened, with a way on. React knows no function for it, hence the class. */
-export class SceneBoundary extends Component<{ children: ReactNode }, { hasFailed: boolean }> {
+/** Ends a fault in the scene or page where it happened, with a way on. React knows no function for it, hence the class. */
+export class FaultBoundary extends Component<{ children: ReactNode }, { hasFailed: boolean }> {
   state = { hasFailed: false };
 
   static getDerivedStateFromError = () => ({ hasFailed: true });
