@@ -43,6 +43,8 @@ export function createHttpServer(standIn: StandIn, site?: string) {
       if (site) return await serveSite(site, url.pathname, response);
       response.writeHead(404).end();
     } catch (failure) {
+      // Whoever sends a large file may change their mind.
+      if (!request.complete) return response.destroy();
       console.error(request.method, url.pathname, failure);
       if (!response.headersSent) response.writeHead(500);
       response.end();

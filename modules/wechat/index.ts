@@ -13,7 +13,8 @@ type WeChat = {
   pay: (
     order: Record<'partnerId' | 'prepayId' | 'nonceStr' | 'timeStamp' | 'package' | 'sign', string>,
   ) => Promise<Answer>;
-  /** Hands a picture of the phone to a chat of the person's choice. */
+  /** Hand a text, or a picture of the phone, to a chat of the person's choice. */
+  shareText: (text: string) => Promise<Answer>;
   sharePicture: (uri: string) => Promise<Answer>;
 };
 

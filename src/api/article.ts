@@ -33,7 +33,7 @@ export type Article = {
   subHeading_zh_CN: string;
   content_zh_CN: string;
   sources: ArticleSource[];
-  tags?: string[] | null;
+  tags?: string[] | string | null;
   /** The author, as a teacher or as a student. */
   teach_profile?: (Author & { focus: string | null; experience: number | null; qualification: string | null }) | null;
   learn_profile?: (Author & { VMXRole: string | null }) | null;

@@ -106,6 +106,8 @@ export type Review = {
 };
 
 type Named = { avatarUrl: string | null; firstName: string; lastName: string };
+/** The ids are those of the learning and the teaching profile. */
+export type Writer = Named & { learnId?: number | null; teachId?: number | null };
 
 /** What a user wrote about another user. */
 export type Endorsement = {
@@ -116,7 +118,7 @@ export type Endorsement = {
   anonymous: boolean | number;
   from_user_id: number;
   to_user_id: number;
-  from_user: Named;
+  from_user: Writer;
   to_user: Named;
 };
 

@@ -82,7 +82,7 @@ function Scene({ route }: { route: Route }) {
   return (
     <SceneFrame>
       <FaultBoundary>
-        <Suspense fallback={<SceneLoading />}>
+        <Suspense fallback={<SceneLoading isList={route.name.endsWith('ListScreen')} />}>
           <Screen route={{ ...route, params: route.params ?? {} }} />
         </Suspense>
       </FaultBoundary>

@@ -209,7 +209,7 @@ type Scenes = {
   viewReviewScreen: { userId: number };
   openedReviewScreen: { eId: number } | { item: Endorsement | Review };
   endorsementScreen: undefined;
-  writeEndorsementReviewScreen: { toUid: number; editable: true };
+  writeEndorsementReviewScreen: { toUid: number; editable: true; onSubmitted?: () => void };
   writeReviewScreen: {
     lessonId: number;
     revieweeId: number;

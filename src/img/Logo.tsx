@@ -1,6 +1,6 @@
 import { G, Path } from 'react-native-svg';
 import { COLOR } from '@/constants/theme';
-import { getLanguage } from '@/i18n/language';
+import { getLanguage, type Language } from '@/i18n/language';
 import { Drawing } from './Drawing';
 import { CHINESE_NAME, MARK, NAME } from './logoPaths';
 
@@ -10,10 +10,12 @@ type LogoProps = {
   /** The name under the mark, or after it for bars. */
   withName?: boolean | 'beside';
   color?: string;
+  /** How the name is written, where that isn't the user's language. */
+  language?: Language;
 };
 
-/** The mark, alone or with the name as the user's language writes it. */
-export function Logo({ size = 48, withName = false, color = COLOR.LUMARIS_RED }: LogoProps) {
+/** The mark, alone or with its name. */
+export function Logo({ size = 48, withName = false, color = COLOR.LUMARIS_RED, language = getLanguage() }: LogoProps) {
   const mark = <Path d={MARK} fill={color} />;
   if (!withName)
     return (
@@ -22,8 +24,8 @@ export function Logo({ size = 48, withName = false, color = COLOR.LUMARIS_RED }:
       </Drawing>
     );
 
-  const nameWidth = CHINESE_NAME[getLanguage()] ? 192 : 131.5;
-  const name = <Name color={color} />;
+  const nameWidth = CHINESE_NAME[language] ? 192 : 131.5;
+  const name = <Name color={color} language={language} />;
   return withName === 'beside' ? (
     <Drawing space={[62 + nameWidth, 48]} height={size} label="LUMARIS">
       {mark}
@@ -37,8 +39,8 @@ export function Logo({ size = 48, withName = false, color = COLOR.LUMARIS_RED }:
   );
 }
 
-function Name({ color }: { color: string }) {
-  const chinese = CHINESE_NAME[getLanguage()];
+function Name({ color, language }: { color: string; language: Language }) {
+  const chinese = CHINESE_NAME[language];
   return (
     <>
       <Path

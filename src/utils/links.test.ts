@@ -1,5 +1,5 @@
 import { settings } from '@/constants/settings';
-import { generateProfileDeepLinking, getDeepLinkComponents, trimLessonUrl } from './links';
+import { generateProfileDeepLinking, getDeepLinkComponents, splitAtLinks, toAddress, trimLessonUrl } from './links';
 
 const nothing = { kind: '', key: '', token: '', query: {} };
 const { webUrl, webUrlCn, webUrlDev } = settings;
@@ -42,3 +42,19 @@ test.each([
 ])('the code of %s', (link, code) => {
   expect(trimLessonUrl(link)).toBe(code);
 });
+
+test.each([
+  ['Read (https://a.example/b?c=1&d=2), then write.', ['https://a.example/b?c=1&d=2']],
+  ['联系我：https://a.example/t/p0000002。谢谢http://b.example', ['https://a.example/t/p0000002', 'http://b.example']],
+  ['https:// javascript://a.example ftp://a.example', []],
+])('the links in “%s”', (text, links) => {
+  const parts = splitAtLinks(text);
+  expect(parts.filter(({ isLink }) => isLink).map(({ part }) => part)).toEqual(links);
+  expect(parts.map(({ part }) => part).join('')).toBe(text);
+});
+
+test.each([
+  ['https://a.example/wide hall/é.png?x=1#y', 'https://a.example/wide%20hall/%C3%A9.png?x=1#y'],
+  ['https://a.example/wide%20hall/%c3%a9.png', 'https://a.example/wide%20hall/%c3%a9.png'],
+  ['https://a.example/100% sure.png', 'https://a.example/100%25%20sure.png'],
+])('the address %s', (url, address) => expect(toAddress(url)).toBe(address));

@@ -65,3 +65,12 @@ export function generateProfileDeepLinking({ tidHashed, lidHashed, oidHashed }: 
 
 /** The share code at the end of a lesson's link. */
 export const trimLessonUrl = (value: unknown) => (typeof value === 'string' && /[\w.-]{8}$/.exec(value)?.[0]) || '';
+
+/** An address that every phone understands: what it may not hold is encoded, unless it is already. */
+export const toAddress = (url: string) => encodeURI(url).replace(/%25(?=[0-9a-f]{2})/gi, '%');
+
+/** A text cut into addresses of the web and what stands between them. */
+export const splitAtLinks = (text: string) =>
+  text
+    .split(/(https?:\/\/[\w.~:/?#[\]@!$&()*+,;=%-]*[\w/#=&%~-])/i)
+    .map((part, place) => ({ part, isLink: place % 2 === 1 }));

@@ -1,5 +1,5 @@
 import type { LessonReview } from '@/api/lesson';
-import type { Endorsement, Review } from '@/api/profile';
+import type { Endorsement, Review, Writer } from '@/api/profile';
 import { notify, type When } from './notices';
 import { isTeaching } from './profiles';
 import { nameOf, type Person } from './people';
@@ -93,7 +93,13 @@ const heldBy = (to: Person, isWanted: (opinion: Opinion, to: Person) => boolean)
 export const findOpinion = (world: World, isWanted: (opinion: Opinion, to: Person) => boolean) =>
   world.people.flatMap(person => heldBy(person, isWanted)).at(0)?.opinion;
 
-const named = ({ record: { avatarUrl = null, firstName, lastName } }: Person) => ({ avatarUrl, firstName, lastName });
+const named = ({ record: { avatarUrl = null, firstName, lastName, teachId, lumarisProfileId } }: Person): Writer => ({
+  avatarUrl,
+  firstName,
+  lastName,
+  teachId,
+  learnId: teachId ? null : lumarisProfileId,
+});
 
 const endorsementOf = (world: World, { opinion, to }: Held): Endorsement => ({
   id: opinion.id,
@@ -121,7 +127,7 @@ export const reviewsOf = (world: World, person: Person): Review[] =>
     .filter(isReview)
     .sort(newest)
     .map(({ id, kind, fromId, rating, comment, date, isAnonymous }) => {
-      const { record } = world.personById(fromId)!;
+      const writer = named(world.personById(fromId)!);
       return {
         id,
         [`${kind}_review_id`]: id,
@@ -130,11 +136,11 @@ export const reviewsOf = (world: World, person: Person): Review[] =>
         review_text: comment,
         updated_at: date,
         anonymous: isAnonymous,
-        avatarUrl: record.avatarUrl ?? null,
-        first_name: record.firstName,
-        last_name: record.lastName,
-        teach_profile_id: record.teachId ?? null,
-        learn_profile_id: record.teachId ? null : (record.lumarisProfileId ?? null),
+        avatarUrl: writer.avatarUrl,
+        first_name: writer.firstName,
+        last_name: writer.lastName,
+        teach_profile_id: writer.teachId ?? null,
+        learn_profile_id: writer.learnId ?? null,
       };
     });
 

@@ -11,6 +11,7 @@ typedef void (^WeChatAnswer)(NSDictionary<NSString *, id> *answer);
 + (BOOL)isInstalled;
 + (void)authorize:(NSString *)state answer:(WeChatAnswer)answer;
 + (void)pay:(NSDictionary<NSString *, NSString *> *)order answer:(WeChatAnswer)answer;
++ (void)shareText:(NSString *)text answer:(WeChatAnswer)answer;
 + (void)sharePicture:(NSData *)picture answer:(WeChatAnswer)answer;
 
 /** Take WeChat's answer out of what it comes back by. They tell whether there was one. */

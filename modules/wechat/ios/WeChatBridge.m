@@ -52,6 +52,15 @@
   [self.shared ask:request answer:answer];
 }
 
++ (void)shareText:(NSString *)text answer:(WeChatAnswer)answer
+{
+  SendMessageToWXReq *request = [SendMessageToWXReq new];
+  request.bText = YES;
+  request.text = text;
+  request.scene = WXSceneSession;
+  [self.shared ask:request answer:answer];
+}
+
 + (void)sharePicture:(NSData *)picture answer:(WeChatAnswer)answer
 {
   WXImageObject *image = [WXImageObject object];

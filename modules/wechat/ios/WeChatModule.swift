@@ -20,6 +20,10 @@ public class WeChatModule: Module {
       WeChatBridge.pay(order) { promise.resolve($0) }
     }.runOnQueue(.main)
 
+    AsyncFunction("shareText") { (text: String, promise: Promise) in
+      WeChatBridge.shareText(text) { promise.resolve($0) }
+    }.runOnQueue(.main)
+
     AsyncFunction("sharePicture") { (uri: URL, promise: Promise) in
       let picture = try Data(contentsOf: uri)
       WeChatBridge.sharePicture(picture) { promise.resolve($0) }

@@ -1,4 +1,3 @@
-import { getMyReferralCode } from '@/api/referral';
 import * as api from '@/api/user';
 import type { EditedUser, UserRecord } from '@/api/user';
 import { STRING } from '@/constants/values';
@@ -176,10 +175,4 @@ export const getOtherUserLumarisProfile = ({ userId }: { userId: number }) =>
       avatarUrl,
     };
     dispatch(setUserState({ prop: 'userLumarisProfile', value }));
-  });
-
-export const getReferralCode = () =>
-  request(null, async dispatch => {
-    const { referralCode } = await getMyReferralCode();
-    dispatch(setUserState({ prop: 'referralCode', value: referralCode }));
   });

@@ -12,12 +12,11 @@ test('the article that was opened last shows, whichever answer comes last', asyn
     return new Promise(resolve => (arrive[id] = () => resolve({ article: { heading: id } })));
   });
   const opened = [1, 2].map(id => dispatch(getOpenedArticleDetail({ id })));
-  arrive[1]();
-  await opened[0];
-  expect(getState().article.openedArticle).toMatchObject({ id: 2, isLoading: true, article: { heading: '' } });
   arrive[2]();
   await opened[1];
-  expect(getState().article.openedArticle).toMatchObject({ isLoading: false, article: { heading: '2' } });
+  arrive[1]();
+  await opened[0];
+  expect(getState().article.openedArticle).toMatchObject({ id: 2, isLoading: false, article: { heading: '2' } });
 });
 
 test('news follow the subject of the search, where there are any about it', async () => {

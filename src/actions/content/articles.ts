@@ -6,7 +6,7 @@ import { isCN } from '@/store/selectors';
 import { wayTo } from '@/utils/navigation';
 import { loader } from '@/actions/request';
 
-const { updateArticleListState, updateOpenedArticleState, resetOpenedArticleDetail } = article.actions;
+const { updateArticleState, updateArticleListState, updateOpenedArticleState } = article.actions;
 export const { resetArticleState } = article.actions;
 
 const news = loader(isLoading => updateArticleListState({ prop: 'isLoading', value: isLoading }));
@@ -27,24 +27,13 @@ export const filterArticleList = (): Thunk => (dispatch, getState) => {
 };
 
 const detail = loader(isLoading => updateOpenedArticleState({ prop: 'isLoading', value: isLoading }));
-/** Loads an article. One that was open last stays until the answer is there. */
-export const getOpenedArticleDetail =
-  ({ id }: { id: number }): Thunk<Promise<boolean>> =>
-  (dispatch, getState) => {
-    if (getState().article.openedArticle.id !== id) {
-      dispatch(resetOpenedArticleDetail());
-      dispatch(updateOpenedArticleState({ prop: 'id', value: id }));
-    }
-    return dispatch(
-      detail(
-        () => api.getArticleDetail({ id }),
-        ({ article }) => {
-          if (getState().article.openedArticle.id === id)
-            dispatch(updateOpenedArticleState({ prop: 'article', value: article }));
-        },
-      ),
-    );
-  };
+/** Loads an article. It stays until another one has loaded. */
+export const getOpenedArticleDetail = ({ id }: { id: number }) =>
+  detail(
+    () => api.getArticleDetail({ id }),
+    ({ article }, dispatch) =>
+      dispatch(updateArticleState({ prop: 'openedArticle', value: { id, isLoading: true, article } })),
+  );
 
 /** What opens an article of a list. Those for users in China stand on the web. */
 export const wayToArticle = (article: ListedArticle) =>

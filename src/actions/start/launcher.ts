@@ -2,6 +2,7 @@ import type { NotificationRecord } from '@/reducers/common';
 import type { Thunk } from '@/store';
 import { getDeepLinkComponents, getLinkedProfile, type DeepLink } from '@/utils/links';
 import { currentGroup, currentScene, enterGroup, isAtHome, open, refresh } from '@/utils/navigation';
+import { openURL } from '@/utils/platform/links';
 import { updateCommonStates } from '@/actions/common';
 import { launchNotificationScreen } from '@/actions/notification/launchNotificationScreen';
 import { logoutUser } from '@/actions/account/session';
@@ -59,12 +60,11 @@ const kinds: Record<string, (key: string, query: DeepLink['query']) => Thunk<unk
   invite: (key, query) => (key.startsWith('meet') ? getMeetDetailForModal({ query }) : openUpShareLesson(key)),
 };
 
+const leadsToScene = (link: DeepLink) =>
+  getLinkedProfile(link) !== null || (link.key !== '' && Object.hasOwn(kinds, link.kind));
+
 /** Whether the link opens something. Services to sign in and to pay come back by links to our site, too. */
-const isKnown = (link: DeepLink) =>
-  link.kind === 'start' ||
-  isPasswordReset(link) ||
-  getLinkedProfile(link) !== null ||
-  (link.key !== '' && Object.hasOwn(kinds, link.kind));
+const isKnown = (link: DeepLink) => link.kind === 'start' || isPasswordReset(link) || leadsToScene(link);
 
 /** Opens what a link of the app leads a signed-in user to. */
 export const launchDeepLinkScreen =
@@ -84,4 +84,12 @@ export const launchDeepLinkScreen =
       const load = kinds[link.kind](link.key, link.query);
       if (load) void dispatch(load);
     }
+  };
+
+/** Opens a link that stands in a text: what the app shows itself there, anything else in the browser. */
+export const openLink =
+  (url: string): Thunk =>
+  dispatch => {
+    if (leadsToScene(getDeepLinkComponents(url))) dispatch(launchDeepLinkScreen(url));
+    else void openURL(url);
   };

@@ -2,10 +2,13 @@ import { StyleSheet, View } from 'react-native';
 import { COLOR, space } from '@/constants/theme';
 import { Text } from './Text';
 
-/** A line across, with a caption at its start. */
-export function SeparatorWithLabel({ label }: { label?: string }) {
+type SeparatorWithLabelProps = { label?: string; isCentred?: boolean };
+
+/** A line across, with a caption at its start or in its middle. */
+export function SeparatorWithLabel({ label, isCentred = false }: SeparatorWithLabelProps) {
   return (
     <View style={styles.row}>
+      {isCentred ? <View style={styles.line} /> : null}
       {label ? (
         <Text kind="note" style={styles.label}>
           {label}

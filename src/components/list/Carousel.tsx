@@ -25,8 +25,8 @@ type CarouselProps<Item> = {
   initialIndex?: number;
   /** Another item has come to the front. */
   onChange?: (index: number) => void;
-  /** False where the screen has its own way to turn the pages. */
-  hasControls?: boolean;
+  /** False where the screen has its own way to turn the pages, `dots` where arrows would cover too much. */
+  hasControls?: boolean | 'dots';
   /** Fingers don't turn the pages, but do something on the one in front. */
   isLocked?: boolean;
   /** With a height, unless it fills its place. */
@@ -52,6 +52,7 @@ export function Carousel<Item>({
   const [width, setWidth] = useState(0);
   const index = Math.min(front, data.length - 1);
   const isInSight = useIsInSight();
+  const hasArrows = hasControls !== 'dots';
 
   const handle: CarouselHandle = {
     goTo: to => pages.current?.goTo(to),
@@ -92,8 +93,8 @@ export function Carousel<Item>({
       </Suspense>
       {hasControls && data.length > 1 ? (
         <>
-          {isAutomatic || index > 0 ? <Arrow isBack onPress={handle.previous} /> : null}
-          {isAutomatic || index < data.length - 1 ? <Arrow onPress={handle.next} /> : null}
+          {hasArrows && (isAutomatic || index > 0) ? <Arrow isBack onPress={handle.previous} /> : null}
+          {hasArrows && (isAutomatic || index < data.length - 1) ? <Arrow onPress={handle.next} /> : null}
           <Dots count={data.length} index={index} onPress={handle.goTo} />
         </>
       ) : null}

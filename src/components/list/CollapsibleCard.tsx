@@ -8,6 +8,8 @@ import { Text } from '@/components/basics/Text';
 import { Touchable } from '@/components/basics/Touchable';
 
 type CollapsibleCardProps = {
+  /** Stands before the title. */
+  picture?: ReactNode;
   title: string;
   isOpenAtFirst?: boolean;
   /** Says beside the arrow what it does. */
@@ -21,6 +23,7 @@ type CollapsibleCardProps = {
 
 /** A card whose content folds away below its title. */
 export function CollapsibleCard({
+  picture,
   title,
   isOpenAtFirst = false,
   hasCaption = false,
@@ -36,6 +39,7 @@ export function CollapsibleCard({
   return (
     <SolidItemContainer>
       <Touchable aria-expanded={isOpen} onPress={toggle} style={styles.header}>
+        {picture}
         <View style={styles.title}>
           <Text kind="strong">{title}</Text>
         </View>
@@ -49,7 +53,7 @@ export function CollapsibleCard({
 }
 
 const styles = StyleSheet.create({
-  header: { flexDirection: 'row', alignItems: 'center', minHeight: TOUCH_SIZE, marginVertical: -space.s },
+  header: { flexDirection: 'row', alignItems: 'center', gap: space.s, minHeight: TOUCH_SIZE, marginVertical: -space.s },
   title: { flex: 1 },
   content: { gap: space.m },
 });

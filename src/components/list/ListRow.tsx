@@ -64,10 +64,13 @@ export function ListRow({
         <View style={styles.content}>{content}</View>
       )}
       {controls ? <View style={styles.controls}>{controls}</View> : null}
-      <View style={styles.rule} />
+      <Rule />
     </View>
   );
 }
+
+/** The line below a row of a list. */
+export const Rule = () => <View style={styles.rule} />;
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', backgroundColor: COLOR.WHITE },

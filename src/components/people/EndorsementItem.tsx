@@ -5,7 +5,6 @@ import { labels } from '@/i18n/labels';
 import { formatName } from '@/utils/people/names';
 import { wayTo } from '@/utils/navigation';
 import { Avatar } from './Avatar';
-import { MaybeTouchable } from '@/components/basics/MaybeTouchable';
 import { Opinion } from './Opinion';
 import { Text } from '@/components/basics/Text';
 
@@ -23,29 +22,22 @@ export function EndorsementItem({ item, isOwn = false }: EndorsementItemProps) {
     : wayTo('openedReviewScreen', { item });
 
   return (
-    <MaybeTouchable onPress={onPress}>
-      <Opinion
-        name={anonymous ? '' : formatName(writer.firstName, writer.lastName)}
-        avatarUrl={anonymous && !isOwn ? null : writer.avatarUrl}
-        date={item.updatedAt}
-        rating={item.rating}
-      >
-        {comment ? <Text numberOfLines={3}>{comment}</Text> : null}
-        {isOwn ? (
-          <View style={styles.subject}>
-            <Avatar uri={subject.avatarUrl} name={formatName(subject.firstName, subject.lastName)} />
-            <View style={styles.name}>
-              <Text>{formatName(subject.firstName, subject.lastName)}</Text>
-            </View>
+    <Opinion writer={anonymous ? undefined : writer} date={item.updatedAt} rating={item.rating} onPress={onPress}>
+      {comment ? <Text numberOfLines={3}>{comment}</Text> : null}
+      {isOwn ? (
+        <View style={styles.subject}>
+          <Avatar uri={subject.avatarUrl} name={formatName(subject.firstName, subject.lastName)} />
+          <View style={styles.name}>
+            <Text>{formatName(subject.firstName, subject.lastName)}</Text>
           </View>
-        ) : null}
-        {onPress ? (
-          <Text kind="note" style={styles.more}>
-            {labels.more}
-          </Text>
-        ) : null}
-      </Opinion>
-    </MaybeTouchable>
+        </View>
+      ) : null}
+      {onPress ? (
+        <Text kind="note" style={styles.more}>
+          {labels.more}
+        </Text>
+      ) : null}
+    </Opinion>
   );
 }
 

@@ -11,7 +11,7 @@ globalThis.ResizeObserver = class {
   disconnect() {}
 };
 
-const mia = { avatarUrl: 'https://pictures.example/mia', firstName: 'Mia', lastName: 'Chen' };
+const mia = { avatarUrl: 'https://pictures.example/mia', firstName: 'Mia', lastName: 'Chen', learnId: 7 };
 const review: Review = {
   id: 1,
   rating: 4,
@@ -43,7 +43,7 @@ test.each([
     <ReviewItem key="" item={{ ...review, anonymous: 1 }} />,
     { name: false, picture: false, profile: false },
   ],
-  ['an endorsement', <EndorsementItem key="" item={endorsement} />, { name: true, picture: true, profile: false }],
+  ['an endorsement', <EndorsementItem key="" item={endorsement} />, { name: true, picture: true, profile: true }],
   [
     'an anonymous endorsement',
     <EndorsementItem key="" item={{ ...endorsement, anonymous: true }} />,
@@ -52,7 +52,7 @@ test.each([
   [
     "the same in its writer's own list",
     <EndorsementItem key="" item={{ ...endorsement, anonymous: true }} isOwn />,
-    { name: false, picture: true, profile: false },
+    { name: false, picture: false, profile: false },
   ],
 ])('%s shows of its writer no more than it may', (_, item, shown) => {
   startNavigation(() => true);

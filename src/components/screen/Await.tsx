@@ -9,6 +9,8 @@ import { Screen } from './Screen';
 type AwaitProps = {
   /** Whether what the content needs is in the store. */
   isThere: boolean;
+  /** What is there shows, and is loaded again all the same. */
+  mayBeOld?: boolean;
   /** Brings it there. */
   load: () => Promise<unknown>;
   /** Of the form that the content is, with a screen of its own. It shows from the start. */
@@ -21,6 +23,7 @@ type AwaitProps = {
 /** Shows its content once that has what it needs, and until then the wait or a way to try again. */
 export function Await({
   isThere,
+  mayBeOld = false,
   load,
   title,
   waitingText,
@@ -37,6 +40,10 @@ export function Await({
   useEffect(() => {
     if (!isThere) begin();
   }, [isThere]);
+  const renew = useEffectEvent(() => {
+    if (isThere && mayBeOld) ask();
+  });
+  useEffect(() => renew(), []);
   const retry = () => {
     setWaiting(true);
     ask();

@@ -948,4 +948,13 @@ export const en = {
 
   // The caption of a whole place. Chinese has this pair for a country alone too.
   countryOrRegion: 'Country/Region',
+
+  // What a user's level stands for.
+  academic: 'Academic',
+  music: 'Music',
+  china: 'China',
+  gradeN: 'Grade {0}',
+  bachelor: 'Bachelor',
+  master: 'Post Graduate/Master',
+  professor: 'Ph.D / Professor',
 } as const;

@@ -950,4 +950,13 @@ export const zhHans = translation(en, {
 
   // The caption of a whole place. Chinese has this pair for a country alone too.
   countryOrRegion: '国家/地区',
+
+  // What a user's level stands for.
+  academic: '学历',
+  music: '音乐',
+  china: '中国',
+  gradeN: '{0}级',
+  bachelor: '学士',
+  master: '研究生／硕士',
+  professor: '博士／教授',
 });

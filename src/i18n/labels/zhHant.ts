@@ -950,4 +950,13 @@ export const zhHant = translation(en, {
 
   // The caption of a whole place. Chinese has this pair for a country alone too.
   countryOrRegion: '國家/地區',
+
+  // What a user's level stands for.
+  academic: '學歷',
+  music: '音樂',
+  china: '中國',
+  gradeN: '{0}級',
+  bachelor: '學士',
+  master: '研究生／碩士',
+  professor: '博士／教授',
 });

@@ -26,11 +26,14 @@ export async function getWeChatCode() {
   return answer.code ?? null;
 }
 
-/** Hands a picture to a chat of the person's choice. */
-export async function shareImageOnWeChat(uri: string) {
-  const { errCode } = await weChat().sharePicture(uri);
+async function expectShared(answer: Promise<{ errCode: number }>) {
+  const { errCode } = await answer;
   if (!isGivenUp(errCode)) expectSuccess(errCode);
 }
+
+/** Hand a text or a picture to a chat of the person's choice. */
+export const shareTextOnWeChat = (text: string) => expectShared(weChat().shareText(text));
+export const shareImageOnWeChat = (uri: string) => expectShared(weChat().sharePicture(uri));
 
 /** Ends well when WeChat reports the payment or nothing at all; only the server knows whether it arrived. */
 export async function payWithWeChat({

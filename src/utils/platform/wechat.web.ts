@@ -13,7 +13,11 @@ export async function getWeChatCode() {
   return outcome === 'succeeded' ? 'wechat-code' : null;
 }
 
-export const shareImageOnWeChat = async (_uri: string) => (await choose('WeChat')) === 'succeeded';
+async function share(_what: string) {
+  if ((await choose('WeChat')) === 'failed') throw new Error('WeChat failed.');
+}
+export const shareTextOnWeChat = share;
+export const shareImageOnWeChat = share;
 
 export async function payWithWeChat({ prepayid }: WeChatOrder) {
   const outcome = await choose('WeChat Pay');

@@ -9,6 +9,7 @@ import {
   shareProfile,
   showQrCode,
 } from '@/actions/people/otherProfile';
+import { orNull } from '@/actions/request';
 import type { OtherProfile } from '@/api/profile';
 import { LessonRequestModal } from '@/components/lesson/LessonRequestModal';
 import { PagedList } from '@/components/list/PagedList';
@@ -76,7 +77,15 @@ export function ProfilePreviewScreen({ route: { params } }: SceneProps<'profileP
     >
       <PagedList
         {...reviews}
-        ListHeaderComponent={<ProfileSummary known={params.known} shown={shown} isTeacher={isTeacher} isOwn={isOwn} />}
+        ListHeaderComponent={
+          <ProfileSummary
+            known={params.known}
+            shown={shown}
+            isTeacher={isTeacher}
+            isOwn={isOwn}
+            onReviewed={() => void reviews.load(1).catch(orNull)}
+          />
+        }
         renderItem={({ item }) => <EndorsementItem item={item} />}
         emptyText={messages.noEndorsement}
         failedText={profile ? labels.failedToGetEndorsements : labels.failedToGetUserProfile}

@@ -44,10 +44,12 @@ type ProfileSummaryProps = {
   shown?: ShownProfile;
   isTeacher: boolean;
   isOwn: boolean;
+  /** The signed-in user has written a review. */
+  onReviewed: () => void;
 };
 
 /** All that a public profile tells, above the reviews. */
-export function ProfileSummary({ known, shown, isTeacher, isOwn }: ProfileSummaryProps) {
+export function ProfileSummary({ known, shown, isTeacher, isOwn, onReviewed }: ProfileSummaryProps) {
   const profile = shown?.profile;
   const { level, averageRating, languages, ...head } = profile ? knownOf(profile) : { ...known };
   const { experience } = profile?.lumarisRoleProfile ?? {};
@@ -59,7 +61,7 @@ export function ProfileSummary({ known, shown, isTeacher, isOwn }: ProfileSummar
         {...head}
         note={languages?.join(' | ')}
         left={shown ? <RelationMark shown={shown} /> : null}
-        right={shown ? <Controls shown={shown} isOwn={isOwn} /> : null}
+        right={shown ? <Controls shown={shown} isOwn={isOwn} onReviewed={onReviewed} /> : null}
       >
         <IntroVideoButton introVideo={introVideo} />
         <Figures>
@@ -101,13 +103,17 @@ function RelationMark({ shown }: { shown: ShownProfile }) {
   );
 }
 
-function Controls({ shown, isOwn }: { shown: ShownProfile; isOwn: boolean }) {
+function Controls({ shown, isOwn, onReviewed }: { shown: ShownProfile; isOwn: boolean; onReviewed: () => void }) {
   const dispatch = useAppDispatch();
   const { role, favourite, user, lumarisRoleProfile } = shown.profile;
   const seeAchievements = wayTo('achievementPreviewScreen', { uid: user.id });
   const review = isOwn
     ? undefined
-    : wayTo('writeEndorsementReviewScreen', { toUid: lumarisRoleProfile.user_id, editable: true });
+    : wayTo('writeEndorsementReviewScreen', {
+        toUid: lumarisRoleProfile.user_id,
+        editable: true,
+        onSubmitted: onReviewed,
+      });
   return (
     <>
       {role === 'teacher' && !isOwn ? (

@@ -6,6 +6,7 @@ import com.tencent.mm.opensdk.modelmsg.SendAuth
 import com.tencent.mm.opensdk.modelmsg.SendMessageToWX
 import com.tencent.mm.opensdk.modelmsg.WXImageObject
 import com.tencent.mm.opensdk.modelmsg.WXMediaMessage
+import com.tencent.mm.opensdk.modelmsg.WXTextObject
 import com.tencent.mm.opensdk.modelpay.PayReq
 import com.tencent.mm.opensdk.openapi.WXAPIFactory
 import expo.modules.kotlin.Promise
@@ -50,11 +51,21 @@ class WeChatModule : Module() {
       WeChat.ask(request, promise)
     }
 
-    AsyncFunction("sharePicture") { uri: String, promise: Promise ->
-      val request = SendMessageToWX.Req()
-      request.message = WXMediaMessage(WXImageObject(BitmapFactory.decodeFile(Uri.parse(uri).path)))
-      request.scene = SendMessageToWX.Req.WXSceneSession
-      WeChat.ask(request, promise)
+    AsyncFunction("shareText") { text: String, promise: Promise ->
+      val message = WXMediaMessage(WXTextObject(text))
+      message.description = text.take(1024)
+      share(message, promise)
     }
+
+    AsyncFunction("sharePicture") { uri: String, promise: Promise ->
+      share(WXMediaMessage(WXImageObject(BitmapFactory.decodeFile(Uri.parse(uri).path))), promise)
+    }
+  }
+
+  private fun share(message: WXMediaMessage, promise: Promise) {
+    val request = SendMessageToWX.Req()
+    request.message = message
+    request.scene = SendMessageToWX.Req.WXSceneSession
+    WeChat.ask(request, promise)
   }
 }

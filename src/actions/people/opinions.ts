@@ -1,0 +1,54 @@
+import * as api from '@/api/profile';
+import { messages } from '@/i18n/messages';
+import { fillIn } from '@/i18n/table';
+import { lumarisProfile } from '@/reducers/lumarisProfile';
+import type { State } from '@/store';
+import { pagesOf } from '@/actions/pages';
+import { wait } from '@/actions/request';
+import { endWith, result, task } from '@/actions/results';
+
+const { updateEndorsementByMeState } = lumarisProfile.actions;
+
+/** What a user has written about `toUid`; without `fromUid` that is the signed-in one. */
+export const getEndorsement = async (users: { toUid: number; fromUid?: number }) =>
+  (await api.getUserEndorsement(users)).endorsement;
+export const getEndorsementById = async ({ eId }: { eId: number }) =>
+  (await api.getUserEndorsement({ eId })).endorsement;
+export const getVariousTypeReviewById = async (review: Parameters<typeof api.getVariousTypeReview>[0]) =>
+  (await api.getVariousTypeReview(review)).review;
+
+/** The reviews that a user has been given. */
+export const getReviewsByPage = async (args: { uid: number; page: number }) => (await api.getReviewList(args)).reviews;
+
+const written = pagesOf(
+  ({ lumarisProfile }: State) => lumarisProfile.endorsementByMe,
+  'endorsementList',
+  updateEndorsementByMeState,
+);
+/** What the signed-in user has written about others. */
+export const allMyEndorsement = ({ page }: { page: number }) =>
+  written(page, async () => (await api.getAllMyEndorsement({ page })).endorsements);
+
+/** Writes what the user thinks of another, in place of what was there before. */
+export const submitEndorsement = ({
+  maxChar,
+  ...endorsement
+}: {
+  toUid: number;
+  rating: number;
+  comment: string;
+  maxChar: number;
+}) =>
+  task(async (dispatch, getState) => {
+    const { toUid, rating, comment } = endorsement;
+    if (!rating) return result('error', '', messages.noRating);
+    const failure = comment.length > maxChar ? fillIn(messages.commentTooLong, maxChar) : messages.reviewFail;
+    await dispatch(wait(api.submitUserEndorsement(endorsement))).catch(endWith('', failure));
+
+    const updatedAt = new Date().toISOString();
+    const value = getState().lumarisProfile.endorsementByMe.endorsementList.map(each =>
+      each.to_user_id === toUid ? { ...each, rating, comment, updatedAt } : each,
+    );
+    dispatch(updateEndorsementByMeState({ prop: 'endorsementList', value }));
+    return result('success', '', messages.reviewSuccess);
+  });

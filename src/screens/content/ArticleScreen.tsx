@@ -1,0 +1,142 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { getOpenedArticleDetail } from '@/actions/content/articles';
+import type { Article } from '@/api/article';
+import { Await } from '@/components/screen/Await';
+import { Button } from '@/components/basics/Button';
+import { Icon, type IconName } from '@/components/basics/Icon';
+import { LinkedText } from '@/components/content/LinkedText';
+import { Screen } from '@/components/screen/Screen';
+import { Text } from '@/components/basics/Text';
+import { Touchable } from '@/components/basics/Touchable';
+import { COLOR, radius, space, TOUCH_SIZE } from '@/constants/theme';
+import { labels, labelTables } from '@/i18n/labels';
+import { useAppDispatch, useAppSelector } from '@/store';
+import { hasEdition, isFilm, textsOf, type Edition } from '@/utils/content/articles';
+import { back, wayTo, type SceneProps } from '@/utils/navigation';
+import { getAppLocaleCodeForApi } from '@/utils/place/region';
+import { ArticleMedia, ROOM } from './ArticleMedia';
+import { AuthorCard } from './AuthorCard';
+
+const unknown: Article = {
+  heading: '',
+  subHeading: '',
+  content: '',
+  heading_zh_CN: '',
+  subHeading_zh_CN: '',
+  content_zh_CN: '',
+  sources: [],
+};
+
+/** An article with its pictures and films, in the person's language or, by one touch, in the other. */
+export function ArticleScreen({
+  route: {
+    params: { id, known },
+  },
+}: SceneProps<'articleScreen'>) {
+  const dispatch = useAppDispatch();
+  const { top } = useSafeAreaInsets();
+  const opened = useAppSelector(state => state.article.openedArticle);
+  // It stays while another article is open above it.
+  const [loaded, setLoaded] = useState<Article>();
+  if (opened.id === id && opened.article !== loaded) setLoaded(opened.article);
+  const [chosen, setChosen] = useState<Edition>();
+
+  const article = loaded ?? { ...unknown, ...known, sources: known?.sources ?? [] };
+  const own: Edition = getAppLocaleCodeForApi() === 'zh_CN' ? '_zh_CN' : '';
+  const edition = chosen ?? (hasEdition(article, own) ? own : '');
+  const load = () => dispatch(getOpenedArticleDetail({ id }));
+
+  return (
+    <>
+      <Screen
+        isTransparent
+        color={COLOR.WHITE}
+        left={<OverPicture icon="chevron-left" label={labels.back} isRound onPress={back} />}
+        right={
+          hasEdition(article, '_zh_CN') ? (
+            <OverPicture
+              icon="translate"
+              label={edition === own ? labels.translate : labels.original}
+              onPress={() => setChosen(edition ? '' : '_zh_CN')}
+            />
+          ) : null
+        }
+        onRefresh={load}
+        style={styles.page}
+      >
+        <ArticleMedia article={article} edition={edition} />
+        <View style={styles.body}>
+          <Heading article={article} edition={edition} />
+          <Await isThere={Boolean(loaded)} load={load}>
+            {article.tags?.includes('#velmoraexams') ? <ExamButton edition={edition} /> : null}
+            <AuthorCard article={article} />
+            <LinkedText text={textsOf(article, edition).content} />
+          </Await>
+        </View>
+      </Screen>
+      {/* Keeps the phone's clock readable over the text. */}
+      <View pointerEvents="none" style={[styles.clock, { height: top }]} />
+    </>
+  );
+}
+
+/** Stands below the pictures where they have no room for it. */
+function Heading({ article, edition }: { article: Article; edition: Edition }) {
+  const { heading, subHeading } = textsOf(article, edition);
+  const isTold =
+    article.sources.some(source => !isFilm(source)) &&
+    heading.length <= ROOM.heading &&
+    subHeading.length <= ROOM.subHeading;
+  if (isTold || !heading) return null;
+  return (
+    <View>
+      <Text kind="title" role="heading" aria-level={1}>
+        {heading}
+      </Text>
+      {subHeading ? <Text kind="note">{subHeading}</Text> : null}
+    </View>
+  );
+}
+
+/** Speaks the language of the article. */
+function ExamButton({ edition }: { edition: Edition }) {
+  const openExams = wayTo('homeScreen');
+  if (!openExams) return null;
+  const { joinVMXNow } = labelTables[edition ? 'zh-CN' : 'en'];
+  return <Button title={joinVMXNow.toUpperCase()} color={COLOR.BLACK} onPress={openExams} />;
+}
+
+type OverPictureProps = { icon: IconName; label: string; isRound?: boolean; onPress: () => void };
+
+const OverPicture = ({ icon, label, isRound = false, onPress }: OverPictureProps) => (
+  <Touchable aria-label={label} onPress={onPress} style={styles.control}>
+    <View style={[styles.shade, isRound && styles.round]}>
+      <Icon name={icon} size={20} color={COLOR.WHITE} />
+      {isRound ? null : (
+        <Text kind="small" style={styles.label}>
+          {label}
+        </Text>
+      )}
+    </View>
+  </Touchable>
+);
+
+const styles = StyleSheet.create({
+  clock: { position: 'absolute', top: 0, left: 0, right: 0, backgroundColor: COLOR.SHADE },
+  page: { padding: 0, gap: 0, backgroundColor: COLOR.WHITE },
+  body: { gap: space.m, padding: space.m },
+  control: { minWidth: TOUCH_SIZE, minHeight: TOUCH_SIZE, alignItems: 'center', justifyContent: 'center' },
+  shade: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.xs,
+    height: 32,
+    paddingHorizontal: space.s + 2,
+    borderRadius: radius.round,
+    backgroundColor: COLOR.SHADE,
+  },
+  round: { width: 32, justifyContent: 'center', paddingHorizontal: 0 },
+  label: { color: COLOR.WHITE },
+});

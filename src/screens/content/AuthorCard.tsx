@@ -1,0 +1,65 @@
+import { StyleSheet, View } from 'react-native';
+import type { Article } from '@/api/article';
+import { Avatar } from '@/components/people/Avatar';
+import { MaybeTouchable } from '@/components/basics/MaybeTouchable';
+import { SolidItemContainer } from '@/components/list/SolidItemContainer';
+import { Stars } from '@/components/basics/Stars';
+import { Text } from '@/components/basics/Text';
+import { space } from '@/constants/theme';
+import { labels } from '@/i18n/labels';
+import { LevelBadge } from '@/img/LevelBadge';
+import { wayTo } from '@/utils/navigation';
+import { getFullname } from '@/utils/people/names';
+
+/** Who has written an article. */
+export function AuthorCard({
+  article: { teach_profile: teacher, learn_profile: learner, language },
+}: {
+  article: Article;
+}) {
+  const author = teacher ?? learner;
+  if (!author) return null;
+  const { id, avatarUrl, firstName, lastName, userLevelId, average_rating } = author;
+  const name = getFullname(firstName, lastName);
+  const known = { firstName, lastName, avatarUrl, level: userLevelId };
+  const lines = teacher
+    ? [
+        [labels.areaOfFocus, teacher.focus],
+        [labels.experience, teacher.experience && `${teacher.experience} ${labels.yr}`],
+        [labels.qualification, teacher.qualification],
+      ].flatMap(([label, value]) => (value ? `${label}: ${value}` : []))
+    : [learner?.VMXRole];
+
+  return (
+    <MaybeTouchable
+      aria-label={name}
+      onPress={wayTo('profilePreviewScreen', { [teacher ? 'teachId' : 'learnId']: id, known })}
+    >
+      <SolidItemContainer style={styles.card}>
+        <Avatar uri={avatarUrl} name={name} size="l" />
+        <View style={styles.texts}>
+          <View style={styles.name}>
+            {userLevelId ? <LevelBadge level={userLevelId} size={28} /> : null}
+            <View style={styles.nameText}>
+              <Text kind="strong">{name}</Text>
+            </View>
+          </View>
+          {teacher && language?.length ? <Text kind="note">{language.slice(0, 3).join(' · ')}</Text> : null}
+          {Number(average_rating) ? <Stars rating={average_rating} /> : null}
+          {lines.map(line => (
+            <Text key={line} kind="note" numberOfLines={1}>
+              {line}
+            </Text>
+          ))}
+        </View>
+      </SolidItemContainer>
+    </MaybeTouchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { flexDirection: 'row', alignItems: 'center' },
+  texts: { flex: 1, gap: 2 },
+  name: { flexDirection: 'row', alignItems: 'center', gap: space.s },
+  nameText: { flex: 1 },
+});
