@@ -7,6 +7,7 @@ import type { StandIn } from './http';
 import { peoplePage } from './peoplePage';
 import { sendPushes } from './pushes';
 import { addTrial, clearTrials, type Trial } from './trials';
+import { newsPage } from './world/articles';
 import { settleOrder } from './world/orders';
 import type { Lang } from './world/texts';
 import { FILM } from './world/works';
@@ -42,7 +43,7 @@ const page = (response: ServerResponse, title: string, content: string) =>
   );
 
 /** Pages of the platform's web site that aren't links into the app. */
-const sitePages = ['start', 'policies'];
+const sitePages = ['start', 'policies', 'terms', 'login'];
 
 /** What isn't part of the real servers' API: pictures, web pages, people who do things, the mail that was sent, trials, a fresh start. */
 export async function tools(
@@ -73,6 +74,9 @@ export async function tools(
   if (/^lumaris(-cn)?$/.test(folder)) {
     if (sitePages.includes(name))
       return page(response, 'Lumaris', `This page stands in for “${name}” on the platform's web site.`);
+    const article = /^news\/\d+$/.test(name) && newsPage(Number(name.slice(5)), `${origin}/${folder}/`);
+    if (article)
+      return page(response, article.title, article.paragraphs.map(text => `<p>${escape(text)}</p>`).join(''));
     // As on phones, the site's other links open in the app.
     response.writeHead(302, { Location: `${standIn.appAddress || origin}/?link=${encodeURIComponent(href)}` }).end();
     return true;

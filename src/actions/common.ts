@@ -65,7 +65,7 @@ export const getGradesList = () =>
   });
 
 export const getFrequentlyAskedQuestions = () =>
-  request(null, async dispatch => {
+  load(async dispatch => {
     const { faq } = await api.getFaq();
     dispatch(updateCommonStates({ prop: 'faqs', value: faq }));
   });

@@ -2,44 +2,44 @@ import { getEndpointUrlWithLang } from '@/api/client';
 import { Environment } from '@/api/environment';
 import { settings } from '@/constants/settings';
 import { labels } from '@/i18n/labels';
+import { messages } from '@/i18n/messages';
 import type { Thunk } from '@/store';
 import { isVMXTeacher } from '@/store/selectors';
 import { formatName } from '@/utils/people/names';
-import { open } from '@/utils/navigation';
+import { open, wayTo } from '@/utils/navigation';
 import { appVersion } from '@/utils/platform/device';
 import { openURL, writeMail } from '@/utils/platform/links';
 
 /** The chat with the platform's administrators. */
 export const launchAdminChatRoomScreen = () => open('chatListScreen', { shouldLaunchAdmin: true });
 
-export const launchHelpScreen = () =>
+/** Begins a mail that tells the support of a fault. */
+export const writeIssueReport = () =>
+  void writeMail(settings.supportEmail, `[${labels.lumarisApp}] ${labels.emailSubjectIssueReport}`);
+
+export function launchHelpScreen() {
+  const groups = [
+    [
+      { title: labels.tutorial, picture: 'slideshow', onPress: wayTo('appIntroSliderScreen') },
+      { title: labels.lumarisUserLevelInfo, picture: 'workspace-premium', onPress: wayTo('userLevelInfoListScreen') },
+      { title: messages.webAccess, picture: 'computer', onPress: wayTo('webAccessScreen') },
+    ],
+    [
+      { title: labels.faq, onPress: wayTo('fAQListScreen') },
+      { title: labels.privacyAndTerms, onPress: () => void openURL(getEndpointUrlWithLang('policies')) },
+      { title: labels.licenses, onPress: wayTo('acknowledgementScreen') },
+    ],
+    [
+      { title: labels.contactUsViaEmail, onPress: writeIssueReport },
+      { title: labels.contactUsViaChat, onPress: wayTo('chatListScreen', { shouldLaunchAdmin: true }) },
+    ],
+  ] as const;
   open('sectionListScreen', {
     centerLabel: `${labels.about} ${labels.lumaris} v${appVersion}${Environment.environment === 'dev' ? ' DEV' : ''}`,
-    list: [
-      [
-        { title: labels.tutorial, picture: 'slideshow', onPress: () => open('appIntroSliderScreen') },
-        {
-          title: labels.lumarisUserLevelInfo,
-          picture: 'workspace-premium',
-          onPress: () => open('userLevelInfoListScreen'),
-        },
-      ],
-      [
-        { title: labels.faq, onPress: () => open('fAQListScreen') },
-        { title: labels.privacyAndTerms, onPress: () => void openURL(getEndpointUrlWithLang('policies')) },
-        { title: labels.licenses, onPress: () => open('acknowledgementScreen') },
-      ],
-      [
-        {
-          title: labels.contactUsViaEmail,
-          onPress: () =>
-            void writeMail(settings.supportEmail, `[${labels.lumarisApp}] ${labels.emailSubjectIssueReport}`),
-        },
-        { title: labels.contactUsViaChat, onPress: launchAdminChatRoomScreen },
-      ],
-    ],
+    list: groups.map(rows => rows.filter(({ onPress }) => onPress)),
     footer: labels.copyright,
   });
+}
 
 /** The code by which others find the signed-in user's profile. */
 export const launchMyQrCodeScreen =

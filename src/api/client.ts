@@ -1,3 +1,4 @@
+import { originOf } from '@/utils/links';
 import { getAppLocaleCodeForApi } from '@/utils/place/region';
 import { toFormData } from '@/utils/platform/formData';
 import { upload } from '@/utils/platform/files';
@@ -61,9 +62,6 @@ export function getEndpointUrl(server: Server, path: string) {
 /** A page of the platform's web site in the user's language. */
 export const getEndpointUrlWithLang = (path: string) =>
   `${getEndpointUrl('web', path)}?lang=${getAppLocaleCodeForApi()}`;
-
-/** Scheme, host and port. */
-const originOf = (address: string) => /^https?:\/\/[^/?#]+/i.exec(address)?.[0].toLowerCase();
 
 /** The header with the session's token, for our own servers only: what they have under https never gets it in the clear. */
 export function authorizationFor(address: string): { Authorization?: string } {

@@ -18,6 +18,7 @@ const screen = <Name extends string, Props extends object>(
     return { screen: inGestureRoot(screens[name]) };
   }, 'screen');
 
+const fAQAccordionScreen = screen(() => import('@/screens/content/FaqAccordionScreen'), 'FaqAccordionScreen');
 const photoViewerScreen = screen(() => import('@/screens/content/PhotoViewerScreen'), 'PhotoViewerScreen');
 const achievementPreviewScreen = screen(
   () => import('@/screens/people/collection/AchievementPreviewScreen'),
@@ -130,7 +131,7 @@ const bothRoles = {
   ),
   liveLessonRoomScreen: missing,
   meetRoomScreen: missing,
-  fAQListScreen: missing,
+  fAQListScreen: screen(() => import('@/screens/content/FaqListScreen'), 'FaqListScreen'),
   changePasswordScreen: screen(() => import('@/screens/settings/ChangePasswordScreen'), 'ChangePasswordScreen'),
   achievementPreviewScreen,
   achievementScreen: screen(() => import('@/screens/people/collection/AchievementScreen'), 'AchievementScreen'),
@@ -142,14 +143,14 @@ const bothRoles = {
   subjectRequestScreen: screen(() => import('@/screens/people/search/SubjectRequestScreen'), 'SubjectRequestScreen'),
   articleScreen: screen(() => import('@/screens/content/ArticleScreen'), 'ArticleScreen'),
   openedReviewScreen: screen(() => import('@/screens/people/opinions/OpenedReviewScreen'), 'OpenedReviewScreen'),
-  sectionListScreen: missing,
+  sectionListScreen: screen(() => import('@/screens/content/SectionListScreen'), 'SectionListScreen'),
   lessonNotificationListScreen: missing,
   chatListScreen: missing,
   chatScreen: missing,
-  acknowledgementScreen: missing,
+  acknowledgementScreen: screen(() => import('@/screens/content/AcknowledgementScreen'), 'AcknowledgementScreen'),
   bookingSlotChangeRequestListScreen: missing,
   paymentMethodSummaryScreen: missing,
-  fAQAccordionScreen: missing,
+  fAQAccordionScreen,
   countryScreen: screen(() => import('@/screens/account/CountryScreen'), 'CountryScreen'),
   provinceScreen: screen(() => import('@/screens/account/ProvinceScreen'), 'ProvinceScreen'),
   cityScreen: screen(() => import('@/screens/account/CityScreen'), 'CityScreen'),
@@ -192,7 +193,7 @@ const bothRoles = {
     'EditRegionCriteriaScreen',
   ),
   datingScreen: screen(() => import('@/screens/people/search/DatingScreen'), 'DatingScreen'),
-  webAccessScreen: missing,
+  webAccessScreen: screen(() => import('@/screens/content/WebAccessScreen'), 'WebAccessScreen'),
   giftTransactionDetailScreen: missing,
   jitsiAudioSettingScreen: missing,
   myReferralCodeScreen: screen(() => import('@/screens/referral/MyReferralCodeScreen'), 'MyReferralCodeScreen'),
@@ -214,7 +215,7 @@ const staff = {
   loginAsScreen: screen(() => import('@/screens/staff/LoginAsScreen'), 'LoginAsScreen'),
   chatListScreen: missing,
   chatScreen: missing,
-  fAQAccordionScreen: missing,
+  fAQAccordionScreen,
   profilePreviewScreen: screen(() => import('@/screens/people/preview/ProfilePreviewScreen'), 'ProfilePreviewScreen'),
   photoViewerScreen,
   viewReviewScreen: screen(() => import('@/screens/people/opinions/ViewReviewScreen'), 'ViewReviewScreen'),

@@ -2,11 +2,18 @@ import type { OtherProfile, ProfileKeys } from '@/api/profile';
 import { settings } from '@/constants/settings';
 import { STRING } from '@/constants/values';
 
+/** Scheme, host and port. */
+export const originOf = (address: string) => /^https?:\/\/[^/?#]+/i.exec(address)?.[0].toLowerCase();
+
 export type DeepLink = { kind: string; key: string; token: string; query: Record<string, string> };
 
 const ownScheme = `${STRING.DEEPLINK_URL_SCHEME}://`;
 const webSites = [settings.webUrl, settings.webUrlCn, settings.webUrlDev];
 const sites = [...webSites, ...webSites.map(url => url.replace(/^https?:\/\//, ownScheme)), `${ownScheme}applink/`];
+
+/** The web site on the host of an address, by what the build is set up with; else the worldwide one. */
+export const siteOf = (address: string) =>
+  webSites.find(site => originOf(site) === originOf(address)) ?? settings.webUrl;
 
 /**
  * The decoded parts of a link that is ours to open, `https://our-site/kind/key/token?query` or the same behind the

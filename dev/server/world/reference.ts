@@ -63,9 +63,17 @@ const questions: [section: Texts, Question[]][] = [
     [['How do I book a lesson?', '如何预约课程？', '如何預約課程？'], ['Open a teacher\'s profile, choose a free time and pay from your wallet.', '打开老师的主页，选择空闲时间，再用钱包付款。', '打開老師的主頁，選擇空閒時間，再用錢包付款。']],
     [['Can I move a lesson?', '可以更改上课时间吗？', '可以更改上課時間嗎？'], ['Yes. Ask for another time on the lesson\'s page; your teacher confirms it.', '可以。在课程页面申请新的时间，由老师确认。', '可以。在課程頁面申請新的時間，由老師確認。']],
   ]],
+  [['Video calls', '视频通话', '視訊通話'], [
+    [['What do I need for a lesson?', '上课需要准备什么？', '上課需要準備什麼？'], ['A phone or tablet that stands by itself, your instrument, and a quiet room. Before the first lesson, try your connection: “Diagnostics” on the home page takes a minute.', '一部能稳定立住的手机或平板、您的乐器和一个安静的房间。第一节课之前，请在首页点击“网络检测”，一分钟即可完成。', '一部能穩定立住的手機或平板、您的樂器和一個安靜的房間。第一節課之前，請在首頁點擊「網路檢測」，一分鐘即可完成。']],
+    [['The picture freezes. What can I do?', '画面卡住了怎么办？', '畫面卡住了怎麼辦？'], ['Move closer to your router and close other apps. If it stays, switch off your camera for a while: the sound needs far less.', '请靠近路由器，并关闭其他应用。如果仍然卡顿，可以暂时关闭摄像头：声音需要的网速要低得多。', '請靠近路由器，並關閉其他應用程式。如果仍然卡頓，可以暫時關閉鏡頭：聲音需要的網速要低得多。']],
+  ]],
   [['Wallet', '钱包', '錢包'], [
     [['When does a deposit arrive?', '充值何时到账？', '充值何時到賬？'], ['At once with a card, within minutes with Alipay and WeChat Pay.', '银行卡即时到账，支付宝和微信支付几分钟内到账。', '銀行卡即時到賬，支付寶和微信支付幾分鐘內到賬。']],
     [['How long does a withdrawal take?', '提现需要多久？', '提現需要多久？'], ['We pay withdrawals within five working days.', '我们会在五个工作日内处理提现。', '我們會在五個工作日內處理提現。']],
+  ]],
+  [['Account', '账号', '帳號'], [
+    [['I have forgotten my password.', '忘记密码怎么办？', '忘記密碼怎麼辦？'], ['Press “Forgot password” where you sign in. We send you a link that is good for one day.', '在登录页面点击“忘记密码”，我们会向您的邮箱发送一个当天有效的链接。', '在登入頁面點擊「忘記密碼」，我們會向您的信箱寄送一個當天有效的連結。']],
+    [['How do I delete my account?', '如何注销账号？', '如何刪除帳號？'], ['Write to us by email from the address of the account. What we keep, and for how long, is written at https://www.example.com/privacy.', '请用注册邮箱给我们发邮件。我们保留哪些信息、保留多久，详见 https://www.example.com/privacy。', '請用註冊信箱寫信給我們。我們保留哪些資料、保留多久，詳見 https://www.example.com/privacy。']],
   ]],
 ];
 

@@ -1,19 +1,18 @@
 import { useImperativeHandle, useRef } from 'react';
 import { WebView, type WebViewProps } from 'react-native-webview';
+import { originOf } from '@/utils/links';
 import { openURL } from './links';
 import { readMessage, type WebPageProps } from './webPageTypes';
-
-const getSite = (url: string) => /^https?:\/\/[^/?#]+/i.exec(url)?.[0];
 
 /** Old Android web views don't know where a page that was given as text comes from. */
 const isFrom = (url: string, source: WebPageProps['source']) =>
   'html' in source
-    ? url === 'about:blank' || getSite(url) === getSite(source.baseUrl)
-    : getSite(url) === getSite(source.uri);
+    ? url === 'about:blank' || originOf(url) === originOf(source.baseUrl)
+    : originOf(url) === originOf(source.uri);
 
 /** Other addresses than those of the web open nothing: they could start any app. */
 function openOutside(url: string) {
-  if (getSite(url)) void openURL(url);
+  if (originOf(url)) void openURL(url);
   return false;
 }
 
