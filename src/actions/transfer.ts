@@ -43,15 +43,16 @@ export const carry =
   };
 
 /**
- * Uploads a file under `title`; `send` gives whether the server has taken it. Where the answer is lost behind the last
- * byte, `list` tells: it gives the ids of what the person has uploaded, the newest first.
+ * Uploads a file under `title`; `send` gives what tells that the server has taken it, or nothing. Where the answer is lost
+ * behind the last byte, `list` tells: it gives the ids of what the person has uploaded, the newest first. Gives the answer
+ * or the new id.
  */
 export const upload =
-  (
+  <Answer, Id>(
     title: string,
-    send: (transfer: Transfer) => Promise<boolean>,
-    list: () => Promise<unknown[]>,
-  ): Thunk<Promise<unknown>> =>
+    send: (transfer: Transfer) => Promise<Answer>,
+    list: () => Promise<Id[]>,
+  ): Thunk<Promise<NonNullable<Answer | Id>>> =>
   dispatch => {
     const before = list().catch(orNull);
     let isAllSent = false;
@@ -65,15 +66,15 @@ export const upload =
           },
         }),
       ),
-    ).then(isTaken => {
-      if (!isTaken) throw 422;
-      return true;
+    ).then((answer): NonNullable<Answer | Id> => {
+      if (!answer) throw 422;
+      return answer;
     });
     const lookUp = async () => {
       if (!isAllSent) return null;
       const known = await before;
       if (!known) throw new Error('Nobody knows what was there before.');
-      return (await list()).some(id => !known.includes(id)) || null;
+      return (await list()).find(id => !known.includes(id)) || null;
     };
     return dispatch(once(sent, title, { lookUp, canRepeat: true }));
   };

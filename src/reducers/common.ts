@@ -109,6 +109,7 @@ export const common = slice(
     }),
     appDoneLoading: on(state => {
       state.loading = false;
+      state.loadingText = '';
     }),
     updateCommonStates: set(),
     logoutUserSuccess: on(state => {

@@ -1,4 +1,11 @@
-import type { EventEnrolment, EventResource, MusicEvent, SubEvent } from '@/api/event';
+import type {
+  EventEnrolment,
+  EventEnrolmentDetails,
+  EventForEnrolment,
+  EventResource,
+  MusicEvent,
+  SubEvent,
+} from '@/api/event';
 import type { Candidate } from '@/api/user';
 import { slice } from './slice';
 
@@ -26,67 +33,63 @@ const initialState = {
     eventLinks: [] as EventResource[],
   },
   newEventEnrolment: {
+    eventId: '' as number | '',
     eventName: '',
-    ageGroupName: '',
-    upperAgeLimit: '' as number | '' | null,
-    lowerAgeLimit: '' as number | '' | null,
+    eventDate: '',
     eventLocation: '',
     /** The event takes affiliation codes. */
     qrEnabled: false,
-    eventDate: '',
-    studentList: [] as Candidate[],
-    studentId: '' as number | '',
-    eventId: '' as number | '',
-    musicGroupId: '' as number | '',
-    musicGroupName: '',
     subEvents: [] as SubEvent[],
-    eventEnrolmentId: '' as number | '',
+    /** Whom a teacher can enrol. */
+    studentList: [] as Candidate[],
     subEventId: '' as number | '',
-    currencyCode: '',
-    fee: '' as number | '',
-    duration: '' as number | '',
+    studentId: '' as number | '',
     affiliateCode: '',
+    /** Once the student is enrolled. */
+    eventEnrolmentId: '' as number | '',
   },
   editEventEnrolment: {
     eventEnrolmentId: '' as number | '',
-    eventId: '' as number | '',
-    enrolmentStatus: '' as EventEnrolment['enrolmentStatus'],
     eventName: '',
-    eventLocation: '',
-    eventDate: '',
-    subEventId: '' as number | '',
     subEventName: '',
-    ageGroupId: '' as number | '',
     ageGroupName: '',
-    ageUpper: '' as number | '' | null,
-    ageLower: '' as number | '' | null,
-    genres: [] as { key: number; label: string }[],
-    genreId: '' as number | '' | null,
-    musicGroupId: '' as number | '',
+    ageUpper: null as number | null,
+    ageLower: null as number | null,
     musicGroupName: '',
     duration: '' as number | '',
-    videoLink: '' as string | null,
-    musicTitle: '' as string | null,
     firstName: '' as string | null,
     lastName: '' as string | null,
     studentId: '' as number | '',
+    genres: [] as { key: number; label: string }[],
+    genreId: null as number | null,
+    musicTitle: '' as string | null,
+    videoLink: '' as string | null,
     videoFilePath: '',
-    videoFileHash: '',
+    videoFileHash: '' as string | undefined,
     videoThumbnailPath: '',
-    photoIdFilePath: '',
     photoIdUrl: '' as string | null,
-    /** The chosen video is as small as it gets. */
-    isVideoCompressed: true,
-    error: { video: '', photoId: '', genre: '', musicTitle: '' },
+    photoIdFilePath: '',
+    error: { genreId: '', musicTitle: '', photoIdFilePath: '', videoFilePath: '' },
   },
 };
 
-export const event = slice(initialState, ({ set, setIn, errorIn, reset }) => ({
+export const event = slice(initialState, ({ on, set, setIn, errorIn, reset }) => ({
   updateEventStates: set(),
   updateEventDetailsState: setIn('eventDetails'),
   resetEventDetailsState: reset('eventDetails'),
+  setEventToEnrol: on<EventForEnrolment>((state, { id: eventId, qrEnabled, ...event }) => {
+    state.newEventEnrolment = {
+      ...initialState.newEventEnrolment,
+      ...event,
+      eventId,
+      qrEnabled: Number(qrEnabled) === 1,
+    };
+  }),
   updateNewEventEnrolmentState: setIn('newEventEnrolment'),
   resetNewEventEnrolmentState: reset('newEventEnrolment'),
+  setEventEnrolment: on<EventEnrolmentDetails>((state, { id: eventEnrolmentId, ...enrolment }) => {
+    state.editEventEnrolment = { ...initialState.editEventEnrolment, ...enrolment, eventEnrolmentId };
+  }),
   updateEditEventEnrolmentState: setIn('editEventEnrolment'),
   updateEditEventEnrolmentError: errorIn('editEventEnrolment'),
   resetEditEventEnrolmentState: reset('editEventEnrolment'),

@@ -11,7 +11,7 @@ import type { Person } from '../world/people';
 import { countryName } from '../world/places';
 import { inLang, type Texts } from '../world/texts';
 import { timestamp } from '../world/times';
-import { balanceOf, book, exchangeRate, toAmount, toCents, txnDetailsOf, txnOf } from '../world/wallets';
+import { balanceOf, book, exchangeRate, isGoodCard, toAmount, toCents, txnDetailsOf, txnOf } from '../world/wallets';
 import { hasPassword } from './auth';
 
 const topUpParams = {
@@ -75,7 +75,7 @@ function payByCard(
   { currencyCode, amount, nonce }: { currencyCode: string; amount: Amount; nonce: string },
 ) {
   const cents = topUpOf(user, currencyCode, amount);
-  if (!/^fake-(?!processor-declined)/.test(nonce ?? '')) refuse(402);
+  if (!isGoodCard(nonce ?? '')) refuse(402);
   book(world, user, 'deposit', cents, {
     rows: [[paidWith, nonce.includes('paypal') ? 'PayPal' : inLang(lang, ['Card', '银行卡', '銀行卡'])]],
   });

@@ -122,11 +122,17 @@ answer(api.getStudentList, request => ({
       avatarUrl,
     })),
 }));
-/** Teachers may enter exams themselves. */
+/** Whom a teacher can enter for exams and events: also the own person. */
+export const candidatesOf = (request: Asker) =>
+  [request.user, ...(holdsRole(request.user.record.vmxRole, ROLE.TEACHER) ? ownStudents(request) : [])].map(
+    ({ record: { id, firstName, lastName, avatarUrl } }) => ({
+      key: id,
+      label: getFullname(firstName, lastName),
+      avatarUrl,
+    }),
+  );
 answer(api.getStudentListForExamEnrolment, request => ({
-  studentList: [request.user, ...ownStudents(request)]
-    .map(person => recordOf(person, request.lang))
-    .map(({ id, firstName, lastName, avatarUrl }) => ({ key: id, label: getFullname(firstName, lastName), avatarUrl })),
+  studentList: holdsRole(request.user.record.vmxRole, ROLE.TEACHER) ? candidatesOf(request) : refuse(403),
 }));
 answer(api.getProfileForStudentList, request => ({
   data: recordOf(studentOf(request, request.args.studentId), request.lang),

@@ -78,6 +78,9 @@ export const toAmount = (cents: number) => (cents / 100).toFixed(2);
 export const rateFor = (world: World, { wallet }: Person) => exchangeRate(world, 'AUD', wallet.currency);
 export const inCurrencyOf = (world: World, person: Person, cents: number) => Math.round(cents * rateFor(world, person));
 
+/** Whether a card or account that was chosen in the card form can be charged. */
+export const isGoodCard = (nonce: string) => /^fake-(?!processor-declined)/.test(nonce);
+
 export const balanceOf = ({ txns }: Wallet) => txns.reduce((sum, { cents }) => sum + cents, 0);
 
 /** Money comes into a wallet or leaves it; its owner is told. */

@@ -3,6 +3,7 @@ import type { StoredAction } from '@/utils/board/boardActions';
 import type { StoredFile } from '../arrival';
 import type { Call, Offer } from './calls';
 import type { Room } from './chats';
+import { startingEnrolments } from './events';
 import { addHistory } from './history';
 import type { LessonWish } from './lessonRequests';
 import { createNews } from './news';
@@ -89,6 +90,7 @@ export function createWorld() {
     calls: [] as Call[],
     offers: [] as Offer[],
     schools: startingSchools(),
+    enrolments: startingEnrolments(),
     relations: [] as Relation[],
     lessonRequests: [] as LessonWish[],
     chatRooms: [] as Room[],

@@ -79,7 +79,7 @@ export const uploadUserCertificate = ({ isPhoto, ...place }: Place & { isPhoto: 
         title,
         async transfer =>
           (await api.uploadCertificate({ achievementTypeId, remarks, filePath, ...place }, transfer)).success,
-        () => (isPhoto ? newestIn(place) : newestCertificates()),
+        (): Promise<unknown[]> => (isPhoto ? newestIn(place) : newestCertificates()),
       ),
     ).catch(endWith(title, failure));
     void dispatch(isPhoto ? reload(place) : getUploadedCertByPage({ page: 1 }));

@@ -6,7 +6,7 @@ import { labels } from '@/i18n/labels';
 import { Logo } from '@/img/Logo';
 import { useAppSelector } from '@/store';
 import { isEmptyOrWhiteSpace } from '@/utils/form/checks';
-import { open } from '@/utils/navigation';
+import { canOpen, open } from '@/utils/navigation';
 import { getPreviewFrame } from '@/utils/platform/files';
 import { pickVideo } from '@/utils/platform/pick';
 import { getThumbnailPath, getVideoHash, getVideoPath } from '@/utils/media/videos';
@@ -54,6 +54,7 @@ export function VideoPickerWithLabel({
   const user = useAppSelector(state => state.user.user);
   const [isAsking, setAsking] = useState(false);
   const [isPreparing, setPreparing] = useState(false);
+  const hasGallery = canOpen('videoGalleryScreen');
 
   const openGallery = () => {
     setAsking(false);
@@ -114,7 +115,11 @@ export function VideoPickerWithLabel({
       ) : (
         <TouchableOpacityDebounce
           disabled={isPreparing}
-          onPress={{ app: openGallery, storage: pickFromAlbum, all: () => setAsking(true) }[source]}
+          onPress={
+            { app: openGallery, storage: pickFromAlbum, all: hasGallery ? () => setAsking(true) : pickFromAlbum }[
+              source
+            ]
+          }
           style={styles.box}
         >
           {isPreparing ? (

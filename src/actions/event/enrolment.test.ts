@@ -1,0 +1,146 @@
+import { connect, type FormField } from '@/api/endpoint';
+import { NoAnswer } from '@/api/failures';
+import { messages } from '@/i18n/messages';
+import { event } from '@/reducers/event';
+import { user } from '@/reducers/user';
+import { store } from '@/store';
+import { askForCard } from '@/utils/platform/CardSheet';
+import {
+  enrolmentForm,
+  getEditEventEnrolmentDetails,
+  getEventEnrolmentDetails,
+  payAndEnrolEvent,
+  updateNewEventEnrolmentState,
+  validateAndSubmitEventEnrolmentDetail,
+} from './enrolment';
+
+jest.mock('@/utils/platform/CardSheet');
+
+beforeEach(() => {
+  jest.spyOn(console, 'warn').mockImplementation();
+});
+afterEach(() => jest.restoreAllMocks());
+
+describe('an enrolment', () => {
+  const FREE = 1;
+  const PAID = 2;
+  const subEvents = [
+    { key: FREE, price: 0 },
+    { key: PAID, price: 35.5 },
+  ];
+
+  /** The server enrols as `enrol` says; `ids` are the enrolments that it knows. */
+  const serve = async (enrol: (ids: number[]) => Promise<unknown>, isListed = true) => {
+    const ids = [7];
+    const sent: unknown[] = [];
+    connect(async ({ method, path }, _, body) => {
+      if (path === 'event-enrolments') {
+        if (!isListed) throw new NoAnswer();
+        return { eventEnrolmentList: ids.map(id => ({ id })) };
+      }
+      if (path === 'payment/token/braintree') return { token: 'token' };
+      if (method === 'GET') return { event: { id: 3, subEvents, studentList: [] } };
+      sent.push([path, body]);
+      return enrol(ids);
+    });
+    await store.dispatch(getEventEnrolmentDetails(3));
+    return sent;
+  };
+  const choose = (subEventId: number) =>
+    store.dispatch(updateNewEventEnrolmentState({ prop: 'subEventId', value: subEventId }));
+  const done = async (ids: number[]) => {
+    ids.unshift(8);
+    return { eventEnrolmentId: 8 };
+  };
+  const lost = async (ids: number[]) => {
+    ids.unshift(8);
+    throw new NoAnswer();
+  };
+
+  test.each([
+    ['is done', done, true, 'success', messages.eventEnrolmentSuccess, 8],
+    ['is done, though its answer is lost', lost, true, 'success', messages.eventEnrolmentSuccess, 8],
+    ['may be done', lost, false, 'alert', messages.mayBeDone, ''],
+    ['is refused', () => Promise.reject(409), true, 'error', messages.eventEnrolmentFail, ''],
+  ])('that %s', async (_, enrol, isListed, mode, content, eventEnrolmentId) => {
+    jest.mocked(askForCard).mockResolvedValue('nonce');
+    const sent = await serve(enrol, isListed);
+    choose(PAID);
+    expect(await store.dispatch(payAndEnrolEvent())).toMatchObject({ mode, content });
+    expect(sent).toEqual([
+      ['student/event-enrolment', expect.objectContaining({ subEventId: PAID, paymentMethodNonce: 'nonce' })],
+    ]);
+    expect(store.getState().event.newEventEnrolment.eventEnrolmentId).toBe(eventEnrolmentId);
+  });
+
+  test('sends nothing when the person gives up paying, and asks for no card without a fee', async () => {
+    const card = jest.mocked(askForCard).mockReset().mockResolvedValue(null);
+    const sent = await serve(done);
+    choose(PAID);
+    expect(await store.dispatch(payAndEnrolEvent())).toBeNull();
+    expect(sent).toEqual([]);
+    choose(FREE);
+    expect(await store.dispatch(payAndEnrolEvent())).toMatchObject({ mode: 'success' });
+    expect(card).toHaveBeenCalledTimes(1);
+  });
+
+  test('by a teacher is for the chosen student, whatever else the teacher is', async () => {
+    store.dispatch(user.actions.updateUserState({ prop: 'vmxRole', value: ['Student', 'Teacher'] }));
+    const sent = await serve(done);
+    choose(FREE);
+    store.dispatch(updateNewEventEnrolmentState({ prop: 'studentId', value: 5 }));
+    await store.dispatch(payAndEnrolEvent());
+    expect(sent).toEqual([['teacher/event-enrolment', expect.objectContaining({ studentId: 5 })]]);
+  });
+});
+
+describe('the performance', () => {
+  const enrolment = { id: 4, genres: [], genreId: 1, musicTitle: 'Old', photoIdUrl: '/id.jpg', videoLink: '' };
+
+  /** What was submitted, if the server answers an upload so. */
+  const serve = async (uploaded: object) => {
+    const submitted: unknown[] = [];
+    connect(async ({ method, path }, _, body) => {
+      if (path === 'event-enrolments') return { eventEnrolmentList: [] };
+      if (method === 'GET') return { eventEnrolment: enrolment };
+      if (path.endsWith('/video')) return uploaded;
+      submitted.push(Object.fromEntries(body as FormField[]));
+      return {};
+    });
+    await store.dispatch(getEditEventEnrolmentDetails(4));
+    store.dispatch(enrolmentForm.change({ prop: 'musicTitle', value: 'New' }));
+    return submitted;
+  };
+  const pickVideo = () => store.dispatch(enrolmentForm.change({ prop: 'videoFilePath', value: 'file:///a.mp4' }));
+  const submit = () => store.dispatch(validateAndSubmitEventEnrolmentDetail());
+
+  test('is uploaded before the rest is submitted, which stays as it was typed', async () => {
+    const submitted = await serve({ playbackUrl: 'https://video/1' });
+    pickVideo();
+    expect(await submit()).toMatchObject({ mode: 'success', content: messages.submitEventEnrolmentDetailSuccess });
+    expect(submitted).toEqual([expect.objectContaining({ videoLink: 'https://video/1', musicTitle: 'New' })]);
+  });
+
+  test('that the server has not taken stays chosen, and nothing is submitted', async () => {
+    const submitted = await serve({});
+    pickVideo();
+    expect(await submit()).toMatchObject({ mode: 'error', content: messages.videoUploadFail });
+    expect(store.getState().event.editEventEnrolment).toMatchObject({ videoFilePath: 'file:///a.mp4', videoLink: '' });
+    expect(submitted).toEqual([]);
+  });
+
+  test('must be there, like everything else', async () => {
+    const submitted = await serve({});
+    store.dispatch(event.actions.updateEditEventEnrolmentState({ prop: 'photoIdUrl', value: null }));
+    store.dispatch(enrolmentForm.change({ prop: 'genreId', value: null }));
+    store.dispatch(enrolmentForm.change({ prop: 'musicTitle', value: ' ' }));
+    expect(await submit()).toBeNull();
+    expect(enrolmentForm.errors(store.getState())).toEqual({
+      genreId: messages.pleaseSelectAGenre,
+      musicTitle: messages.fieldCannotEmpty,
+      photoIdFilePath: messages.pleaseAttachYourPhotoId,
+      videoFilePath: messages.pleaseAttachYourPerformanceVideo,
+    });
+    expect(submitted).toEqual([]);
+  });
+});

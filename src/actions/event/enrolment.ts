@@ -1,0 +1,166 @@
+import * as api from '@/api/event';
+import { uploadEventEnrolmentVideo } from '@/api/video';
+import { labels } from '@/i18n/labels';
+import { messages } from '@/i18n/messages';
+import { fillIn } from '@/i18n/table';
+import { common } from '@/reducers/common';
+import { event } from '@/reducers/event';
+import type { State, Thunk } from '@/store';
+import { isVMXTeacher } from '@/store/selectors';
+import { getTextError } from '@/utils/form/fieldErrors';
+import { form } from '@/actions/form';
+import { loader, orNull, wait } from '@/actions/request';
+import { endWith, once, result, task } from '@/actions/results';
+import { upload } from '@/actions/transfer';
+import { chooseCard } from '@/actions/wallet/payment';
+
+const {
+  setEventEnrolment,
+  setEventToEnrol,
+  updateEditEventEnrolmentError,
+  updateEditEventEnrolmentState,
+  updateEventStates,
+} = event.actions;
+export const { resetNewEventEnrolmentState, updateNewEventEnrolmentState } = event.actions;
+
+const list = loader(isLoading => updateEventStates({ prop: 'isEventEnrolmentListLoading', value: isLoading }));
+export const getEventEnrolments = () =>
+  list(api.getEventEnrolmentList, ({ eventEnrolmentList }, dispatch) => {
+    dispatch(updateEventStates({ prop: 'eventEnrolmentList', value: eventEnrolmentList }));
+  });
+
+/** An enrolment that has been submitted isn't changed any more. */
+export const isSubmitted = ({ enrolmentStatus }: Pick<api.EventEnrolment, 'enrolmentStatus'>) =>
+  ['SC', 'MI', 'EA', 'MC'].includes(enrolmentStatus ?? '');
+
+const eventToEnrol = loader();
+export const getEventEnrolmentDetails = (eventId: number) =>
+  eventToEnrol(
+    () => api.getEventDetailsForEnrolment({ eventId }),
+    (answer, dispatch) => {
+      dispatch(setEventToEnrol(answer.event));
+    },
+  );
+
+export const getChosenCategory = ({ event: { newEventEnrolment } }: State) =>
+  newEventEnrolment.subEvents.find(({ key }) => key === newEventEnrolment.subEventId);
+
+/** Tells whether a partner's code is good for events. */
+export const { checkAffiliateCodeValidity } = api;
+
+const getEnrolmentIds = async () => (await api.getEventEnrolmentList()).eventEnrolmentList.map(({ id }) => id);
+
+/** Enrols the student in the chosen category, which is paid by card if it has a fee. */
+export const payAndEnrolEvent = () =>
+  task(async (dispatch, getState) => {
+    const { subEventId, studentId, affiliateCode: afCode } = getState().event.newEventEnrolment;
+    const before = getEnrolmentIds().catch(orNull);
+    const hasFee = Number(getChosenCategory(getState())?.price) > 0;
+    const paymentMethodNonce = hasFee
+      ? await dispatch(chooseCard(messages.enrolmentPaymentGatewayError, messages.initiatePaymentGatewayFail))
+      : undefined;
+    if (paymentMethodNonce === null) return null;
+
+    const known = await dispatch(wait(before));
+    const lookUp = async () => {
+      if (!known) throw new Error('Nobody knows what was there before.');
+      const eventEnrolmentId = (await getEnrolmentIds()).find(id => !known.includes(id));
+      return eventEnrolmentId ? { eventEnrolmentId } : null;
+    };
+    const enrolment = { subEventId, afCode, paymentMethodNonce };
+    const enrol = isVMXTeacher(getState())
+      ? api.enrolEventForTeacher({ ...enrolment, studentId })
+      : api.enrolEventForStudent(enrolment);
+    const { eventEnrolmentId } = await dispatch(once(enrol, labels.eventEnrolment, { lookUp })).catch(
+      endWith(labels.eventEnrolment, messages.eventEnrolmentFail),
+    );
+    dispatch(updateNewEventEnrolmentState({ prop: 'eventEnrolmentId', value: eventEnrolmentId }));
+    return result('success', labels.eventEnrolment, messages.eventEnrolmentSuccess, { button: labels.next });
+  });
+
+const getDetails = async (eventEnrolmentId: number) =>
+  (await api.getEventEnrolmentDetailsForEdit({ eventEnrolmentId })).eventEnrolment;
+
+const details = loader();
+export const getEditEventEnrolmentDetails = (eventEnrolmentId: number) =>
+  details(
+    () => getDetails(eventEnrolmentId),
+    (enrolment, dispatch) => {
+      dispatch(setEventEnrolment(enrolment));
+    },
+  );
+
+export const enrolmentForm = form({
+  values: ({ event }: State) => event.editEventEnrolment,
+  errors: ({ event }: State) => event.editEventEnrolment.error,
+  change: updateEditEventEnrolmentState,
+  tell: updateEditEventEnrolmentError,
+  reset: event.actions.resetEditEventEnrolmentState,
+  fields: () => ['genreId', 'musicTitle', 'photoIdFilePath', 'videoFilePath'],
+  check: (prop, { event }) => {
+    const { genreId, musicTitle, photoIdFilePath, photoIdUrl, videoFilePath, videoLink } = event.editEventEnrolment;
+    return {
+      genreId: genreId ? '' : messages.pleaseSelectAGenre,
+      musicTitle: getTextError(musicTitle ?? ''),
+      photoIdFilePath: photoIdFilePath || photoIdUrl ? '' : messages.pleaseAttachYourPhotoId,
+      videoFilePath: videoFilePath || videoLink ? '' : messages.pleaseAttachYourPerformanceVideo,
+    }[prop];
+  },
+});
+
+/** Uploads the chosen video, which then belongs to the enrolment, and gives its link. */
+const sendVideo = (): Thunk<Promise<string>> => async (dispatch, getState) => {
+  const { videoFilePath: videoPath, videoFileHash: fileHash, studentId, ...rest } = enrolmentForm.values(getState());
+  const eventEnrolmentId = Number(rest.eventEnrolmentId);
+  const video = { eventEnrolmentId, videoPath, fileHash, studentId: isVMXTeacher(getState()) ? studentId : null };
+  const videoLink = await dispatch(
+    upload(
+      labels.uploadVideo,
+      async transfer => (await uploadEventEnrolmentVideo(video, transfer)).playbackUrl,
+      async () => [(await getDetails(eventEnrolmentId)).videoLink],
+    ),
+  ).catch(endWith(labels.uploadVideo, messages.videoUploadFail));
+  dispatch(updateEditEventEnrolmentState({ prop: 'videoLink', value: videoLink }));
+  dispatch(updateEditEventEnrolmentState({ prop: 'videoFilePath', value: '' }));
+  return videoLink;
+};
+
+export const uploadEventEnrolVideo = () =>
+  task(async dispatch => {
+    const videoLink = await dispatch(sendVideo());
+    return result('success', labels.uploadVideo, fillIn(messages.videoUploadSuccess, videoLink), { canRepeat: true });
+  });
+
+const waitWith = (loadingText: string) =>
+  common.actions.updateCommonStates({ prop: 'loadingText', value: loadingText });
+
+export const saveEventEnrolmentDetails = () =>
+  task(async (dispatch, getState) => {
+    const { eventEnrolmentId, ...values } = enrolmentForm.values(getState());
+    dispatch(waitWith(labels.saving));
+    await dispatch(
+      wait(api.updateEventEnrolmentDetails({ ...values, eventEnrolmentId: Number(eventEnrolmentId) })),
+    ).catch(endWith(labels.eventEnrolmentDetails, messages.saveEventEnrolmentDetailFail));
+    return result('success', labels.eventEnrolmentDetails, messages.saveEventEnrolmentDetailSuccess);
+  });
+
+/** A video that was chosen and not uploaded yet goes first. */
+export const validateAndSubmitEventEnrolmentDetail = () =>
+  enrolmentForm.submit(async (dispatch, getState) => {
+    if (enrolmentForm.values(getState()).videoFilePath) await dispatch(sendVideo());
+    const values = enrolmentForm.values(getState());
+    const eventEnrolmentId = Number(values.eventEnrolmentId);
+    dispatch(waitWith(labels.submitting));
+    try {
+      await dispatch(
+        once(
+          api.submitEventEnrolmentDetails({ ...values, eventEnrolmentId }).then(() => true),
+          labels.eventEnrolmentDetails,
+          { lookUp: async () => isSubmitted(await getDetails(eventEnrolmentId)) || null, canRepeat: true },
+        ),
+      ).catch(endWith(labels.eventEnrolmentDetails, messages.submitEventEnrolmentDetailFail));
+      return result('success', labels.eventEnrolmentDetails, messages.submitEventEnrolmentDetailSuccess);
+    } finally {
+      void dispatch(getEventEnrolments());
+    }
+  });

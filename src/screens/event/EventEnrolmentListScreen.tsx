@@ -1,0 +1,53 @@
+import { getEventEnrolments, isSubmitted } from '@/actions/event/enrolment';
+import type { EventEnrolment } from '@/api/event';
+import { Badge } from '@/components/basics/Badge';
+import { ListRow } from '@/components/list/ListRow';
+import { PagedList } from '@/components/list/PagedList';
+import { Screen } from '@/components/screen/Screen';
+import { COLOR } from '@/constants/theme';
+import { labels } from '@/i18n/labels';
+import { messages } from '@/i18n/messages';
+import { useAppDispatch, useAppSelector } from '@/store';
+import { isVMXTeacher } from '@/store/selectors';
+import { formatName } from '@/utils/people/names';
+import { open } from '@/utils/navigation';
+import { getAgeGroupString } from '@/utils/time/ages';
+import { formatMonthYear, formatShortDateNaturalSpace } from '@/utils/time/dates';
+
+/** The events that the user, or a teacher's students, have enrolled in. */
+export function EventEnrolmentListScreen() {
+  const dispatch = useAppDispatch();
+  const enrolments = useAppSelector(state => state.event.eventEnrolmentList);
+  return (
+    <Screen title={labels.eventEnrolments} canScroll={false}>
+      <PagedList
+        data={enrolments}
+        load={() => dispatch(getEventEnrolments())}
+        headingOf={({ enrolmentDateTime }) => formatMonthYear(enrolmentDateTime)}
+        emptyIcon="event"
+        emptyText={messages.youHaveNotEnrolIntoAnyEvents}
+        keyExtractor={({ id }) => String(id)}
+        renderItem={({ item }) => <EventEnrolmentItem enrolment={item} />}
+      />
+    </Screen>
+  );
+}
+
+function EventEnrolmentItem({ enrolment }: { enrolment: EventEnrolment }) {
+  const isTeacher = useAppSelector(isVMXTeacher);
+  const { id, eventName, subEventName, musicGroupName, ageLower, ageUpper, ageGroupName } = enrolment;
+  const isDone = isSubmitted(enrolment);
+  return (
+    <ListRow
+      title={`${eventName} (${subEventName})`}
+      notes={[
+        isTeacher && `${labels.candidateName}: ${formatName(enrolment.firstName, enrolment.lastName)}`,
+        musicGroupName,
+        `${labels.ageGroup}: ${getAgeGroupString(ageLower, ageUpper, ageGroupName)}`,
+        `${labels.enrolmentDate}: ${formatShortDateNaturalSpace(enrolment.enrolmentDateTime)}`,
+      ]}
+      value={isDone ? <Badge text={labels.submitted} color={COLOR.SUCCESS_TEXT} /> : null}
+      onPress={isDone ? undefined : () => open('editEventEnrolmentScreen', { eventEnrolmentId: id })}
+    />
+  );
+}

@@ -1,0 +1,93 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Image } from 'expo-image';
+import type { EventResource, MusicEvent } from '@/api/event';
+import { Button } from '@/components/basics/Button';
+import { Text } from '@/components/basics/Text';
+import { COLOR, MAX_CONTENT_WIDTH, radius, space } from '@/constants/theme';
+import { labels } from '@/i18n/labels';
+import { messages } from '@/i18n/messages';
+import { useAppSelector } from '@/store';
+import { isIncompleteProfileAccount } from '@/store/selectors';
+import { canOpen, open, replace } from '@/utils/navigation';
+import { openURL } from '@/utils/platform/links';
+
+type EventPageProps = {
+  event: Pick<MusicEvent, 'id' | 'eventName' | 'eventDescription' | 'eventStatus' | 'eventCategory'>;
+  backgroundUri: string;
+  links: EventResource[];
+};
+
+/** What one competition or audition is about, with the ways to enrol and to read more. */
+export function EventPage({ event, backgroundUri, links }: EventPageProps) {
+  const isBasic = useAppSelector(isIncompleteProfileAccount);
+  const hasPicture = useAppSelector(state => Boolean(state.user.user.avatarUrl));
+  const { id: eventId, eventName, eventDescription, eventStatus } = event;
+
+  const enrol = () => {
+    if (isBasic) return replace('accountUpgradeChooseRoleScreen');
+    if (hasPicture) return open('newEventEnrolmentScreen', { eventId });
+    const message = messages.uploadPhotoBeforeEnrolEvent;
+    replace(canOpen('candidateProfileScreen') ? 'candidateProfileScreen' : 'teacherProfileScreen', { message });
+  };
+  const enrolLabel = { 1: labels.enroll, 2: labels.audition }[Number(event.eventCategory)];
+  const [link] = links;
+
+  return (
+    <View style={styles.page}>
+      {backgroundUri ? (
+        <Image source={backgroundUri} contentFit="cover" transition={150} style={StyleSheet.absoluteFill} />
+      ) : null}
+      <View style={styles.strip}>
+        <Text kind="title" role="heading" aria-level={2} style={styles.title}>
+          {eventName}
+        </Text>
+      </View>
+      <View style={styles.content}>
+        <ScrollView style={styles.box} contentContainerStyle={styles.description}>
+          <Text style={styles.text}>{eventDescription}</Text>
+        </ScrollView>
+        <View style={styles.buttons}>
+          {eventStatus === 's' ? <Button title={labels.comingSoonEllipsized} isDisabled style={styles.button} /> : null}
+          {eventStatus === 'a' && enrolLabel ? (
+            <Button title={enrolLabel} onPress={enrol} style={styles.button} />
+          ) : null}
+          {links.length ? (
+            <Button
+              kind="outline"
+              title={links.length > 1 ? labels.eventLinks : link.resourceName}
+              onPress={() =>
+                links.length > 1
+                  ? open('eventSecondaryLinksScreen', { headerText: eventName, links, backgroundUri })
+                  : openURL(link.link)
+              }
+              style={styles.button}
+            />
+          ) : null}
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: '#000' },
+  strip: { padding: space.m, backgroundColor: COLOR.SHADE },
+  title: { color: COLOR.WHITE, textAlign: 'center' },
+  content: {
+    flex: 1,
+    width: '100%',
+    maxWidth: MAX_CONTENT_WIDTH,
+    alignSelf: 'center',
+    justifyContent: 'space-between',
+    gap: space.m,
+    padding: space.m,
+    // Leaves room for the dots below the pages.
+    paddingBottom: space.xl,
+  },
+  box: { flexGrow: 0, flexShrink: 1, borderRadius: radius.m, backgroundColor: 'rgba(0, 0, 0, 0.65)' },
+  // Keeps the text free of the arrows that turn the pages.
+  description: { padding: space.m, paddingHorizontal: space.l },
+  text: { color: COLOR.WHITE },
+  buttons: { flexDirection: 'row', gap: space.s },
+  button: { flex: 1 },
+});
