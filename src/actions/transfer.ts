@@ -1,5 +1,6 @@
 import { downloadFile } from '@/api/downloadFile';
 import type { Transfer } from '@/api/endpoint';
+import { GivenUp } from '@/api/failures';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { common } from '@/reducers/common';
@@ -37,6 +38,8 @@ export const carry =
           }),
         ),
       );
+    } catch (error) {
+      throw signal.aborted ? new GivenUp('stopped') : error;
     } finally {
       show('', null);
     }

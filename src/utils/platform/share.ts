@@ -1,4 +1,5 @@
 import { Share } from 'react-native';
+import { delay } from '@/utils/time/durations';
 import { os } from './device';
 
 type Content = {
@@ -6,10 +7,12 @@ type Content = {
   url?: string;
   title?: string;
   /** Heads Android's sheet, in place of `title`. */ dialogTitle?: string;
+  /** Chosen in a menu that is still closing. An iPhone's sheet would go with it. */ isFromMenu?: boolean;
 };
 
 /** Opens the phone's share sheet. */
-export async function share({ message, url, title, dialogTitle = title }: Content) {
+export async function share({ message, url, title, dialogTitle = title, isFromMenu }: Content) {
+  if (isFromMenu && os === 'ios') await delay(600);
   // Android passes on the message alone, so the link goes into it.
   const content =
     os === 'android' && url && !message.includes(url)

@@ -10,6 +10,7 @@ type Content = {
   url?: string;
   title?: string;
   /** Heads Android's sheet, in place of `title`. */ dialogTitle?: string;
+  /** Chosen in a menu that is still closing. An iPhone's sheet would go with it. */ isFromMenu?: boolean;
 };
 
 /** Opens the browser's share sheet. Where there is none, the text goes to the clipboard. */

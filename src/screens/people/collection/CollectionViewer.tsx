@@ -33,13 +33,18 @@ type CollectionViewerProps = {
 
 const isVideo = (item: Achievement): item is Achievement & Video => Boolean(item.video_id);
 
+const fileOf = (item: Achievement) =>
+  isVideo(item) ? ({ url: item.video_url, type: 'video' } as const) : ({ url: item.thumbnail, type: 'photo' } as const);
+
+const photoInvitation = { message: messages.comeWatchPhoto, title: labels.shareLumarisPhoto, isFromMenu: true };
+
 /** A collection one by one. Videos play in their place, photos can be enlarged. */
 export function CollectionViewer({ source, title, initialIndex, canDelete = false, load }: CollectionViewerProps) {
   const dispatch = useAppDispatch();
   const { of, like, unlike, view, remove } = collections[source];
   const { achievementList: list, page, maxPage } = useAppSelector(of);
   const [front, setFront] = useState(initialIndex);
-  const [isEnlarged, setEnlarged] = useState(false);
+  const [enlarged, setEnlarged] = useState<Achievement>();
   const carousel = useRef<CarouselHandle>(null);
   const menu = useRef<Opening>(null);
   const { run, frame } = useTask();
@@ -49,34 +54,20 @@ export function CollectionViewer({ source, title, initialIndex, canDelete = fals
   const item = list.at(index);
   const turnTo = (to: number) => {
     setFront(to);
-    setEnlarged(false);
     if (load && to >= list.length - 3 && page < maxPage) void dispatch(load(page + 1));
   };
 
-  const actions = item && [
-    ...(isVideo(item)
-      ? []
-      : [
-          {
+  const options = item
+    ? [
+        !isVideo(item) &&
+          item.share_url && {
             key: 'share',
             label: labels.share,
-            onSelect: () =>
-              share({ message: messages.comeWatchPhoto, url: item.share_url ?? '', title: labels.shareLumarisPhoto }),
+            onSelect: () => share({ ...photoInvitation, url: item.share_url! }),
           },
-        ]),
-    {
-      key: 'save',
-      label: labels.save,
-      onSelect: () =>
-        run(
-          saveToCameraRoll(
-            isVideo(item) ? { url: item.video_url, type: 'video' } : { url: item.thumbnail, type: 'photo' },
-          ),
-        ),
-    },
-    ...(canDelete && remove
-      ? [
-          {
+        { key: 'save', label: labels.save, onSelect: () => run(saveToCameraRoll(fileOf(item))) },
+        canDelete &&
+          remove && {
             key: 'delete',
             label: labels.delete,
             onSelect: () =>
@@ -85,9 +76,8 @@ export function CollectionViewer({ source, title, initialIndex, canDelete = fals
                 isDestructive: true,
               }),
           },
-        ]
-      : []),
-  ];
+      ].filter(option => !!option)
+    : [];
 
   return (
     <Screen
@@ -95,7 +85,7 @@ export function CollectionViewer({ source, title, initialIndex, canDelete = fals
       title={title}
       canScroll={false}
       right={
-        actions ? (
+        item ? (
           <HeaderButton icon="more-vert" title={labels.options} onPress={() => menu.current?.open()} canRepeat />
         ) : null
       }
@@ -109,7 +99,7 @@ export function CollectionViewer({ source, title, initialIndex, canDelete = fals
             initialIndex={initialIndex}
             onChange={turnTo}
             hasControls={false}
-            isLocked={isEnlarged}
+            isLocked={enlarged === item}
             renderItem={(work, place) =>
               isVideo(work) ? (
                 <ScrollView contentContainerStyle={styles.video}>
@@ -126,7 +116,7 @@ export function CollectionViewer({ source, title, initialIndex, canDelete = fals
                   uri={work.thumbnail}
                   isProtected
                   label={`${labels.photo} ${place + 1}`}
-                  onZoom={setEnlarged}
+                  onZoom={isEnlarged => setEnlarged(isEnlarged ? work : undefined)}
                 />
               )
             }
@@ -151,7 +141,7 @@ export function CollectionViewer({ source, title, initialIndex, canDelete = fals
               canRepeat
             />
           </View>
-          <OptionSheet ref={menu} options={actions ?? []} onSelect={({ onSelect }) => void onSelect()} />
+          <OptionSheet ref={menu} options={options} onSelect={({ onSelect }) => void onSelect()} />
         </>
       ) : (
         <Notice icon="photo-library" text={messages.nothingYet} />
