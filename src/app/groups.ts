@@ -56,7 +56,7 @@ const bothRoles = {
   ),
   qrCodeScannerScreen: screen(() => import('@/screens/people/code/QrCodeScannerScreen'), 'QrCodeScannerScreen'),
   addAffiliateCodeScreen: screen(() => import('@/screens/referral/AddAffiliateCodeScreen'), 'AddAffiliateCodeScreen'),
-  searchVideoScreen: missing,
+  searchVideoScreen: screen(() => import('@/screens/content/SearchVideoScreen'), 'SearchVideoScreen'),
   eventSecondaryLinksScreen: screen(
     () => import('@/screens/event/EventSecondaryLinksScreen'),
     'EventSecondaryLinksScreen',
@@ -76,7 +76,10 @@ const bothRoles = {
     'UserLevelInfoListScreen',
   ),
   eventDetailSwiperScreen: screen(() => import('@/screens/event/EventDetailSwiperScreen'), 'EventDetailSwiperScreen'),
-  watchVideoByDeepLinkScreen: missing,
+  watchVideoByDeepLinkScreen: screen(
+    () => import('@/screens/content/WatchVideoByDeepLinkScreen'),
+    'WatchVideoByDeepLinkScreen',
+  ),
   editEmailScreen: screen(() => import('@/screens/account/EditEmailScreen'), 'EditEmailScreen'),
   examinationListScreen: missing,
   subjectDetailPreviewScreen: screen(

@@ -5,16 +5,16 @@ import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { video } from '@/reducers/video';
 import type { State, Thunk } from '@/store';
+import { backTo, open } from '@/utils/navigation';
 import type { FieldChange } from '@/actions/form';
 import { pagesOf } from '@/actions/pages';
-import { load, request, wait } from '@/actions/request';
+import { load, request } from '@/actions/request';
 import { endWith, task } from '@/actions/results';
 
 const {
   updateVideoState,
   updateTrendingVideoState,
   updateTrendingItemState,
-  updateSearchVideoState,
   updateSearchItemState,
   updateHomeItemState,
   updateMyUploadedVideoState,
@@ -26,7 +26,8 @@ const {
   updateDeepLinkVideoItemState,
   updateFreeUploadVideoState,
 } = video.actions;
-export const { resetUserUploadedVideos, resetSearchVideoState, resetDeepLinkVideoItemState } = video.actions;
+export const { updateSearchVideoState, resetUserUploadedVideos, resetSearchVideoState, resetDeepLinkVideoItemState } =
+  video.actions;
 
 type Attention = Required<Pick<Video, 'liked' | 'like_count' | 'view_count'>>;
 
@@ -43,16 +44,28 @@ export function attentionIn(
       const index = listOf(getState()).findIndex(({ video_id }) => video_id === videoId);
       if (index >= 0) dispatch(change({ index, ...field }));
     };
-  /** The heart changes at once, and back if the server doesn't take it. */
+  /** Hearts that the server may not agree with yet. */
+  const wishes = new Map<string, boolean>();
+  /** The heart changes at once, and back if the server doesn't take it. Further presses wait for the answer to the first. */
   const like = (liked: boolean) => (videoId: number) =>
-    load(async dispatch => {
+    load(async (dispatch, getState) => {
+      const heart = `${getState().auth.session} ${videoId}`;
+      const isOnItsWay = wishes.has(heart);
+      wishes.set(heart, liked);
       dispatch(set(videoId, { prop: 'liked', value: liked }));
+      if (isOnItsWay) return;
+      let known = !liked;
       try {
-        const { likeCount } = await (liked ? api.likeVideo : api.unlikeVideo)({ videoId });
-        dispatch(set(videoId, { prop: 'like_count', value: likeCount }));
+        while (known !== wishes.get(heart)) {
+          const { likeCount } = await (known ? api.unlikeVideo : api.likeVideo)({ videoId });
+          known = !known;
+          dispatch(set(videoId, { prop: 'like_count', value: likeCount }));
+        }
       } catch (error) {
-        dispatch(set(videoId, { prop: 'liked', value: !liked }));
+        dispatch(set(videoId, { prop: 'liked', value: known }));
         throw error;
+      } finally {
+        wishes.delete(heart);
       }
     });
   return {
@@ -93,19 +106,28 @@ export const {
   view: increaseHomeVideoView,
 } = attentionIn(({ video }) => video.homeVideoList, updateHomeItemState);
 
+/** What has been typed is searched for from now on. What another term has found is forgotten. */
+export const startVideoSearch = (): Thunk => (dispatch, getState) => {
+  const { searchTerm } = getState().video.searchVideos;
+  dispatch(resetSearchVideoState());
+  dispatch(updateSearchVideoState({ prop: 'searchTerm', value: searchTerm }));
+  dispatch(updateSearchVideoState({ prop: 'searchedTerm', value: searchTerm }));
+};
 const foundVideos = pagesOf(({ video }: State) => video.searchVideos, 'searchList', updateSearchVideoState, idOf);
 /** Every page is one of the term that was searched for last, whatever is being typed meanwhile. */
 export const getSearchVideosByPage =
   ({ page }: { page: number }): Thunk<Promise<boolean>> =>
   (dispatch, getState) => {
     const { searchedTerm: searchTerm } = getState().video.searchVideos;
-    return dispatch(foundVideos(page, async () => (await api.getVideosBySearchTerm({ searchTerm, page })).videos));
+    return dispatch(
+      foundVideos(page, async () => {
+        const { videos } = await api.getVideosBySearchTerm({ searchTerm, page });
+        if (getState().video.searchVideos.searchedTerm !== searchTerm)
+          throw new Error('Something else is searched for.');
+        return videos;
+      }),
+    );
   };
-/** Searches for what has been typed. */
-export const getSearchVideos = (): Thunk<Promise<boolean>> => (dispatch, getState) => {
-  dispatch(updateSearchVideoState({ prop: 'searchedTerm', value: getState().video.searchVideos.searchTerm }));
-  return dispatch(getSearchVideosByPage({ page: 1 }));
-};
 export const {
   like: likeSearchVideo,
   unlike: unlikeSearchVideo,
@@ -149,14 +171,24 @@ export const {
   view: increaseUserUploadedVideoView,
 } = attentionIn(({ video }) => video.userUploadedVideos.userUploadedList, updateUserUploadedVideoItemState);
 
-/** The video of a shared link or of a notification. */
-export const getDeepLinkVideoItem = (link: { videoCode: string } | { videoId: number }) =>
+type VideoLink = { videoCode: string } | { videoId: number };
+
+/** Opens the video of a shared link or of a notification, in place of another one. */
+export function openLinkedVideo(link: VideoLink) {
+  backTo('watchVideoByDeepLinkScreen');
+  open('watchVideoByDeepLinkScreen', link);
+}
+
+let latestLink: VideoLink;
+
+/** Brings the video of a link. Gives what has to be said if it doesn't come. */
+export const getDeepLinkVideoItem = (link: VideoLink) =>
   task(async dispatch => {
-    const answer = 'videoCode' in link ? api.getVideoByDeepLink(link) : api.getVideo(link);
-    const { video: value } = await dispatch(wait(answer)).catch(
+    latestLink = link;
+    const { video: value } = await ('videoCode' in link ? api.getVideoByDeepLink(link) : api.getVideo(link)).catch(
       endWith(labels.error, refusal => (refusal === 404 ? messages.contentNotFound : messages.unableToLoadContent)),
     );
-    dispatch(updateVideoState({ prop: 'deepLinkVideoItem', value }));
+    if (link === latestLink) dispatch(updateVideoState({ prop: 'deepLinkVideoItem', value }));
     return null;
   });
 export const {

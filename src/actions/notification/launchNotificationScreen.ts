@@ -4,6 +4,7 @@ import type { Thunk } from '@/store';
 import { isVMXTeacher } from '@/store/selectors';
 import { back, backTo, canOpen, currentScene, open, type SceneKey, type SceneParams } from '@/utils/navigation';
 import { notificationType, type NotificationType } from '@/utils/notifications';
+import { openLinkedVideo } from '@/actions/content/videos';
 import { changeNotificationReadStatus } from './notification';
 
 /** An opened push, or an entry of a list, which tells more. */
@@ -61,7 +62,7 @@ function openTeacher(params: SceneParams<'profilePreviewScreen'>[0] | null | und
 /** What each type of notification opens. */
 const launches: { [Type in NotificationType]?: (record: Notification, viewer: Viewer) => void } = {
   video: ({ video_id }) => {
-    if (video_id) open('watchVideoByDeepLinkScreen', { videoId: video_id });
+    if (video_id) openLinkedVideo({ videoId: video_id });
   },
   hostedMeet: record => (record.meet_id ? openMeet(record) : open('teacherLessonBookingListScreen')),
   studentBooking: record => openBooking(studentBooking, record),

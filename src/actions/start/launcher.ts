@@ -6,6 +6,7 @@ import { openURL } from '@/utils/platform/links';
 import { updateCommonStates } from '@/actions/common';
 import { launchNotificationScreen } from '@/actions/notification/launchNotificationScreen';
 import { logoutUser } from '@/actions/account/session';
+import { openLinkedVideo } from '@/actions/content/videos';
 import { openUpShareLesson } from '@/actions/lesson/sharedLesson';
 import { getMeetDetailForModal } from '@/actions/lesson/sharedMeet';
 import { openLinkedProfile } from '@/actions/people/openLinkedProfile';
@@ -56,7 +57,7 @@ export const launchWaiting = (): Thunk<boolean> => (dispatch, getState) => {
 
 /** What each kind of link opens, beside those to a profile. */
 const kinds: Record<string, (key: string, query: DeepLink['query']) => Thunk<unknown> | void> = {
-  video: key => open('watchVideoByDeepLinkScreen', { videoCode: key }),
+  video: key => openLinkedVideo({ videoCode: key }),
   invite: (key, query) => (key.startsWith('meet') ? getMeetDetailForModal({ query }) : openUpShareLesson(key)),
 };
 

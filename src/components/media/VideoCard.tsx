@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { Video } from '@/api/video';
 import { COLOR, MAX_CONTENT_WIDTH, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
+import { messages } from '@/i18n/messages';
 import { fillIn } from '@/i18n/table';
 import { LevelBadge } from '@/img/LevelBadge';
 import { useAppSelector } from '@/store';
@@ -10,6 +11,7 @@ import { isOwnUser } from '@/store/selectors';
 import { wayTo } from '@/utils/navigation';
 import { share } from '@/utils/platform/share';
 import { VideoPlayer } from '@/utils/platform/VideoPlayer';
+import type { VideoPlayerProps } from '@/utils/platform/videoPlayerTypes';
 import { formatLessonFromNowTime } from '@/utils/time/relativeTimes';
 import { trimStr } from '@/utils/text';
 import { Avatar } from '@/components/people/Avatar';
@@ -41,13 +43,19 @@ export function VideoCard({ video, onPress, isAtOwner, onLike, onUnlike, onPlay,
   const { video_id, video_title, performer_name, thumbnail, video_url, playback_url } = video;
   const isInSight = useIsInSight();
   const [playing, setPlaying] = useState<number>();
+  const [failed, setFailed] = useState<number>();
   // Lists put other videos into a card that they have drawn before.
   if (playing !== undefined && (!isInSight || playing !== video_id)) setPlaying(undefined);
 
   const play = () => {
     playAlone(() => setPlaying(undefined));
     setPlaying(video_id);
+    setFailed(undefined);
     onPlay();
+  };
+  const giveUp = () => {
+    setPlaying(undefined);
+    setFailed(video_id);
   };
   const shareVideo = () =>
     void share({
@@ -62,7 +70,7 @@ export function VideoCard({ video, onPress, isAtOwner, onLike, onUnlike, onPlay,
     <>
       <About key={`about ${video_id}`} video={video} onPress={onPress} isAtOwner={isAtOwner} />
       {playing === video_id ? (
-        <Player key={video_id} uri={video_url} poster={thumbnail} onEnd={onEnd} />
+        <Player key={video_id} uri={video_url} poster={thumbnail} onEnd={onEnd} onError={giveUp} />
       ) : (
         <Touchable
           aria-label={`${labels.play}: ${video_title}`}
@@ -71,6 +79,11 @@ export function VideoCard({ video, onPress, isAtOwner, onLike, onUnlike, onPlay,
         >
           <Picture uri={thumbnail} isWhole={isAlone} fallback={null} style={StyleSheet.absoluteFill} />
           <PlaySign />
+          {failed === video_id ? (
+            <Text kind="small" role="alert" style={styles.failed}>
+              {messages.unableToLoadContent}
+            </Text>
+          ) : null}
         </Touchable>
       )}
       <PostBar video={video} onLike={onLike} onUnlike={onUnlike} onShare={shareVideo} />
@@ -90,6 +103,7 @@ const PLATFORM_ID = 1;
 
 function About({ video, onPress, isAtOwner }: Pick<VideoCardProps, 'video' | 'onPress' | 'isAtOwner'>) {
   const { user_id, userAvatar, user_level, video_title, performer_name, country, publish_date, synopsis } = video;
+  const grade = [video.grades, video.musicType].filter(Boolean).join(' - ');
   const isOwn = useAppSelector(state => isOwnUser(state, user_id));
   const openUser =
     user_id && user_id !== PLATFORM_ID && !isOwn && !isAtOwner
@@ -116,6 +130,7 @@ function About({ video, onPress, isAtOwner }: Pick<VideoCardProps, 'video' | 'on
           {country ? <Note icon="public" text={country} /> : null}
         </View>
         {publish_date ? <Note icon="event" text={formatLessonFromNowTime(publish_date)} /> : null}
+        {grade && !onPress ? <Note icon="music-note" text={grade} /> : null}
         {synopsis ? <Synopsis text={synopsis} /> : null}
       </View>
       {user_level?.level ? (
@@ -152,14 +167,14 @@ function Synopsis({ text }: { text: string }) {
 }
 
 /** As high as the video's shape asks for, but never most of the screen. */
-function Player({ uri, poster, onEnd }: { uri: string; poster: string; onEnd?: () => void }) {
+function Player(film: Pick<VideoPlayerProps, 'uri' | 'poster' | 'onEnd' | 'onError'>) {
   const window = useWindowDimensions();
   const [size, setSize] = useState({ width: 16, height: 9 });
   const height = Math.min((Math.min(window.width, MAX_CONTENT_WIDTH) * size.height) / size.width, window.height * 0.7);
   return (
     // Keeps touches of the player's controls from the card.
     <Pressable role="none" accessible={false} tabIndex={-1} style={{ height }}>
-      <VideoPlayer uri={uri} poster={poster} startsAtOnce onSize={setSize} onEnd={onEnd} />
+      <VideoPlayer {...film} startsAtOnce onSize={setSize} />
     </Pressable>
   );
 }
@@ -176,5 +191,15 @@ const styles = StyleSheet.create({
   noteText: { flexShrink: 1 },
   level: { alignItems: 'center', alignSelf: 'center' },
   preview: { aspectRatio: 2, alignItems: 'center', justifyContent: 'center' },
+  failed: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    padding: space.s,
+    textAlign: 'center',
+    color: COLOR.WHITE,
+    backgroundColor: COLOR.SHADE,
+  },
   large: { aspectRatio: 16 / 9, backgroundColor: 'black' },
 });

@@ -2,15 +2,18 @@ import { use, useState, type ComponentProps } from 'react';
 import type { Video } from '@/api/video';
 import { PagedList } from '@/components/list/PagedList';
 import { PageShown } from '@/components/screen/PageShown';
+import { open, type SceneProps } from '@/utils/navigation';
 import { VideoCard } from './VideoCard';
 
 type Actions = Record<'onLike' | 'onUnlike' | 'onPlay', (videoId: number) => void>;
 type VideoListProps = Omit<ComponentProps<typeof PagedList<Video>>, 'renderItem' | 'keyExtractor'> &
-  Actions &
-  Pick<ComponentProps<typeof VideoCard>, 'isAtOwner'> & { onOpen: (video: Video, index: number) => void };
+  Actions & {
+    /** The list of the store that `data` is. */
+    source: SceneProps<'watchVideoScreen'>['route']['params']['source'];
+  };
 
 /** Published videos below each other. What plays stops when it is scrolled away. */
-export function VideoList({ isAtOwner, onLike, onUnlike, onPlay, onOpen, ...list }: VideoListProps) {
+export function VideoList({ source, onLike, onUnlike, onPlay, ...list }: VideoListProps) {
   const isPageShown = use(PageShown);
   // Those that have just left.
   const [gone, setGone] = useState<readonly number[]>([]);
@@ -23,18 +26,28 @@ export function VideoList({ isAtOwner, onLike, onUnlike, onPlay, onOpen, ...list
       onViewableItemsChanged={({ changed }) =>
         setGone(changed.filter(({ isViewable }) => !isViewable).map(({ item }) => item.video_id))
       }
-      renderItem={({ item, index }) => (
-        <PageShown value={isPageShown && !gone.includes(item.video_id)}>
-          <VideoCard
-            video={item}
-            isAtOwner={isAtOwner}
-            onPress={() => onOpen(item, index)}
-            onLike={() => onLike(item.video_id)}
-            onUnlike={() => onUnlike(item.video_id)}
-            onPlay={() => onPlay(item.video_id)}
-          />
-        </PageShown>
-      )}
+      renderItem={({ item, index }) => {
+        const { video_id: id } = item;
+        const actions = { onLike: () => onLike(id), onUnlike: () => onUnlike(id), onPlay: () => onPlay(id) };
+        return (
+          <PageShown value={isPageShown && !gone.includes(id)}>
+            <VideoCard
+              {...actions}
+              video={item}
+              isAtOwner={source === 'userUpload'}
+              onPress={() =>
+                open('watchVideoScreen', {
+                  source,
+                  index,
+                  onLikePress: actions.onLike,
+                  onUnlikePress: actions.onUnlike,
+                  onVideoLoad: actions.onPlay,
+                })
+              }
+            />
+          </PageShown>
+        );
+      }}
     />
   );
 }

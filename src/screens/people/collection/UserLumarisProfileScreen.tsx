@@ -22,7 +22,7 @@ import { COLOR, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { useAppDispatch, useAppSelector } from '@/store';
-import { open, type SceneProps } from '@/utils/navigation';
+import type { SceneProps } from '@/utils/navigation';
 
 /** Somebody whose video was seen: their figures and their other videos. */
 export function UserLumarisProfileScreen({ route: { params } }: SceneProps<'userLumarisProfileScreen'>) {
@@ -38,13 +38,10 @@ export function UserLumarisProfileScreen({ route: { params } }: SceneProps<'user
     };
   }, [dispatch, userId, avatarUrl]);
 
-  const onLike = (id: number) => void dispatch(likeUserUploadedVideo(id));
-  const onUnlike = (id: number) => void dispatch(unlikeUserUploadedVideo(id));
-  const onPlay = (id: number) => void dispatch(increaseUserUploadedVideoView(id));
   return (
     <Screen title={labels.userProfile} canScroll={false}>
       <VideoList
-        isAtOwner
+        source="userUpload"
         data={userUploadedList}
         page={page}
         maxPage={maxPage}
@@ -52,18 +49,9 @@ export function UserLumarisProfileScreen({ route: { params } }: SceneProps<'user
         emptyText={messages.nothingYet}
         emptyIcon="videocam"
         ListHeaderComponent={<Head />}
-        onLike={onLike}
-        onUnlike={onUnlike}
-        onPlay={onPlay}
-        onOpen={({ video_id: id }, index) =>
-          open('watchVideoScreen', {
-            source: 'userUpload',
-            index,
-            onLikePress: () => onLike(id),
-            onUnlikePress: () => onUnlike(id),
-            onVideoLoad: () => onPlay(id),
-          })
-        }
+        onLike={id => void dispatch(likeUserUploadedVideo(id))}
+        onUnlike={id => void dispatch(unlikeUserUploadedVideo(id))}
+        onPlay={id => void dispatch(increaseUserUploadedVideoView(id))}
       />
     </Screen>
   );

@@ -1,0 +1,44 @@
+import { useEffect, useState } from 'react';
+import {
+  getDeepLinkVideoItem,
+  increaseDeepLinkVideoItemView,
+  likeDeepLinkVideoItem,
+  resetDeepLinkVideoItemState,
+  unlikeDeepLinkVideoItem,
+} from '@/actions/content/videos';
+import { VideoCard } from '@/components/media/VideoCard';
+import { Await } from '@/components/screen/Await';
+import { Screen } from '@/components/screen/Screen';
+import { labels } from '@/i18n/labels';
+import { useAppDispatch, useAppSelector } from '@/store';
+import type { SceneProps } from '@/utils/navigation';
+
+/** The video that a shared link or a notification leads to. */
+export function WatchVideoByDeepLinkScreen({ route: { params } }: SceneProps<'watchVideoByDeepLinkScreen'>) {
+  const dispatch = useAppDispatch();
+  const video = useAppSelector(state => state.video.deepLinkVideoItem);
+  const [failure, setFailure] = useState<string>();
+  useEffect(() => {
+    const forget = () => void dispatch(resetDeepLinkVideoItemState());
+    forget();
+    return forget;
+  }, [dispatch]);
+
+  const load = async () => setFailure((await dispatch(getDeepLinkVideoItem(params)))?.content);
+  return (
+    <Screen title={labels.video} style={styles.page}>
+      <Await isThere={video.video_id !== null} load={load} failedText={failure}>
+        {video.video_id === null ? null : (
+          <VideoCard
+            video={video}
+            onLike={() => dispatch(likeDeepLinkVideoItem(video.video_id))}
+            onUnlike={() => dispatch(unlikeDeepLinkVideoItem(video.video_id))}
+            onPlay={() => dispatch(increaseDeepLinkVideoItemView(video.video_id))}
+          />
+        )}
+      </Await>
+    </Screen>
+  );
+}
+
+const styles = { page: { padding: 0 } };
