@@ -87,7 +87,7 @@ export function ProfilePreviewScreen({ route: { params } }: SceneProps<'profileP
           />
         }
         renderItem={({ item }) => <EndorsementItem item={item} />}
-        emptyText={messages.noEndorsement}
+        emptyText={isOwn ? messages.noReview : messages.noEndorsement}
         failedText={profile ? labels.failedToGetEndorsements : labels.failedToGetUserProfile}
       />
       {shown && !isOwn && !params.previewOnly ? <ProfileActions shown={shown} onBook={book} /> : null}

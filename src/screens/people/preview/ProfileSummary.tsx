@@ -21,6 +21,7 @@ import type { Opening } from '@/components/window/useOpening';
 import { COLOR, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { useAppDispatch, useAppSelector } from '@/store';
+import { isVMXStudent, isVMXTeacher } from '@/store/selectors';
 import { getFeeIndication } from '@/utils/money/money';
 import { wayTo, type SceneProps } from '@/utils/navigation';
 import { capitalizeFirstLetter } from '@/utils/text';
@@ -106,6 +107,8 @@ function RelationMark({ shown }: { shown: ShownProfile }) {
 function Controls({ shown, isOwn, onReviewed }: { shown: ShownProfile; isOwn: boolean; onReviewed: () => void }) {
   const dispatch = useAppDispatch();
   const { role, favourite, user, lumarisRoleProfile } = shown.profile;
+  // The staff have no favourites.
+  const canKeep = useAppSelector(state => isVMXStudent(state) || isVMXTeacher(state));
   const seeAchievements = wayTo('achievementPreviewScreen', { uid: user.id });
   const review = isOwn
     ? undefined
@@ -116,7 +119,7 @@ function Controls({ shown, isOwn, onReviewed }: { shown: ShownProfile; isOwn: bo
       });
   return (
     <>
-      {role === 'teacher' && !isOwn ? (
+      {role === 'teacher' && canKeep && !isOwn ? (
         <FavouriteButton
           isFavourite={Boolean(favourite)}
           color={COLOR.WHITE}
