@@ -40,7 +40,7 @@ const bothRoles = {
   browseMusicLibraryScreen: missing,
   musicLibraryDetailsScreen: missing,
   teacherProfileScreen: screen(() => import('@/screens/account/ProfileScreen'), 'ProfileScreen'),
-  inAppBrowserScreen: missing,
+  inAppBrowserScreen: screen(() => import('@/screens/content/InAppBrowserScreen'), 'InAppBrowserScreen'),
   pieceEvaluationTnCScreen: missing,
   eventDetailScreen: screen(() => import('@/screens/event/EventDetailScreen'), 'EventDetailScreen'),
   paymentDetailScreen: missing,
@@ -213,8 +213,8 @@ const bothRoles = {
   meetReviewListScreen: missing,
   writeMeetReviewScreen: missing,
   hallOfFameScreen: missing,
-  testimonialScreen: missing,
-  aboutLumarisScreen: missing,
+  testimonialScreen: screen(() => import('@/screens/content/TestimonialScreen'), 'TestimonialScreen'),
+  aboutLumarisScreen: screen(() => import('@/screens/content/AboutLumarisScreen'), 'AboutLumarisScreen'),
   meetChangeRequestListScreen: missing,
 } satisfies Group;
 

@@ -1,4 +1,5 @@
 import * as api from '@/api/article';
+import * as profile from '@/api/profile';
 import type { ListedArticle } from '@/api/article';
 import { article } from '@/reducers/article';
 import type { Thunk } from '@/store';
@@ -34,6 +35,11 @@ export const getOpenedArticleDetail = ({ id }: { id: number }) =>
     ({ article }, dispatch) =>
       dispatch(updateArticleState({ prop: 'openedArticle', value: { id, isLoading: true, article } })),
   );
+
+/** What the platform tells about itself. */
+export const getAboutArticles = async () => (await api.getAboutArticles()).articles;
+/** What people say about it. */
+export const getTestimonials = async () => (await profile.getTestimonials()).testimonials ?? [];
 
 /** What opens an article of a list. Those for users in China stand on the web. */
 export const wayToArticle = (article: ListedArticle) =>

@@ -26,7 +26,15 @@ const getLinkRules = (source: WebPageProps['source']): WebViewProps => ({
 });
 
 /** A web page inside the app, which may use camera and microphone like the app itself. */
-export function WebPage({ title, source, onMessage, opensLinksOutside = false, ref }: WebPageProps) {
+export function WebPage({
+  title,
+  source,
+  onMessage,
+  onNavigate,
+  onError,
+  opensLinksOutside = false,
+  ref,
+}: WebPageProps) {
   const view = useRef<WebView<object>>(null);
 
   useImperativeHandle(ref, () => ({
@@ -34,6 +42,8 @@ export function WebPage({ title, source, onMessage, opensLinksOutside = false, r
       view.current?.injectJavaScript(
         `window.dispatchEvent(new MessageEvent('message', { data: ${JSON.stringify(message)} })); true;`,
       ),
+    goBack: () => view.current?.goBack(),
+    goForward: () => view.current?.goForward(),
   }));
 
   return (
@@ -47,6 +57,10 @@ export function WebPage({ title, source, onMessage, opensLinksOutside = false, r
       mediaPlaybackRequiresUserAction={false}
       mediaCapturePermissionGrantType="grantIfSameHostElsePrompt"
       {...(opensLinksOutside && getLinkRules(source))}
+      onNavigationStateChange={({ loading: isLoading, canGoBack, canGoForward }) =>
+        onNavigate?.({ isLoading, canGoBack, canGoForward })
+      }
+      onError={onError}
       onMessage={({ nativeEvent: { url, data } }) => {
         const message = isFrom(url, source) && readMessage(data);
         if (message) onMessage?.(message);

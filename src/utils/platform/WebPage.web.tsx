@@ -2,12 +2,28 @@ import { useEffect, useImperativeHandle, useRef } from 'react';
 import { readMessage, type WebPageProps } from './webPageTypes';
 
 /** A web page inside the app, which may use camera and microphone like the app itself. */
-export function WebPage({ title, source, onMessage, ref }: WebPageProps) {
+export function WebPage({ title, source, onMessage, onNavigate, ref }: WebPageProps) {
   const frame = useRef<HTMLIFrameElement>(null);
+  // The pages seen so far: the browser tells only that another one is there.
+  const way = useRef<{ place: number; last: number; step?: 1 | -1 }>({ place: -1, last: -1 });
   // A page given as text belongs to the app's own site here.
   const origin = 'uri' in source ? new URL(source.uri, window.location.href).origin : window.location.origin;
 
-  useImperativeHandle(ref, () => ({ post: message => frame.current?.contentWindow?.postMessage(message, origin) }));
+  const go = (step: 1 | -1) => {
+    way.current.step = step;
+    window.history.go(step);
+  };
+  const arrive = () => {
+    const { place, last, step } = way.current;
+    const next = place + (step ?? 1);
+    way.current = { place: next, last: step ? last : next, step: undefined };
+    onNavigate?.({ isLoading: false, canGoBack: next > 0, canGoForward: next < way.current.last });
+  };
+  useImperativeHandle(ref, () => ({
+    post: message => frame.current?.contentWindow?.postMessage(message, origin),
+    goBack: () => go(-1),
+    goForward: () => go(1),
+  }));
 
   useEffect(() => {
     const receive = (event: MessageEvent) => {
@@ -23,6 +39,7 @@ export function WebPage({ title, source, onMessage, ref }: WebPageProps) {
     <iframe
       ref={frame}
       title={title}
+      onLoad={arrive}
       {...('uri' in source ? { src: source.uri } : { srcDoc: source.html })}
       allow="camera; microphone; display-capture; autoplay; fullscreen; payment"
       style={style}
@@ -30,4 +47,4 @@ export function WebPage({ title, source, onMessage, ref }: WebPageProps) {
   );
 }
 
-const style = { flex: 1, width: '100%', height: '100%', border: 0 } as const;
+const style = { flex: 1, width: '100%', height: '100%', border: 0, backgroundColor: 'white' } as const;

@@ -5,7 +5,13 @@ export type PageMessage = { type: string; [field: string]: unknown };
 export type PageHandle = {
   /** The page receives it as the `data` of a `message` event. */
   post: (message: object) => void;
+  /** To the page that was open before, and forward again. */
+  goBack: () => void;
+  goForward: () => void;
 };
+
+/** Where a person is on the way through linked pages. */
+export type PageState = { isLoading: boolean; canGoBack: boolean; canGoForward: boolean };
 
 export type WebPageProps = {
   /** What a screen reader calls the page. */
@@ -14,6 +20,9 @@ export type WebPageProps = {
   source: { uri: string } | { html: string; baseUrl: string };
   /** Called for messages of this page only. A page sends them with the function of `sender`. */
   onMessage?: (message: PageMessage) => void;
+  onNavigate?: (state: PageState) => void;
+  /** The page can't be loaded. A browser doesn't tell. */
+  onError?: () => void;
   /** The page stays, and its links open in the phone's browser. */
   opensLinksOutside?: boolean;
   ref?: Ref<PageHandle>;
