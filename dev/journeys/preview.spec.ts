@@ -28,6 +28,8 @@ test('opens a teacher by a link, reads the profile over a bad connection, keeps 
 });
 
 test('a student scans the code that a teacher shows', async ({ app: { page, openAs } }, info) => {
+  // Two phones start the app.
+  test.slow();
   await openAs('teacher@example.com');
   await page.getByRole('button', { name: 'Share' }).click();
   await page.getByRole('button', { name: 'Share My Profile' }).click();
