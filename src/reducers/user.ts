@@ -87,7 +87,6 @@ export const user = slice(initialState, ({ on, set, replace, setIn, error, error
 
   updateLumarisProfileState: setIn('lumarisProfile'),
   updateUserLumarisProfileState: setIn('userLumarisProfile'),
-  /** Also empties the list of that user's videos. */
   resetUserLumarisProfileState: reset('userLumarisProfile'),
 
   updateEditEmailField: setIn('editEmailFields'),

@@ -69,7 +69,6 @@ export const video = slice(initialState, ({ on, set, setIn, setItem, errorIn, re
   updateMyLikedVideoItemState: setItem('myLikedVideos', 'likedList'),
   updateUserUploadedVideoState: setIn('userUploadedVideos'),
   updateUserUploadedVideoItemState: setItem('userUploadedVideos', 'userUploadedList'),
-  /** The same action empties that user's figures in the user slice. */
   resetUserUploadedVideos: reset('userUploadedVideos'),
   updateDeepLinkVideoItemState: setIn('deepLinkVideoItem'),
   resetDeepLinkVideoItemState: reset('deepLinkVideoItem'),

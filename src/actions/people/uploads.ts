@@ -7,7 +7,9 @@ import { messages } from '@/i18n/messages';
 import { cert } from '@/reducers/cert';
 import { video } from '@/reducers/video';
 import type { State, Thunk } from '@/store';
+import { removeFile } from '@/utils/platform/files';
 import { form } from '@/actions/form';
+import { orNull } from '@/actions/request';
 import { endWith, result } from '@/actions/results';
 import { upload } from '@/actions/transfer';
 import { achievementKey, getAchmentWithinOneMinute, getMyAchievements, getSchoolAchievements } from './achievements';
@@ -49,6 +51,8 @@ export const freeUploadVideo = (place: Place) =>
         () => newestIn(place),
       ),
     ).catch(endWith(labels.uploadVideo, messages.videoUploadFail));
+    // The picker has made it as a copy, which may be large.
+    void removeFile(videoPath).catch(orNull);
     void dispatch(reload(place));
     return result('success', labels.uploadVideo, messages.vidUploaded);
   });

@@ -76,9 +76,8 @@ export function VideoPickerWithLabel({
     if (!file) return;
     setAsking(false);
     setPreparing(true);
-    const video = await prepare(file.path, user).catch(console.warn);
+    onSelect(await prepare(file.path, user));
     setPreparing(false);
-    if (video) onSelect(video);
   };
 
   if (uploadedLink) {

@@ -1,17 +1,26 @@
 import type { ImageManipulatorContext } from 'expo-image-manipulator';
 import type { ImagePickerAsset } from 'expo-image-picker';
 import { labels } from '@/i18n/labels';
+import { messages } from '@/i18n/messages';
 import { delay } from '@/utils/time/durations';
 import { getFileNameWithExtension } from '@/utils/media/files';
 import { offerSettings } from '@/utils/offerSettings';
+import { alert } from './alert';
 import { os } from './device';
 import type { PickedFile, PictureOptions } from './pickTypes';
 
-/** An iPhone's picker answers while it is still leaving. A window below it that closed meanwhile would stay for good. */
-async function untilGone<Answer>(answer: Promise<Answer>) {
-  const chosen = await answer;
-  if (os === 'ios') await delay(600);
-  return chosen;
+/** What was chosen; nothing if the person gave up, or heard that it can't be had: it may lie in the cloud, or the phone be full. */
+async function chosenIn<Asset>(picker: Promise<{ assets: Asset[] | null }>) {
+  try {
+    return (await picker).assets ?? [];
+  } catch (error) {
+    console.warn('not picked:', error);
+    alert(labels.error, messages.somethingWrong);
+    return [];
+  } finally {
+    // An iPhone's picker answers while it is still leaving. A window below it that closed meanwhile would stay for good.
+    if (os === 'ios') await delay(600);
+  }
 }
 
 /** What every phone, computer and browser shows. Phones take photos in other formats as well. */
@@ -44,10 +53,8 @@ export async function pickPicture(from: 'camera' | 'album', { side }: PictureOpt
     return null;
   }
   const launch = from === 'camera' ? launchCameraAsync : launchImageLibraryAsync;
-  const { assets } = await untilGone(launch({ mediaTypes: ['images'], allowsEditing: !!side, aspect: [1, 1] }));
-  if (!assets) return null;
-
-  const [picture] = assets;
+  const [picture] = await chosenIn(launch({ mediaTypes: ['images'], allowsEditing: !!side, aspect: [1, 1] }));
+  if (!picture) return null;
   if (!side) return toPicture(picture);
   const { uri, width, height } = picture;
   const edge = Math.min(width, height);
@@ -61,7 +68,7 @@ export async function pickPicture(from: 'camera' | 'album', { side }: PictureOpt
 /** Several pictures from the album in the order chosen; none if the person gave up. */
 export async function pickPictures(most: number): Promise<PickedFile[]> {
   const { launchImageLibraryAsync } = await import('expo-image-picker');
-  const { assets } = await untilGone(
+  const assets = await chosenIn(
     launchImageLibraryAsync({
       mediaTypes: ['images'],
       allowsMultipleSelection: true,
@@ -71,29 +78,25 @@ export async function pickPictures(most: number): Promise<PickedFile[]> {
   );
   // One after the other, for the memory's sake.
   const pictures: PickedFile[] = [];
-  for (const asset of assets ?? []) pictures.push(await toPicture(asset));
+  for (const asset of assets) pictures.push(await toPicture(asset));
   return pictures;
 }
 
 /** A video from the album, or null if the person gave up. */
 export async function pickVideo(): Promise<PickedFile | null> {
   const { launchImageLibraryAsync, VideoExportPreset } = await import('expo-image-picker');
-  const { assets } = await untilGone(
+  const [video] = await chosenIn(
     // An iPhone's own format is one that many computers and phones can't play.
     launchImageLibraryAsync({ mediaTypes: ['videos'], videoExportPreset: VideoExportPreset.H264_1920x1080 }),
   );
-  return (
-    assets && {
-      path: assets[0].uri,
-      mime: assets[0].mimeType ?? 'video/mp4',
-      name: getFileNameWithExtension(assets[0].uri),
-    }
-  );
+  if (!video) return null;
+  const { uri, mimeType = 'video/mp4' } = video;
+  return { path: uri, mime: mimeType, name: getFileNameWithExtension(uri) };
 }
 
 /** PDF files; none if the person gave up. */
 export async function pickPdfs({ isMultiple = false } = {}): Promise<PickedFile[]> {
   const { getDocumentAsync } = await import('expo-document-picker');
-  const { assets } = await untilGone(getDocumentAsync({ type: 'application/pdf', multiple: isMultiple }));
-  return (assets ?? []).map(({ uri, name }) => ({ path: uri, mime: 'application/pdf', name }));
+  const assets = await chosenIn(getDocumentAsync({ type: 'application/pdf', multiple: isMultiple }));
+  return assets.map(({ uri, name }) => ({ path: uri, mime: 'application/pdf', name }));
 }

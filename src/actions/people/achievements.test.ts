@@ -1,0 +1,43 @@
+import { connect } from '@/api/endpoint';
+import { store } from '@/store';
+import { achievementKey, collections, getMyAchievements } from './achievements';
+
+const { dispatch, getState } = store;
+const { of, like, remove } = collections.achievements;
+const held = () => of(getState());
+const keys = () => held().achievementList.map(achievementKey);
+
+const [video, photo] = [(id: number) => ({ id, video_id: id, liked: false, like_count: 3 }), (id: number) => ({ id })];
+let works: { id: number; video_id?: number }[];
+
+beforeEach(async () => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  works = [photo(1), video(1), photo(2), video(2), photo(3)];
+  connect(async (_, path) => {
+    if (path.startsWith('achievements/delete')) {
+      const [, id, type] = /id=(\d+)&type=(\w+)/.exec(path)!;
+      works = works.filter(work => work.id !== Number(id) || Boolean(work.video_id) !== (type === 'video'));
+      return {};
+    }
+    if (path.endsWith('/like')) return path.includes('/1/') ? { likeCount: 4 } : Promise.reject(500);
+    const page = Number(/page=(\d)/.exec(path)![1]);
+    return { items: works.slice(page * 2 - 2, page * 2), maxPage: Math.ceil(works.length / 2) };
+  });
+  for (const page of [1, 2]) await dispatch(getMyAchievements({ page }));
+});
+
+test('videos and photos may have the same id', async () => {
+  expect(keys()).toEqual(['photo 1', 'video 1', 'photo 2', 'video 2']);
+  await Promise.all([1, 2].map(id => dispatch(like(id))));
+  expect(held().achievementList.filter(({ video_id }) => video_id)).toEqual([
+    { ...video(1), liked: true, like_count: 4 },
+    video(2),
+  ]);
+});
+
+test('a deleted work leaves the others in place, and what moves up is not missed', async () => {
+  await dispatch(remove!(held().achievementList[1]));
+  expect(keys()).toEqual(['photo 1', 'photo 2', 'video 2']);
+  await dispatch(getMyAchievements({ page: held().page + 1 }));
+  expect(keys()).toEqual(['photo 1', 'photo 2', 'video 2', 'photo 3']);
+});
