@@ -45,6 +45,8 @@ const initialState = {
     subEventId: '' as number | '',
     studentId: '' as number | '',
     affiliateCode: '',
+    /** The enrolments that there were when the form was opened; null where that isn't known. */
+    knownIds: null as number[] | null,
     /** Once the student is enrolled. */
     eventEnrolmentId: '' as number | '',
   },
@@ -67,6 +69,8 @@ const initialState = {
     videoFilePath: '',
     videoFileHash: '' as string | undefined,
     videoThumbnailPath: '',
+    /** The chosen video is as small as it gets. */
+    isVideoCompressed: true,
     photoIdUrl: '' as string | null,
     photoIdFilePath: '',
     error: { genreId: '', musicTitle: '', photoIdFilePath: '', videoFilePath: '' },

@@ -39,6 +39,7 @@ describe('an enrolment', () => {
         return { eventEnrolmentList: ids.map(id => ({ id })) };
       }
       if (path === 'payment/token/braintree') return { token: 'token' };
+      if (path === 'event-enrolment/{eventEnrolmentId}') return { eventEnrolment: { id: 8, subEventId: PAID } };
       if (method === 'GET') return { event: { id: 3, subEvents, studentList: [] } };
       sent.push([path, body]);
       return enrol(ids);
@@ -71,6 +72,20 @@ describe('an enrolment', () => {
       ['student/event-enrolment', expect.objectContaining({ subEventId: PAID, paymentMethodNonce: 'nonce' })],
     ]);
     expect(store.getState().event.newEventEnrolment.eventEnrolmentId).toBe(eventEnrolmentId);
+  });
+
+  test('that is done after all is not paid for again', async () => {
+    jest.mocked(askForCard).mockResolvedValue('nonce');
+    let known: number[] = [];
+    const sent = await serve(async ids => {
+      known = ids;
+      throw new NoAnswer();
+    });
+    choose(PAID);
+    expect(await store.dispatch(payAndEnrolEvent())).toBeNull();
+    known.unshift(8);
+    expect(await store.dispatch(payAndEnrolEvent())).toMatchObject({ mode: 'success' });
+    expect(sent).toHaveLength(1);
   });
 
   test('sends nothing when the person gives up paying, and asks for no card without a fee', async () => {

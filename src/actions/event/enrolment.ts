@@ -6,8 +6,9 @@ import { fillIn } from '@/i18n/table';
 import { common } from '@/reducers/common';
 import { event } from '@/reducers/event';
 import type { State, Thunk } from '@/store';
-import { isVMXTeacher } from '@/store/selectors';
+import { getVideoHash, isVMXTeacher } from '@/store/selectors';
 import { getTextError } from '@/utils/form/fieldErrors';
+import { compressVideo } from '@/utils/platform/compressVideo';
 import { form } from '@/actions/form';
 import { loader, orNull, wait } from '@/actions/request';
 import { endWith, once, result, task } from '@/actions/results';
@@ -33,12 +34,17 @@ export const getEventEnrolments = () =>
 export const isSubmitted = ({ enrolmentStatus }: Pick<api.EventEnrolment, 'enrolmentStatus'>) =>
   ['SC', 'MI', 'EA', 'MC'].includes(enrolmentStatus ?? '');
 
+const getEnrolmentIds = async () => (await api.getEventEnrolmentList()).eventEnrolmentList.map(({ id }) => id);
+const getDetails = async (eventEnrolmentId: number) =>
+  (await api.getEventEnrolmentDetailsForEdit({ eventEnrolmentId })).eventEnrolment;
+
 const eventToEnrol = loader();
 export const getEventEnrolmentDetails = (eventId: number) =>
   eventToEnrol(
-    () => api.getEventDetailsForEnrolment({ eventId }),
-    (answer, dispatch) => {
+    () => Promise.all([api.getEventDetailsForEnrolment({ eventId }), getEnrolmentIds().catch(orNull)]),
+    ([answer, knownIds], dispatch) => {
       dispatch(setEventToEnrol(answer.event));
+      dispatch(updateNewEventEnrolmentState({ prop: 'knownIds', value: knownIds }));
     },
   );
 
@@ -48,38 +54,41 @@ export const getChosenCategory = ({ event: { newEventEnrolment } }: State) =>
 /** Tells whether a partner's code is good for events. */
 export const { checkAffiliateCodeValidity } = api;
 
-const getEnrolmentIds = async () => (await api.getEventEnrolmentList()).eventEnrolmentList.map(({ id }) => id);
+/** What has come of an earlier try whose answer was lost: the student's place in the category, or null. */
+async function findEnrolment({ event: { newEventEnrolment } }: State) {
+  const { knownIds, subEventId, studentId } = newEventEnrolment;
+  if (!knownIds) throw new Error('Nobody knows what was there before.');
+  const newIds = (await getEnrolmentIds()).filter(id => !knownIds.includes(id));
+  const found = (await Promise.all(newIds.map(getDetails))).find(
+    enrolment => enrolment.subEventId === subEventId && (!studentId || enrolment.studentId === studentId),
+  );
+  return found ? { eventEnrolmentId: found.id } : null;
+}
 
 /** Enrols the student in the chosen category, which is paid by card if it has a fee. */
 export const payAndEnrolEvent = () =>
   task(async (dispatch, getState) => {
-    const { subEventId, studentId, affiliateCode: afCode } = getState().event.newEventEnrolment;
-    const before = getEnrolmentIds().catch(orNull);
-    const hasFee = Number(getChosenCategory(getState())?.price) > 0;
-    const paymentMethodNonce = hasFee
-      ? await dispatch(chooseCard(messages.enrolmentPaymentGatewayError, messages.initiatePaymentGatewayFail))
-      : undefined;
-    if (paymentMethodNonce === null) return null;
-
-    const known = await dispatch(wait(before));
-    const lookUp = async () => {
-      if (!known) throw new Error('Nobody knows what was there before.');
-      const eventEnrolmentId = (await getEnrolmentIds()).find(id => !known.includes(id));
-      return eventEnrolmentId ? { eventEnrolmentId } : null;
+    const lookUp = () => findEnrolment(getState());
+    const enrol = async () => {
+      const { subEventId, studentId, affiliateCode: afCode } = getState().event.newEventEnrolment;
+      const paymentMethodNonce =
+        Number(getChosenCategory(getState())?.price) > 0
+          ? await dispatch(chooseCard(messages.enrolmentPaymentGatewayError, messages.initiatePaymentGatewayFail))
+          : undefined;
+      if (paymentMethodNonce === null) return null;
+      const enrolment = { subEventId, afCode, paymentMethodNonce };
+      const answer = isVMXTeacher(getState())
+        ? api.enrolEventForTeacher({ ...enrolment, studentId })
+        : api.enrolEventForStudent(enrolment);
+      return dispatch(once(answer, labels.eventEnrolment, { lookUp })).catch(
+        endWith(labels.eventEnrolment, messages.eventEnrolmentFail),
+      );
     };
-    const enrolment = { subEventId, afCode, paymentMethodNonce };
-    const enrol = isVMXTeacher(getState())
-      ? api.enrolEventForTeacher({ ...enrolment, studentId })
-      : api.enrolEventForStudent(enrolment);
-    const { eventEnrolmentId } = await dispatch(once(enrol, labels.eventEnrolment, { lookUp })).catch(
-      endWith(labels.eventEnrolment, messages.eventEnrolmentFail),
-    );
-    dispatch(updateNewEventEnrolmentState({ prop: 'eventEnrolmentId', value: eventEnrolmentId }));
+    const done = (await dispatch(wait(lookUp())).catch(orNull)) ?? (await enrol());
+    if (!done) return null;
+    dispatch(updateNewEventEnrolmentState({ prop: 'eventEnrolmentId', value: done.eventEnrolmentId }));
     return result('success', labels.eventEnrolment, messages.eventEnrolmentSuccess, { button: labels.next });
   });
-
-const getDetails = async (eventEnrolmentId: number) =>
-  (await api.getEventEnrolmentDetailsForEdit({ eventEnrolmentId })).eventEnrolment;
 
 const details = loader();
 export const getEditEventEnrolmentDetails = (eventEnrolmentId: number) =>
@@ -108,11 +117,24 @@ export const enrolmentForm = form({
   },
 });
 
+/** The chosen video as it is sent; one that can't be made smaller goes as it is. */
+const prepareVideo = (): Thunk<Promise<{ videoPath: string; fileHash?: string }>> => async (dispatch, getState) => {
+  const { videoFilePath, videoFileHash, isVideoCompressed } = enrolmentForm.values(getState());
+  const videoPath = isVideoCompressed ? null : await dispatch(wait(compressVideo(videoFilePath))).catch(orNull);
+  return videoPath && videoPath !== videoFilePath
+    ? { videoPath, fileHash: await getVideoHash(getState(), videoPath) }
+    : { videoPath: videoFilePath, fileHash: videoFileHash };
+};
+
 /** Uploads the chosen video, which then belongs to the enrolment, and gives its link. */
 const sendVideo = (): Thunk<Promise<string>> => async (dispatch, getState) => {
-  const { videoFilePath: videoPath, videoFileHash: fileHash, studentId, ...rest } = enrolmentForm.values(getState());
-  const eventEnrolmentId = Number(rest.eventEnrolmentId);
-  const video = { eventEnrolmentId, videoPath, fileHash, studentId: isVMXTeacher(getState()) ? studentId : null };
+  const { studentId, ...enrolment } = enrolmentForm.values(getState());
+  const eventEnrolmentId = Number(enrolment.eventEnrolmentId);
+  const video = {
+    ...(await dispatch(prepareVideo())),
+    eventEnrolmentId,
+    studentId: isVMXTeacher(getState()) ? studentId : null,
+  };
   const videoLink = await dispatch(
     upload(
       labels.uploadVideo,

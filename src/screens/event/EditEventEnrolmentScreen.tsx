@@ -124,6 +124,7 @@ function DetailsForm() {
         onSelect={video => {
           change('videoThumbnailPath', video.thumbnailPath);
           change('videoFileHash', video.fileHash);
+          change('isVideoCompressed', video.compressed);
           keepVideo(video.filePath);
         }}
         onRemove={() => change('videoFilePath', '')}
