@@ -43,7 +43,7 @@ const page = (response: ServerResponse, title: string, content: string) =>
   );
 
 /** Pages of the platform's web site that aren't links into the app. */
-const sitePages = ['start', 'policies', 'terms', 'login'];
+const sitePages = ['start', 'policies', 'terms', 'login', 'shop'];
 
 /** What isn't part of the real servers' API: pictures, web pages, people who do things, the mail that was sent, trials, a fresh start. */
 export async function tools(

@@ -132,10 +132,10 @@ const bothRoles = {
   ),
   qrCodeScreen: screen(() => import('@/screens/people/code/QrCodeScreen'), 'QrCodeScreen'),
   settingScreen: screen(() => import('@/screens/settings/SettingScreen'), 'SettingScreen'),
-  resourceScreen: missing,
+  resourceScreen: screen(() => import('@/screens/content/ResourceScreen'), 'ResourceScreen'),
   musicLibraryScreen: missing,
   musicExaminationScreen: missing,
-  connectScreen: missing,
+  connectScreen: screen(() => import('@/screens/people/search/ConnectScreen'), 'ConnectScreen'),
   referralQRCodeScreen: screen(() => import('@/screens/people/code/ReferralQrCodeScreen'), 'ReferralQrCodeScreen'),
   fundTransactionDetailScreen: screen(
     () => import('@/screens/wallet/FundTransactionDetailScreen'),

@@ -37,6 +37,8 @@ export const settings = {
   /** Its sites for China and for development. Links to any of the three open in the app. */
   webUrlCn: process.env.EXPO_PUBLIC_WEB_CN_URL ?? 'https://www.lumaris-cn.example/',
   webUrlDev: process.env.EXPO_PUBLIC_WEB_DEV_URL ?? `${local}/lumaris/`,
+  /** An outside shop for sheet music. */
+  sheetMusicShopUrl: process.env.EXPO_PUBLIC_SHEET_MUSIC_SHOP_URL ?? `${local}/lumaris/shop`,
   googleApiKey: process.env.EXPO_PUBLIC_GOOGLE_API_KEY ?? '',
   iosGoogleClientId: process.env.EXPO_PUBLIC_GOOGLE_IOS_CLIENT_ID ?? '',
   serverGoogleClientId: process.env.EXPO_PUBLIC_GOOGLE_SERVER_CLIENT_ID ?? '',

@@ -38,6 +38,12 @@ export function LandingDrawer({ ref }: { ref: Ref<Opening> }) {
           needs: 'myReferralCodeScreen',
           onPress: () => open('myReferralCodeScreen'),
         },
+        {
+          icon: 'library-music',
+          label: labels.resources,
+          needs: 'resourceScreen',
+          onPress: () => open('resourceScreen'),
+        },
         // The settings hold nothing else.
         {
           icon: 'settings',

@@ -1,0 +1,78 @@
+import { StyleSheet, View } from 'react-native';
+import { Icon, type IconName } from '@/components/basics/Icon';
+import { Screen } from '@/components/screen/Screen';
+import { Text } from '@/components/basics/Text';
+import { TouchableOpacityDebounce } from '@/components/basics/TouchableOpacityDebounce';
+import { settings } from '@/constants/settings';
+import { COLOR, space } from '@/constants/theme';
+import { labels } from '@/i18n/labels';
+import { useAppSelector } from '@/store';
+import { shouldUserConnectToCNServer } from '@/store/selectors';
+import { wayTo } from '@/utils/navigation';
+
+/** Sheet music, exams and events. */
+export function ResourceScreen() {
+  const isInChina = useAppSelector(shouldUserConnectToCNServer);
+  const openShop = wayTo('inAppBrowserScreen', {
+    headerProps: { centerLabel: labels.shop },
+    webViewProps: { source: { uri: settings.sheetMusicShopUrl } },
+  });
+  return (
+    <Screen title={labels.resources} style={styles.tiles}>
+      <Tile
+        icon="library-music"
+        label={labels.mLibrary}
+        color={COLOR.COBALT_BLUE}
+        onPress={wayTo('musicLibraryScreen')}
+      />
+      <Tile icon="workspace-premium" label={labels.mExam} color={COLOR.LIGHT_BLACK} onPress={wayTo('homeScreen')} />
+      <Tile
+        icon="shopping-cart"
+        label={labels.shop}
+        color={COLOR.EMERALD_GREEN}
+        onPress={isInChina ? undefined : openShop}
+      />
+      <View style={styles.row}>
+        <Tile
+          icon="emoji-events"
+          label={labels.competitions}
+          color={COLOR.PURPLE}
+          onPress={wayTo('eventDetailSwiperScreen', { eventType: 'competition' })}
+        />
+        <Tile
+          icon="mic"
+          label={labels.auditions}
+          color={COLOR.PURPLE}
+          onPress={wayTo('eventDetailSwiperScreen', { eventType: 'audition' })}
+        />
+        <Tile
+          icon="assignment"
+          label={labels.eventEnrolments}
+          color={COLOR.PURPLE}
+          onPress={wayTo('eventEnrolmentListScreen')}
+        />
+      </View>
+    </Screen>
+  );
+}
+
+type TileProps = { icon: IconName; label: string; color: string; onPress?: () => void };
+
+function Tile({ icon, label, color, onPress }: TileProps) {
+  if (!onPress) return null;
+  return (
+    <TouchableOpacityDebounce onPress={onPress} style={[styles.tile, { backgroundColor: color }]}>
+      <Icon name={icon} size={60} color={COLOR.WHITE} />
+      <Text kind="strong" style={styles.label}>
+        {label}
+      </Text>
+    </TouchableOpacityDebounce>
+  );
+}
+
+const styles = StyleSheet.create({
+  tiles: { padding: 0, paddingBottom: 0, gap: 0 },
+  row: { flex: 1, minHeight: 140, flexDirection: 'row' },
+  tile: { flex: 1, minHeight: 140, alignItems: 'center', justifyContent: 'center', gap: space.s, padding: space.s },
+  label: { textAlign: 'center', color: COLOR.WHITE },
+});
