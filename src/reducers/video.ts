@@ -1,3 +1,5 @@
+import type { ExamVideo } from '@/api/exam';
+import type { Instrument } from '@/api/startUp';
 import type { OneMinuteVideo, Video } from '@/api/video';
 import { paging } from './paging';
 import { slice, type Change } from './slice';
@@ -30,6 +32,8 @@ const initialState = {
   /** `searchTerm` is being typed, `searchedTerm` has found the list. */
   searchVideos: { searchTerm: '', searchedTerm: '', searchList: [] as Video[], ...paging },
   homeVideoList: [] as Video[],
+  /** A few marked performances of each level, from beginners to the advanced. */
+  hallOfFame: { levels: [] as ExamVideo[][], instruments: [] as Instrument[] },
   myUploadedVideos: { uploadedList: [] as Video[], ...paging },
   myLikedVideos: { likedList: [] as Video[], ...paging },
   /** Another user's videos. */

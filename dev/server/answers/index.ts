@@ -4,6 +4,7 @@ import './booking';
 import './cert';
 import './chat';
 import './event';
+import './exam';
 import './findTeacher';
 import './fund';
 import './gift';

@@ -35,6 +35,8 @@ type PagedListProps<Item> = Omit<
   failedText?: string;
   /** Follows the last item. */
   footer?: ReactNode;
+  /** Stands at the end of the list in whatever state it is. */
+  end?: ReactNode;
 };
 
 /** A list of any length that loads itself page by page. For another search or filter give it another `key`. */
@@ -50,6 +52,7 @@ export function PagedList<Item>({
   emptyAction,
   failedText = messages.unableToLoadContent,
   footer = null,
+  end,
   renderItem,
   contentContainerStyle,
   ...rest
@@ -91,13 +94,16 @@ export function PagedList<Item>({
         )
       }
       ListFooterComponent={
-        isEmpty ? null : state === 'failed' && maxPage > 1 ? (
-          failed
-        ) : state === 'loading' && page > 1 ? (
-          <LoadingShapes of={shapes} count={isGrid ? tilesInRow : 1} />
-        ) : (
-          <>{footer}</>
-        )
+        <>
+          {isEmpty ? null : state === 'failed' && maxPage > 1 ? (
+            failed
+          ) : state === 'loading' && page > 1 ? (
+            <LoadingShapes of={shapes} count={isGrid ? tilesInRow : 1} />
+          ) : (
+            footer
+          )}
+          {end}
+        </>
       }
     />
   );

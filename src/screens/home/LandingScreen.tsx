@@ -13,7 +13,7 @@ import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { Logo } from '@/img/Logo';
 import { useAppDispatch, useAppSelector } from '@/store';
-import { isIncompleteProfileAccount } from '@/store/selectors';
+import { isIncompleteProfileAccount, isVMXTeacher } from '@/store/selectors';
 import { confirm } from '@/utils/confirm';
 import type { SceneProps } from '@/utils/navigation';
 import { MePage } from '@/screens/people/own/MePage';
@@ -21,6 +21,8 @@ import { ExplorePage } from '@/screens/people/search/ExplorePage';
 import { LandingDrawer } from './LandingDrawer';
 import { PlainPage } from './PlainPage';
 import { StartAlerts } from './StartAlerts';
+import { StudentHome } from './StudentHome';
+import { TeacherHome } from './TeacherHome';
 
 const EXPLORE = 1;
 const ME = 4;
@@ -33,6 +35,7 @@ export function LandingScreen({
 }: SceneProps<'landingScreen'>) {
   const dispatch = useAppDispatch();
   const isIncomplete = useAppSelector(isIncompleteProfileAccount);
+  const isTeacher = useAppSelector(isVMXTeacher);
   const bell = useBell();
   const pages = useRef<{ goToPage: (index: number) => void }>(null);
   const drawer = useRef<Opening>(null);
@@ -50,6 +53,7 @@ export function LandingScreen({
     setPage(index);
     dispatch(endSearch());
   };
+  const explore = () => pages.current?.goToPage(EXPLORE);
   const showUpload = () => {
     setShowsUpload(true);
     pages.current?.goToPage(ME);
@@ -79,7 +83,11 @@ export function LandingScreen({
         isLocked
         onChange={changePage}
         tabs={[
-          { name: labels.home, image: <Logo size={24} color={COLOR.BLACK} />, page: <PlainPage title={labels.home} /> },
+          {
+            name: labels.home,
+            image: <Logo size={24} color={COLOR.BLACK} />,
+            page: isTeacher ? <TeacherHome goToExplore={explore} /> : <StudentHome goToExplore={explore} />,
+          },
           { name: labels.explore, icon: 'search', page: <ExplorePage /> },
           { name: labels.chat, icon: 'forum', page: <PlainPage title={labels.chat} /> },
           {

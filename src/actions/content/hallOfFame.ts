@@ -1,0 +1,14 @@
+import * as api from '@/api/exam';
+import { video } from '@/reducers/video';
+import type { Thunk } from '@/store';
+import { loader } from '@/actions/request';
+
+const preview = loader();
+
+/** A few of the best performances. What was known of them stays until they are there. */
+export const getExamVideoPreview = (): Thunk<Promise<boolean>> =>
+  preview(api.getExamVideoPreview, ({ examVideos, instruments }, dispatch) => {
+    if (!examVideos || !instruments) throw new Error('no performances');
+    const levels = Object.values(examVideos).filter(Array.isArray);
+    dispatch(video.actions.updateVideoState({ prop: 'hallOfFame', value: { levels, instruments } }));
+  });

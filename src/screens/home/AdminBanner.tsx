@@ -1,0 +1,36 @@
+import { useEffect } from 'react';
+import { StyleSheet } from 'react-native';
+import { getBannerSources } from '@/actions/common';
+import { launchAdminChatRoomScreen } from '@/actions/help';
+import { TouchableOpacityDebounce } from '@/components/basics/TouchableOpacityDebounce';
+import { Picture } from '@/components/media/Picture';
+import { radius, space } from '@/constants/theme';
+import { labels } from '@/i18n/labels';
+import { useAppDispatch, useAppSelector } from '@/store';
+import { canOpen } from '@/utils/navigation';
+
+/** Leads to the chat with the administrators. */
+export function AdminBanner() {
+  const dispatch = useAppDispatch();
+  const banner = useAppSelector(state => state.common.banners.homeAdminBanner);
+  const canChat = canOpen('chatListScreen');
+  const isMissing = canChat && !banner;
+  useEffect(() => {
+    if (isMissing) void dispatch(getBannerSources());
+  }, [dispatch, isMissing]);
+
+  if (!canChat || !banner) return null;
+  return (
+    <TouchableOpacityDebounce
+      aria-label={labels.contactAdmin}
+      onPress={launchAdminChatRoomScreen}
+      style={[styles.banner, { aspectRatio: banner.aspectRatio }]}
+    >
+      <Picture uri={banner.url} fallback={null} style={StyleSheet.absoluteFill} />
+    </TouchableOpacityDebounce>
+  );
+}
+
+const styles = StyleSheet.create({
+  banner: { marginTop: space.m, marginHorizontal: space.xs, borderRadius: radius.m, overflow: 'hidden' },
+});

@@ -1,0 +1,133 @@
+import { useEffect, useEffectEvent, useRef, useState, type ReactElement } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { getBannerSources } from '@/actions/common';
+import { getArticleList } from '@/actions/content/articles';
+import { getExamVideoPreview } from '@/actions/content/hallOfFame';
+import { getNotificationsByPage } from '@/actions/notification/notification';
+import { PagedList } from '@/components/list/PagedList';
+import { SectionHeader } from '@/components/list/SectionHeader';
+import type { LoadPage } from '@/components/list/usePages';
+import { useIsInSight } from '@/components/screen/useIsInSight';
+import { NetworkTestingModal } from '@/components/room/NetworkTestingModal';
+import { COLOR, space } from '@/constants/theme';
+import { labels } from '@/i18n/labels';
+import { useAppDispatch, useAppSelector } from '@/store';
+import { getSetting } from '@/store/selectors';
+import { getNumOfColumns } from '@/utils/getNumOfColumns';
+import { wayTo } from '@/utils/navigation';
+import { AdminBanner } from './AdminBanner';
+import { HallOfFameSection } from './HallOfFameSection';
+import { HomeMenu, type MenuEntry } from './HomeMenu';
+import { MoreInfoSection } from './MoreInfoSection';
+import { NewsSection } from './NewsSection';
+import { QualitySection } from './QualitySection';
+import { RequestBanner } from './RequestBanner';
+
+type HomeProps<Person> = {
+  /** The first entries of the menu; the others are the same for all. */
+  menu: readonly MenuEntry[];
+  /** Whom the person learns with: teachers or students. */
+  title: string;
+  people: readonly Person[];
+  page: number;
+  maxPage: number;
+  load: LoadPage;
+  renderPerson: (person: Person | 'add') => ReactElement;
+  noPeople: { text: string; action: string; onPress: () => void };
+  /** Runs when the person turns out to know nobody yet, unless something else has been begun. */
+  onNobody?: () => void;
+  request: { title: string; text: string; purpose: 0 | 1 };
+};
+
+/** What students and teachers see first each day. */
+export function Home<Person extends { id: unknown }>({
+  menu,
+  title,
+  people,
+  page,
+  maxPage,
+  load,
+  renderPerson,
+  noPeople,
+  onNobody,
+  request,
+}: HomeProps<Person>) {
+  const dispatch = useAppDispatch();
+  const showsQuality = useAppSelector(state => getSetting(state, 'shouldShowQCSection'));
+  const [isTesting, setTesting] = useState(false);
+  const [isLoaded, setLoaded] = useState(false);
+  const isInSight = useIsInSight();
+  const isTouched = useRef(false);
+
+  const settle = useEffectEvent(() => {
+    if (!people.length && isInSight && !isTouched.current) onNobody?.();
+  });
+  useEffect(() => {
+    if (isLoaded) settle();
+  }, [isLoaded]);
+
+  const hasBegun = useRef(false);
+  const loadPage = async (wanted: number) => {
+    // What stands above the people loads itself when it appears, and again when the list is pulled down.
+    if (wanted === 1 && hasBegun.current) {
+      void dispatch(getBannerSources());
+      void dispatch(getArticleList());
+      void dispatch(getExamVideoPreview());
+      void dispatch(getNotificationsByPage({ page: 1 }));
+    }
+    hasBegun.current = true;
+    const isThere = await load(wanted);
+    if (isThere) setLoaded(true);
+    return isThere;
+  };
+
+  const others: MenuEntry[] = [
+    { icon: 'list-alt', title: labels.exams, color: COLOR.PURPLE, onPress: wayTo('homeScreen') },
+    { icon: 'library-music', title: labels.library, color: COLOR.LUMARIS_THIRD, onPress: wayTo('musicLibraryScreen') },
+    { icon: 'groups', title: labels.referral, color: COLOR.PINK, onPress: wayTo('referralIntroScreen') },
+    { icon: 'handyman', title: labels.diagnostics, color: COLOR.LIGHT_BLACK, onPress: () => setTesting(true) },
+  ];
+  return (
+    <View
+      onStartShouldSetResponderCapture={() => {
+        isTouched.current = true;
+        return false;
+      }}
+      style={styles.home}
+    >
+      <PagedList
+        data={people.length ? [...people, 'add' as const] : []}
+        keyExtractor={person => (person === 'add' ? person : String(person.id))}
+        numColumns={getNumOfColumns()}
+        load={loadPage}
+        page={page}
+        maxPage={maxPage}
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={styles.list}
+        ListHeaderComponent={
+          <>
+            <AdminBanner />
+            <HomeMenu entries={[...menu, ...others]} />
+            <NewsSection />
+            <MoreInfoSection />
+            <HallOfFameSection />
+            {showsQuality ? <QualitySection /> : null}
+            <SectionHeader title={title} style={styles.people} />
+          </>
+        }
+        renderItem={({ item }) => renderPerson(item)}
+        emptyText={noPeople.text}
+        emptyAction={{ title: noPeople.action, onPress: noPeople.onPress }}
+        end={<RequestBanner {...request} />}
+      />
+      <NetworkTestingModal isVisible={isTesting} onClose={() => setTesting(false)} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  home: { flex: 1 },
+  // With the margin of the people's cells everything is as far from the edge.
+  list: { paddingHorizontal: space.m - space.xs },
+  people: { paddingHorizontal: space.xs, marginTop: space.m },
+});

@@ -1,0 +1,33 @@
+import { StyleSheet, View } from 'react-native';
+import { Icon, type IconName } from '@/components/basics/Icon';
+import { Text } from '@/components/basics/Text';
+import { TouchableOpacityDebounce } from '@/components/basics/TouchableOpacityDebounce';
+import { COLOR, radius, space } from '@/constants/theme';
+
+/** An entry that leads nowhere is left out. */
+export type MenuEntry = { icon: IconName; title: string; color: string; onPress?: () => void };
+
+/** What people come for most, four in a row. */
+export const HomeMenu = ({ entries }: { entries: readonly MenuEntry[] }) => (
+  <View style={styles.menu}>
+    {entries
+      .filter(({ onPress }) => onPress)
+      .map(({ icon, title, color, onPress }) => (
+        <TouchableOpacityDebounce key={title} onPress={onPress} style={styles.entry}>
+          <View style={[styles.circle, { backgroundColor: color }]}>
+            <Icon name={icon} size={30} color={COLOR.WHITE} />
+          </View>
+          <Text kind="caption" style={styles.title}>
+            {title}
+          </Text>
+        </TouchableOpacityDebounce>
+      ))}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  menu: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', rowGap: space.m, paddingTop: space.m },
+  entry: { width: '25%', alignItems: 'center', gap: space.xs },
+  circle: { width: 60, height: 60, alignItems: 'center', justifyContent: 'center', borderRadius: radius.round },
+  title: { textAlign: 'center', color: COLOR.BLACK },
+});
