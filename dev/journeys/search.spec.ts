@@ -70,6 +70,6 @@ test('finds schools and teachers by name', async ({ app: { page, openAs } }) => 
   ]) {
     await page.getByRole('searchbox').fill(name);
     await page.keyboard.press('Enter');
-    await expect(page.getByText(found)).toBeVisible();
+    await expect(page.getByText(found).last()).toBeVisible();
   }
 });

@@ -31,16 +31,22 @@ export const ArticlePicture = ({ source, language, children, style }: ArticlePic
   </View>
 );
 
-type ArticleHeadingProps = { heading: string; subHeading: string; style?: StyleProp<ViewStyle> };
+type ArticleHeadingProps = {
+  heading: string;
+  subHeading: string;
+  /** Long texts are cut, so that the picture stays in sight. */
+  isShort?: boolean;
+  style?: StyleProp<ViewStyle>;
+};
 
 /** What an article is about, white on its picture. */
-export const ArticleHeading = ({ heading, subHeading, style }: ArticleHeadingProps) => (
+export const ArticleHeading = ({ heading, subHeading, isShort = false, style }: ArticleHeadingProps) => (
   <View style={[styles.band, style]}>
-    <Text role="heading" style={[styles.text, styles.heading]}>
+    <Text role="heading" numberOfLines={isShort ? 2 : undefined} style={[styles.text, styles.heading]}>
       {heading}
     </Text>
     {subHeading ? (
-      <Text kind="small" style={styles.text}>
+      <Text kind="small" numberOfLines={isShort ? 1 : undefined} style={styles.text}>
         {subHeading}
       </Text>
     ) : null}

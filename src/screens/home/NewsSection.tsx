@@ -37,7 +37,7 @@ const Slide = ({ article }: { article: ListedArticle }) => {
   return (
     <MaybeTouchable onPress={wayToArticle(article)} style={styles.slide}>
       <ArticlePicture source={thumbnailUrl ? { url: thumbnailUrl } : sources?.[0]} style={styles.slide}>
-        <ArticleHeading heading={heading} subHeading={subHeading} />
+        <ArticleHeading isShort heading={heading} subHeading={subHeading} />
       </ArticlePicture>
     </MaybeTouchable>
   );

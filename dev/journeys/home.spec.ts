@@ -1,0 +1,25 @@
+import { expect, test } from './app';
+
+test('the home loads again what has failed, and leads to news, performances and teachers', async ({
+  app: { page, openAs, trials },
+}) => {
+  await trials({ path: 'articles-v2', status: 500, times: 1 }, { path: 'related-teachers', status: 500, times: 1 });
+  await openAs('student@example.com');
+  await page.getByRole('button', { name: 'Retry' }).first().click();
+  await page.getByRole('button', { name: 'Ten minutes a day' }).click();
+  await expect(page.getByText('Make it small.')).toBeVisible();
+  await page.getByRole('button', { name: 'Back' }).click();
+
+  await page.getByRole('tab', { name: 'Advanced' }).click();
+  await page.getByRole('button', { name: 'Nocturne in E flat' }).click();
+  await expect(page.locator('video')).toBeVisible();
+  await page.keyboard.press('Escape');
+
+  await page.getByRole('button', { name: 'Retry' }).click();
+  await expect(page.getByRole('button', { name: 'Daniel Okafor' })).toBeVisible();
+});
+
+test('a student without a teacher begins with the search for one', async ({ app: { page, openAs } }) => {
+  await openAs('new@example.com');
+  await expect(page.getByRole('tab', { name: 'Explore', selected: true })).toBeVisible();
+});
