@@ -44,7 +44,7 @@ export function keepOpinion(world: World, to: Person, from: Person, { kind = 'en
     kind,
     fromId: from.record.id,
     date: timestamp(),
-    isAnonymous: false,
+    isAnonymous: known?.isAnonymous ?? false,
     ...more,
   };
   if (known) Object.assign(known, opinion);
