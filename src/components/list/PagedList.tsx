@@ -30,8 +30,8 @@ type PagedListProps<Item> = Omit<
   headingOf?: (item: Item) => string;
   emptyText: string;
   emptyIcon?: IconName;
-  /** What can be done about an empty list. */
-  emptyAction?: { title: string; onPress: () => void };
+  /** What can be done about an empty list. Without `onPress` it is loaded again. */
+  emptyAction?: { title: string; onPress?: () => void };
   failedText?: string;
   /** Follows the last item. */
   footer?: ReactNode;
@@ -90,7 +90,12 @@ export function PagedList<Item>({
         ) : state === 'failed' ? (
           failed
         ) : (
-          <Notice icon={emptyIcon} text={emptyText} action={emptyAction?.title} onPress={emptyAction?.onPress} />
+          <Notice
+            icon={emptyIcon}
+            text={emptyText}
+            action={emptyAction?.title}
+            onPress={emptyAction?.onPress ?? refresh}
+          />
         )
       }
       ListFooterComponent={

@@ -33,6 +33,7 @@ export function ViewReviewScreen({
         {...reviews}
         renderItem={({ item }) => <ReviewItem item={item} />}
         emptyText={isOwn ? messages.noReview : messages.noEndorsement}
+        emptyAction={{ title: labels.refresh }}
         failedText={messages.getReviewFailed}
       />
     </Screen>
