@@ -3,9 +3,10 @@ import type { RefineOption } from '@/api/findTeacher';
 import { messages } from '@/i18n/messages';
 import { findTeacher } from '@/reducers/findTeacher';
 import type { State, Thunk } from '@/store';
+import { filterArticleList } from '@/actions/content/articles';
 import { loader } from '@/actions/request';
 
-const { updateRefineState, updateRefineResultState } = findTeacher.actions;
+const { updateRefineState, updateRefineResultState, changeSubjectTypeState } = findTeacher.actions;
 
 /** Where the store holds what belongs to each `modalType`. */
 const kinds = [
@@ -76,6 +77,15 @@ export const getRefineOptions = () =>
     dispatch(updateRefineState({ prop: 'languageOptions', value: languageOptions }));
     void dispatch(refinedTeacherList({ page: 1 }));
   });
+
+/** Turns to another kind of subjects, such as languages. The news follow. */
+export const updateSubjectType =
+  ({ subjectType }: { subjectType: number }): Thunk<Promise<boolean>> =>
+  dispatch => {
+    dispatch(changeSubjectTypeState({ value: subjectType }));
+    dispatch(filterArticleList());
+    return dispatch(refinedTeacherList({ page: 1 }));
+  };
 
 const refined = loader();
 /** The teachers that fit the filters, with an invitation to teach behind the last one. */

@@ -1,12 +1,13 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import type { Article } from '@/api/article';
+import type { Article, ArticleSource } from '@/api/article';
 import { ArticleHeading, ArticlePicture } from '@/components/content/ArticlePicture';
 import { Carousel } from '@/components/list/Carousel';
 import { PlaySign } from '@/components/media/PlaySign';
 import { Touchable } from '@/components/basics/Touchable';
 import { useIsInSight } from '@/components/screen/useIsInSight';
+import { COLOR } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { isFilm, mediaOf, textsOf, type Edition } from '@/utils/content/articles';
@@ -16,25 +17,27 @@ import { VideoPlayer } from '@/utils/platform/VideoPlayer';
 import { trimStr } from '@/utils/text';
 
 const HEIGHT = 300;
-/** What lies over the upper and the lower edge, which a film leaves free. */
+/** What lies over the upper and the lower edge. */
 const [HEADER, DOTS] = [52, 36];
 
-/** How much of the texts stands on a picture. */
+/** How many characters of the texts stand on a picture. */
 export const ROOM = { heading: 30, subHeading: 90 };
 
+type ArticleMediaProps = { article: Article; edition: Edition; isLoaded: boolean };
+
 /** The pictures and films of an article side by side. A film plays in its place. */
-export function ArticleMedia({ article, edition }: { article: Article; edition: Edition }) {
+export function ArticleMedia({ article, edition, isLoaded }: ArticleMediaProps) {
   const { top } = useSafeAreaInsets();
   const isInSight = useIsInSight();
   const [playing, setPlaying] = useState<string>();
   if (playing && !isInSight) setPlaying(undefined);
+  const stop = () => setPlaying(undefined);
 
-  const { heading, subHeading } = textsOf(article, edition);
   const media = mediaOf(article, edition).map((source, place) => ({ ...source, key: `${place} ${source.url}` }));
   const language = edition ? 'zh-CN' : 'en';
-  const size = { height: HEIGHT + top, flexGrow: 0 };
+  const frame = [styles.frame, { height: HEIGHT + top }];
 
-  if (!media.length) return <ArticlePicture language={language} style={size} />;
+  if (!media.length) return isLoaded ? <ArticlePicture language={language} style={frame} /> : <View style={frame} />;
   return (
     <Carousel
       data={media}
@@ -42,50 +45,62 @@ export function ArticleMedia({ article, edition }: { article: Article; edition: 
       hasControls="dots"
       // A finger on the player's controls would turn the page.
       isLocked={Boolean(playing)}
-      onChange={() => setPlaying(undefined)}
-      style={size}
+      onChange={stop}
+      style={frame}
       renderItem={({ key, ...source }) =>
         playing === key ? (
           <View style={[styles.film, { paddingTop: HEADER + top }]}>
             <VideoPlayer
               uri={source.url}
               startsAtOnce
-              onEnd={() => setPlaying(undefined)}
+              onEnd={stop}
               onError={() => {
-                setPlaying(undefined);
+                stop();
                 alert('', messages.unableToLoadContent);
               }}
             />
           </View>
         ) : isFilm(source) ? (
-          <Touchable aria-label={`${labels.play}: ${heading}`} onPress={() => setPlaying(key)} style={styles.whole}>
+          <Touchable aria-label={labels.play} onPress={() => setPlaying(key)} style={styles.fill}>
             <ArticlePicture source={source} language={language} style={styles.poster}>
               <PlaySign />
             </ArticlePicture>
           </Touchable>
         ) : (
-          <Touchable
-            aria-label={labels.enlarge}
-            onPress={() => open('photoViewerScreen', { source: { uri: source.url } })}
-            style={styles.whole}
-          >
-            <ArticlePicture source={source} style={styles.picture}>
-              <ArticleHeading
-                heading={trimStr(heading, ROOM.heading)}
-                subHeading={trimStr(subHeading, ROOM.subHeading)}
-                style={media.length > 1 && styles.aboveDots}
-              />
-            </ArticlePicture>
-          </Touchable>
+          <Photo source={source} {...textsOf(article, edition)} isAlone={media.length === 1} />
         )
       }
     />
   );
 }
 
+type PhotoProps = { source: ArticleSource; heading: string; subHeading: string; isAlone: boolean };
+
+const Photo = ({ source, heading, subHeading, isAlone }: PhotoProps) => (
+  <View style={styles.photo}>
+    <Touchable
+      aria-label={labels.enlarge}
+      onPress={() => open('photoViewerScreen', { source: { uri: source.url } })}
+      style={StyleSheet.absoluteFill}
+    >
+      <ArticlePicture source={source} style={styles.fill} />
+    </Touchable>
+    {heading ? (
+      <View pointerEvents="none">
+        <ArticleHeading
+          heading={trimStr(heading, ROOM.heading)}
+          subHeading={trimStr(subHeading, ROOM.subHeading)}
+          style={!isAlone && styles.aboveDots}
+        />
+      </View>
+    ) : null}
+  </View>
+);
+
 const styles = StyleSheet.create({
-  whole: { flex: 1 },
-  picture: { flex: 1, justifyContent: 'flex-end' },
+  frame: { flexGrow: 0, backgroundColor: COLOR.SYSTEM_LIGHT_GRAY },
+  fill: { flex: 1 },
+  photo: { flex: 1, justifyContent: 'flex-end' },
   // The sign stands below the logo.
   poster: { flex: 1, alignItems: 'center', justifyContent: 'flex-end', paddingBottom: DOTS },
   film: { flex: 1, paddingBottom: DOTS, backgroundColor: 'black' },

@@ -66,7 +66,7 @@ export function ArticleScreen({
         onRefresh={load}
         style={styles.page}
       >
-        <ArticleMedia article={article} edition={edition} />
+        <ArticleMedia article={article} edition={edition} isLoaded={Boolean(loaded)} />
         <View style={styles.body}>
           <Heading article={article} edition={edition} />
           <Await isThere={Boolean(loaded)} load={load}>
