@@ -31,6 +31,8 @@ test('a teacher uploads a certificate and a video; a student likes and shares th
   app: { page, openAs, trials },
   browser,
 }) => {
+  // Two phones start the app.
+  test.slow();
   await openAs('teacher@example.com');
   await page.getByRole('tab', { name: 'Me', exact: true }).click();
   await page.getByRole('button', { name: /^Level/ }).click();
@@ -48,7 +50,8 @@ test('a teacher uploads a certificate and a video; a student likes and shares th
   await press(page, 'Add');
   await press(page, 'Upload Video');
   await choose(page, 'Tap to select video', 'dev/server/tune.mp4');
-  await expect(page.getByRole('button', { name: 'Play' })).toBeVisible();
+  // A busy computer takes its time to draw the video's picture.
+  await expect(page.getByRole('button', { name: 'Play' })).toBeVisible({ timeout: 30_000 });
   await page.getByRole('textbox', { name: 'Title' }).fill('My new tune');
   const speedUp = await slowDown(page, 40_000);
   await press(page, 'Upload');

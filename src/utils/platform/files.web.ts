@@ -83,6 +83,7 @@ export async function getPreviewFrame(uri: string) {
       video.addEventListener('error', () => reject(new Error('The video cannot be read.')), { once: true });
     });
   video.muted = true;
+  video.preload = 'auto';
   video.src = uri;
   await next('loadeddata');
   video.currentTime = Math.min(0.5, Number.isFinite(video.duration) ? video.duration / 2 : 0);
