@@ -11,7 +11,7 @@ import { createWorld } from './world/world';
 
 jest.mock('@/utils/splashTime');
 jest.mock('@/utils/platform/push', () => ({ startPush: () => () => {} }));
-jest.mock('expo-font', () => ({ isLoaded: () => true }));
+jest.mock('expo-font', () => ({ isLoaded: () => true, loadAsync: async () => {} }));
 
 type Nested = Record<string | number, unknown>;
 type Way = (string | number)[];

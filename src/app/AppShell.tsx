@@ -2,18 +2,20 @@ import { useEffect } from 'react';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { retrieveDeviceInfo, updateCommonStates } from '@/actions/common';
-import { describe } from '@/actions/request';
+import { describe, orNull } from '@/actions/request';
+import { loadIcons } from '@/components/basics/Icon';
 import { store } from '@/store';
 import { back, currentScene } from '@/utils/navigation';
 import { AlertHost } from '@/utils/platform/alert';
 import { exitApp, onBack } from '@/utils/platform/back';
+import { readToken } from '@/utils/platform/credentials';
 import { KeyboardProvider } from '@/utils/platform/keyboard';
 import { lockToPortrait } from '@/utils/platform/orientation';
 import { requestMultipleAndroidPermissions } from '@/utils/platform/permissions';
 import { isWeChatInstalled, registerWeChat } from '@/utils/platform/wechat';
 import { AppRouter } from './AppRouter';
 import { connectServers } from './connectServers';
-import { loadFirstScenes } from './groups';
+import { groups } from './groups';
 import { listenToLinks } from './links';
 import { listenToPushes } from './push';
 import { Windows } from './Windows';
@@ -28,7 +30,7 @@ const noEdges = { frame: { x: 0, y: 0, width: 0, height: 0 }, insets: { top: 0, 
 export function AppShell() {
   useEffect(() => {
     void preparePhone();
-    loadFirstScenes().catch(error => console.warn('not loaded:', describe(error)));
+    void loadNextScene();
     const stops = [onBack(leaveScene), listenToLinks(), listenToPushes()];
     return () => stops.forEach(stop => stop());
   }, []);
@@ -44,6 +46,13 @@ export function AppShell() {
       </SafeAreaProvider>
     </Provider>
   );
+}
+
+/** What most people see after the splash loads behind it. */
+async function loadNextScene() {
+  const isSignedIn = await readToken().catch(orNull);
+  const next = isSignedIn ? groups.loggedInCandidate.landingScreen : groups.preLoggedIn.loginScreen;
+  await Promise.all([next.preload(), loadIcons()]).catch(orNull);
 }
 
 async function preparePhone() {

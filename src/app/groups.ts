@@ -245,7 +245,8 @@ export const groups = {
     splashScreen: SplashScreen,
   },
   preLoggedIn: {
-    loginScreen: screen(() => import('@/screens/account/LoginScreen'), 'LoginScreen'),
+    // Opens sooner without the library for gestures.
+    loginScreen: lazily(() => import('@/screens/account/LoginScreen'), 'LoginScreen'),
     registerRoleChoiceScreen: screen(
       () => import('@/screens/account/RegisterRoleChoiceScreen'),
       'RegisterRoleChoiceScreen',
@@ -361,12 +362,6 @@ export const groups = {
   ongoingMeet: { meetRoomScreen: missing, ...previews },
   videoChat: { videoCallChatScreen: missing, ...previews },
 } satisfies Record<GroupKey, Group>;
-
-/** Loads the scenes that can follow the splash. */
-export const loadFirstScenes = () =>
-  Promise.all(
-    [groups.preLoggedIn.loginScreen, bothRoles.landingScreen, staff.landingScreen].map(({ preload }) => preload()),
-  );
 
 type Placed = { [Name in GroupKey]: keyof (typeof groups)[Name] }[GroupKey];
 

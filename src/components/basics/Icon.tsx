@@ -23,3 +23,6 @@ export function Icon({ name, size = 24, color = COLOR.BLACK, style }: IconProps)
     </View>
   );
 }
+
+/** Without their font the first icons would appear late. */
+export const loadIcons = () => MaterialIcons.loadFont();
