@@ -128,21 +128,31 @@ test.each([
     await saveToken(email);
     const ask = askAs(email);
     const answers = new Map<string, string>();
-    let spoilt: { path: string; answer: string } | undefined;
+    let spoilt = new Map<string, string>();
     connect(async (row, path, body) => {
       if (!answers.has(path)) answers.set(path, JSON.stringify(await ask(row, path, body)));
-      return JSON.parse(path === spoilt?.path ? spoilt.answer : answers.get(path)!);
+      return JSON.parse(spoilt.get(path) ?? answers.get(path)!);
     });
     expect(await canBeUsed()).toBe(true);
 
-    const locked: string[] = [];
     const needed = [...answers].filter(([path]) => which.test(path));
     expect(needed).not.toEqual([]);
-    for (const [path, whole] of needed)
-      for (const { answer, fault } of spoil(whole)) {
-        spoilt = { path, answer };
-        if (!(await canBeUsed())) locked.push(`${path}: ${fault}`);
-      }
+    const isUsableWith = (faulty: { path: string; answer: string }[]) => {
+      spoilt = new Map(faulty.map(({ path, answer }) => [path, answer]));
+      return canBeUsed();
+    };
+    const locked: string[] = [];
+    // Nothing else is asked for after a faulty start, so its faults come one by one. The others come together, and are
+    // told apart only if something goes wrong.
+    const all = needed.map(([path, whole]) => [...spoil(whole)].map(each => ({ ...each, path })));
+    const [first, others] = [/init/, /^(?!.*init)/].map(part => all.filter(([{ path }]) => part.test(path)));
+    const rounds = Array.from({ length: Math.max(0, ...others.map(({ length }) => length)) }, (_, round) =>
+      others.flatMap(faulty => faulty[round] ?? []),
+    );
+    for (const faulty of [...first.flat().map(each => [each]), ...rounds]) {
+      if (await isUsableWith(faulty)) continue;
+      for (const each of faulty) if (!(await isUsableWith([each]))) locked.push(`${each.path}: ${each.fault}`);
+    }
     expect(locked).toEqual([]);
   },
   300_000,
