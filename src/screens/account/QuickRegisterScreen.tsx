@@ -6,10 +6,10 @@ import { LabelledInput } from '@/components/form/LabelledInput';
 import { Screen } from '@/components/screen/Screen';
 import type { Opening } from '@/components/window/useOpening';
 import { labels } from '@/i18n/labels';
-import { messages } from '@/i18n/messages';
 import { getConfirmationError, getEmailError, getPasswordError } from '@/utils/form/fieldErrors';
 import { appVersion } from '@/utils/platform/device';
 import { EmailInput } from './EmailInput';
+import { PersonFields } from './PersonFields';
 import { ReferralCodeField } from './ReferralCodeField';
 import { useRegistration } from './useRegistration';
 
@@ -38,48 +38,13 @@ export function QuickRegisterScreen() {
       <EmailInput {...field('email')} label={labels.email} isRequired maxLength={100} />
       <LabelledInput
         {...field('mobile')}
-
         label={labels.mobile}
         isRequired
         maxLength={20}
         keyboardType="phone-pad"
         autoComplete="tel"
       />
-      <LabelledInput
-        {...field('password')}
-
-        label={labels.password}
-        hint={messages.passwordMustBeAtLeast8Chars}
-        isRequired
-        isSecret
-        autoComplete="new-password"
-      />
-      <LabelledInput
-        {...field('confirmPassword')}
-
-        label={labels.confirmPassword}
-        isRequired
-        isSecret
-        autoComplete="new-password"
-      />
-      <LabelledInput
-        {...field('firstName')}
-
-        label={labels.firstName}
-        isRequired
-        maxLength={64}
-        autoCapitalize="words"
-        autoComplete="given-name"
-      />
-      <LabelledInput
-        {...field('lastName')}
-
-        label={labels.lastName}
-        isRequired
-        maxLength={64}
-        autoCapitalize="words"
-        autoComplete="family-name"
-      />
+      <PersonFields field={field} />
       <ReferralCodeField {...field('referralCode')} />
       <AgreementModal ref={agreement} onAccept={submit} />
     </Screen>

@@ -23,6 +23,7 @@ import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { EmailInput } from './EmailInput';
+import { PersonFields } from './PersonFields';
 import { useRegistration } from './useRegistration';
 
 const { ROLE } = STRING;
@@ -64,23 +65,7 @@ function RegisterScreen({ role }: { role: RegistrationRole }) {
         {pick => <Button kind="outline" title={labels.uploadProfilePhoto} onPress={pick} />}
       </PhotoPickerModal>
       <EmailInput {...field('email')} label={labels.email} isRequired maxLength={100} />
-      <LabelledInput
-        {...field('password')}
-        label={labels.password}
-        hint={messages.passwordMustBeAtLeast8Chars}
-        isRequired
-        isSecret
-        autoComplete="new-password"
-      />
-      <LabelledInput
-        {...field('confirmPassword')}
-        label={labels.confirmPassword}
-        isRequired
-        isSecret
-        autoComplete="new-password"
-      />
-      <LabelledInput {...field('firstName')} {...name} label={labels.firstName} autoComplete="given-name" />
-      <LabelledInput {...field('lastName')} {...name} label={labels.lastName} autoComplete="family-name" />
+      <PersonFields field={field} />
       <RadioGroupWithLabel
         {...choice('gender')}
         label={labels.genderShort}
