@@ -69,7 +69,7 @@ function EnrolmentForm() {
   const enrol = () => void run(payAndEnrolEvent());
 
   const chooseCandidate = (key: number, { avatarUrl }: Candidate) => {
-    const message = messages.uploadPhotoBeforeEnrol;
+    const message = messages.uploadPhotoBeforeEnrolEvent;
     if (avatarUrl) change({ prop: 'studentId', value: key });
     else if (key === userId) replace('teacherProfileScreen', { message });
     else replace('studentProfileEditScreen', { studentId: key, message });

@@ -1,0 +1,64 @@
+import { resolve } from 'node:path';
+import type { Page } from '@playwright/test';
+import { expect, test } from './app';
+
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+
+async function choose(page: Page, button: string, file: string) {
+  const chooser = page.waitForEvent('filechooser');
+  await press(page, button);
+  await (await chooser).setFiles(resolve(__dirname, '../..', file));
+}
+
+const answer = async (page: Page, text: string, button = 'OK') => {
+  await expect(page.getByRole('alertdialog')).toContainText(text);
+  await press(page, button);
+};
+
+test('a student enrols in a competition with a code, pays once although the answer is lost, and sends a video', async ({
+  app: { page, openAs, trials },
+}) => {
+  await openAs('student@example.com');
+  await press(page, 'Menu');
+  await press(page, 'Resources');
+  await press(page, 'Competitions');
+  await press(page, 'Enroll');
+  await press(page, 'Category, Select Category');
+  await page.getByText('Senior Piano').click();
+  await expect(page.getByText('AUD $45.5')).toBeVisible();
+
+  await press(page, 'Proceed to Payment');
+  const code = page.getByPlaceholder('Enter Affiliation Code');
+  await code.fill('MUSIC');
+  await press(page, 'Apply Affiliation Code');
+  await answer(page, 'Affiliation code is invalid.');
+  await code.fill('MUSIC10');
+  await press(page, 'Apply Affiliation Code');
+  await answer(page, 'successfully applied');
+
+  const card = page.frameLocator('iframe');
+  await card.getByLabel('Card Number').fill('4111111111111111');
+  await card.getByLabel('Expiry Date').fill('12/40');
+  await card.getByLabel('Security Code').fill('123');
+  await trials({ path: 'student/event-enrolment', drop: true, isDone: true });
+  await card.getByRole('button', { name: 'Pay', exact: true }).click();
+  await answer(page, 'You have successfully enrolled', 'Next');
+
+  await press(page, 'Submit');
+  await expect(page.getByText('Please attach your performance video.')).toBeAttached();
+  await press(page, 'Performing Group, Select Performing Group');
+  await page.getByText('Solo', { exact: true }).click();
+  await page.getByRole('textbox', { name: 'Music Title' }).fill('Clair de lune');
+  await choose(page, 'Album', 'src/img/icon.png');
+  await choose(page, 'Tap to select video', 'dev/server/tune.mp4');
+  await expect(page.getByRole('button', { name: 'Upload Video' })).toBeVisible();
+  await trials({ path: '/video', status: 500 });
+  await press(page, 'Submit');
+  await answer(page, 'Unable to upload your video.');
+  await press(page, 'Submit');
+  await answer(page, 'Event enrollment details are submitted successfully.');
+
+  await expect(page.getByRole('heading', { name: 'Event Enrollments' })).toBeVisible();
+  await expect(page.getByText('Young Pianists (Senior Piano)')).toBeVisible();
+  await expect(page.getByText('Submitted')).toHaveCount(2);
+});
