@@ -212,7 +212,7 @@ const bothRoles = {
   scheduledMeetDetailScreen: missing,
   meetReviewListScreen: missing,
   writeMeetReviewScreen: missing,
-  hallOfFameScreen: missing,
+  hallOfFameScreen: screen(() => import('@/screens/content/HallOfFameScreen'), 'HallOfFameScreen'),
   testimonialScreen: screen(() => import('@/screens/content/TestimonialScreen'), 'TestimonialScreen'),
   aboutLumarisScreen: screen(() => import('@/screens/content/AboutLumarisScreen'), 'AboutLumarisScreen'),
   meetChangeRequestListScreen: missing,

@@ -15,7 +15,7 @@ const pieces = [
 ];
 
 /** The best marked performances, the newest first. */
-const performances: Performance[] = Array.from({ length: 45 }, (_, place) => {
+const performances: Performance[] = Array.from({ length: 360 }, (_, place) => {
   const { dice } = diceOf(place + 900);
   const level = (place % 3) as 0 | 1 | 2;
   return {
@@ -32,13 +32,13 @@ const performances: Performance[] = Array.from({ length: 45 }, (_, place) => {
   };
 });
 
-type Filter = { level?: number; instrumentIds?: readonly number[] };
+type Filter = { levels?: readonly number[]; instrumentIds?: readonly number[] };
 
-/** Those of a level and of some instruments; all where nothing is named. */
-export const examVideos = (lang: Lang, { level, instrumentIds = [] }: Filter = {}): ExamVideo[] => {
+/** Those of some levels and instruments; all where none are named. */
+export const examVideos = (lang: Lang, { levels = [], instrumentIds = [] }: Filter = {}): ExamVideo[] => {
   const names = grades(lang);
   return performances
-    .filter(video => !level || video.level === level)
+    .filter(({ level }) => !levels.length || levels.includes(level))
     .filter(({ instrumentId }) => !instrumentIds.length || instrumentIds.includes(instrumentId))
     .map(({ level: _, gradeId, instrumentId: __, ...video }) => ({
       ...video,

@@ -1,4 +1,5 @@
 import * as api from '@/api/exam';
+import type { ExamVideoFilter } from '@/api/exam';
 import { video } from '@/reducers/video';
 import type { Thunk } from '@/store';
 import { loader } from '@/actions/request';
@@ -12,3 +13,10 @@ export const getExamVideoPreview = (): Thunk<Promise<boolean>> =>
     const levels = Object.values(examVideos).filter(Array.isArray);
     dispatch(video.actions.updateVideoState({ prop: 'hallOfFame', value: { levels, instruments } }));
   });
+
+/** One page of the performances of a level. */
+export async function getExamVideos(filter: ExamVideoFilter) {
+  const { examVideos } = await api.getExamVideo(filter);
+  if (!examVideos) throw new Error('no performances');
+  return examVideos;
+}

@@ -90,6 +90,6 @@ test.each([
 ])('a linked video that is refused with %i', async (status, content) => {
   connect(() => Promise.reject(status));
   dispatch(resetDeepLinkVideoItemState());
-  expect(await dispatch(getDeepLinkVideoItem({ videoCode: 'V1' }))).toMatchObject({ content });
+  expect(await dispatch(getDeepLinkVideoItem({ videoCode: 'V1' }))).toBe(content);
   expect(deepLinkVideoItem().video_id).toBeNull();
 });

@@ -1,15 +1,13 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import * as api from '@/api/video';
 import type { Video } from '@/api/video';
-import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { video } from '@/reducers/video';
 import type { State, Thunk } from '@/store';
 import { backTo, open } from '@/utils/navigation';
 import type { FieldChange } from '@/actions/form';
 import { pagesOf } from '@/actions/pages';
-import { load, request } from '@/actions/request';
-import { endWith, task } from '@/actions/results';
+import { describe, load, request } from '@/actions/request';
 
 const {
   updateVideoState,
@@ -182,15 +180,19 @@ export function openLinkedVideo(link: VideoLink) {
 let latestLink: VideoLink;
 
 /** Brings the video of a link. Gives what has to be said if it doesn't come. */
-export const getDeepLinkVideoItem = (link: VideoLink) =>
-  task(async dispatch => {
+export const getDeepLinkVideoItem =
+  (link: VideoLink): Thunk<Promise<string | null>> =>
+  async dispatch => {
     latestLink = link;
-    const { video: value } = await ('videoCode' in link ? api.getVideoByDeepLink(link) : api.getVideo(link)).catch(
-      endWith(labels.error, refusal => (refusal === 404 ? messages.contentNotFound : messages.unableToLoadContent)),
-    );
-    if (link === latestLink) dispatch(updateVideoState({ prop: 'deepLinkVideoItem', value }));
-    return null;
-  });
+    try {
+      const { video: value } = await ('videoCode' in link ? api.getVideoByDeepLink(link) : api.getVideo(link));
+      if (link === latestLink) dispatch(updateVideoState({ prop: 'deepLinkVideoItem', value }));
+      return null;
+    } catch (refusal) {
+      console.warn('not loaded:', describe(refusal));
+      return refusal === 404 ? messages.contentNotFound : messages.unableToLoadContent;
+    }
+  };
 export const {
   like: likeDeepLinkVideoItem,
   unlike: unlikeDeepLinkVideoItem,

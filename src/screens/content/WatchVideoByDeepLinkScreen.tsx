@@ -17,17 +17,17 @@ import type { SceneProps } from '@/utils/navigation';
 export function WatchVideoByDeepLinkScreen({ route: { params } }: SceneProps<'watchVideoByDeepLinkScreen'>) {
   const dispatch = useAppDispatch();
   const video = useAppSelector(state => state.video.deepLinkVideoItem);
-  const [failure, setFailure] = useState<string>();
+  const [failure, setFailure] = useState<string | null>(null);
   useEffect(() => {
     const forget = () => void dispatch(resetDeepLinkVideoItemState());
     forget();
     return forget;
   }, [dispatch]);
 
-  const load = async () => setFailure((await dispatch(getDeepLinkVideoItem(params)))?.content);
+  const load = async () => setFailure(await dispatch(getDeepLinkVideoItem(params)));
   return (
     <Screen title={labels.video} style={styles.page}>
-      <Await isThere={video.video_id !== null} load={load} failedText={failure}>
+      <Await isThere={video.video_id !== null} load={load} failedText={failure ?? undefined}>
         {video.video_id === null ? null : (
           <VideoCard
             video={video}
