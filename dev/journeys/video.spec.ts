@@ -51,8 +51,9 @@ test('from the hall of fame to the search for videos: filtered, played one at a 
 test('a link and a notification open their videos, also when the first try fails', async ({
   app: { page, openAs, trials },
 }) => {
-  await trials({ path: '/api/video', drop: true, times: 9 });
+  await trials({ path: 'video', drop: true, times: 9 });
   await openAs('teacher@example.com', `/?link=${encodeURIComponent(linkTo('V0000001'))}`);
+  await expect(page.getByRole('heading', { name: 'Video' })).toBeVisible();
   const retry = page.getByRole('button', { name: 'Retry' });
   await expect(retry).toBeVisible();
   await trials();
