@@ -5,7 +5,7 @@ import { COLOR, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { wayTo } from '@/utils/navigation';
 import { formatName } from '@/utils/people/names';
-import { formatShortDateNaturalSpace } from '@/utils/time/dates';
+import { formatUTCToLocalNaturalDate } from '@/utils/time/dates';
 import { Avatar } from './Avatar';
 import { MaybeTouchable } from '@/components/basics/MaybeTouchable';
 import { Stars } from '@/components/basics/Stars';
@@ -41,7 +41,7 @@ export function Opinion({ writer, date, rating, onPress, children }: OpinionProp
           <Text kind="strong" style={!name && styles.anonymous}>
             {name || labels.anonymous}
           </Text>
-          <Text kind="note">{formatShortDateNaturalSpace(date)}</Text>
+          <Text kind="note">{formatUTCToLocalNaturalDate(date)}</Text>
           <Stars rating={rating} />
           {children}
         </View>

@@ -15,6 +15,8 @@ const pattern =
 export const formatShortDate = pattern('DD/MM/YYYY');
 export const formatShortDateSlash = pattern('DD/MM/YY', 'YYYY/MM/DD');
 export const formatShortDateNaturalSpace = pattern('DD MMM YYYY', 'YYYY年MMMDD日');
+export const formatUTCToLocalShortDate = pattern('DD/MM/YYYY', undefined, utcDay);
+export const formatUTCToLocalNaturalDate = pattern('DD MMM YYYY', 'YYYY年MMMDD日', utcDay);
 export const formatLocalNaturalDate = formatShortDateNaturalSpace;
 export const formatLocalNaturalDateWithDay = pattern('ddd DD MMM YYYY', 'YYYY年MMMDD日 dddd');
 

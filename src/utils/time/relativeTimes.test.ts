@@ -36,6 +36,10 @@ test('a notification is dated from its 22nd hour on', () => {
   expect(formatNotificationDateTime(before(0, 22), now)).toBe(formatUTCToLocalNaturalDateTime(before(0, 22)));
 });
 
+test('a moment of the server is told from now, wherever the phone is', () => {
+  expect(formatLessonFromNowTime('2026-03-05 20:07:00', new Date(Date.UTC(2026, 2, 5, 23, 7)))).toBe('3 hours ago');
+});
+
 test.each([
   ['en', 'in 3 hours', '3 hours ago'],
   ['zh-CN', '3 小时后', '3 小时前'],

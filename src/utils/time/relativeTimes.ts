@@ -4,7 +4,7 @@ import { day, utcDay, type DateValue } from './day';
 
 /** "in 5 minutes", "3 hours ago" */
 export const formatLessonFromNowTime = (date: DateValue, now: DateValue = new Date()) =>
-  date ? day(date).from(now) : '';
+  date ? utcDay(date).from(now) : '';
 
 /** Relative for most of a day, then the date and time. */
 export function formatNotificationDateTime(date: DateValue, now: DateValue = new Date()) {
