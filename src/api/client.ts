@@ -191,6 +191,8 @@ const LONGEST_UPLOAD = 5 * LONGEST_WAIT;
 
 /** Uploads are judged by their answer alone: they neither refresh the token nor end the session. */
 async function sendFiles(row: Row, path: string, fields: FormField[], { onProgress, signal }: Transfer) {
+  // Perhaps while the file was made ready.
+  if (signal?.aborted) throw new GivenUp('stopped');
   const connection = new AbortController();
   const stop = () => connection.abort();
   signal?.addEventListener('abort', stop);

@@ -118,27 +118,26 @@ export const enrolmentForm = form({
 });
 
 /** The chosen video as it is sent; one that can't be made smaller goes as it is. */
-const prepareVideo = (): Thunk<Promise<{ videoPath: string; fileHash?: string }>> => async (dispatch, getState) => {
-  const { videoFilePath, videoFileHash, isVideoCompressed } = enrolmentForm.values(getState());
-  const videoPath = isVideoCompressed ? null : await dispatch(wait(compressVideo(videoFilePath))).catch(orNull);
+async function prepareVideo(state: State, signal?: AbortSignal) {
+  const { videoFilePath, videoFileHash, isVideoCompressed } = enrolmentForm.values(state);
+  const videoPath = isVideoCompressed ? null : await compressVideo(videoFilePath, signal).catch(orNull);
   return videoPath && videoPath !== videoFilePath
-    ? { videoPath, fileHash: await getVideoHash(getState(), videoPath) }
+    ? { videoPath, fileHash: await getVideoHash(state, videoPath) }
     : { videoPath: videoFilePath, fileHash: videoFileHash };
-};
+}
 
 /** Uploads the chosen video, which then belongs to the enrolment, and gives its link. */
 const sendVideo = (): Thunk<Promise<string>> => async (dispatch, getState) => {
-  const { studentId, ...enrolment } = enrolmentForm.values(getState());
+  const enrolment = enrolmentForm.values(getState());
   const eventEnrolmentId = Number(enrolment.eventEnrolmentId);
-  const video = {
-    ...(await dispatch(prepareVideo())),
-    eventEnrolmentId,
-    studentId: isVMXTeacher(getState()) ? studentId : null,
-  };
+  const studentId = isVMXTeacher(getState()) ? enrolment.studentId : null;
   const videoLink = await dispatch(
     upload(
       labels.uploadVideo,
-      async transfer => (await uploadEventEnrolmentVideo(video, transfer)).playbackUrl,
+      async transfer => {
+        const video = await prepareVideo(getState(), transfer.signal);
+        return (await uploadEventEnrolmentVideo({ ...video, eventEnrolmentId, studentId }, transfer)).playbackUrl;
+      },
       async () => [(await getDetails(eventEnrolmentId)).videoLink],
     ),
   ).catch(endWith(labels.uploadVideo, messages.videoUploadFail));

@@ -1,7 +1,11 @@
 /** An iPhone's videos look the same at a third of their size. */
-export async function compressVideo(path: string) {
+export async function compressVideo(path: string, signal?: AbortSignal) {
   const { getVideoMetaData, Video } = await import('react-native-compressor');
   const { size, duration } = await getVideoMetaData(path);
-  const bitrate = Math.max(300_000, (Number(size) * 8) / duration / 3);
-  return Video.compress(path, { compressionMethod: 'manual', bitrate, maxSize: 1920 });
+  return Video.compress(path, {
+    compressionMethod: 'manual',
+    bitrate: Math.max(300_000, (Number(size) * 8) / duration / 3),
+    maxSize: 1920,
+    getCancellationId: id => signal?.addEventListener('abort', () => Video.cancelCompression(id)),
+  });
 }

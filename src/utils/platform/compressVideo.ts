@@ -1,2 +1,2 @@
 /** Makes a video from the album smaller where phones keep them large. Gives the path of the smaller one. */
-export const compressVideo = async (path: string) => path;
+export const compressVideo = async (path: string, _signal?: AbortSignal) => path;
