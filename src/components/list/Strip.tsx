@@ -12,10 +12,15 @@ export type StripItem = {
   onPress?: () => void;
 };
 
-/** A row of subjects, answers or people that scrolls sideways. */
+/** A row of subjects, answers or people that scrolls sideways, from edge to edge of the padded place it stands in. */
 export function Strip({ items }: { items: readonly StripItem[] }) {
   return (
-    <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.strip}>
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      style={styles.whole}
+      contentContainerStyle={styles.strip}
+    >
       {items.map(({ picture, text, onPress }, place) => (
         <MaybeTouchable key={place} onPress={onPress} style={styles.item}>
           {picture !== undefined ? (
@@ -41,7 +46,8 @@ export function Strip({ items }: { items: readonly StripItem[] }) {
 const PICTURE = 60;
 
 const styles = StyleSheet.create({
-  strip: { gap: space.m, paddingVertical: space.s, paddingHorizontal: space.xs },
+  whole: { marginHorizontal: -space.m },
+  strip: { gap: space.m, paddingTop: space.s, paddingHorizontal: space.m },
   item: { alignItems: 'center' },
   picture: {
     width: PICTURE,

@@ -12,7 +12,7 @@ type ProfileSectionProps = {
 
 /** One of the subjects that a profile tells of, below its head. */
 export const ProfileSection = ({ title, right, children }: ProfileSectionProps) => (
-  <View style={styles.section}>
+  <View style={[styles.section, children ? styles.full : null]}>
     <SectionHeader title={title} right={right} />
     {children}
   </View>
@@ -26,4 +26,5 @@ const styles = StyleSheet.create({
     borderColor: COLOR.SYSTEM_MID_GRAY,
     backgroundColor: COLOR.WHITE,
   },
+  full: { paddingBottom: space.m },
 });
