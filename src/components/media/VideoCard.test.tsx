@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { Provider } from 'react-redux';
 import type { Video } from '@/api/video';
+import { messages } from '@/i18n/messages';
 import { store } from '@/store';
 import { PageShown } from '@/components/screen/PageShown';
 import { playAlone } from './playAlone';
@@ -29,7 +30,7 @@ const video: Video = {
   view_count: 0,
 };
 
-test('a playing card stops when it leaves the screen, gets another video or another one plays, and not before', () => {
+test('a playing card stops when it leaves the screen, gets another video, another one plays or it fails, and not before', () => {
   const card = (more: Partial<Video>, isInView = true) => (
     <Provider store={store}>
       <PageShown value={isInView}>
@@ -59,4 +60,8 @@ test('a playing card stops when it leaves the screen, gets another video or anot
   play();
   act(() => playAlone(() => {}));
   expect(isPlayingWith({ video_id: 2 })).toBe(false);
+  play();
+  fireEvent.error(container.querySelector('video')!);
+  expect(isPlayingWith({ video_id: 2 })).toBe(false);
+  expect(screen.getByRole('alert').textContent).toBe(messages.unableToLoadContent);
 });
