@@ -104,6 +104,9 @@ test('a teacher makes the own profile worth finding', async ({ app: { page, open
   await press(page, 'AUD $60/hour');
   await page.getByRole('textbox').fill('1,000');
   await expect(page.getByRole('alert')).toContainText('between 15 to 400');
+  await page.getByRole('button', { name: 'Save' }).click({ force: true });
+  // Corrected to be looked at, not saved unseen.
+  await expect(page.getByRole('textbox')).toHaveValue('400.00');
   await page.getByRole('textbox').fill('72,5');
   await press(page, 'Save');
   await expect(page.getByRole('button', { name: 'AUD $72.5/hour' })).toBeVisible();

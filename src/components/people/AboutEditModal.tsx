@@ -14,23 +14,19 @@ export function AboutEditModal(opening: OpeningProps) {
     description,
     descriptionMax: maxLength,
   } = useAppSelector(state => state.user.user);
-  // The first question is the one for languages.
-  const languages = profileAnswers?.[0];
+  // The first question is the one for languages. Who hasn't answered any may have none yet.
+  const { id: questionId, answer: languages } = profileAnswers?.[0] ?? { id: 1, answer: [] };
   return (
     <AboutWindow
       {...opening}
       name={useAppSelector(getMyFullName)}
       sections={[
         { title: labels.myEducation, text: qualification, edit: wayTo('teacherProfileScreen') },
-        ...(languages?.answer
-          ? [
-              {
-                title: labels.language,
-                text: languages.answer.map(({ answer }) => answer).join(' | '),
-                edit: wayTo('editAnswerScreen', { questionId: languages.id, answer: languages.answer }),
-              },
-            ]
-          : []),
+        {
+          title: labels.language,
+          text: languages.map(({ answer }) => answer).join(' | '),
+          edit: wayTo('editAnswerScreen', { questionId, answer: languages }),
+        },
         { title: labels.areaOfFocus, text: focus, edit: wayTo('editFocusScreen', { focus, maxLength }) },
         { title: labels.myAbout, text: description, edit: wayTo('editDescriptionScreen', { description, maxLength }) },
       ]}

@@ -114,5 +114,11 @@ function OptionList<Key, Item extends Option<Key>>({
 const styles = StyleSheet.create({
   search: { paddingHorizontal: space.m, paddingBottom: space.s },
   none: { padding: space.l, textAlign: 'center' },
-  cancel: { borderTopWidth: StyleSheet.hairlineWidth, borderColor: COLOR.SYSTEM_MID_GRAY, borderRadius: 0 },
+  cancel: {
+    // Its line lies on that of the last option.
+    marginTop: -1 - StyleSheet.hairlineWidth,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderColor: COLOR.SYSTEM_MID_GRAY,
+    borderRadius: 0,
+  },
 });

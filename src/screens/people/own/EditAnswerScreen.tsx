@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { getQuestionList, updateSelectedAnswers } from '@/actions/people/ownProfile';
 import { CheckList } from '@/components/form/CheckList';
 import { Await } from '@/components/screen/Await';
+import { labels } from '@/i18n/labels';
 import { useAppDispatch, useAppSelector } from '@/store';
 import type { SceneProps } from '@/utils/navigation';
 import { PartEditor } from './PartEditor';
@@ -17,7 +18,7 @@ export function EditAnswerScreen({ route: { params } }: SceneProps<'editAnswerSc
   const [selectedAnswers, setSelectedAnswers] = useState(params.answer);
   return (
     <PartEditor
-      title={title ?? ''}
+      title={title ?? labels.language}
       hasChanges={selectedAnswers !== params.answer}
       canSave={question !== undefined}
       save={() => updateSelectedAnswers({ questionId, selectedAnswers })}

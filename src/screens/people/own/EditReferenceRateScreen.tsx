@@ -46,9 +46,11 @@ function RateEditor({ rateMin: min, rateMax: max, rate }: Range & { rate?: numbe
         label={labels.referenceRate}
         value={text}
         onChange={setText}
-        // What was typed and is no number stays to be mended.
         onBlur={() => {
-          if (text !== before && !(text && Number.isNaN(price))) setText(finishedPrice(price, { min, max }));
+          // What was typed and is no number stays to be mended.
+          if (text === before || (text && Number.isNaN(price))) return;
+          // A press on "Save" that has ended the typing must not save a corrected rate that nobody has seen.
+          setTimeout(() => setText(now => (now === text ? finishedPrice(price, { min, max }) : now)), 200);
         }}
         hint={rule}
         error={text === before ? '' : error}
