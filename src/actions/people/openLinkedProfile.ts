@@ -2,7 +2,7 @@ import { unhashSchoolId } from '@/api/organisation';
 import { messages } from '@/i18n/messages';
 import type { Thunk } from '@/store';
 import type { LinkedProfile } from '@/utils/links';
-import { open } from '@/utils/navigation';
+import { canOpen, open } from '@/utils/navigation';
 import { request } from '@/actions/request';
 
 type Way = {
@@ -21,8 +21,10 @@ export const openLinkedProfile =
     if (profile.role !== 'school') return show('profilePreviewScreen', { ...profile.keys, shouldPromptAddRelation });
     return dispatch(
       request(messages.unableToLoadContent, async () => {
-        const { oid } = await unhashSchoolId({ oidHashed: profile.oidHashed, join });
-        if (!oid) throw new Error('There is no such school.');
+        // Asking for the school may also invite to it, so it must be possible to see it.
+        const oid =
+          canOpen('schoolProfilePreviewScreen') && (await unhashSchoolId({ oidHashed: profile.oidHashed, join })).oid;
+        if (!oid) throw new Error('There is no school to show.');
         show('schoolProfilePreviewScreen', { orgId: oid });
       }),
     );
