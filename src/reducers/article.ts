@@ -1,6 +1,17 @@
 import type { Article, ListedArticle } from '@/api/article';
 import { slice } from './slice';
 
+/** An article before anything is known of it. */
+export const unknownArticle: Article = {
+  heading: '',
+  subHeading: '',
+  content: '',
+  heading_zh_CN: '',
+  subHeading_zh_CN: '',
+  content_zh_CN: '',
+  sources: [],
+};
+
 const initialState = {
   articleList: {
     isLoading: false,
@@ -12,15 +23,7 @@ const initialState = {
     /** Which one it is. */
     id: 0,
     isLoading: false,
-    article: {
-      heading: '',
-      subHeading: '',
-      content: '',
-      heading_zh_CN: '',
-      subHeading_zh_CN: '',
-      content_zh_CN: '',
-      sources: [],
-    } as Article,
+    article: unknownArticle,
   },
 };
 

@@ -1,5 +1,12 @@
 import { settings } from '@/constants/settings';
-import { generateProfileDeepLinking, getDeepLinkComponents, splitAtLinks, toAddress, trimLessonUrl } from './links';
+import {
+  generateProfileDeepLinking,
+  getDeepLinkComponents,
+  siteOf,
+  splitAtLinks,
+  toAddress,
+  trimLessonUrl,
+} from './links';
 
 const nothing = { kind: '', key: '', token: '', query: {} };
 const { webUrl, webUrlCn, webUrlDev } = settings;
@@ -25,6 +32,13 @@ test.each([
   ['lumarisapp://elsewhere/t/abc', {}],
   ['', {}],
 ])('%s', (url, parts) => expect(getDeepLinkComponents(url)).toEqual({ ...nothing, ...parts }));
+
+test.each([
+  [`${webUrlCn.toUpperCase()}api/`, webUrlCn],
+  [`${webUrl}api/`, webUrl],
+  ['https://elsewhere.com/', webUrl],
+  ['', webUrl],
+])('the web site of %s', (address, site) => expect(siteOf(address)).toBe(site));
 
 test('a built link is read back', () => {
   const build = (ids: Parameters<typeof generateProfileDeepLinking>[0]) =>

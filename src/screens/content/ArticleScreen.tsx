@@ -12,22 +12,13 @@ import { Text } from '@/components/basics/Text';
 import { Touchable } from '@/components/basics/Touchable';
 import { COLOR, radius, space, TOUCH_SIZE } from '@/constants/theme';
 import { labels, labelTables } from '@/i18n/labels';
+import { unknownArticle } from '@/reducers/article';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { hasEdition, isFilm, textsOf, type Edition } from '@/utils/content/articles';
 import { back, wayTo, type SceneProps } from '@/utils/navigation';
 import { getAppLocaleCodeForApi } from '@/utils/place/region';
 import { ArticleMedia, ROOM } from './ArticleMedia';
 import { AuthorCard } from './AuthorCard';
-
-const unknown: Article = {
-  heading: '',
-  subHeading: '',
-  content: '',
-  heading_zh_CN: '',
-  subHeading_zh_CN: '',
-  content_zh_CN: '',
-  sources: [],
-};
 
 /** An article with its pictures and films, in the person's language or, by one touch, in the other. */
 export function ArticleScreen({
@@ -43,7 +34,7 @@ export function ArticleScreen({
   if (opened.id === id && opened.article !== loaded) setLoaded(opened.article);
   const [chosen, setChosen] = useState<Edition>();
 
-  const article = loaded ?? { ...unknown, ...known, sources: known?.sources ?? [] };
+  const article = loaded ?? { ...unknownArticle, ...known, sources: known?.sources ?? [] };
   const own: Edition = getAppLocaleCodeForApi() === 'zh_CN' ? '_zh_CN' : '';
   const edition = chosen ?? (hasEdition(article, own) ? own : '');
   const load = () => dispatch(getOpenedArticleDetail({ id }));
