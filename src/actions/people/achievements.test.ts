@@ -16,7 +16,9 @@ beforeEach(async () => {
   connect(async (_, path) => {
     if (path.startsWith('achievements/delete')) {
       const [, id, type] = /id=(\d+)&type=(\w+)/.exec(path)!;
-      works = works.filter(work => work.id !== Number(id) || Boolean(work.video_id) !== (type === 'video'));
+      const others = works.filter(work => work.id !== Number(id) || Boolean(work.video_id) !== (type === 'video'));
+      if (others.length === works.length) throw 404;
+      works = others;
       return {};
     }
     if (path.endsWith('/like')) return path.includes('/1/') ? { likeCount: 4 } : Promise.reject(500);
@@ -40,4 +42,10 @@ test('a deleted work leaves the others in place, and what moves up is not missed
   expect(keys()).toEqual(['photo 1', 'photo 2', 'video 2']);
   await dispatch(getMyAchievements({ page: held().page + 1 }));
   expect(keys()).toEqual(['photo 1', 'photo 2', 'video 2', 'photo 3']);
+});
+
+test('a work that is gone already leaves the collection when it is deleted again', async () => {
+  works = works.slice(1);
+  await dispatch(remove!(held().achievementList[0]));
+  expect(keys()).toEqual(['video 1', 'photo 2', 'video 2']);
 });

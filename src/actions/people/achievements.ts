@@ -3,6 +3,7 @@ import * as api from '@/api/profile';
 import type { Achievement } from '@/api/profile';
 import { deleteSchoolAchievement, getSchoolAchievementList } from '@/api/organisation';
 import { getOneMinVideo } from '@/api/video';
+import { ERROR } from '@/constants/values';
 import { messages } from '@/i18n/messages';
 import { lumarisProfile } from '@/reducers/lumarisProfile';
 import { organisation } from '@/reducers/organisation';
@@ -41,7 +42,10 @@ function collection(
       erase &&
       ((item: Achievement) =>
         request(messages.somethingWrong, async (dispatch, getState) => {
-          await erase(item);
+          // After a lost answer it may be gone already.
+          await erase(item).catch(failure => {
+            if (failure !== ERROR.NOT_FOUND) throw failure;
+          });
           const { achievementList, page } = of(getState());
           const others = achievementList.filter(each => achievementKey(each) !== achievementKey(item));
           dispatch(update({ prop: 'achievementList', value: others }));
