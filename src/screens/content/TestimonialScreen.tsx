@@ -39,7 +39,9 @@ export function TestimonialScreen() {
         emptyText={messages.nothingYet}
         onScroll={({ nativeEvent }) => scrolled.setValue(nativeEvent.contentOffset.y)}
         scrollEventThrottle={16}
-        ListHeaderComponent={<View style={styles.band}>{title([1, 0])}</View>}
+        ListHeaderComponent={
+          <View style={[styles.band, testimonials.length > 0 && styles.behind]}>{title([1, 0])}</View>
+        }
         renderItem={({ item }) => <TestimonialCard item={item} />}
       />
     </Screen>
@@ -67,8 +69,9 @@ function TestimonialCard({ item }: { item: Testimonial }) {
 const styles = StyleSheet.create({
   header: { backgroundColor: COLOR.EMERALD_GREEN, borderBottomWidth: 0 },
   title: { color: COLOR.WHITE, textAlign: 'center' },
+  band: { height: 100, padding: space.s, backgroundColor: COLOR.EMERALD_GREEN },
   // The first card lies over its end.
-  band: { height: 100, marginBottom: WAY - 100, padding: space.s, backgroundColor: COLOR.EMERALD_GREEN },
+  behind: { marginBottom: WAY - 100 },
   card: { marginHorizontal: space.m, marginBottom: space.m },
   writer: { flexDirection: 'row', alignItems: 'center', gap: space.m },
   name: { flex: 1 },
