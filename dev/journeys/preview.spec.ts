@@ -48,7 +48,7 @@ test('a student scans the code that a teacher shows', async ({ app: { page, open
   const student = await phone.newPage({ locale: 'en-AU', viewport: page.viewportSize() });
   await openAs('sophie@example.com', '/', student);
   await student.getByRole('button', { name: 'Share' }).click();
-  await student.getByRole('button', { name: 'Add Teacher' }).click();
+  await student.getByRole('dialog').getByRole('button', { name: 'Add Teacher' }).click();
   await expect(student.getByRole('heading', { name: 'Daniel Okafor' })).toBeVisible();
   await phone.close();
 });
