@@ -13,6 +13,8 @@ const RUNS = 7;
 const CPU_SLOWDOWN = 4;
 const SPLASH_TIME = 2000;
 const LONGEST_WAIT = 300;
+/** From the home's frame to a home that can be scrolled. */
+const LONGEST_HOME = 300;
 
 /** An Expo app that shows one text, built with the same packages. */
 function buildEmptyApp() {
@@ -74,14 +76,14 @@ async function startStandIn(site) {
 
 /**
  * Milliseconds until something of the app shows, the script that was fetched until then, and how long after the splash's
- * time the next scene could be used.
+ * time the next scene could be used. With `scrolls` also how long that took until it could be scrolled.
  */
-async function start(browser, { address, token = '', next }) {
+async function start(browser, { address, token = '', next, scrolls = false }) {
   const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
   const page = await context.newPage();
   await (await context.newCDPSession(page)).send('Emulation.setCPUThrottlingRate', { rate: CPU_SLOWDOWN });
   await page.addInitScript(
-    ([token, next]) => {
+    ([token, next, scrolls]) => {
       localStorage.setItem('alreadyLaunched', 'true');
       localStorage.setItem('RN_KEYCHAIN_DOWNGRADE_FIXED', 'true');
       localStorage.setItem('credentials/token', token);
@@ -95,16 +97,28 @@ async function start(browser, { address, token = '', next }) {
           }),
         );
       };
+      // The list that holds the first heading.
+      const canScroll = () => {
+        let place = document.querySelector('h2');
+        while (place && !(place.scrollHeight > place.clientHeight && getComputedStyle(place).overflowY === 'auto'))
+          place = place.parentElement;
+        return Boolean(place);
+      };
+      const awaitHome = () => {
+        if (window.seen.next && canScroll()) window.seen.scrollable = performance.now();
+        else requestAnimationFrame(awaitHome);
+      };
+      if (scrolls) awaitHome();
       new MutationObserver(() => {
         note('first', '#root > *');
         note('next', next);
       }).observe(document, { childList: true, subtree: true });
     },
-    [token, next],
+    [token, next, scrolls],
   );
   await page.goto(address);
-  await page.waitForFunction(() => window.seen.next);
-  const { first, next: usable } = await page.evaluate(() => window.seen);
+  await page.waitForFunction(scrolls => (scrolls ? window.seen.scrollable : window.seen.next), scrolls);
+  const { first, next: usable, scrollable } = await page.evaluate(() => window.seen);
   const script = await page.evaluate(
     first =>
       performance
@@ -114,7 +128,7 @@ async function start(browser, { address, token = '', next }) {
     first,
   );
   await context.close();
-  return { first, script, wait: usable - first - SPLASH_TIME };
+  return { first, script, wait: usable - first - SPLASH_TIME, home: scrollable - usable };
 }
 
 const median = numbers => numbers.toSorted((one, other) => one - other)[Math.floor(numbers.length / 2)];
@@ -130,7 +144,7 @@ const signIn = await fetch(`${address}/lumaris/api/token`, {
 const starts = {
   empty: { address: empty.address, next: '#root > *' },
   login: { address, next: 'input[type=password]' },
-  home: { address, next: '[role=tab]', token: (await signIn.json()).token },
+  home: { address, next: '[role=tab]', token: (await signIn.json()).token, scrolls: true },
 };
 const browser = await browserType.launch({ executablePath: chromium || undefined });
 const runs = { empty: [], login: [], home: [] };
@@ -163,6 +177,11 @@ for (const name of ['login', 'home']) {
     `${name} after the splash: ${waits.join(', ')} ms (at most ${LONGEST_WAIT})`,
   );
 }
+const homes = runs.home.map(({ home }) => Math.round(home));
+report(
+  Math.min(...homes) <= LONGEST_HOME,
+  `a home that can be scrolled, after its frame: ${homes.join(', ')} ms (at most ${LONGEST_HOME})`,
+);
 
 const { measureBoard } = await import('./bench/board.mjs');
 isGood = (await measureBoard({ chromium })) !== false && isGood;

@@ -33,6 +33,8 @@ type PagedListProps<Item> = Omit<
   /** What can be done about an empty list. Without `onPress` it is loaded again. */
   emptyAction?: { title: string; onPress?: () => void };
   failedText?: string;
+  /** How many shapes show that the first page is loading. */
+  placesHeld?: number;
   /** Follows the last item. */
   footer?: ReactNode;
   /** Stands at the end of the list in whatever state it is. */
@@ -51,6 +53,7 @@ export function PagedList<Item>({
   emptyIcon,
   emptyAction,
   failedText = messages.unableToLoadContent,
+  placesHeld,
   footer = null,
   end,
   renderItem,
@@ -86,7 +89,7 @@ export function PagedList<Item>({
       onEndReached={isEmpty ? undefined : loadNext}
       ListEmptyComponent={
         state === 'loading' ? (
-          <LoadingShapes of={shapes} />
+          <LoadingShapes of={shapes} count={placesHeld} />
         ) : state === 'failed' ? (
           failed
         ) : (

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState, type ReactElement } from 'react';
+import { useDeferredValue, useEffect, useEffectEvent, useRef, useState, type ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getBannerSources } from '@/actions/common';
 import { getArticleList } from '@/actions/content/articles';
@@ -54,6 +54,8 @@ export function Home<Person extends { id: unknown }>({
 }: HomeProps<Person>) {
   const dispatch = useAppDispatch();
   const showsQuality = useAppSelector(state => getSetting(state, 'shouldShowQCSection'));
+  // What a screen shows comes first, and can be used while the rest is drawn.
+  const isWhole = useDeferredValue(true, false);
   const [isTesting, setTesting] = useState(false);
   const [isLoaded, setLoaded] = useState(false);
   const isInSight = useIsInSight();
@@ -102,6 +104,7 @@ export function Home<Person extends { id: unknown }>({
         load={loadPage}
         page={page}
         maxPage={maxPage}
+        placesHeld={2}
         showsVerticalScrollIndicator={false}
         contentContainerStyle={styles.list}
         ListHeaderComponent={
@@ -109,16 +112,20 @@ export function Home<Person extends { id: unknown }>({
             <AdminBanner />
             <HomeMenu entries={[...menu, ...others]} />
             <NewsSection />
-            <MoreInfoSection />
-            <HallOfFameSection />
-            {showsQuality ? <QualitySection /> : null}
-            <SectionHeader title={title} style={styles.people} />
+            {isWhole ? (
+              <>
+                <MoreInfoSection />
+                <HallOfFameSection />
+                {showsQuality ? <QualitySection /> : null}
+                <SectionHeader title={title} style={styles.people} />
+              </>
+            ) : null}
           </>
         }
         renderItem={({ item }) => renderPerson(item)}
         emptyText={noPeople.text}
         emptyAction={{ title: noPeople.action, onPress: noPeople.onPress }}
-        end={<RequestBanner {...request} />}
+        end={isWhole ? <RequestBanner {...request} /> : null}
       />
       <NetworkTestingModal isVisible={isTesting} onClose={() => setTesting(false)} />
     </View>
