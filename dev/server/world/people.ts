@@ -94,9 +94,12 @@ export function newPerson(
   };
 }
 
+/** A teacher's public profile is the teaching one. */
+export const teaching = (id: number) => ({ teachId: 200 + id, lumarisProfileId: 200 + id });
+
 /** A new teaching profile awaits the approval of the platform. */
 export const startTeaching = ({ record }: Person) =>
-  Object.assign(record, { vmxRole: [ROLE.TEACHER], teachId: 200 + record.id, profileStatusId: 0 });
+  Object.assign(record, { vmxRole: [ROLE.TEACHER], ...teaching(record.id), profileStatusId: 0 });
 
 export const nameOf = ({ record }: Person) => formatName(record.firstName, record.lastName);
 
@@ -144,7 +147,7 @@ export const known = (
 const teacher = (id: number, name: string, email: string, more: Partial<UserRecord>) =>
   known(id, name, email, {
     vmxRole: [ROLE.TEACHER],
-    teachId: 200 + id,
+    ...teaching(id),
     profileStatusId: 1,
     averageRating: '4.8',
     dob: bornYearsAgo(38),

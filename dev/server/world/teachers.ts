@@ -1,6 +1,6 @@
 import { diceOf } from './chance';
 import { groupOf, LANGUAGES_SPOKEN, regions, subjects, type Option } from './options';
-import { known, type Person } from './people';
+import { known, teaching, type Person } from './people';
 import type { TaughtSubject } from './profiles';
 import { inLang, type Lang, type Texts } from './texts';
 import { bornYearsAgo, daysAgo } from './times';
@@ -94,7 +94,7 @@ function teacherOf(home: Home, place: number, id: number): Person {
     gender,
     countryId: home.countryId,
     provinceId: home.provinces?.[place % home.provinces.length] ?? null,
-    teachId: 200 + id,
+    ...teaching(id),
     vmxRole: ['Teacher'],
     profileStatusId: 1,
     userLevel: { level: 8 + dice(6) },

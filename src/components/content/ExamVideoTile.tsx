@@ -11,6 +11,7 @@ import { toAddress } from '@/utils/links';
 import { open } from '@/utils/navigation';
 import { share } from '@/utils/platform/share';
 import { getLocalDateOnlyForCalendar } from '@/utils/time/dates';
+import { utcDay } from '@/utils/time/day';
 
 /** A marked performance: who played what, to watch and to share. */
 export function ExamVideoTile({ video }: { video: ExamVideo }) {
@@ -25,7 +26,7 @@ export function ExamVideoTile({ video }: { video: ExamVideo }) {
             {piece_name}
           </Text>
           <Text kind="note" numberOfLines={1}>{`${student_name} [${grade}]`}</Text>
-          <Text kind="caption">{getLocalDateOnlyForCalendar(createdAt)}</Text>
+          <Text kind="caption">{getLocalDateOnlyForCalendar(utcDay(createdAt))}</Text>
         </View>
       </TouchableOpacityDebounce>
       <TouchableOpacityDebounce

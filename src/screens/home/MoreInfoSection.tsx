@@ -6,7 +6,7 @@ import { COLOR, radius, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { ROSE } from '@/img/colors';
 import { introScenes } from '@/img/introScenes';
-import { wayTo } from '@/utils/navigation';
+import { open } from '@/utils/navigation';
 import { HomeSection } from './HomeSection';
 
 /** Where the platform tells of itself. */
@@ -15,11 +15,11 @@ export function MoreInfoSection() {
     {
       title: labels.howToStart,
       scene: introScenes.booking,
-      onPress: wayTo('appIntroSliderScreen', { hideSkip: true }),
+      onPress: () => open('appIntroSliderScreen', { hideSkip: true }),
     },
-    { title: labels.aboutLumaris, scene: introScenes.teachers, onPress: wayTo('aboutLumarisScreen') },
-    { title: labels.professional, scene: introScenes.certificate, onPress: wayTo('testimonialScreen') },
-  ].filter(({ onPress }) => onPress);
+    { title: labels.aboutLumaris, scene: introScenes.teachers, onPress: () => open('aboutLumarisScreen') },
+    { title: labels.professional, scene: introScenes.certificate, onPress: () => open('testimonialScreen') },
+  ];
   return (
     <HomeSection title={labels.moreInfo}>
       <View style={styles.tiles}>
@@ -43,7 +43,7 @@ export function MoreInfoSection() {
 
 const styles = StyleSheet.create({
   tiles: { flexDirection: 'row', gap: space.s },
-  tile: { flexBasis: '30%', flexShrink: 1, gap: space.xs },
+  tile: { flex: 1, gap: space.xs },
   picture: { aspectRatio: 150 / 112, overflow: 'hidden', borderRadius: radius.m },
   title: { textAlign: 'center', color: COLOR.BLACK },
 });
