@@ -88,14 +88,9 @@ async function start(browser, { address, token = '', next, scrolls = false }) {
       localStorage.setItem('RN_KEYCHAIN_DOWNGRADE_FIXED', 'true');
       localStorage.setItem('credentials/token', token);
       window.seen = {};
-      const note = (name, selector) => {
-        if (name in window.seen || !document.querySelector(selector)) return;
-        window.seen[name] = 0;
-        requestAnimationFrame(() =>
-          requestAnimationFrame(() => {
-            window.seen[name] = performance.now();
-          }),
-        );
+      const canBeTouched = element => {
+        const { x, y, width, height } = element.getBoundingClientRect();
+        return element.contains(document.elementFromPoint(x + width / 2, y + height / 2));
       };
       // The list that holds the first heading.
       const canScroll = () => {
@@ -104,15 +99,17 @@ async function start(browser, { address, token = '', next, scrolls = false }) {
           place = place.parentElement;
         return Boolean(place);
       };
-      const awaitHome = () => {
-        if (window.seen.next && canScroll()) window.seen.scrollable = performance.now();
-        else requestAnimationFrame(awaitHome);
+      // What is there in one frame can be seen in the next.
+      const isThere = {};
+      const look = time => {
+        for (const name in isThere) window.seen[name] ??= time;
+        if (document.querySelector('#root > *')) isThere.first = true;
+        const element = document.querySelector(next);
+        if (element && canBeTouched(element)) isThere.next = true;
+        if (isThere.next && scrolls && canScroll()) isThere.scrollable = true;
+        if (!window.seen[scrolls ? 'scrollable' : 'next']) requestAnimationFrame(look);
       };
-      if (scrolls) awaitHome();
-      new MutationObserver(() => {
-        note('first', '#root > *');
-        note('next', next);
-      }).observe(document, { childList: true, subtree: true });
+      requestAnimationFrame(look);
     },
     [token, next, scrolls],
   );

@@ -1,5 +1,5 @@
 import { useEffect, useState, type ComponentType } from 'react';
-import { Splash } from '@/screens/start/Splash';
+import { SplashLogo } from '@/screens/start/SplashLogo';
 import { loadPart } from '@/utils/loadPart';
 import { splashTime } from '@/utils/splashTime';
 
@@ -16,5 +16,5 @@ export function AppRoot() {
     });
   }, []);
 
-  return Shell ? <Shell /> : <Splash />;
+  return Shell ? <Shell /> : <SplashLogo />;
 }

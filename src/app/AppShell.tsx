@@ -18,6 +18,7 @@ import { connectServers } from './connectServers';
 import { groups } from './groups';
 import { listenToLinks } from './links';
 import { listenToPushes } from './push';
+import { SplashCover } from './SplashCover';
 import { Windows } from './Windows';
 
 connectServers();
@@ -41,6 +42,7 @@ export function AppShell() {
         <KeyboardProvider>
           <AppRouter />
           <Windows />
+          <SplashCover />
           <AlertHost />
         </KeyboardProvider>
       </SafeAreaProvider>

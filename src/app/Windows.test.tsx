@@ -1,5 +1,4 @@
 import { act, fireEvent, screen } from '@testing-library/react';
-import { updateCommonStates } from '@/actions/common';
 import { updateShareLessonModal } from '@/actions/lesson/sharedLesson';
 import { renderInApp } from '@/components/renderInApp';
 import { labels } from '@/i18n/labels';
@@ -9,6 +8,7 @@ import { AlertHost } from '@/utils/platform/alert';
 import { Windows } from './Windows';
 
 jest.mock('expo-font', () => ({ isLoaded: () => true }));
+jest.mock('@/utils/splashTime');
 
 const slot = {
   id: 1,
@@ -30,7 +30,6 @@ test('a window with a fault closes and tells, the rest goes on, and the next cal
     this.open = true;
   };
   jest.spyOn(console, 'error').mockImplementation();
-  store.dispatch(updateCommonStates({ prop: 'currentScene', value: 'landingScreen' }));
   renderInApp(
     <>
       <Windows />

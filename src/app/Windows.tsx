@@ -6,6 +6,14 @@ import { messages } from '@/i18n/messages';
 import { useAppDispatch, useAppSelector, type State, type Thunk } from '@/store';
 import { lazily } from '@/utils/lazily';
 import { alert } from '@/utils/platform/alert';
+import { splashTime } from '@/utils/splashTime';
+
+/** Loads after the splash: in time to tell of a lost connection, and not before anything can be seen. */
+const later = <Name extends string>(load: () => Promise<{ [Key in Name]: ComponentType }>, name: Name) =>
+  lazily(async () => {
+    await splashTime();
+    return load();
+  }, name);
 
 type RaisedWindow = {
   Window: ComponentType;
@@ -17,28 +25,25 @@ type RaisedWindow = {
 /** Windows that any scene can raise; each watches for its turn. */
 const windows: RaisedWindow[] = [
   {
-    Window: lazily(() => import('@/components/window/NetworkErrorModal'), 'NetworkErrorModal'),
+    Window: later(() => import('@/components/window/NetworkErrorModal'), 'NetworkErrorModal'),
     call: state => state.common.isShowNetworkErrorModal,
     close: dispatch => dispatch(updateCommonStates({ prop: 'isShowNetworkErrorModal', value: false })),
   },
   {
-    Window: lazily(() => import('@/components/lesson/ShareLessonModal'), 'ShareLessonModal'),
+    Window: later(() => import('@/components/lesson/ShareLessonModal'), 'ShareLessonModal'),
     call: state => state.lesson.shareLessonModal.visible,
     close: dispatch => dispatch(updateShareLessonModal({ prop: 'visible', value: false })),
   },
   {
-    Window: lazily(() => import('@/components/lesson/MeetDisplayModal'), 'MeetDisplayModal'),
+    Window: later(() => import('@/components/lesson/MeetDisplayModal'), 'MeetDisplayModal'),
     call: state => state.meet.meetDetailModal.visible,
     close: dispatch => dispatch(resetMeetDetailModalState()),
   },
-  { Window: lazily(() => import('@/utils/platform/CardSheet'), 'CardSheet'), call: state => state.common.currentScene },
+  { Window: later(() => import('@/utils/platform/CardSheet'), 'CardSheet'), call: state => state.common.currentScene },
 ];
 
-/** They load after the splash: in time to tell of a lost connection, and not before anything can be seen. */
 export function Windows() {
-  const scene = useAppSelector(state => state.common.currentScene);
   const session = useAppSelector(state => state.auth.session);
-  if (!scene || scene === 'splashScreen') return null;
   // What one person has opened goes with that person.
   return windows.map((raised, place) => <Raised key={`${session} ${place}`} {...raised} />);
 }

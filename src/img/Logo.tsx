@@ -1,4 +1,4 @@
-import { G, Path } from 'react-native-svg';
+import { G, Path } from '@/utils/platform/svg';
 import { COLOR } from '@/constants/theme';
 import { getLanguage, type Language } from '@/i18n/language';
 import { Drawing } from './Drawing';

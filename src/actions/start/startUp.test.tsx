@@ -125,27 +125,22 @@ test('the first launch forgets the token of a former installation and begins wit
   expect(await readToken()).toBe('new');
 });
 
-test.each([
-  ['a home', dataOf('Teacher'), 'loggedInTeacher', undefined],
-  ['a failure', 503, 'preLoggedIn', /log in again. \(503\)/],
-])('%s is asked for once behind the splash and shows after it', async (_, withToken, group, alert) => {
+test('what is asked behind the splash is not asked again, and a failure is told after it', async () => {
   let endSplash = () => {};
   const splash = new Promise<void>(resolve => {
     endSplash = resolve;
   });
-  jest.mocked(splashTime).mockReturnValue(splash);
+  jest.mocked(splashTime).mockReturnValueOnce(splash);
   await saveToken('token');
-  const asked = answer(withToken, loginData);
+  const asked = answer(503, loginData);
   const start = store.dispatch(initializeAppV2());
-  await waitFor(() => expect(asked[0]).toMatch('init/auth'));
-  await new Promise(resolve => setTimeout(resolve));
-  expect([currentGroup(), screen.queryByRole('alertdialog')]).toEqual(['splash', null]);
+  await waitFor(() => expect(currentGroup()).toBe('preLoggedIn'));
+  expect(screen.queryByRole('alertdialog')).toBeNull();
 
   endSplash();
   await start;
-  expect(currentGroup()).toBe(group);
-  if (alert) expect(await screen.findByText(alert)).toBeTruthy();
-  expect(new Set(asked).size).toBe(asked.length);
+  expect(await screen.findByText(/log in again. \(503\)/)).toBeTruthy();
+  expect(asked.map(path => path.split('?')[0])).toEqual(['v2/init/auth', 'v3/init']);
 });
 
 test('a start without a connection goes on once there is one: signed in as before, or on the login as it was typed', async () => {
@@ -183,5 +178,5 @@ test('a version that is too old goes nowhere', async () => {
   fireEvent.click(await screen.findByText('OK'));
   expect(openStore).toHaveBeenCalledWith('https://store', '_blank', 'noopener');
   expect(currentGroup()).toBe('splash');
-  expect(screen.getByText('Update Your App')).toBeTruthy();
+  expect(await screen.findByText('Update Your App')).toBeTruthy();
 });

@@ -56,7 +56,7 @@ async function forgetFormerInstallation() {
 const save = (key: string, value: string) =>
   saveItem(key, value).catch(error => console.warn('storage:', describe(error)));
 
-/** Asks the server for the start-up data and, after the splash, opens the home of the user's role or the login. */
+/** Asks the server for the start-up data and opens the home of the user's role or the login, if need be behind the splash. */
 export const initializeAppV2 = (): Thunk<Promise<void>> => async (dispatch, getState) => {
   const country = await readItem(AS_KEY.PHYSICAL_COUNTRY).catch(orNull);
   if (country) dispatch(updateCommonStates({ prop: 'physicalCountryCode', value: country }));
@@ -70,7 +70,6 @@ export const initializeAppV2 = (): Thunk<Promise<void>> => async (dispatch, getS
   dispatch(auth.actions.setToken(token));
   try {
     const answer = await getAuthenticatedInitData({ deviceInfo: getState().common.deviceInfo });
-    await splashTime();
     if (mustUpdate(answer.versionData)) return;
     dispatch(storeCountry(answer.location));
     dispatch(storeInitData(answer.initData, answer.appSettings));
@@ -89,20 +88,20 @@ const openLogin =
   (failure?: unknown): Thunk<Promise<void>> =>
   async dispatch => {
     try {
-      const answer = await getUnauthenticatedInitData().finally(splashTime);
+      const answer = await getUnauthenticatedInitData();
       if (mustUpdate(answer.versionData)) return;
       dispatch(storeInitData(answer.initData, answer.appSettings));
       dispatch(storeCountry(answer.location));
       void save(AS_KEY.UNAUTH_INIT_DATA, JSON.stringify(answer));
       leaveSplash();
-      if (failure === ERROR.UNAUTHORIZED) alert(labels.error, messages.sessionHasExpiredPleaseRelogin);
+      if (failure === ERROR.UNAUTHORIZED) await tell(labels.error, messages.sessionHasExpiredPleaseRelogin);
       else if (failure !== undefined)
-        alert(labels.error, `${messages.somethingWrongPleaseRestartAppOrLoginAgain} (${describe(failure)})`);
+        await tell(labels.error, `${messages.somethingWrongPleaseRestartAppOrLoginAgain} (${describe(failure)})`);
     } catch (error) {
       console.warn('start-up:', describe(error));
       await dispatch(setOfflineUnauthInitData());
       if (isLost(error)) return dispatch(askToTryAgain());
-      alert(labels.versionCheckError, messages.versionCheckFail, [{ text: labels.ok, onPress: exitApp }]);
+      await tell(labels.versionCheckError, messages.versionCheckFail, [{ text: labels.ok, onPress: exitApp }]);
     }
   };
 
@@ -110,12 +109,16 @@ const openLogin =
 const isLost = (failure: unknown) =>
   failure instanceof NoAnswer || (failure as { code?: string }).code === RequestErrors.RETRY_LIMIT_EXCEEDED.code;
 
-const askToTryAgain = (): Thunk<Promise<void>> => async dispatch => {
-  await splashTime();
-  alert(labels.networkError, messages.oopsYourInternetHasGoneToOuterSpace, [
+const askToTryAgain = (): Thunk<Promise<void>> => dispatch =>
+  tell(labels.networkError, messages.oopsYourInternetHasGoneToOuterSpace, [
     { text: labels.retry, onPress: () => void dispatch(initializeAppV2()) },
   ]);
-};
+
+/** Shows an alert once the splash has had its time. */
+async function tell(...news: Parameters<typeof alert>) {
+  await splashTime();
+  alert(...news);
+}
 
 /** Opens the login, unless the user is there already after an alert about an expired session. */
 const leaveSplash = () => {
@@ -147,16 +150,16 @@ function parse(text: string | null): Partial<UnauthenticatedInitData> | null {
 function mustUpdate(version?: VersionData | null) {
   if (!version?.isOutdated || !version.forceUpdate) return false;
   const ask = () =>
-    alert(labels.updateApp, messages.pleaseUpdateApp, [
+    tell(labels.updateApp, messages.pleaseUpdateApp, [
       {
         text: labels.ok,
         onPress: () => {
           void openURL(storePage(version));
-          ask();
+          void ask();
         },
       },
     ]);
-  ask();
+  void ask();
   return true;
 }
 

@@ -11,6 +11,7 @@ import { AlertHost } from '@/utils/platform/alert';
 import { StartAlerts } from './StartAlerts';
 
 jest.mock('expo-font', () => ({ isLoaded: () => true }));
+jest.mock('@/utils/splashTime');
 
 const complete = {
   id: 1,

@@ -10,6 +10,8 @@ import { getSetting, isIncompleteProfileAccount, isVMXTeacher } from '@/store/se
 import { confirm } from '@/utils/confirm';
 import { canOpen, wayTo } from '@/utils/navigation';
 import { alert } from '@/utils/platform/alert';
+import { splashTime } from '@/utils/splashTime';
+import { delay } from '@/utils/time/durations';
 
 type StartAlertsProps = {
   /** The user has just signed in or started the app. */
@@ -52,9 +54,17 @@ export function StartAlerts({ isNewLaunch, onUploadCertificate }: StartAlertsPro
   });
   useEffect(() => {
     if (dispatch(launchWaiting())) return;
+    let isHere = true;
     // The home appears first.
-    const timer = setTimeout(ask, 500);
-    return () => clearTimeout(timer);
+    const appear = async () => {
+      await splashTime();
+      await delay(500);
+      if (isHere) ask();
+    };
+    void appear();
+    return () => {
+      isHere = false;
+    };
   }, [dispatch]);
 
   const skipMobile = () => {

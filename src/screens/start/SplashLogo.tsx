@@ -1,0 +1,20 @@
+import type { ReactNode } from 'react';
+import { StatusBar, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { COLOR } from '@/constants/theme';
+import { Logo } from '@/img/Logo';
+
+/** The first thing that the app shows. Texts and all else come a moment later, so that it is there at once. */
+export function SplashLogo({ children }: { children?: ReactNode }) {
+  const { width } = useWindowDimensions();
+  return (
+    <View style={styles.screen}>
+      <StatusBar barStyle="dark-content" />
+      <Logo size={Math.min(width * 0.45, 300)} withName />
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: COLOR.WHITE },
+});
