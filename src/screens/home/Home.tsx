@@ -1,4 +1,4 @@
-import { useDeferredValue, useEffect, useEffectEvent, useRef, useState, type ReactElement } from 'react';
+import { useEffect, useEffectEvent, useRef, useState, type ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getBannerSources } from '@/actions/common';
 import { getArticleList } from '@/actions/content/articles';
@@ -55,7 +55,14 @@ export function Home<Person extends { id: unknown }>({
   const dispatch = useAppDispatch();
   const showsQuality = useAppSelector(state => getSetting(state, 'shouldShowQCSection'));
   // What a screen shows comes first, and can be used while the rest is drawn.
-  const isWhole = useDeferredValue(true, false);
+  const [isWhole, setWhole] = useState(false);
+  useEffect(() => {
+    // The second frame begins once the first has been painted.
+    let frame = requestAnimationFrame(() => {
+      frame = requestAnimationFrame(() => setWhole(true));
+    });
+    return () => cancelAnimationFrame(frame);
+  }, []);
   const [isTesting, setTesting] = useState(false);
   const [isLoaded, setLoaded] = useState(false);
   const isInSight = useIsInSight();
@@ -104,7 +111,7 @@ export function Home<Person extends { id: unknown }>({
         load={loadPage}
         page={page}
         maxPage={maxPage}
-        placesHeld={2}
+        placesHeld={isWhole ? 2 : 0}
         showsVerticalScrollIndicator={false}
         contentContainerStyle={styles.list}
         ListHeaderComponent={
