@@ -14,7 +14,7 @@ test('a student reviews a teacher over a bad connection and changes it later; th
 
   await openAs('student@example.com', `/?link=${encodeURIComponent('https://www.lumaris.example/t/p0000002')}`);
   await expect(page.getByRole('img', { name: /out of 5 stars/ }).first()).toBeAttached();
-  await trials({ path: 'endorsement', status: 500 });
+  await trials({ path: 'endorsement$', status: 500 });
   await press('Review');
   // What was written before isn't known yet, so nothing may take its place.
   await expect(page.getByText('Unable to load the requested content.')).toBeVisible();

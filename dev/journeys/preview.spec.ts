@@ -31,7 +31,7 @@ test('a student scans the code that a teacher shows', async ({ app: { page, open
   // Two phones start the app.
   test.slow();
   await openAs('teacher@example.com');
-  await page.getByRole('button', { name: 'Share' }).click();
+  await page.getByRole('button', { name: 'Share' }).first().click();
   await page.getByRole('button', { name: 'Share My Profile' }).click();
   await expect(page.getByRole('img', { name: 'Scan QR to connect' })).toBeVisible();
   const film = info.outputPath('code.mjpeg');
@@ -47,7 +47,7 @@ test('a student scans the code that a teacher shows', async ({ app: { page, open
   });
   const student = await phone.newPage({ locale: 'en-AU', viewport: page.viewportSize() });
   await openAs('sophie@example.com', '/', student);
-  await student.getByRole('button', { name: 'Share' }).click();
+  await student.getByRole('button', { name: 'Share' }).first().click();
   await student.getByRole('dialog').getByRole('button', { name: 'Add Teacher' }).click();
   await expect(student.getByRole('heading', { name: 'Daniel Okafor' })).toBeVisible();
   await phone.close();

@@ -1,6 +1,6 @@
 import type { World } from './world/world';
 
-/** What is to go wrong with the next requests whose path holds `path`. */
+/** What is to go wrong with the next requests whose path matches the pattern `path`. */
 export type Trial = {
   path: string;
   times: number;
@@ -23,7 +23,7 @@ export function addTrial(world: World, trial: Partial<Trial>) {
 export const clearTrials = (world: World) => trials.delete(world);
 
 export function takeTrial(world: World, path: string) {
-  const trial = trials.get(world)?.find(({ path: part, times }) => times > 0 && path.includes(part));
+  const trial = trials.get(world)?.find(({ path: part, times }) => times > 0 && new RegExp(part).test(path));
   if (trial) trial.times--;
   return trial;
 }
