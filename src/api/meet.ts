@@ -87,6 +87,8 @@ export type MeetSlot = TimeWindow & {
   min_duration: number;
   price: SlotPrice;
 };
+/** One that the viewer offers, some in a student's chat alone. */
+export type OwnSlot = MeetSlot & ForStudent & { name: string };
 
 /** A lesson ("l") or a meet schedule ("ms") in the host's list. */
 export type HostedMeetSchedule = LessonTime & {
@@ -323,7 +325,7 @@ export const getInvitedMeetDetail = getBy(
 
 export const getHostBookingsMeetSchedules = get(
   'host/bookings-meet-schedules',
-  returns<{ slots: (MeetSlot & ForStudent & { name: string })[]; bookedSlots: Booking[] }>,
+  returns<{ slots: OwnSlot[]; bookedSlots: Booking[] }>,
 );
 export const getMeetSchedulesForBooking = get(
   'booking/meet-schedules?huid={hostUserId}',

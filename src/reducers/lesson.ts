@@ -1,6 +1,5 @@
 import type {
   BookingChangeRequest,
-  BookingStatus,
   Booking,
   ChosenSlot,
   DateTime,
@@ -20,7 +19,6 @@ import type {
   RecurringDay,
   SlotPrice,
   StudentBookingDetail,
-  TeachSlot,
   TeacherBookingDetail,
   UpcomingBooking,
 } from '@/api/lesson';
@@ -44,32 +42,6 @@ export type OpenSlot = {
   minDuration: number;
   price: SlotPrice;
   isImmediateLesson?: boolean;
-};
-
-/** A line of the timetable: a booking (`booked`), a teacher's open slot, or what bookings have left of one. */
-export type CalendarEntry = {
-  date: DateTime;
-  name?: string | null;
-  time: string;
-  startTime: DateTime;
-  endTime?: DateTime;
-  lessonId?: number | null;
-  slotId?: number | null;
-  meetScheduleId?: number | null;
-  slotType?: 's' | 'ms';
-  minDuration?: number;
-  price?: SlotPrice;
-  chatRoomId?: string | null;
-  studentName?: string;
-  studentAvatarUrl?: string | null;
-  teacherName?: string;
-  teacherAvatarUrl?: string | null;
-  participants?: Booking['participants'];
-  booked?: boolean;
-  statusId?: BookingStatus | null;
-  bookingSlotId?: number | null;
-  meetId?: number | null;
-  bookedSlotType?: Booking['type'];
 };
 
 /** Lists by local day, "YYYY-MM-DD", in order of their start. */
@@ -190,7 +162,6 @@ const initialState = {
     slot: undefined as LessonSlot | null | undefined,
     teachProfile: null as Person | null,
   },
-  myTimetable: { teachSlots: [] as TeachSlot[], bookedSlots: [] as Booking[], dateObjects: {} as ByDay<CalendarEntry> },
   bookNewLesson: newBooking,
   teacherLessonBookingList: bookingList,
   studentLessonBookingList: bookingList,
@@ -251,8 +222,6 @@ export const lesson = slice(initialState, ({ on, set, setIn, reset }) => ({
   resetNewLessonState: reset('newLesson'),
   updateLessonOptionState: setIn('lessonOptions'),
   updateShareLessonModal: setIn('shareLessonModal'),
-  updateMyTimetableState: setIn('myTimetable'),
-  resetMyTimetableState: reset('myTimetable'),
   updateBookNewLessonState: setIn('bookNewLesson'),
   /** Sets the open slots of the day `prop`. */
   updateBookNewLessonDateSlotObjState: on<{ prop: string; value: OpenSlot[] }>((state, { prop, value }) => {

@@ -11,9 +11,10 @@ import type {
   MeetReview,
   MeetSettings,
   MeetSlot,
+  OwnSlot,
 } from '@/api/meet';
 import type { Contact } from '@/api/profile';
-import { newBooking, type ByDay, type CalendarEntry, type OpenSlot } from './lesson';
+import { newBooking, type OpenSlot } from './lesson';
 import { paging } from './paging';
 import { slice } from './slice';
 
@@ -68,11 +69,8 @@ const initialState = {
     max_participant: 20,
     meet_participant_options: [],
   } as MeetSettings,
-  myMeetTimetable: {
-    teachSlots: [] as MeetSlot[],
-    bookedSlots: [] as Booking[],
-    dateObjects: {} as ByDay<CalendarEntry>,
-  },
+  /** What the host offers, and what is booked with either side. */
+  myMeetTimetable: { teachSlots: [] as OwnSlot[], bookedSlots: [] as Booking[], isLoaded: false },
   newMeetBooking: { ...newBooking, slots: [] as MeetSlot[] },
   hostMeetList: meetList,
   participantMeetList: meetList,
@@ -152,7 +150,6 @@ export const meet = slice(initialState, ({ on, set, setIn, reset }) => ({
   updateMeetState: set(),
   updateNewMeetScheduleState: setIn('newMeetSchedule'),
   resetNewMeetScheduleState: reset('newMeetSchedule'),
-  updateMyMeetTimetableState: setIn('myMeetTimetable'),
   resetMyMeetTimetableState: reset('myMeetTimetable'),
   updateNewMeetScheduleBookingState: setIn('newMeetBooking'),
   /** Sets the open slots of the day `prop`. */

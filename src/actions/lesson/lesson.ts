@@ -4,14 +4,14 @@ import type { OtherProfile } from '@/api/profile';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { lesson } from '@/reducers/lesson';
-import type { State, Thunk } from '@/store';
+import type { Thunk } from '@/store';
 import { alert } from '@/utils/platform/alert';
 import { sendLessonRequestToChat } from '@/actions/chat/chat';
 import { refreshWallet } from '@/actions/wallet/fund';
-import { pagesOf } from '@/actions/pages';
 import { loader, request } from '@/actions/request';
+import { refreshMeetLists } from './meetLists';
 
-const { updateTeacherLessonBookingListState, updateBookingSlotChangeRequestState } = lesson.actions;
+const { updateBookingSlotChangeRequestState } = lesson.actions;
 export const { updateLessonState } = lesson.actions;
 
 type Requested = Awaited<ReturnType<typeof api.requestLesson>>;
@@ -29,25 +29,6 @@ export const requestLessonFrom =
       alert(labels.lessonRequest, messages.requestLessonSuccess);
     return answer;
   };
-
-const upcoming = loader(value => updateLessonState({ prop: 'isLessonLoading', value }));
-export const getUpcomingTeacherLessonBookingList = () =>
-  upcoming(api.getTeacherUpcomingLessonBookings, ({ bookingSlots, immediateLesson }, dispatch) => {
-    dispatch(
-      updateLessonState({
-        prop: 'upcomingLessonBookings',
-        value: immediateLesson ? [immediateLesson, ...bookingSlots] : bookingSlots,
-      }),
-    );
-  });
-
-const bookings = pagesOf(
-  ({ lesson }: State) => lesson.teacherLessonBookingList,
-  'lessonBookingList',
-  updateTeacherLessonBookingListState,
-);
-export const getTeacherLessonBookingList = ({ page }: { page: number }) =>
-  bookings(page, async () => (await api.getTeacherLessonBookings({ page })).bookingSlots);
 
 const booking = loader();
 export const getTeacherLessonBookingSlotDetails = ({ id }: { id: number }) =>
@@ -67,8 +48,7 @@ export const teacherCompleteLesson = ({ id }: { id: number }) =>
     } finally {
       void dispatch(refreshWallet());
     }
-    void dispatch(getUpcomingTeacherLessonBookingList());
-    void dispatch(getTeacherLessonBookingList({ page: 1 }));
+    dispatch(refreshMeetLists());
     await dispatch(getTeacherLessonBookingSlotDetails({ id }));
     dispatch(updateLessonState({ prop: 'ratingPopUp', value: true }));
   });

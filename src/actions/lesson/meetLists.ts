@@ -1,0 +1,86 @@
+import * as api from '@/api/meet';
+import { meet } from '@/reducers/meet';
+import type { State, Thunk } from '@/store';
+import { isIncompleteProfileAccount, isVMXTeacher } from '@/store/selectors';
+import { pagesOf } from '@/actions/pages';
+import { loader } from '@/actions/request';
+
+const { updateHostMeetListState, updateParticipantMeetListState, updateUpcomingMeetsState, updateMeetState } =
+  meet.actions;
+
+const upcoming = loader(value => updateUpcomingMeetsState({ prop: 'isLoading', value }));
+type Upcoming = State['meet']['upcomingMeets']['meets'];
+const keepUpcoming = (value: Upcoming) => updateUpcomingMeetsState({ prop: 'meets', value });
+
+/** The next lessons and meets, after those that have begun without a booking. */
+export const getHostUpcomingMeetList = () =>
+  upcoming(api.getHostUpcomingMeet, ({ meets, immediateLesson }, dispatch) =>
+    dispatch(keepUpcoming(immediateLesson ? [immediateLesson, ...meets] : meets)),
+  );
+export const getParticipantUpcomingMeetList = () =>
+  upcoming(api.getParticipantUpcomingMeet, ({ meets, immediateLessons }, dispatch) =>
+    dispatch(keepUpcoming([...(immediateLessons ?? []), ...meets])),
+  );
+
+const hosted = pagesOf(
+  ({ meet }: State) => meet.hostMeetList,
+  'meetList',
+  updateHostMeetListState,
+  ({ _id }) => _id,
+);
+export const getHostMeetAndBookingList =
+  ({ page }: { page: number }): Thunk<Promise<boolean>> =>
+  dispatch =>
+    dispatch(
+      hosted(page, async () => {
+        const { sorting_key: value, bookingSlots } = await api.getHostMeetsAndBookings({ page });
+        dispatch(updateHostMeetListState({ prop: 'sortingKey', value }));
+        return bookingSlots;
+      }),
+    );
+
+const booked = pagesOf(
+  ({ meet }: State) => meet.participantMeetList,
+  'meetList',
+  updateParticipantMeetListState,
+  ({ _id }) => _id,
+);
+export const getParticipantMeetAndBookingList =
+  ({ page }: { page: number }): Thunk<Promise<boolean>> =>
+  dispatch =>
+    dispatch(
+      booked(page, async () => {
+        const { sorting_key: value, bookingSlots } = await api.getParticipantMeetsAndBookings({ page });
+        dispatch(updateParticipantMeetListState({ prop: 'sortingKey', value }));
+        return bookingSlots;
+      }),
+    );
+
+type Timetable = Pick<State['meet']['myMeetTimetable'], 'teachSlots' | 'bookedSlots'>;
+const timetable = loader();
+const keepTimetable = ({ teachSlots, bookedSlots }: Timetable) =>
+  updateMeetState({ prop: 'myMeetTimetable', value: { teachSlots, bookedSlots, isLoaded: true } });
+
+/** What the host offers and what is booked of it. `freeTimes` makes a calendar of them. */
+export const getTeachLessonSlotsAndMeetSchedules = () =>
+  timetable(api.getHostBookingsMeetSchedules, ({ slots: teachSlots, bookedSlots }, dispatch) =>
+    dispatch(keepTimetable({ teachSlots, bookedSlots })),
+  );
+export const getParticipantBookingsForCalendarListing = () =>
+  timetable(api.getParticipantMeetsAndBookingsForCalendar, ({ bookingSlots: bookedSlots }, dispatch) =>
+    dispatch(keepTimetable({ teachSlots: [], bookedSlots })),
+  );
+
+/** After anything has changed with a lesson or a meet: whatever shows them tells the same story. */
+export const refreshMeetLists = (): Thunk => (dispatch, getState) => {
+  if (isIncompleteProfileAccount(getState())) return;
+  if (isVMXTeacher(getState())) {
+    void dispatch(getHostUpcomingMeetList());
+    void dispatch(getHostMeetAndBookingList({ page: 1 }));
+    void dispatch(getTeachLessonSlotsAndMeetSchedules());
+  } else {
+    void dispatch(getParticipantUpcomingMeetList());
+    void dispatch(getParticipantMeetAndBookingList({ page: 1 }));
+    void dispatch(getParticipantBookingsForCalendarListing());
+  }
+};
