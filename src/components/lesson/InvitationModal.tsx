@@ -8,7 +8,7 @@ import { messages } from '@/i18n/messages';
 import { AlertSign } from '@/img/AlertSign';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { getMyFullName } from '@/store/selectors';
-import { formateShortTime, formatShortDate } from '@/utils/time/dates';
+import { formatTimeSpan, formatShortDate } from '@/utils/time/dates';
 import { getLessonStatuses } from '@/utils/lesson/lessonTimes';
 import { totalOf } from '@/utils/money/fees';
 import { formatPrice } from '@/utils/money/money';
@@ -134,7 +134,7 @@ function Offer({ host, time, close }: BodyProps & { time: ChosenSlot }) {
       <Text style={styles.centred}>{messages.lessonNeedBookC}</Text>
       <View style={styles.box}>
         <Row icon="event" text={formatShortDate(time.startDateTime)} />
-        <Row icon="schedule" text={`${formateShortTime(time.startDateTime)} - ${formateShortTime(time.endDateTime)}`} />
+        <Row icon="schedule" text={formatTimeSpan(time.startDateTime, time.endDateTime)} />
         <Row icon="monetization-on" text={formatPrice(time.price.currencyCode, totalOf([time]).toFixed(2))} />
       </View>
       <ButtonOn

@@ -25,6 +25,8 @@ export const formatMonth = pattern('MMMM YYYY', 'YYYY年M月');
 
 export const formateShortTime = pattern('hh:mma', 'ahh:mm');
 export const getTimeOnlyFromISODate = formateShortTime;
+export const formatTimeSpan = (start: DateValue, end: DateValue) =>
+  `${formateShortTime(start)} - ${formateShortTime(end)}`;
 export const formatLocal24HourMinute = pattern('HH:mm');
 
 export const formateShortTimeWithTime = pattern('DD MMM  hh:mma', 'MMMDD日  ahh:mm');

@@ -1,0 +1,29 @@
+import { StyleSheet, View } from 'react-native';
+import type { Period } from '@/api/lesson';
+import { COLOR, space } from '@/constants/theme';
+import { formatLocalNaturalDate, formatTimeSpan } from '@/utils/time/dates';
+import { Icon, type IconName } from '@/components/basics/Icon';
+import { Text } from '@/components/basics/Text';
+
+/** The day of a lesson or meet, and below it from when to when. */
+export const LessonTimes = ({ start_date_time: start, end_date_time: end }: Period) => (
+  <View style={styles.times}>
+    <Line icon="event" text={formatLocalNaturalDate(start)} />
+    <Line icon="schedule" text={formatTimeSpan(start, end)} />
+  </View>
+);
+
+const Line = ({ icon, text }: { icon: IconName; text: string }) => (
+  <View style={styles.line}>
+    <Icon name={icon} size={18} color={COLOR.QUIET_TEXT} />
+    <Text kind="small" style={styles.text}>
+      {text}
+    </Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  times: { gap: space.xs },
+  line: { flexDirection: 'row', alignItems: 'center', gap: space.s },
+  text: { flex: 1 },
+});
