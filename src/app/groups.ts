@@ -160,7 +160,10 @@ const bothRoles = {
   chatListScreen: missing,
   chatScreen: missing,
   acknowledgementScreen: screen(() => import('@/screens/content/AcknowledgementScreen'), 'AcknowledgementScreen'),
-  bookingSlotChangeRequestListScreen: missing,
+  bookingSlotChangeRequestListScreen: screen(
+    () => import('@/screens/lesson/change/BookingSlotChangeRequestListScreen'),
+    'BookingSlotChangeRequestListScreen',
+  ),
   paymentMethodSummaryScreen: missing,
   fAQAccordionScreen,
   countryScreen: screen(() => import('@/screens/account/CountryScreen'), 'CountryScreen'),
@@ -215,7 +218,10 @@ const bothRoles = {
   hallOfFameScreen: screen(() => import('@/screens/content/HallOfFameScreen'), 'HallOfFameScreen'),
   testimonialScreen: screen(() => import('@/screens/content/TestimonialScreen'), 'TestimonialScreen'),
   aboutLumarisScreen: screen(() => import('@/screens/content/AboutLumarisScreen'), 'AboutLumarisScreen'),
-  meetChangeRequestListScreen: missing,
+  meetChangeRequestListScreen: screen(
+    () => import('@/screens/lesson/change/MeetChangeRequestListScreen'),
+    'MeetChangeRequestListScreen',
+  ),
 } satisfies Group;
 
 const staff = {

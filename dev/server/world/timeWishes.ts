@@ -1,6 +1,7 @@
-import type { BookingChangeRequest, Period } from '@/api/lesson';
-import type { MeetChangeRequest } from '@/api/meet';
-import { peopleOf, tellOf, type Call } from './calls';
+import type { BookingChangeRequest, OverlappedBookingSlot, Period } from '@/api/lesson';
+import type { MeetChangeRequest, OverlappedMeet } from '@/api/meet';
+import { takesTime } from '@/utils/lesson/bookingRules';
+import { callsOf, peopleOf, tellOf, type Call } from './calls';
 import type { When } from './notices';
 import type { Person } from './people';
 import { timestamp } from './times';
@@ -9,9 +10,12 @@ import type { World } from './world';
 /** A wish to move a call to another time: 1 pending, 2 accepted, 3 declined. */
 export type TimeWish = Period & { id: number; personId: number; notes: string; status: 1 | 2 | 3; date: string };
 
+/** Whether a call can still take place at another time. */
+export const canMove = ({ status }: Call) => status === 'RQ' || status === 'CF';
+
 /** Who can answer: the other side of a lesson, the host of a meet. */
 export const canAnswer = (call: Call, { personId, status }: TimeWish, { record: { id } }: Person) =>
-  status === 1 && id !== personId && (call.type === 'bs' || id === call.hostId);
+  canMove(call) && status === 1 && id !== personId && (call.type === 'bs' || id === call.hostId);
 
 /** Somebody asks for another time. Nobody could answer a host who moves a meet, so that counts at once. */
 export function askForTime(
@@ -22,7 +26,7 @@ export function askForTime(
   when: When = {},
 ) {
   const wish: TimeWish = { ...period, id, notes, personId: from.record.id, status: 1, date: when.date ?? timestamp() };
-  call.timeWishes.push(wish);
+  call.timeWishes.unshift(wish);
   if (call.type === 'm' && from.record.id === call.hostId) answerWish(world, call, wish, 2, from);
   else
     for (const to of peopleOf(world, call).filter(person => canAnswer(call, wish, person)))
@@ -85,5 +89,52 @@ export function meetWishOf(world: World, { id }: Call, wish: TimeWish): MeetChan
     requestor_first_name: record.firstName,
     requestor_last_name: record.lastName,
     requestor_avatar_url: record.avatarUrl ?? null,
+  };
+}
+
+/** What else somebody has at this time. */
+export function clashesOf(world: World, person: Person, period: Period, except: Call | undefined) {
+  const [start, end] = [period.start_date_time, period.end_date_time].map(Date.parse);
+  const calls = callsOf(world, person).filter(
+    call =>
+      call !== except &&
+      takesTime(call.status) &&
+      peopleOf(world, call).includes(person) &&
+      Date.parse(call.start_date_time) < end &&
+      start < Date.parse(call.end_date_time),
+  );
+  const [lesson, meet] = (['bs', 'm'] as const).map(type => calls.find(call => call.type === type));
+  return {
+    overlappedBookingSlot: lesson ? clashingLesson(world, lesson, person) : null,
+    overlappedMeet: meet ? clashingMeet(world, meet, person) : null,
+  };
+}
+
+function clashingLesson(world: World, call: Call, person: Person): OverlappedBookingSlot {
+  const { record } = peopleOf(world, call).find(other => other !== person)!;
+  const { id, status, start_date_time, end_date_time } = call;
+  return {
+    id,
+    start_date_time,
+    end_date_time,
+    booking_slot_status_id: status,
+    otherUserFirstName: record.firstName,
+    otherUserLastName: record.lastName,
+    otherUserAvatarUrl: record.avatarUrl ?? null,
+  };
+}
+
+function clashingMeet(world: World, call: Call, person: Person): OverlappedMeet {
+  const { record } = world.personById(call.hostId)!;
+  const { id, status, seats, start_date_time, end_date_time } = call;
+  return {
+    meet_id: id,
+    start_date_time,
+    end_date_time,
+    meet_status_id: status,
+    meet_booking_status_id: seats.findLast(({ personId }) => personId === person.record.id)?.status,
+    hostFirstName: record.firstName,
+    hostLastName: record.lastName,
+    hostAvatarUrl: record.avatarUrl ?? null,
   };
 }

@@ -1,0 +1,39 @@
+import { timeChangesOfLesson } from '@/actions/lesson/timeChange';
+import { labels } from '@/i18n/labels';
+import { useAppSelector } from '@/store';
+import { isVMXTeacher } from '@/store/selectors';
+import type { SceneProps } from '@/utils/navigation';
+import { TimeChangeList } from './TimeChangeList';
+
+/** The requests to move a lesson. Each side answers those of the other. */
+export function BookingSlotChangeRequestListScreen({
+  route: { params },
+}: SceneProps<'bookingSlotChangeRequestListScreen'>) {
+  const { bookingSlotId, otherUserName, otherUserAvatarUrl: avatarUrl } = params;
+  const { changeRequestList, isLoading } = useAppSelector(state => state.lesson.bookingSlotChangeRequests);
+  const userId = useAppSelector(state => state.user.user.id);
+  const isTeacher = useAppSelector(isVMXTeacher);
+  const opened = useAppSelector(({ lesson }) =>
+    isTeacher ? lesson.teacherBookingSlotDetail : lesson.studentBookingSlotDetail,
+  );
+  return (
+    <TimeChangeList
+      times={
+        opened.id === bookingSlotId
+          ? opened
+          : { start_date_time: params.startDateTime, end_date_time: params.endDateTime }
+      }
+      minutes={params.duration}
+      person={{ name: otherUserName, avatarUrl }}
+      requests={changeRequestList.map(request => {
+        const isOwn = Number(request.requested_by_user_id) === userId;
+        const who = isOwn ? labels.you : isTeacher ? labels.yourStudent : labels.yourTeacher;
+        return { ...request, isOwn, canAnswer: !isOwn, who, name: otherUserName, avatarUrl };
+      })}
+      isLoading={isLoading}
+      canChange={params.isAllowMakeChangeRequest}
+      changes={timeChangesOfLesson(bookingSlotId)}
+      openedId={params.bookingSlotChangeRequestId}
+    />
+  );
+}

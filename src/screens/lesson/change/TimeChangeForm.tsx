@@ -1,0 +1,77 @@
+import { useState } from 'react';
+import type { TimeChanges } from '@/actions/lesson/timeChange';
+import { Button } from '@/components/basics/Button';
+import { TextDisplayWithLabel } from '@/components/basics/TextDisplayWithLabel';
+import { DateTimePickerWithLabel } from '@/components/form/DateTimePickerWithLabel';
+import { LabelledInput } from '@/components/form/LabelledInput';
+import { ClashPanel } from '@/components/lesson/ClashPanel';
+import { useClash } from '@/components/lesson/useClash';
+import { labels } from '@/i18n/labels';
+import { messages } from '@/i18n/messages';
+import { confirm } from '@/utils/confirm';
+import { endOf } from '@/utils/lesson/lessonPlan';
+import { getDateTimePattern } from '@/utils/time/dates';
+import { day } from '@/utils/time/day';
+import { dateHasPassed } from '@/utils/time/durations';
+import { roundUpMinutes } from '@/utils/time/slotTimes';
+
+/** What somebody has filled in; it is still there when the form is opened again. */
+export const noWish = { start: new Date(0), notes: '' };
+
+type TimeChangeFormProps = {
+  wish: typeof noWish;
+  change: (part: Partial<typeof noWish>) => void;
+  minutes: number;
+  subject: TimeChanges['subject'];
+  send: (wish: Parameters<TimeChanges['create']>[0]) => void;
+  close: () => void;
+};
+
+/** Proposes another time of the same length. */
+export function TimeChangeForm({ wish, change, minutes, subject, send, close }: TimeChangeFormProps) {
+  const [earliest] = useState(() => roundUpMinutes(new Date()));
+  const [hasPassed, setPassed] = useState(false);
+  const start = wish.start < earliest ? earliest : wish.start;
+  const end = endOf({ start, minutes });
+  const clash = useClash({ ...subject, start, end });
+
+  const submit = () => {
+    close();
+    send({ startDateTime: start, endDateTime: end, notes: wish.notes });
+  };
+  const ask = () => {
+    if (dateHasPassed(start)) setPassed(true);
+    else if (clash.clash)
+      confirm(labels.requestTimeChange, messages.overlapBookingExistCreateRequestConfirmation, submit);
+    else submit();
+  };
+
+  return (
+    <>
+      <DateTimePickerWithLabel
+        label={labels.startDate}
+        value={start}
+        minimum={earliest}
+        minuteInterval={15}
+        onChange={time => {
+          setPassed(false);
+          change({ start: time });
+        }}
+        error={hasPassed ? messages.thisLessonHasExpired : undefined}
+      />
+      <TextDisplayWithLabel label={labels.endDate} value={day(end).format(getDateTimePattern())} />
+      <LabelledInput
+        label={labels.notes}
+        hint={labels.pleaseStateYourChangeRequestReason}
+        value={wish.notes}
+        onChange={notes => change({ notes })}
+        isMultiline
+        numberOfLines={3}
+        hasCounter={200}
+      />
+      <ClashPanel {...clash} close={close} />
+      <Button title={labels.sendRequest} onPress={ask} />
+      <Button kind="plain" title={labels.cancel} onPress={close} canRepeat />
+    </>
+  );
+}

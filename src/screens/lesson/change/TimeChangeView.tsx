@@ -1,0 +1,99 @@
+import { StyleSheet, View } from 'react-native';
+import type { TimeChanges } from '@/actions/lesson/timeChange';
+import type { Task } from '@/actions/results';
+import { Badge } from '@/components/basics/Badge';
+import { Button } from '@/components/basics/Button';
+import { Text } from '@/components/basics/Text';
+import { TextDisplayWithLabel } from '@/components/basics/TextDisplayWithLabel';
+import { ClashPanel } from '@/components/lesson/ClashPanel';
+import { useClash } from '@/components/lesson/useClash';
+import { COLOR } from '@/constants/theme';
+import { labels } from '@/i18n/labels';
+import { messages } from '@/i18n/messages';
+import { fillIn } from '@/i18n/table';
+import { confirm } from '@/utils/confirm';
+import { formatUTCToLocalNaturalDateTime, getDateTimePattern } from '@/utils/time/dates';
+import { day } from '@/utils/time/day';
+import { dateHasPassed } from '@/utils/time/durations';
+import { isPending, lookOf, type TimeChange } from './timeChange';
+
+type TimeChangeViewProps = {
+  request: TimeChange;
+  /** Whether the lesson can still be moved. */
+  canChange: boolean;
+  changes: TimeChanges;
+  run: (task: Task) => void;
+  close: () => void;
+};
+
+/** One request with what this user can do about it. */
+export function TimeChangeView(props: TimeChangeViewProps) {
+  const { request, canChange } = props;
+  const { start_date_time, end_date_time, description, name, who, request_date_time } = request;
+  const look = lookOf(request);
+  return (
+    <>
+      {look ? (
+        <View style={styles.status}>
+          <Badge icon={look.icon} text={look.text} color={look.color} />
+        </View>
+      ) : null}
+      <Text>
+        {fillIn(labels.requestedByAt, who?.toLowerCase() ?? name, formatUTCToLocalNaturalDateTime(request_date_time))}
+      </Text>
+      <TextDisplayWithLabel label={labels.startDate} value={day(start_date_time).format(getDateTimePattern())} />
+      <TextDisplayWithLabel label={labels.endDate} value={day(end_date_time).format(getDateTimePattern())} />
+      {description ? <TextDisplayWithLabel label={labels.notes} value={description} isSelectable /> : null}
+      {canChange && isPending(request) ? <Pending {...props} /> : null}
+      <Button kind="plain" title={labels.close} onPress={props.close} canRepeat />
+    </>
+  );
+}
+
+function Pending({ request, changes, run, close }: TimeChangeViewProps) {
+  const { id, isOwn, canAnswer, start_date_time, end_date_time } = request;
+  const clash = useClash({
+    ...changes.subject,
+    requestId: id,
+    start: day(start_date_time).toDate(),
+    end: day(end_date_time).toDate(),
+  });
+  const ask = (title: string, text: string, task: Task, isDestructive = false) =>
+    confirm(
+      title,
+      text,
+      () => {
+        close();
+        run(task);
+      },
+      { isDestructive },
+    );
+  const approve = () =>
+    ask(
+      labels.approveChangeRequest,
+      clash.clash
+        ? messages.overlapBookingExistApproveChangeRequestConfirmation
+        : messages.approveChangeRequestConfirmation,
+      changes.approve(id),
+    );
+  const reject = () => ask(labels.rejectChangeRequest, messages.rejectChangeRequestConfirmation, changes.reject(id));
+  const remove = () =>
+    ask(labels.deleteChangeRequest, messages.deleteChangeRequestConfirmation, changes.remove(id), true);
+
+  return (
+    <>
+      <ClashPanel {...clash} close={close} />
+      {isOwn ? (
+        <Button kind="outline" title={labels.deleteRequest} color={COLOR.ERROR_TEXT} onPress={remove} canRepeat />
+      ) : null}
+      {canAnswer ? (
+        <>
+          <Button title={labels.approve} isDisabled={dateHasPassed(start_date_time)} onPress={approve} canRepeat />
+          <Button kind="outline" title={labels.reject} onPress={reject} canRepeat />
+        </>
+      ) : null}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ status: { alignItems: 'center' } });
