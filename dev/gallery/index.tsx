@@ -25,6 +25,7 @@ const topics: Record<string, () => Promise<Record<string, ComponentType>>> = {
   Gifts: () => import('./Gifts'),
   Headers: () => import('./Headers'),
   Invitations: () => import('./Invitations'),
+  Lessons: () => import('./Lessons'),
   Lists: () => import('./Lists'),
   People: () => import('./People'),
   Pickers: () => import('./Pickers'),

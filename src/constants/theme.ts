@@ -82,8 +82,11 @@ export const fontSize = { caption: 12, small: 14, body: 16, subtitle: 18, title:
 
 export const radius = { s: 6, m: 10, l: 16, round: 999 } as const;
 
-/** Pictures of people and things: in a line of text, in a row, in a cell of a grid. Only a profile shows its own larger. */
-export const pictureSize = { s: 32, m: 48, l: 80, profile: 146 } as const;
+/**
+ * Pictures of people and things: four in the place of one, in a line of text, in a row, side by side in a strip, in a
+ * cell of a grid. Only a profile shows its own larger.
+ */
+export const pictureSize = { xs: 24, s: 32, m: 48, strip: 60, l: 80, profile: 146 } as const;
 
 /** The least height and width of anything that is pressed. */
 export const TOUCH_SIZE = 44;

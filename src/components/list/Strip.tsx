@@ -1,5 +1,5 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { COLOR, radius, space, TOUCH_SIZE } from '@/constants/theme';
+import { COLOR, pictureSize, radius, space, TOUCH_SIZE } from '@/constants/theme';
 import { Icon } from '@/components/basics/Icon';
 import { MaybeTouchable } from '@/components/basics/MaybeTouchable';
 import { Picture } from '@/components/media/Picture';
@@ -43,16 +43,14 @@ export function Strip({ items }: { items: readonly StripItem[] }) {
   );
 }
 
-const PICTURE = 60;
-
 const styles = StyleSheet.create({
   whole: { marginHorizontal: -space.m },
   strip: { gap: space.m, paddingTop: space.s, paddingHorizontal: space.m },
   item: { alignItems: 'center' },
   picture: {
-    width: PICTURE,
-    height: PICTURE,
-    borderRadius: PICTURE / 2,
+    width: pictureSize.strip,
+    height: pictureSize.strip,
+    borderRadius: radius.round,
     borderWidth: 2,
     borderColor: COLOR.WHITE,
     backgroundColor: COLOR.SYSTEM_GRAY,

@@ -16,6 +16,7 @@ import { useAppDispatch, useAppSelector } from '@/store';
 import { isVMXTeacher } from '@/store/selectors';
 import { formatUTCToLocalNaturalDateTime } from '@/utils/time/dates';
 import { formatSignedAmount } from '@/utils/money/money';
+import { wayToBooked } from '@/utils/lesson/booked';
 import { wayTo, type SceneProps } from '@/utils/navigation';
 import { formatStringWithISODateSubstring } from '@/utils/notifications';
 
@@ -65,11 +66,7 @@ function toListRow(row: FundTxnDetailRow, isTeacher: boolean): ListRowProps {
 
 /** Opens what the row is about: a lesson, a meet or a person. */
 function wayOn({ bookingSlotId, meetId, teachId, learnId }: FundTxnDetailRow, isTeacher: boolean) {
-  if (bookingSlotId)
-    return wayTo(isTeacher ? 'teacherLessonBookingDetailScreen' : 'studentLessonBookingDetailScreen', {
-      id: bookingSlotId,
-    });
-  if (meetId) return wayTo('scheduledMeetDetailScreen', { meetId });
+  if (bookingSlotId || meetId) return wayToBooked({ booking_slot_id: bookingSlotId, meet_id: meetId }, isTeacher);
   if (teachId) return wayTo('profilePreviewScreen', { teachId });
   if (learnId) return wayTo('profilePreviewScreen', { learnId });
 }
