@@ -1,22 +1,19 @@
-import { useEffect, useEffectEvent, useRef, useState, type ReactElement } from 'react';
+import { useRef, useState, type ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { COLOR, INPUT, MAX_CONTENT_WIDTH, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { getLocalDateOnlyForCalendar } from '@/utils/time/dates';
 import { day } from '@/utils/time/day';
-import { Skeleton } from '@/components/basics/Skeleton';
 import { Text } from '@/components/basics/Text';
 import { useRoomBelow } from '@/components/screen/RoomBelow';
 import { WeekStrip } from './WeekStrip';
 
 type AgendaProps<Item> = {
-  /** By days such as "2025-11-03". A day with an empty list is known to have nothing, a missing one isn't loaded yet. */
+  /** By days such as "2025-11-03". */
   items: Readonly<Record<string, readonly Item[]>>;
   /** Shown at first, in place of today. */
   initialDay?: string;
-  /** Brings into `items` this day, which has come into sight, and some after it. */
-  load: (day: string) => void;
   renderItem: (item: Item) => ReactElement;
   /** What a day without items says. */
   emptyText?: string;
@@ -25,7 +22,7 @@ type AgendaProps<Item> = {
 type Row<Item> = { date: string; item?: Item; isFirst: boolean; key: string };
 
 /** Days with what is on them, below a strip of their weeks. A year back and a year ahead. */
-export function Agenda<Item>({ items, initialDay, load, renderItem, emptyText = labels.noLesson }: AgendaProps<Item>) {
+export function Agenda<Item>({ items, initialDay, renderItem, emptyText = labels.noLesson }: AgendaProps<Item>) {
   const list = useRef<FlashListRef<Row<Item>>>(null);
   const room = useRoomBelow();
   const [chosen, setChosen] = useState(() => getLocalDateOnlyForCalendar(initialDay ?? new Date()));
@@ -45,7 +42,6 @@ export function Agenda<Item>({ items, initialDay, load, renderItem, emptyText = 
 
   // While the list goes to a day by itself, those that it passes aren't meant.
   const isSent = useRef(false);
-  const asked = useRef('');
   const follow = () => {
     const shown = list.current;
     if (!shown || isSent.current) return;
@@ -56,27 +52,13 @@ export function Agenda<Item>({ items, initialDay, load, renderItem, emptyText = 
       return layout && layout.y + layout.height > top;
     });
     if (inSight.length) setChosen(inSight[0].date);
-    const missing = inSight.find(({ date }) => !items[date]);
-    if (!missing || missing.date === asked.current) return;
-    asked.current = missing.date;
-    load(missing.date);
   };
   const choose = async (date: string) => {
     setChosen(date);
     isSent.current = true;
     await list.current?.scrollToIndex({ index: indexOf(date), animated: false });
     isSent.current = false;
-    follow();
   };
-
-  // What has arrived may not reach down to the last day in sight.
-  const goOn = useEffectEvent(follow);
-  const [isDrawn, setDrawn] = useState(false);
-  useEffect(() => {
-    if (!isDrawn) return;
-    const timer = setTimeout(() => goOn(), 100);
-    return () => clearTimeout(timer);
-  }, [isDrawn, items]);
 
   return (
     <View style={styles.agenda}>
@@ -87,15 +69,12 @@ export function Agenda<Item>({ items, initialDay, load, renderItem, emptyText = 
         keyExtractor={({ key }) => key}
         getItemType={({ item }) => (item ? 'item' : 'day')}
         initialScrollIndex={start}
-        onLoad={() => setDrawn(true)}
         onScroll={follow}
         contentContainerStyle={[styles.days, { paddingBottom: room }]}
         renderItem={({ item: { date, item, isFirst } }) => (
           <View style={[styles.row, isFirst && styles.first]}>
             <View style={styles.date}>{isFirst ? <DayColumn date={date} /> : null}</View>
-            <View style={styles.item}>
-              {item ? renderItem(item) : items[date] ? <Text kind="note">{emptyText}</Text> : <Skeleton width="60%" />}
-            </View>
+            <View style={styles.item}>{item ? renderItem(item) : <Text kind="note">{emptyText}</Text>}</View>
           </View>
         )}
       />
