@@ -156,7 +156,10 @@ const bothRoles = {
   articleScreen: screen(() => import('@/screens/content/ArticleScreen'), 'ArticleScreen'),
   openedReviewScreen: screen(() => import('@/screens/people/opinions/OpenedReviewScreen'), 'OpenedReviewScreen'),
   sectionListScreen: screen(() => import('@/screens/content/SectionListScreen'), 'SectionListScreen'),
-  lessonNotificationListScreen: missing,
+  lessonNotificationListScreen: screen(
+    () => import('@/screens/notification/LessonNotificationListScreen'),
+    'LessonNotificationListScreen',
+  ),
   chatListScreen: missing,
   chatScreen: missing,
   acknowledgementScreen: screen(() => import('@/screens/content/AcknowledgementScreen'), 'AcknowledgementScreen'),

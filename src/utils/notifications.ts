@@ -1,5 +1,7 @@
+import { INTEGER } from '@/constants/values';
+import { isPastNHourFromNow } from '@/utils/time/durations';
 import { formatUTCToLocalNaturalDateTime } from '@/utils/time/dates';
-import { day, type DateValue } from '@/utils/time/day';
+import { day, utcDay, type DateValue } from '@/utils/time/day';
 
 /** The server numbers the types of its notifications. These names say what the app tells apart. */
 const types = {
@@ -41,6 +43,15 @@ const aboutLessons: (NotificationType | undefined)[] = [
   'newTime',
 ];
 export const isLessonRelatedNotificationType = (id: number) => aboutLessons.includes(notificationType(id));
+
+type Notice = { notification_type_id: number; created_at: DateValue; read_status: boolean | number | string };
+
+/** Whether a notification about requests for lessons and times still matters: to teachers for a day, to others until it is read. */
+export const isOpenLessonNotice = (notice: Notice, isTeacher: boolean, now?: DateValue) =>
+  isLessonRelatedNotificationType(notice.notification_type_id) &&
+  (isTeacher
+    ? isPastNHourFromNow(utcDay(notice.created_at), INTEGER.LESSON_NOTIF_HOUR_OFFSET, now)
+    : !Number(notice.read_status));
 
 type Seen = { lastSeenDateTime?: DateValue | null; latestNotification?: { created_at: DateValue } | null };
 

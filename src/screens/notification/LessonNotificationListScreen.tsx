@@ -1,0 +1,50 @@
+import { useEffect, useState } from 'react';
+import { launchNotificationScreen } from '@/actions/notification/launchNotificationScreen';
+import { getNotificationsByPage, updateNotificationLastSeenDateTime } from '@/actions/notification/notification';
+import type { AppNotification } from '@/api/notification';
+import { NotificationRow } from '@/components/home/NotificationRow';
+import { PagedList } from '@/components/list/PagedList';
+import { Screen } from '@/components/screen/Screen';
+import { useIsInSight } from '@/components/screen/useIsInSight';
+import { labels } from '@/i18n/labels';
+import { useAppDispatch, useAppSelector } from '@/store';
+import { isVMXTeacher } from '@/store/selectors';
+import { back } from '@/utils/navigation';
+import { isOpenLessonNotice } from '@/utils/notifications';
+
+/** What the platform has told of requests for lessons and times. It closes once nothing of that is left. */
+export function LessonNotificationListScreen() {
+  const dispatch = useAppDispatch();
+  const { notifList, page, maxPage } = useAppSelector(state => state.notification.notificationList);
+  const isTeacher = useAppSelector(isVMXTeacher);
+  const notices = notifList.filter(notice => isOpenLessonNotice(notice, isTeacher));
+
+  const [isLoaded, setLoaded] = useState(false);
+  const load = async (page: number) => {
+    const isThere = await dispatch(getNotificationsByPage({ page }));
+    if (isThere) setLoaded(true);
+    return isThere;
+  };
+  const isOver = useIsInSight() && isLoaded && !notices.length;
+  useEffect(() => {
+    if (isOver) back();
+  }, [isOver]);
+
+  const launch = (notice: AppNotification) => {
+    if (notice === notifList[0]) void dispatch(updateNotificationLastSeenDateTime());
+    dispatch(launchNotificationScreen(notice));
+  };
+  return (
+    <Screen title={labels.lessonRequestNotifications} canScroll={false}>
+      <PagedList
+        data={notices}
+        load={load}
+        page={page}
+        maxPage={maxPage}
+        emptyText={labels.youDoNotHaveAnyNotificationsYet}
+        emptyIcon="notifications-none"
+        renderItem={({ item }) => <NotificationRow key={item.id} notification={item} onPress={() => launch(item)} />}
+      />
+    </Screen>
+  );
+}
