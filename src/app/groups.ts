@@ -304,7 +304,10 @@ export const groups = {
     studentLessonBookingDetailScreen: missing,
     myLessonTeacherListScreen: missing,
     myClassScreen: missing,
-    studentWithdrawalSummaryScreen: missing,
+    studentWithdrawalSummaryScreen: screen(
+      () => import('@/screens/wallet/StudentWithdrawalSummaryScreen'),
+      'StudentWithdrawalSummaryScreen',
+    ),
   },
   loggedInTeacher: {
     ...bothRoles,

@@ -75,11 +75,10 @@ export const saveNewPaymentMethodDetailV2 = () =>
   });
 
 /** The password goes to the server and nowhere else. */
-export const createNewWithdrawalV2 = (withdrawal: Parameters<typeof api.makeNewWithdrawalV2>[0]) =>
+const withdraw = (send: () => Promise<unknown>) =>
   task(async dispatch => {
     try {
-      const send = api.makeNewWithdrawalV2(withdrawal);
-      await dispatch(once(send, labels.withdraw, { advice: messages.notConfirmed })).catch(
+      await dispatch(once(send(), labels.withdraw, { advice: messages.notConfirmed })).catch(
         endWith(labels.withdraw, refusal =>
           refusal === 403 ? messages.enteredIncorrectPassword : messages.makeWithdrawalFailed,
         ),
@@ -91,3 +90,7 @@ export const createNewWithdrawalV2 = (withdrawal: Parameters<typeof api.makeNewW
       void dispatch(getUserProfileInfo());
     }
   });
+export const createNewWithdrawalV2 = (withdrawal: Parameters<typeof api.makeNewWithdrawalV2>[0]) =>
+  withdraw(() => api.makeNewWithdrawalV2(withdrawal));
+export const createStudentNewWithdrawal = (withdrawal: Parameters<typeof api.makeStudentNewWithdrawal>[0]) =>
+  withdraw(() => api.makeStudentNewWithdrawal(withdrawal));

@@ -1,15 +1,9 @@
-import { useRef, useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { useState } from 'react';
 import { createNewWithdrawalV2 } from '@/actions/wallet/withdrawal';
-import { Button } from '@/components/basics/Button';
 import { CheckBoxWithText } from '@/components/form/CheckBoxWithText';
-import { LabelledField } from '@/components/form/LabelledField';
 import { LabelledInput } from '@/components/form/LabelledInput';
-import { Screen } from '@/components/screen/Screen';
 import { SolidItemContainer } from '@/components/list/SolidItemContainer';
 import { Text } from '@/components/basics/Text';
-import type { Opening } from '@/components/window/useOpening';
-import { useTask } from '@/components/form/useTask';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { useAppSelector } from '@/store';
@@ -17,11 +11,10 @@ import { isVMXTeacher } from '@/store/selectors';
 import { isABN } from '@/utils/form/checks';
 import { feeOff } from '@/utils/money/fees';
 import { getCurrencySignByCurrencyCode } from '@/utils/money/money';
-import { backTo, type SceneProps } from '@/utils/navigation';
-import { PaymentMethod } from './PaymentMethod';
+import type { SceneProps } from '@/utils/navigation';
 import { PriceRow } from './PriceRow';
 import { getReceivingChannel } from './receivingChannels';
-import { WithdrawModal } from './WithdrawModal';
+import { WithdrawalSummary } from './WithdrawalSummary';
 
 export function WithdrawalSummaryScreen({
   route: {
@@ -36,9 +29,6 @@ export function WithdrawalSummaryScreen({
   const [abn, setAbn] = useState(user.abn ?? '');
   const [gst, setGst] = useState(Boolean(user.gst));
   const [isTyping, setTyping] = useState(false);
-  const [isConditionAgreed, setConditionAgreed] = useState(false);
-  const dialog = useRef<Opening>(null);
-  const { run, isRunning, frame } = useTask(() => backTo('landingScreen'));
 
   const channel = getReceivingChannel(paymentMethod);
   const fee = feeOff(amount, channel ? rates[channel.rate] : 0);
@@ -54,38 +44,23 @@ export function WithdrawalSummaryScreen({
   );
   const abnError = abn ? (isABN(abn) ? '' : messages.abnWrongFormat) : gst ? messages.abnMustBeFilledForGST : '';
 
-  const withdraw = (pw: string) => {
-    dialog.current?.close();
-    void run(
-      createNewWithdrawalV2({
-        pw,
-        amount,
-        paymentMethodDetailId: paymentMethod.id,
-        serviceFee: fee.fee,
-        abn,
-        gst,
-      }),
-    );
-  };
-
   return (
-    <Screen
-      {...frame}
-      title={labels.withdrawalSummary}
-      action={
-        <Button
-          title={labels.withdraw}
-          isDisabled={isRunning || !isConditionAgreed || (hasTaxDetails && abnError !== '')}
-          onPress={() => dialog.current?.open()}
-          canRepeat
-        />
+    <WithdrawalSummary
+      paymentMethod={paymentMethod}
+      percentage={fee.percentage}
+      prices={prices}
+      isReady={!hasTaxDetails || abnError === ''}
+      send={pw =>
+        createNewWithdrawalV2({
+          pw,
+          amount,
+          paymentMethodDetailId: paymentMethod.id,
+          serviceFee: fee.fee,
+          abn,
+          gst,
+        })
       }
     >
-      <LabelledField label={labels.receivingMethod}>
-        <SolidItemContainer style={styles.method}>
-          <PaymentMethod method={paymentMethod} style={styles.row} />
-        </SolidItemContainer>
-      </LabelledField>
       <SolidItemContainer>
         <PriceRow label={labels.currency} value={currencyCode} />
         {prices}
@@ -106,16 +81,6 @@ export function WithdrawalSummaryScreen({
           <Text kind="note">* {messages.thisOnlyAppliesForAusUser}</Text>
         </>
       ) : null}
-      <CheckBoxWithText
-        label={messages.confirmAllInfoAreCorrect}
-        value={isConditionAgreed}
-        onChange={setConditionAgreed}
-      />
-      <WithdrawModal ref={dialog} percentage={fee.percentage} onSubmit={withdraw}>
-        {prices}
-      </WithdrawModal>
-    </Screen>
+    </WithdrawalSummary>
   );
 }
-
-const styles = StyleSheet.create({ method: { padding: 0, overflow: 'hidden' }, row: { marginBottom: -2 } });
