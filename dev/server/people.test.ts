@@ -153,7 +153,7 @@ test('an endorsement is told, shows on both sides, and can be rewritten', async 
 
 test('a review of a lesson counts for the rating, one of the call only for the lesson', async () => {
   await signIn('student@example.com');
-  const review = { revieweeId: 2, reviewerId: 1, lessonId: 70, comment: 'Too short!', anonymous: true };
+  const review = { revieweeId: 202, reviewerId: 101, lessonId: 70, comment: 'Too short!', anonymous: true };
   const ratingOf = async () => (await api.getProfileById({ tid: 202 })).lumarisRoleProfile;
   const before = await ratingOf();
   await api.submitReviewAsStudent({ ...review, rating: 1, type: 1 });
@@ -169,6 +169,33 @@ test('a review of a lesson counts for the rating, one of the call only for the l
   expect((await api.getStudentLessonBookingSlot({ id: 70 })).bookingSlot).toMatchObject({
     workReview: { rating: 2 },
     callQualityReview: { rating: 1 },
+  });
+});
+
+test('after a meet the host reviews each student and the students the host; a review can be rewritten', async () => {
+  const meetId = 701;
+  const detail = async () => (await api.getScheduledMeet({ meetId })).meet;
+  await signIn('teacher@example.com');
+  const [first, ...others] = (await api.getAuthoredMeetReviews({ meetId })).reviews;
+  expect(
+    [first, ...others].map(({ reviewee_first_name, meet_review_id }) => [reviewee_first_name, meet_review_id]),
+  ).toEqual([
+    ['Mia', null],
+    ['Noah', null],
+    ['小雨', null],
+  ]);
+  const review = { meetId, forUserId: first.reviewee_user_id, meetReviewTypeId: first.meet_review_type_id };
+  await expect(api.createMeetReview({ ...review, rating: 0, reviewText: '', anonymous: false })).rejects.toBe(422);
+  await api.createMeetReview({ ...review, rating: 4, reviewText: 'Good.', anonymous: false });
+  const { meet_review_id } = (await detail()).authoredReviews![0];
+  await api.updateMeetReview({ meetReviewId: meet_review_id!, rating: 5, reviewText: 'Great.', anonymous: true });
+
+  await signIn('student@example.com');
+  await api.createMeetQualityReview({ meetId, rating: 2, reviewText: 'It froze.' });
+  expect(await detail()).toMatchObject({
+    userReviews: [{ rating: 5, review_text: 'Great.', reviewer_first_name: '' }],
+    authoredReviews: [{ reviewee_first_name: 'Daniel', meet_review_id: null }],
+    meetQualityReview: { rating: 2, review_text: 'It froze.' },
   });
 });
 

@@ -212,7 +212,7 @@ answer(api.deleteAchievement, ({ user: { profile }, args }) => {
 for (const row of [api.submitReviewAsStudent, api.submitReviewAsTeacher])
   answer(row, ({ world, user, body }) => {
     const { revieweeId, lessonId: callId, rating, comment = '', anonymous: isAnonymous = false, type } = body;
-    const other = world.personById(revieweeId) ?? refuse(404);
+    const other = world.people.find(({ record }) => record.lumarisProfileId === revieweeId) ?? refuse(404);
     if (!(rating >= 1 && rating <= 5)) refuse(422);
     const opinion = { callId, rating, comment, isAnonymous };
     const kept = type

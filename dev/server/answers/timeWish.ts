@@ -4,7 +4,7 @@ import { answer, refuse } from '../answer';
 import type { Json } from '../arrival';
 import type { Call } from '../world/calls';
 import { answerWish, askForTime, canAnswer, canMove, clashesOf, lessonWishOf, meetWishOf } from '../world/timeWishes';
-import { callOf, type Asker } from './booking';
+import { callOf, meetBy, type Asker } from './booking';
 
 /** Lessons and meets are asked alike; only what names them differs. */
 function ask(request: Asker, call: Call, { startDateTime, endDateTime, details }: Json<NewTime> & { details: string }) {
@@ -48,10 +48,9 @@ answer(api.getBookingSlotChangeRequests, request => {
 answer(api.acceptBookingSlotChangeRequest, request => settle(request, 'bs', request.args.bookingSlotChangeRequestId));
 answer(api.deleteBookingSlotChangeRequest, request => withdraw(request, 'bs', request.args.bookingSlotChangeRequestId));
 
-const meetOf = (request: Asker, meetId: unknown) => callOf(request, 'm', ({ id }) => id === Number(meetId));
-answer(api.createMeetChangeRequest, request => ask(request, meetOf(request, request.body.mid), request.body));
+answer(api.createMeetChangeRequest, request => ask(request, meetBy(request, request.body.mid), request.body));
 answer(api.getMeetChangeRequests, request => {
-  const meet = meetOf(request, request.args.mid);
+  const meet = meetBy(request, request.args.mid);
   return { meetChangeRequests: meet.timeWishes.map(wish => meetWishOf(request.world, meet, wish)) };
 });
 answer(api.acceptMeetChangeRequest, request => settle(request, 'm', request.args.meetChangeRequestId));

@@ -1,7 +1,8 @@
-import type { Meet, MeetParticipant } from '@/api/meet';
+import type { Meet, MeetParticipant, MeetQualityReview, MeetReview, ReceivedMeetReview } from '@/api/meet';
 import { takesTime } from '@/utils/lesson/bookingRules';
 import { allowances, type Call } from './calls';
 import { invitationTo } from './invitations';
+import { opinionOn } from './opinions';
 import type { Person } from './people';
 import { inCurrencyOf, toAmount } from './wallets';
 import type { World } from './world';
@@ -22,6 +23,52 @@ export const participantsOf = (world: World, { seats }: Call): MeetParticipant[]
       meet_booking_id: id,
       meet_booking_status_id: status,
     }));
+
+/** One for each person whom somebody is to review after a meet: the host everybody who had a place, the others the host. */
+export const authoredReviewsOf = (world: World, { id, hostId, seats }: Call, author: Person): MeetReview[] =>
+  (author.record.id === hostId
+    ? seats.filter(({ status }) => takesTime(status) && status !== 'RQ').map(({ personId }) => personId)
+    : [hostId]
+  ).map(personId => {
+    const reviewee = world.personById(personId)!;
+    const { user_id, first_name, last_name, avatar_url } = participantOf(reviewee);
+    const written = opinionOn(reviewee, author, id);
+    return {
+      meet_review_id: written?.id ?? null,
+      meet_id: id,
+      meet_review_type_id: personId === hostId ? 2 : 1,
+      reviewee_user_id: user_id,
+      reviewee_first_name: first_name,
+      reviewee_last_name: last_name,
+      reviewee_avatar_url: avatar_url,
+      rating: written?.rating ?? null,
+      review_text: written?.comment ?? null,
+      anonymous: written?.isAnonymous ?? false,
+    };
+  });
+
+const receivedReviewsOf = (world: World, { id }: Call, { profile }: Person): ReceivedMeetReview[] =>
+  profile.opinions
+    .filter(({ kind, callId }) => kind === 'meet' && callId === id)
+    .map(opinion => {
+      const { record } = world.personById(opinion.fromId)!;
+      return {
+        meet_review_id: opinion.id,
+        rating: opinion.rating,
+        review_text: opinion.comment,
+        reviewer_first_name: opinion.isAnonymous ? '' : record.firstName,
+        reviewer_last_name: opinion.isAnonymous ? '' : record.lastName,
+        reviewer_avatar_url: opinion.isAnonymous ? null : (record.avatarUrl ?? null),
+      };
+    });
+
+/** How the call was concerns nobody but who wrote it. */
+function qualityReviewOf({ id }: Call, author: Person): MeetQualityReview | null {
+  const written = opinionOn(author, author, id, true);
+  return written
+    ? { meet_quality_review_id: written.id, meet_id: id, rating: written.rating, review_text: written.comment }
+    : null;
+}
 
 /** A meet as its host or somebody who has booked it sees it. */
 export function meetOf(world: World, call: Call, viewer: Person, origin: string): Meet {
@@ -58,5 +105,8 @@ export function meetOf(world: World, call: Call, viewer: Person, origin: string)
     end_minute_allowance: allowances.endMinuteAllowance,
     complete_minute_allowance: viewer === host ? allowances.completeMinuteAllowance : null,
     student_cancel_late_booking_hour: allowances.studentCancelLateBookingHour,
+    userReviews: receivedReviewsOf(world, call, viewer),
+    authoredReviews: authoredReviewsOf(world, call, viewer),
+    meetQualityReview: qualityReviewOf(call, viewer),
   };
 }

@@ -150,13 +150,16 @@ export const lessonReviewOf = ({ rating, comment, isAnonymous }: Opinion): Lesso
   anonymous: Number(isAnonymous),
 });
 
-/** What one of a lesson's two people wrote of the other about it. */
-export function lessonReview(to: Person, from: Person, callId: number, isOfQuality = false) {
-  const found = to.profile.opinions.find(
+/** What one person of a lesson or meet wrote of another about it, or of its quality. */
+export const opinionOn = (to: Person, from: Person, callId: number, isOfQuality = false) =>
+  to.profile.opinions.find(
     opinion =>
       opinion.callId === callId &&
       opinion.fromId === from.record.id &&
       (opinion.kind === 'callQuality') === isOfQuality,
   );
+
+export function lessonReview(...about: Parameters<typeof opinionOn>) {
+  const found = opinionOn(...about);
   return found ? lessonReviewOf(found) : null;
 }
