@@ -8,7 +8,7 @@ const missing = null;
 
 type Group = { [Key in SceneKey]?: ComponentType<SceneProps<Key>> | null };
 
-/** Loads a screen when it is first opened, with the root that its gestures need. */
+/** Loads a screen when it is first opened, with the root that its gestures need. Login and home open sooner without. */
 const screen = <Name extends string, Props extends object>(
   load: () => Promise<{ [Key in Name]: ComponentType<Props> }>,
   name: Name,
@@ -26,7 +26,7 @@ const achievementPreviewScreen = screen(
 );
 
 const bothRoles = {
-  landingScreen: screen(() => import('@/screens/home/LandingScreen'), 'LandingScreen'),
+  landingScreen: lazily(() => import('@/screens/home/LandingScreen'), 'LandingScreen'),
   homeScreen: missing,
   wantToTeachScreen: missing,
   wantToLearnScreen: missing,
@@ -254,7 +254,6 @@ export const groups = {
     splashScreen: SplashScreen,
   },
   preLoggedIn: {
-    // Opens sooner without the library for gestures.
     loginScreen: lazily(() => import('@/screens/account/LoginScreen'), 'LoginScreen'),
     registerRoleChoiceScreen: screen(
       () => import('@/screens/account/RegisterRoleChoiceScreen'),

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useState, type ReactNode, type Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
+import { GestureDetector, GestureHandlerRootView, usePanGesture } from 'react-native-gesture-handler';
 import Animated, {
   Easing,
   useAnimatedStyle,
@@ -123,24 +123,27 @@ export function CarouselPages({
   const last = Math.max(front, origin) + (isDeck ? 2 : 1);
   const places = Array.from({ length: last - first + 1 }, (_, index) => first + index);
   return (
-    <GestureDetector gesture={pan} touchAction="pan-y">
-      <View style={StyleSheet.absoluteFill}>
-        {places
-          .filter(place => isLooping || keys[place] !== undefined)
-          .map(place => (
-            <Page
-              key={`${Math.floor(place / count)} ${keys[itemAt(place)]}`}
-              place={place}
-              position={position}
-              width={width}
-              isDeck={isDeck}
-              isFront={place === front}
-            >
-              {renderPage(itemAt(place))}
-            </Page>
-          ))}
-      </View>
-    </GestureDetector>
+    // The home has no gesture root around it.
+    <GestureHandlerRootView style={StyleSheet.absoluteFill}>
+      <GestureDetector gesture={pan} touchAction="pan-y">
+        <View style={StyleSheet.absoluteFill}>
+          {places
+            .filter(place => isLooping || keys[place] !== undefined)
+            .map(place => (
+              <Page
+                key={`${Math.floor(place / count)} ${keys[itemAt(place)]}`}
+                place={place}
+                position={position}
+                width={width}
+                isDeck={isDeck}
+                isFront={place === front}
+              >
+                {renderPage(itemAt(place))}
+              </Page>
+            ))}
+        </View>
+      </GestureDetector>
+    </GestureHandlerRootView>
   );
 }
 

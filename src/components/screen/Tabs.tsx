@@ -1,10 +1,11 @@
-import { use, useImperativeHandle, useState, type ReactNode, type Ref } from 'react';
+import { Suspense, use, useImperativeHandle, useState, type ReactNode, type Ref } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { TabView } from 'react-native-tab-view';
 import { os } from '@/utils/platform/device';
 import { FaultBoundary } from './FaultBoundary';
 import { PageShown } from './PageShown';
 import { RoomBelow } from './RoomBelow';
+import { SceneLoading } from './SceneLoading';
 import { TabBar, type Tab, type TabBarProps } from './TabBar';
 
 type Page = Tab & { page: ReactNode };
@@ -70,7 +71,9 @@ export function Tabs({
           <View style={[styles.page, isInBrowser && !isShown && hidden]}>
             <PageShown value={isShown}>
               <RoomBelow value={kind === 'footer' ? 0 : room}>
-                <FaultBoundary>{tabs[index]?.page}</FaultBoundary>
+                <FaultBoundary>
+                  <Suspense fallback={<SceneLoading isList={false} />}>{tabs[index]?.page}</Suspense>
+                </FaultBoundary>
               </RoomBelow>
             </PageShown>
           </View>

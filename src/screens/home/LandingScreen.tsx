@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { loginAsAdmin } from '@/actions/account/session';
 import { endSearch, switchToSearch } from '@/actions/people/findTeacherByCriteria';
 import { BasicAccountOverlay } from '@/components/account/BasicAccountOverlay';
@@ -15,14 +15,25 @@ import { Logo } from '@/img/Logo';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { isIncompleteProfileAccount, isVMXTeacher } from '@/store/selectors';
 import { confirm } from '@/utils/confirm';
+import { lazily } from '@/utils/lazily';
 import type { SceneProps } from '@/utils/navigation';
-import { MePage } from '@/screens/people/own/MePage';
-import { ExplorePage } from '@/screens/people/search/ExplorePage';
+import { splashTime } from '@/utils/splashTime';
+import { delay } from '@/utils/time/durations';
 import { LandingDrawer } from './LandingDrawer';
 import { PlainPage } from './PlainPage';
 import { StartAlerts } from './StartAlerts';
 import { StudentHome } from './StudentHome';
 import { TeacherHome } from './TeacherHome';
+
+const ExplorePage = lazily(() => import('@/screens/people/search/ExplorePage'), 'ExplorePage');
+const MePage = lazily(() => import('@/screens/people/own/MePage'), 'MePage');
+
+/** The home comes first; the pages beside it are there before anybody opens them. */
+async function preloadPages() {
+  await splashTime();
+  await delay(1000);
+  await Promise.all([ExplorePage.preload(), MePage.preload()]);
+}
 
 const EXPLORE = 1;
 const ME = 4;
@@ -41,6 +52,10 @@ export function LandingScreen({
   const drawer = useRef<Opening>(null);
   const [page, setPage] = useState(0);
   const [showsUpload, setShowsUpload] = useState(false);
+
+  useEffect(() => {
+    void preloadPages();
+  }, []);
 
   const askToSwitch = (title: string, text: string, role?: Parameters<typeof loginAsAdmin>[0]) =>
     confirm(title, text, () => dispatch(loginAsAdmin(role)));
