@@ -1,20 +1,18 @@
 import * as lessonApi from '@/api/lesson';
 import * as meetApi from '@/api/meet';
-import type { BookingStatus, Period } from '@/api/lesson';
+import type { BookingStatus, Period, Person } from '@/api/lesson';
 import type { Thunk } from '@/store';
 import { load, orNull } from '@/actions/request';
-import { formatName } from '@/utils/people/names';
 
 /** A proposed time for a lesson or a meet. What is moved there, by the request if there is one, doesn't count. */
 export type ClashQuestion = { of: 'lesson' | 'meet'; except?: number; requestId?: number; start: Date; end: Date };
 
-/** What else the user has at that time. */
+/** What else the user has at that time, and with whom. */
 export type Clash = Period & {
-  name: string;
-  avatarUrl: string | null;
+  people: Person[];
   status: BookingStatus;
-  bookingSlotId?: number;
-  meetId?: number;
+  booking_slot_id?: number;
+  meet_id?: number;
 };
 
 /** Gives null when there is nothing, and undefined when nobody knows. */
@@ -54,18 +52,29 @@ async function ask({ of, except, requestId, start, end }: ClashQuestion) {
   return { overlappedBookingSlot, overlappedMeet: meets?.overlappedMeet };
 }
 
-const ofLesson = (lesson: lessonApi.OverlappedBookingSlot): Clash => ({
-  ...lesson,
-  bookingSlotId: lesson.id,
-  name: formatName(lesson.otherUserFirstName, lesson.otherUserLastName),
-  avatarUrl: lesson.otherUserAvatarUrl,
-  status: lesson.booking_slot_status_id,
+const ofLesson = ({
+  id,
+  otherUserFirstName: firstName,
+  otherUserLastName: lastName,
+  otherUserAvatarUrl: avatarUrl,
+  booking_slot_status_id: status,
+  ...times
+}: lessonApi.OverlappedBookingSlot): Clash => ({
+  ...times,
+  booking_slot_id: id,
+  people: [{ firstName, lastName, avatarUrl }],
+  status,
 });
 
-const ofMeet = (meet: meetApi.OverlappedMeet): Clash => ({
+const ofMeet = ({
+  hostFirstName: firstName,
+  hostLastName: lastName,
+  hostAvatarUrl: avatarUrl,
+  meet_booking_status_id,
+  meet_status_id,
+  ...meet
+}: meetApi.OverlappedMeet): Clash => ({
   ...meet,
-  meetId: meet.meet_id,
-  name: formatName(meet.hostFirstName, meet.hostLastName),
-  avatarUrl: meet.hostAvatarUrl,
-  status: meet.meet_booking_status_id || meet.meet_status_id,
+  people: [{ firstName, lastName, avatarUrl }],
+  status: meet_booking_status_id || meet_status_id,
 });

@@ -4,14 +4,12 @@ import { COLOR, radius, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { useAppSelector } from '@/store';
 import { isVMXTeacher } from '@/store/selectors';
-import { backTo, wayTo } from '@/utils/navigation';
+import { wayToBooked } from '@/utils/lesson/booked';
+import { backTo } from '@/utils/navigation';
 import { Icon } from '@/components/basics/Icon';
-import { MaybeTouchable } from '@/components/basics/MaybeTouchable';
 import { Text } from '@/components/basics/Text';
 import { Touchable } from '@/components/basics/Touchable';
-import { Avatar } from '@/components/people/Avatar';
-import { LessonStatusBadge } from './LessonStatusBadge';
-import { LessonTimes } from './LessonTimes';
+import { LessonRow } from './LessonRow';
 import type { useClash } from './useClash';
 
 type ClashPanelProps = Pick<ReturnType<typeof useClash>, 'isChecking' | 'hasFailed' | 'clash' | 'check'> & {
@@ -44,41 +42,29 @@ export function ClashPanel({ isChecking, hasFailed, clash, check, close }: Clash
 }
 
 function Found({ clash, close }: { clash: Clash; close: () => void }) {
-  const { name, avatarUrl, status, bookingSlotId: id, meetId } = clash;
-  const isTeacher = useAppSelector(isVMXTeacher);
-  const go = meetId
-    ? wayTo('scheduledMeetDetailScreen', { meetId })
-    : wayTo(isTeacher ? 'teacherLessonBookingDetailScreen' : 'studentLessonBookingDetailScreen', { id: id! });
-  const leave =
-    go &&
-    (() => {
-      close();
-      setTimeout(() => {
-        backTo('landingScreen');
-        go();
-      }, 300);
-    });
+  const go = wayToBooked(clash, useAppSelector(isVMXTeacher));
+  const leave = () => {
+    close();
+    setTimeout(() => {
+      backTo('landingScreen');
+      go?.();
+    }, 300);
+  };
   return (
-    <View aria-live="polite">
-      <MaybeTouchable onPress={leave} style={[styles.box, styles.found]}>
-        <Text kind="strong">{labels.youHaveALessonAtThisTime}:</Text>
-        <View style={styles.line}>
-          <Avatar uri={avatarUrl} name={name} />
-          <View style={styles.text}>
-            <Text>{name}</Text>
-            <LessonTimes {...clash} />
-            <LessonStatusBadge status={status} />
-          </View>
-          {leave ? <Icon name="chevron-right" color={COLOR.QUIET_TEXT} /> : null}
-        </View>
-      </MaybeTouchable>
+    <View aria-live="polite" style={[styles.box, styles.found]}>
+      <Text kind="small" style={styles.title}>
+        {labels.youHaveALessonAtThisTime}:
+      </Text>
+      <LessonRow {...clash} onPress={go && leave} style={styles.row} />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  box: { padding: space.m, borderRadius: radius.m, backgroundColor: COLOR.SYSTEM_EXTRA_LIGHT_GRAY },
-  found: { gap: space.s, backgroundColor: COLOR.FAINT_WARNING },
-  line: { flexDirection: 'row', alignItems: 'center', gap: space.m },
-  text: { flex: 1, gap: space.xs },
+  box: { borderRadius: radius.m, backgroundColor: COLOR.SYSTEM_EXTRA_LIGHT_GRAY },
+  line: { flexDirection: 'row', alignItems: 'center', gap: space.m, padding: space.m },
+  text: { flex: 1 },
+  found: { overflow: 'hidden', backgroundColor: COLOR.FAINT_WARNING },
+  title: { paddingTop: space.m, paddingHorizontal: space.m },
+  row: { marginBottom: -2, backgroundColor: 'transparent' },
 });

@@ -70,7 +70,7 @@ export function TimeChangeForm({ wish, change, minutes, subject, send, close }: 
         hasCounter={200}
       />
       <ClashPanel {...clash} close={close} />
-      <Button title={labels.sendRequest} onPress={ask} />
+      <Button title={labels.sendRequest} onPress={ask} canRepeat />
       <Button kind="plain" title={labels.cancel} onPress={close} canRepeat />
     </>
   );

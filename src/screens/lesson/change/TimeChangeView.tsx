@@ -83,13 +83,11 @@ function Pending({ request, changes, run, close }: TimeChangeViewProps) {
   return (
     <>
       <ClashPanel {...clash} close={close} />
-      {isOwn ? (
-        <Button kind="outline" title={labels.deleteRequest} color={COLOR.ERROR_TEXT} onPress={remove} canRepeat />
-      ) : null}
+      {isOwn ? <Button kind="outline" title={labels.deleteRequest} color={COLOR.ERROR_TEXT} onPress={remove} /> : null}
       {canAnswer ? (
         <>
-          <Button title={labels.approve} isDisabled={dateHasPassed(start_date_time)} onPress={approve} canRepeat />
-          <Button kind="outline" title={labels.reject} onPress={reject} canRepeat />
+          <Button title={labels.approve} isDisabled={dateHasPassed(start_date_time)} onPress={approve} />
+          <Button kind="outline" title={labels.reject} onPress={reject} />
         </>
       ) : null}
     </>
