@@ -7,7 +7,7 @@ import { otherIn, roomsOf } from './world/chats';
 import { isStaff, nameOf, type Person } from './world/people';
 import type { World } from './world/world';
 
-const style = `<style>
+export const style = `<style>
   body { font: 16px/1.5 system-ui, sans-serif; max-width: 46rem; margin: 2rem auto; padding: 0 1rem; color: #222; background: #f3f3f6 }
   article { background: #fff; border-radius: 12px; padding: 1rem; margin: 1rem 0 }
   h2 { font-size: 1.1rem; margin: 0 0 .5rem } small { font-weight: normal; color: #666 }
@@ -17,7 +17,7 @@ const style = `<style>
 </style>`;
 
 /** Presses change the page in place, so that it doesn't scroll. */
-const script = `<script>addEventListener('submit', async event => {
+export const script = `<script>addEventListener('submit', async event => {
   if (event.target.method !== 'post') return;
   event.preventDefault();
   const answer = await fetch(event.submitter.formAction, { method: 'POST', body: new URLSearchParams(new FormData(event.target)) });
@@ -26,7 +26,7 @@ const script = `<script>addEventListener('submit', async event => {
 });</script>`;
 
 const roleOf = (person: Person) => (isStaff(person) ? 'staff' : person.record.teachId ? 'teacher' : 'student');
-const capital = (words: string) => words[0].toUpperCase() + words.slice(1);
+export const capital = (words: string) => words[0].toUpperCase() + words.slice(1);
 const dateOf = (date: string) =>
   new Date(date).toLocaleString('en', {
     weekday: 'short',
@@ -91,7 +91,7 @@ export async function peoplePage(world: World, request: IncomingMessage, id: str
 }
 
 /** Whether it is allowed now. */
-function isDone(act: () => unknown) {
+export function isDone(act: () => unknown) {
   try {
     act();
     return true;

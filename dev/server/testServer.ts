@@ -41,7 +41,7 @@ export function startServer() {
         body: Array.isArray(body) ? formOf(body) : body && JSON.stringify(body),
       });
       if (!response.ok) throw response.status;
-      return response.json();
+      return row.isText ? response.text() : response.json();
     });
   });
   beforeEach(() => standIn.restart());

@@ -3,6 +3,7 @@ import { readFile } from 'node:fs/promises';
 import { buffer, json } from 'node:stream/consumers';
 import type { StoredFile } from './arrival';
 import { drawing, escape } from './drawings';
+import { examsPage } from './examsPage';
 import type { StandIn } from './http';
 import { peoplePage } from './peoplePage';
 import { sendPushes } from './pushes';
@@ -87,6 +88,7 @@ export async function tools(
   if (tool === 'pushes') return sendPushes(world, response, argument, searchParams.get('lang') as Lang);
   if (!tool || tool === 'people')
     return page(response, 'People', await peoplePage(world, request, argument, searchParams));
+  if (tool === 'exams') return page(response, 'Exams', examsPage(world, argument, searchParams.get('deed')));
   if (tool === 'mail') {
     const mails = world.mails.map(
       ({ to, subject, text, link }) =>

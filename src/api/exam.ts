@@ -68,7 +68,7 @@ type EditedExam = {
   };
 };
 
-type PieceField = `${'musicTypeId' | 'musicTitleId' | 'videoLink'}${1 | 2 | 3}`;
+type PieceField = `${'musicTypeId' | 'musicTitleId' | 'videoLink'}${number}`;
 const pieceFields = (pieces: ExamPiece[], isSubmit: boolean): { [Name in PieceField]?: string | number } =>
   Object.fromEntries(
     pieces.flatMap(({ musicTypeId, musicTitleId, video: { type, link, uploadedLink } }, index) => [
@@ -207,13 +207,12 @@ export const getCertPurchaseDetails = get(
 );
 export const purchaseCertificate = post('exam/certpurchase/{examId}', null, returns<unknown>);
 
-type UploadedLinks = { videoLink1?: string; videoLink2?: string; videoLink3?: string };
-
-/** Notes the link of the one video that has just been uploaded. */
+/** Notes the link of the video that has just been uploaded for a piece; `pieceId` is the piece's number from 1 on. */
 export const saveUploadedVideoLink = post(
   'exam/videolink/{examId}',
-  ({ videoLink1, videoLink2, videoLink3 }: UploadedLinks): UploadedLinks =>
-    videoLink1 ? { videoLink1 } : videoLink2 ? { videoLink2 } : { videoLink3 },
+  ({ pieceId, videoLink }: { pieceId: number; videoLink: string }): Record<`videoLink${number}`, string> => ({
+    [`videoLink${pieceId}`]: videoLink,
+  }),
   returns<unknown>,
 );
 

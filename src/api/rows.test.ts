@@ -119,7 +119,7 @@ test.each<[string, () => unknown, ...unknown[]]>([
   ],
   [
     'the second link',
-    () => saveUploadedVideoLink({ examId: 7, videoLink1: '', videoLink2: 'b' }),
+    () => saveUploadedVideoLink({ examId: 7, pieceId: 2, videoLink: 'b' }),
     'POST exam/videolink/7',
     { videoLink2: 'b' },
   ],

@@ -106,7 +106,7 @@ export const uploadEventEnrolmentVideo = upload(
   returns<{ playbackUrl?: string }>,
 );
 
-/** `pieceId` is the piece's number, 1 to 3. The answer is the video's link. */
+/** `pieceId` is the piece's number from 1 on. The answer is the video's link. */
 export const uploadExamVideo = videoStore.upload(
   '',
   ({

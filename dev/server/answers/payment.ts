@@ -2,27 +2,15 @@ import * as api from '@/api';
 import type { Payment } from '@/api/payment';
 import { answer, refuse, type Request } from '../answer';
 import { eventOf } from '../world/events';
-import { grades, instruments } from '../world/reference';
-import { inLang, type Lang } from '../world/texts';
-import { daysAgo } from '../world/times';
+import { pay, paymentsOf, type Charge } from '../world/exams';
+import { placeOrder } from '../world/orders';
+import { inLang } from '../world/texts';
+import { isGoodCard } from '../world/wallets';
+import { appealFor, candidateIn, enrolStudent, examCharge } from './exam';
+import { sheetMusicPrice } from './musicLibrary';
+import { buyEvaluation } from './pieceEvaluation';
 
 type Asker = Pick<Request, 'world' | 'user' | 'lang'>;
-
-/** Until exams bring payments about, everybody has made the same. */
-const examPayments = (lang: Lang): Payment[] => [
-  {
-    id: 1,
-    paymentDateTime: daysAgo(3),
-    paymentCurrency: 'AUD',
-    paymentAmount: '120.50',
-    paymentType: 'EXEN',
-    paymentTypeName: inLang(lang, ['Exam enrolment', '考级报名', '考級報名']),
-    paymentGateway: 'BT',
-    examId: 1,
-    instrumentName: instruments(lang)[0].name,
-    grade: grades(lang)[5].gradeName,
-  },
-];
 
 const eventPayments = ({ world, user, lang }: Asker): Payment[] =>
   world.enrolments.flatMap(({ id, byId, date, categoryId, payment }) => {
@@ -43,7 +31,7 @@ const eventPayments = ({ world, user, lang }: Asker): Payment[] =>
   });
 
 const payments = (asker: Asker) =>
-  [...examPayments(asker.lang), ...eventPayments(asker)].sort((one, other) =>
+  [...paymentsOf(asker.world, asker.user, asker.lang), ...eventPayments(asker)].sort((one, other) =>
     other.paymentDateTime.localeCompare(one.paymentDateTime),
   );
 
@@ -67,3 +55,79 @@ function sendReceipt(request: Request<unknown, { paymentId: number }>) {
 }
 answer(api.sendPaymentReceiptToEmail, sendReceipt);
 answer(api.sendLumarisPaymentReceiptToEmail, sendReceipt);
+
+const CURRENCY = 'CNY';
+
+/** What the two Chinese payment apps are asked to charge, by the type that the app names. */
+type Wanted = {
+  txnType: string;
+  instrumentId?: number;
+  gradeId?: number;
+  affiliateCode?: string;
+  isSelectCnTranslation?: boolean;
+  cnTranslationFee?: number | null;
+  studentId?: number;
+  optionId?: number | string;
+  examId?: number;
+  amount?: number;
+  sheetMusicId?: number | string;
+  currencyCode?: string;
+  price?: number | string;
+};
+
+function order(request: Pick<Request, 'world' | 'user' | 'args'>, wanted: Wanted, gateway: Charge['gateway']) {
+  const { world, user } = request;
+  const {
+    txnType,
+    instrumentId = 0,
+    gradeId = 0,
+    affiliateCode = '',
+    studentId,
+    examId,
+    amount = 0,
+    optionId,
+  } = wanted;
+  const settle = {
+    EXEN: () => {
+      const exam = { ...wanted, instrumentId, gradeId, affiliateCode };
+      const charge = { amount: examCharge(world, exam, CURRENCY), currency: CURRENCY, gateway };
+      const candidate = candidateIn(request, studentId);
+      return () => enrolStudent(world, user, candidate, exam, charge);
+    },
+    PEEN: () => buyEvaluation(request, { instrumentId, optionId, studentId, paymentCurrency: CURRENCY }, gateway),
+    EXAP: () => {
+      const settleAppeal = appealFor({ ...request, args: { examId: String(examId) } }, amount);
+      return () => settleAppeal(gateway);
+    },
+    SMPU: () => {
+      const { price, currencyCode: currency } = sheetMusicPrice(world, wanted.sheetMusicId);
+      if (price !== Number(wanted.price)) refuse(409);
+      return () => pay(world, user, 'SMPU', { amount: price, currency, gateway });
+    },
+  }[txnType];
+  return placeOrder(world, user, (settle ?? refuse(422))());
+}
+
+answer(api.getEnrolExamWechatPrepay, request => {
+  const { number, forWeChat } = order(request, request.body as Wanted, 'WXCN');
+  return { result: forWeChat(), outTradeNo: number, isSandbox: false };
+});
+answer(api.getStudentEnrolExamAlipayOrderString, request => order(request, request.body as Wanted, 'APCN').forAlipay());
+
+for (const row of [api.getIdPaidByAlipay, api.getIdPaidByWeChatPay] as const)
+  answer(row as typeof api.getIdPaidByAlipay, ({ world, user, args }) => {
+    const placed = world.orders.get(args.outTradeNo);
+    return { paymentProcessed: Boolean(placed?.isPaid && placed.userId === user.record.id), ...placed?.bought };
+  });
+answer(api.getPaymentStatusForAsyncPaymentPlatform, ({ world, user, args }) => {
+  const placed = world.orders.get(args.otn);
+  return { paymentProcessed: Boolean(placed?.isPaid && placed.userId === user.record.id) };
+});
+
+answer(api.purchaseSheetMusicViaBraintree, ({ world, user, body }) => {
+  const { price, currencyCode: currency } = sheetMusicPrice(world, body.smid);
+  if (price !== Number(body.price) || currency !== body.currencyCode) refuse(409);
+  if (!isGoodCard(body.nonce)) refuse(402);
+  pay(world, user, 'SMPU', { amount: price, currency, gateway: 'BT' });
+  return {};
+});

@@ -1,8 +1,10 @@
 import * as api from '@/api';
 import { answer, refuse, type Request } from '../answer';
+import { couponOf } from '../world/discounts';
+import { gradesFor } from '../world/exams';
 import { recordOf } from '../world/people';
 import { countries } from '../world/places';
-import { affiliationCodes, banners, faq, grades, initData, instruments } from '../world/reference';
+import { banners, faq, grades, initData, instruments } from '../world/reference';
 
 const appSettings = { isForceMobileSetup: true, shouldShowQCSection: true };
 
@@ -41,18 +43,15 @@ answer(api.getInstruments, ({ lang }) => ({
   instruments: instruments(lang).map(({ id, name }) => ({ id, instrumentName: name })),
 }));
 answer(api.getGrades, ({ lang }) => ({ grades: grades(lang) }));
-answer(api.getGradesAbove, ({ lang }) => ({ grades: grades(lang) }));
+answer(api.getGradesAbove, ({ world, user, args, lang }) => ({
+  grades: gradesFor(world, Number(args.studentid) || user.record.id, Number(args.instrumentid), lang),
+}));
 
-answer(api.validateAffiliationCode, ({ args }) => {
-  const coupon = affiliationCodes[args.affiliationCode.trim().toUpperCase()];
-  return { affiliateValidationResult: { isValid: Boolean(coupon), discount: coupon?.discount ?? 0 } };
-});
-answer(api.validateAffiliationCodeV2, ({ args }) => {
-  const coupon = affiliationCodes[args.affiliationCode.trim().toUpperCase()];
-  return {
-    affiliateValidationResult: { isValid: Boolean(coupon), discount: coupon?.discount ?? 0, type: coupon?.type ?? 0 },
-  };
-});
+for (const row of [api.validateAffiliationCode, api.validateAffiliationCodeV2] as const)
+  answer(row as typeof api.validateAffiliationCodeV2, ({ args }) => {
+    const coupon = couponOf(args.affiliationCode);
+    return { affiliateValidationResult: { isValid: Boolean(coupon), discount: 0, type: 0, ...coupon } };
+  });
 
 answer(api.getFaq, ({ lang }) => ({ faq: faq(lang) }));
 answer(api.getBanners, ({ args, lang }) =>

@@ -127,8 +127,8 @@ export const eventOf = (categoryId: number) =>
     .flatMap(event => event.categories.map(category => ({ event, category })))
     .find(({ category }) => category.id === categoryId);
 
-/** What a category costs in a country. */
-export function priceIn(world: World, { fee }: Category, country?: string) {
+/** What a fee in Australian dollars is in a country. */
+export function priceIn(world: World, { fee }: Pick<Category, 'fee'>, country?: string) {
   const currencyCode = currencyOf(country);
   return { currencyCode, price: Math.round(fee * exchangeRate(world, 'AUD', currencyCode) * 2) / 2 };
 }

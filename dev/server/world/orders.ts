@@ -3,10 +3,13 @@ import type { AlipayOrder, WeChatOrder } from '@/api/payment';
 import type { Person } from './people';
 import type { World } from './world';
 
-/** An order for Alipay or WeChat Pay. It settles when the wallet app reports that it was paid. */
-export type Order = { userId: number; isPaid: boolean; settle: () => void };
+/** What the payment has brought about. */
+export type Bought = { examId?: number; pieceEvaluationId?: number };
 
-export function placeOrder(world: World, person: Person, settle: () => void) {
+/** An order for Alipay or WeChat Pay. It settles when the wallet app reports that it was paid. */
+export type Order = { userId: number; isPaid: boolean; settle: () => Bought | void; bought?: Bought | void };
+
+export function placeOrder(world: World, person: Person, settle: Order['settle']) {
   const number = randomUUID();
   world.orders.set(number, { userId: person.record.id, isPaid: false, settle });
   return {
@@ -28,7 +31,7 @@ export function settleOrder(world: World, number: string) {
   const order = world.orders.get(number);
   if (order && !order.isPaid) {
     order.isPaid = true;
-    order.settle();
+    order.bought = order.settle();
   }
   return Boolean(order);
 }

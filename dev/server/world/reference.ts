@@ -28,10 +28,11 @@ export const teachLocations = (lang: Lang) => Object.entries({
   Home: ['At home', '家中', '家中'], Studio: ['Private studio', '私人琴室', '私人琴室'], School: ['School', '学校', '學校'], Others: ['Others', '其他', '其他'],
 } satisfies Record<string, Texts>).map(([key, texts]) => ({ key, label: inLang(lang, texts) }));
 
-/** Codes that give a discount on an exam, in the exam's currency. */
+/** Codes that make an exam cheaper: by a percentage with type 1, by an amount in the exam's currency with type 0. */
 export const affiliationCodes: Record<string, { discount: number; type: number }> = {
   MUSIC10: { discount: 10, type: 1 },
-  'TERM/20': { discount: 20, type: 2 },
+  'TERM/20': { discount: 20, type: 0 },
+  SCHOLARSHIP: { discount: 10_000, type: 0 },
 };
 
 const welcome: Texts = ['Exam enrolments are open all year round.', '考级全年接受报名。', '考級全年接受報名。'];

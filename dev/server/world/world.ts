@@ -4,6 +4,7 @@ import type { StoredFile } from '../arrival';
 import type { Call, Offer } from './calls';
 import type { Room } from './chats';
 import { startingEnrolments } from './events';
+import { addExams, newExamBoard } from './exams';
 import { addHistory } from './history';
 import type { LessonWish } from './lessonRequests';
 import { createNews } from './news';
@@ -91,6 +92,7 @@ export function createWorld() {
     offers: [] as Offer[],
     schools: startingSchools(),
     enrolments: startingEnrolments(),
+    examBoard: newExamBoard(),
     relations: [] as Relation[],
     lessonRequests: [] as LessonWish[],
     chatRooms: [] as Room[],
@@ -143,5 +145,6 @@ export function createWorld() {
   };
   addStartingProfiles(world);
   addHistory(world);
+  addExams(world);
   return world;
 }

@@ -5,7 +5,7 @@ type Figure = number | string;
 const multiply = (one: Figure, other: Figure) => Number((Number(one) * Number(other)).toPrecision(12));
 
 /** To whole cents, a half up. */
-const toCents = (amount: number) => Math.round(multiply(amount, 100)) / 100;
+export const toCents = (amount: number) => Math.round(multiply(amount, 100)) / 100;
 
 /** The amount in another currency, with two decimals. */
 export const exchange = (amount: Figure, rate: Figure) => toCents(multiply(amount, rate)).toFixed(2);
