@@ -2,9 +2,13 @@ import * as api from '@/api';
 import { answer, refuse, type Request } from '../answer';
 import { authoredReviewsOf, meetOf, participantsOf } from '../world/meets';
 import { keepOpinion, review } from '../world/opinions';
+import { termsFor } from '../world/terms';
 import { meetWishOf } from '../world/timeWishes';
 import { meetBy } from './booking';
 
+answer(api.getMeetSettings, ({ world, user, args, lang }) => ({
+  meetSettings: termsFor(world, user, lang, Number(args.uid)).meetSettings,
+}));
 answer(api.getScheduledMeet, request => {
   const { world, user, origin, args } = request;
   const meet = meetBy(request, args.mid);
@@ -14,7 +18,7 @@ answer(api.getScheduledMeet, request => {
   };
 });
 answer(api.getMeetParticipants, request => ({
-  participants: participantsOf(request.world, meetBy(request, request.args.mid)),
+  participants: participantsOf(request.world, meetBy(request, request.args.mid), request.user),
 }));
 
 answer(api.getAuthoredMeetReviews, request => ({

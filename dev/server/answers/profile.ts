@@ -30,6 +30,7 @@ import { personByReferral } from '../world/referrals';
 import { acquaintancesOf, addFavourite, addRelation, isAdded, removeRelation } from '../world/relations';
 import { isNamed } from '../world/search';
 import { inLang, type Lang } from '../world/texts';
+import { contactOf } from '../world/terms';
 import { rateFor } from '../world/wallets';
 import { achievementFor, likesOf, worksOf } from '../world/works';
 
@@ -361,13 +362,6 @@ answer(api.searchUserByName, ({ world, user, args, origin }) => {
 
 answer(api.getMyNotifyOption, ({ world, user }) => ({
   contacts: acquaintancesOf(world, user)
-    .map(({ record: { id, firstName, lastName, avatarUrl = null } }) => ({
-      id,
-      FirstName: firstName,
-      LastName: lastName,
-      avatarUrl,
-      canBookFreeLesson: id % 3 !== 0,
-      fixedTeacherPrice: null,
-    }))
+    .map(contactOf)
     .sort((one, other) => one.FirstName.localeCompare(other.FirstName)),
 }));

@@ -14,15 +14,19 @@ export const participantOf = ({ record }: Person) => ({
   avatar_url: record.avatarUrl ?? null,
 });
 
-/** Who is in a meet, with the state of each booking. */
-export const participantsOf = (world: World, { seats }: Call): MeetParticipant[] =>
-  seats
-    .filter(({ status }) => takesTime(status))
+/** The host and who is in a meet, with the state of each person's latest booking. The host also sees who has left it. */
+export const participantsOf = (world: World, { hostId, seats }: Call, viewer: Person): MeetParticipant[] => [
+  { ...participantOf(world.personById(hostId)!), meet_participant_type_id: 2 },
+  ...seats
+    .filter((seat, place) => seats.findLastIndex(({ personId }) => personId === seat.personId) === place)
+    .filter(({ status }) => takesTime(status) || viewer.record.id === hostId)
     .map(({ id, personId, status }) => ({
       ...participantOf(world.personById(personId)!),
+      meet_participant_type_id: 1,
       meet_booking_id: id,
       meet_booking_status_id: status,
-    }));
+    })),
+];
 
 /** One for each person whom somebody is to review after a meet: the host everybody who had a place, the others the host. */
 export const authoredReviewsOf = (world: World, { id, hostId, seats }: Call, author: Person): MeetReview[] =>
@@ -99,7 +103,7 @@ export function meetOf(world: World, call: Call, viewer: Person, origin: string)
       per_minutes: offer.min_duration,
     },
     inviteUrl: invitationTo(offer, origin),
-    participants: participantsOf(world, call),
+    participants: participantsOf(world, call, viewer),
     invitees: [],
     start_minute_allowance: allowances.startMinuteAllowance,
     end_minute_allowance: allowances.endMinuteAllowance,

@@ -11,9 +11,12 @@ export type School = {
   avatarUrl: string;
   administratorId: number;
   memberIds: number[];
+  /** What all its teachers charge for so many minutes. */
+  rate?: { cents: number; minutes: number };
 };
 
-const school = (id: number, oidHashed: string, name: string, description: string): School => ({
+const school = (id: number, oidHashed: string, name: string, description: string, rate?: School['rate']): School => ({
+  rate,
   id,
   oidHashed,
   name,
@@ -27,7 +30,7 @@ const school = (id: number, oidHashed: string, name: string, description: string
 export const startingSchools = (): School[] => [
   school(1, 'southbnk', 'Southbank School of Music', 'A small school by the river in Melbourne. We teach strings, piano and voice, and our students play together every Friday evening.'),
   school(2, 'pujiang0', '浦江音乐学校', '位于上海黄浦江畔的音乐学校，提供钢琴、古筝、二胡等课程，并组织学生定期演出。'),
-  school(3, 'harbour0', 'Harbour Academy', 'Music, languages and school subjects for children and adults, in Hong Kong and online.'),
+  school(3, 'harbour0', 'Harbour Academy', 'Music, languages and school subjects for children and adults, in Hong Kong and online.', { cents: 4000, minutes: 30 }),
 ];
 
 export const schoolOf = (world: World, { record }: Person) =>
