@@ -1,5 +1,5 @@
 import type { Amount } from '@/api/fund';
-import type { Booking, DateTime, ImmediateStudent, Person, RecurringDay, UpcomingBooking } from '@/api/lesson';
+import type { Booking, DateTime, ImmediateStudent, Period, Person, RecurringDay, UpcomingBooking } from '@/api/lesson';
 import type {
   EditedMeetSchedule,
   HostedMeetSchedule,
@@ -18,7 +18,7 @@ import { newBooking, type OpenSlot } from './lesson';
 import { paging } from './paging';
 import { slice } from './slice';
 
-const meetList = { meetList: [] as Booking[], ...paging, sortingKey: '' };
+const meetList = { meetList: [] as Booking[], ...paging, sortingKey: 'start_date_time' as keyof Period };
 
 const noMeet = {
   meet_id: null,

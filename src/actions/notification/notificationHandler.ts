@@ -2,6 +2,7 @@ import type { NotificationRecord } from '@/reducers/common';
 import type { Thunk } from '@/store';
 import { currentScene, refresh, type SceneKey } from '@/utils/navigation';
 import { getFundBalance, getFundTxnHistoryListByPage, getRecentTxnList } from '@/actions/wallet/fund';
+import { refreshMeetLists } from '@/actions/lesson/meetLists';
 import { getNotificationsByPage } from './notification';
 
 type Concern = {
@@ -13,16 +14,16 @@ type Concern = {
   scenes?: SceneKey[];
 };
 
-// The lists of bookings, chat rooms and meets join their rows once those features have them.
+// The list of chat rooms joins its row once that feature has it.
 const concerns: Concern[] = [
   {
     names: ['booking_id', 'booking_slot_id', 'booking_slot_change_request_id'],
-    lists: [],
+    lists: [refreshMeetLists],
     scenes: ['teacherLessonBookingDetailScreen', 'studentLessonBookingDetailScreen'],
   },
   { names: ['fund_txn_id'], lists: [getFundBalance, getRecentTxnList, () => getFundTxnHistoryListByPage({ page: 1 })] },
   { names: ['chat_room'], lists: [] },
-  { names: ['meet_id', 'meet_schedule_id'], lists: [], scenes: ['scheduledMeetDetailScreen'] },
+  { names: ['meet_id', 'meet_schedule_id'], lists: [refreshMeetLists], scenes: ['scheduledMeetDetailScreen'] },
 ];
 
 /** Brings up to date what the user sees of the things that a notification is about. */

@@ -8,7 +8,8 @@ import { Popover } from '@/components/window/Popover';
 import { RoomBelow, useRoomBelow } from '@/components/screen/RoomBelow';
 
 type FloatingMenuProps = {
-  options: readonly (Option<string> & { onSelect: () => void })[];
+  /** One that leads nowhere is left out. */
+  options: readonly (Option<string> & { onSelect?: () => void })[];
   /** The list that it lies over. */
   children: ReactNode;
 };
@@ -18,6 +19,8 @@ const BUTTON = 56;
 /** A round button over the lower corner of a list, with what can be done there. The list leaves room below its last row. */
 export function FloatingMenu({ options, children }: FloatingMenuProps) {
   const room = useRoomBelow();
+  const ways = options.filter(({ onSelect }) => onSelect);
+  if (!ways.length) return children;
   return (
     <View style={styles.fill}>
       <RoomBelow value={room + BUTTON + space.m}>{children}</RoomBelow>
@@ -29,8 +32,8 @@ export function FloatingMenu({ options, children }: FloatingMenuProps) {
               <Icon name="add" size={28} color={COLOR.WHITE} />
             </View>
           }
-          options={options}
-          onSelect={({ onSelect }) => onSelect()}
+          options={ways}
+          onSelect={({ onSelect }) => onSelect?.()}
         />
       </View>
     </View>

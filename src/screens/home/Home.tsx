@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { getBannerSources } from '@/actions/common';
 import { getArticleList } from '@/actions/content/articles';
 import { getExamVideoPreview } from '@/actions/content/hallOfFame';
+import { refreshMeetLists } from '@/actions/lesson/meetLists';
 import { getNotificationsByPage } from '@/actions/notification/notification';
 import { PagedList } from '@/components/list/PagedList';
 import { SectionHeader } from '@/components/list/SectionHeader';
@@ -12,7 +13,7 @@ import { NetworkTestingModal } from '@/components/room/NetworkTestingModal';
 import { COLOR, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { useAppDispatch, useAppSelector } from '@/store';
-import { getSetting } from '@/store/selectors';
+import { getSetting, isIncompleteProfileAccount } from '@/store/selectors';
 import { getNumOfColumns } from '@/utils/getNumOfColumns';
 import { wayTo } from '@/utils/navigation';
 import { AdminBanner } from './AdminBanner';
@@ -22,8 +23,11 @@ import { MoreInfoSection } from './MoreInfoSection';
 import { NewsSection } from './NewsSection';
 import { QualitySection } from './QualitySection';
 import { RequestBanner } from './RequestBanner';
+import { UpcomingSection } from './UpcomingSection';
 
 type HomeProps<Person> = {
+  /** For teachers. */
+  onAddStudent?: () => void;
   /** The first entries of the menu; the others are the same for all. */
   menu: readonly MenuEntry[];
   /** Whom the person learns with: teachers or students. */
@@ -41,6 +45,7 @@ type HomeProps<Person> = {
 
 /** What students and teachers see first each day. */
 export function Home<Person extends { id: unknown }>({
+  onAddStudent,
   menu,
   title,
   people,
@@ -53,6 +58,7 @@ export function Home<Person extends { id: unknown }>({
   request,
 }: HomeProps<Person>) {
   const dispatch = useAppDispatch();
+  const isIncomplete = useAppSelector(isIncompleteProfileAccount);
   const showsQuality = useAppSelector(state => getSetting(state, 'shouldShowQCSection'));
   // What a screen shows comes first, and can be used while the rest is drawn.
   const [isWhole, setWhole] = useState(false);
@@ -79,6 +85,7 @@ export function Home<Person extends { id: unknown }>({
   const loadPage = async (wanted: number) => {
     // What stands above the people loads itself when it appears, and again when the list is pulled down.
     if (wanted === 1 && hasBegun.current) {
+      dispatch(refreshMeetLists());
       void dispatch(getBannerSources());
       void dispatch(getArticleList());
       void dispatch(getExamVideoPreview());
@@ -116,6 +123,7 @@ export function Home<Person extends { id: unknown }>({
         contentContainerStyle={styles.list}
         ListHeaderComponent={
           <>
+            {isIncomplete ? null : <UpcomingSection onAddStudent={onAddStudent} />}
             <AdminBanner />
             <HomeMenu entries={[...menu, ...others]} />
             <NewsSection />

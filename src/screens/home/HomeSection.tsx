@@ -27,17 +27,20 @@ type LoadedSectionProps = HomeSectionProps & {
   load: () => Promise<boolean>;
   /** There is something to show, perhaps from before. */
   isKnown: boolean;
+  /** Stays when there is nothing, since its children say so. */
+  mayBeEmpty?: boolean;
   /** Keeps this place until then, so that nothing below moves. */
   height: number;
 };
 
 /** A section that loads itself. It isn't there when it has nothing to show. */
-export function LoadedSection({ load, isKnown, height, children, ...heading }: LoadedSectionProps) {
+export function LoadedSection({ load, isKnown, mayBeEmpty = false, height, children, ...heading }: LoadedSectionProps) {
   const { state, retry } = usePages(load, 1);
-  if (state === 'ready' && !isKnown) return null;
+  const isEmpty = state === 'ready' && !isKnown;
+  if (isEmpty && !mayBeEmpty) return null;
   return (
     <HomeSection {...heading}>
-      {isKnown ? (
+      {isKnown || isEmpty ? (
         children
       ) : (
         <View style={{ minHeight: height }}>

@@ -21,6 +21,7 @@ export function TeacherHome({ goToExplore }: { goToExplore: () => void }) {
   return (
     <>
       <Home
+        onAddStudent={add}
         menu={[
           { icon: 'search', title: labels.search, color: COLOR.COBALT_BLUE, onPress: goToExplore },
           { icon: 'videocam', title: labels.start, color: COLOR.EMERALD_GREEN, onPress: wayTo('immediateMeetScreen') },

@@ -1,5 +1,7 @@
 import type { Booking, Person, UpcomingBooking } from '@/api/lesson';
 import { wayTo } from '@/utils/navigation';
+import { minutesToNow } from '@/utils/time/durations';
+import { statusOf } from './bookingRules';
 
 type Entry = Booking | UpcomingBooking;
 
@@ -28,4 +30,21 @@ export function wayToBooked(
 ) {
   if (id) return wayTo(isTeacher ? 'teacherLessonBookingDetailScreen' : 'studentLessonBookingDetailScreen', { id });
   if (meetId) return wayTo('scheduledMeetDetailScreen', { meetId });
+}
+
+const IMMEDIATE = 3;
+
+/** Whether it was started without a booking and still waits for one. */
+export const isOpenNow = ({ lesson_type_id, booking_slot_status_id, isImmediate }: UpcomingBooking) =>
+  isImmediate || (lesson_type_id === IMMEDIATE && !booking_slot_status_id);
+
+/** Whether it wants the viewer's eye: it begins soon or has begun, or a teacher has to answer. */
+export function isUrgent(entry: UpcomingBooking, isTeacher: boolean, now: Date) {
+  const status = statusOf(entry);
+  return (
+    isOpenNow(entry) ||
+    status === 'IP' ||
+    (status === 'RQ' && isTeacher) ||
+    minutesToNow(entry.start_date_time, now) <= 15
+  );
 }

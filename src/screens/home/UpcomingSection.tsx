@@ -1,0 +1,88 @@
+import { ScrollView, StyleSheet } from 'react-native';
+import { getHostUpcomingMeetList, getParticipantUpcomingMeetList } from '@/actions/lesson/meetLists';
+import { Button } from '@/components/basics/Button';
+import { Icon } from '@/components/basics/Icon';
+import { Text } from '@/components/basics/Text';
+import { Touchable } from '@/components/basics/Touchable';
+import { COLOR, space, TOUCH_SIZE } from '@/constants/theme';
+import { INTEGER } from '@/constants/values';
+import { labels } from '@/i18n/labels';
+import { messages } from '@/i18n/messages';
+import { useAppDispatch, useAppSelector, type State } from '@/store';
+import { isVMXTeacher } from '@/store/selectors';
+import { canOpen, wayTo } from '@/utils/navigation';
+import { isLessonRelatedNotificationType } from '@/utils/notifications';
+import { utcDay } from '@/utils/time/day';
+import { isPastNHourFromNow } from '@/utils/time/durations';
+import { useNow } from '@/utils/useNow';
+import { LoadedSection } from './HomeSection';
+import { Tile, UpcomingTile } from './UpcomingTile';
+
+const SHOWN = 6;
+
+/** News about requests for lessons: a teacher's of a day, a student's until they are read. */
+const hasLessonNews = (state: State) =>
+  state.notification.notificationList.notifList.some(
+    ({ notification_type_id, created_at, read_status }) =>
+      isLessonRelatedNotificationType(notification_type_id) &&
+      (isVMXTeacher(state)
+        ? isPastNHourFromNow(utcDay(created_at), INTEGER.LESSON_NOTIF_HOUR_OFFSET)
+        : !Number(read_status)),
+  );
+
+/** The lessons and meets that come next, with what leads to new ones. */
+export function UpcomingSection({ onAddStudent }: { onAddStudent?: () => void }) {
+  const dispatch = useAppDispatch();
+  const isTeacher = useAppSelector(isVMXTeacher);
+  const { meets } = useAppSelector(state => state.meet.upcomingMeets);
+  const hasNews = useAppSelector(hasLessonNews) && canOpen('lessonNotificationListScreen');
+  const now = useNow();
+  const load = () => dispatch(isTeacher ? getHostUpcomingMeetList() : getParticipantUpcomingMeetList());
+  const seeAll = wayTo(isTeacher ? 'teacherLessonBookingListScreen' : 'studentLessonBookingListScreen');
+  return (
+    <LoadedSection
+      title={labels.upcomingLessons}
+      right={seeAll && <Button kind="plain" title={labels.more} onPress={seeAll} />}
+      load={load}
+      isKnown={meets.length > 0}
+      mayBeEmpty={hasNews || Boolean(onAddStudent)}
+      height={HEIGHT}
+    >
+      <ScrollView
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        style={styles.whole}
+        contentContainerStyle={styles.strip}
+      >
+        {onAddStudent ? (
+          <Tile picture={<Icon name="group-add" size={30} />} name={labels.addStudent} onPress={onAddStudent} />
+        ) : null}
+        {hasNews ? (
+          <Tile
+            isRinging
+            picture={<Icon name="calendar" size={30} />}
+            mark={{ icon: 'notifications', color: COLOR.LUMARIS_RED }}
+            name={isTeacher ? labels.lRequest : labels.tapToBook}
+            onPress={wayTo('lessonNotificationListScreen')}
+          />
+        ) : null}
+        {meets.slice(0, SHOWN).map(lesson => (
+          <UpcomingTile key={lesson._id} lesson={lesson} now={now} />
+        ))}
+        {meets.length ? null : (
+          <Touchable onPress={load} style={styles.none}>
+            <Text kind="note">{messages.youHaveNoUpcomingLessons}</Text>
+          </Touchable>
+        )}
+      </ScrollView>
+    </LoadedSection>
+  );
+}
+
+const HEIGHT = 104;
+
+const styles = StyleSheet.create({
+  whole: { marginHorizontal: -space.m },
+  strip: { minHeight: HEIGHT, gap: space.xs, paddingTop: space.xs, paddingHorizontal: space.m },
+  none: { width: 200, minHeight: TOUCH_SIZE, justifyContent: 'center' },
+});

@@ -1,0 +1,66 @@
+import { StyleSheet } from 'react-native';
+import { getHostMeetAndBookingList, getParticipantMeetAndBookingList } from '@/actions/lesson/meetLists';
+import type { Booking } from '@/api/lesson';
+import { Text } from '@/components/basics/Text';
+import { AddToCalendarButton } from '@/components/lesson/AddToCalendarButton';
+import { LessonRow } from '@/components/lesson/LessonRow';
+import { PagedList } from '@/components/list/PagedList';
+import { pictureSize, space } from '@/constants/theme';
+import { labels } from '@/i18n/labels';
+import { useAppDispatch, useAppSelector } from '@/store';
+import { isVMXTeacher } from '@/store/selectors';
+import { othersOf, wayToBooked } from '@/utils/lesson/booked';
+import { statusOf } from '@/utils/lesson/bookingRules';
+import { formatUTCToLocalMonthYear, formatUTCToLocalNaturalDateTime } from '@/utils/time/dates';
+import { dateHasPassed } from '@/utils/time/durations';
+
+/** All lessons and meets of the viewer, by months. */
+export function LessonList() {
+  const dispatch = useAppDispatch();
+  const isTeacher = useAppSelector(isVMXTeacher);
+  const { meetList, sortingKey, page, maxPage } = useAppSelector(({ meet }) =>
+    isTeacher ? meet.hostMeetList : meet.participantMeetList,
+  );
+  const getPage = isTeacher ? getHostMeetAndBookingList : getParticipantMeetAndBookingList;
+  return (
+    <PagedList
+      data={meetList}
+      keyExtractor={({ _id }) => _id}
+      load={page => dispatch(getPage({ page }))}
+      page={page}
+      maxPage={maxPage}
+      headingOf={lesson => formatUTCToLocalMonthYear(lesson[sortingKey])}
+      emptyText={labels.noLessonBookingFound}
+      renderItem={({ item }) => <BookedLesson lesson={item} isTeacher={isTeacher} />}
+    />
+  );
+}
+
+function BookedLesson({ lesson, isTeacher }: { lesson: Booking; isTeacher: boolean }) {
+  const people = othersOf(lesson, isTeacher);
+  const status = statusOf(lesson);
+  const isAhead = status === 'CF' && !dateHasPassed(lesson.start_date_time);
+  return (
+    <LessonRow
+      {...lesson}
+      people={people}
+      status={status}
+      note={
+        isAhead ? null : (
+          <Text kind="caption">
+            {labels.bookedAt}: {formatUTCToLocalNaturalDateTime(lesson.booking_date_time)}
+          </Text>
+        )
+      }
+      onPress={wayToBooked(lesson, isTeacher)}
+      controls={isAhead ? <AddToCalendarButton lesson={lesson} people={people} style={styles.button} /> : null}
+      style={isAhead && styles.withButton}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  withButton: { flexDirection: 'column', alignItems: 'stretch' },
+  // Below the texts.
+  button: { alignSelf: 'flex-start', marginTop: -space.m, marginLeft: pictureSize.m + 2 * space.m - space.s },
+});

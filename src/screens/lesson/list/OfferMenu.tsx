@@ -1,0 +1,35 @@
+import type { ReactNode } from 'react';
+import { FloatingMenu } from '@/components/list/FloatingMenu';
+import { labels } from '@/i18n/labels';
+import { useAppSelector } from '@/store';
+import { isVMXTeacher } from '@/store/selectors';
+import { canOpen, wayTo } from '@/utils/navigation';
+
+/** Over what is booked: what a teacher can do with the times on offer. */
+export function OfferMenu({ children }: { children: ReactNode }) {
+  const isTeacher = useAppSelector(isVMXTeacher);
+  if (!isTeacher) return children;
+  // The settings hold nothing else.
+  const hasSettings = canOpen('jitsiAudioSettingScreen');
+  return (
+    <FloatingMenu
+      options={[
+        { key: 'create', icon: 'event', label: labels.createLesson, onSelect: wayTo('createMeetScheduleScreen') },
+        {
+          key: 'edit',
+          icon: 'edit-calendar',
+          label: labels.editLesson,
+          onSelect: wayTo('hostedMeetScheduleListScreen'),
+        },
+        {
+          key: 'settings',
+          icon: 'settings',
+          label: labels.settings,
+          onSelect: hasSettings ? wayTo('settingScreen') : undefined,
+        },
+      ]}
+    >
+      {children}
+    </FloatingMenu>
+  );
+}

@@ -1,0 +1,23 @@
+import type { Booking } from '@/api/lesson';
+import type { OwnSlot } from '@/api/meet';
+import { getLocalDateOnlyForCalendar } from '@/utils/time/dates';
+import { day } from '@/utils/time/day';
+import { toSections } from '@/utils/lists';
+import { statusOf, takesTime } from './bookingRules';
+import { freeTimes, type FreeTime } from './freeTimes';
+
+/** A lesson or meet, or a time that nobody has booked yet. */
+export type TimetableEntry = { start: Date; booking: Booking } | (FreeTime<OwnSlot> & { booking?: undefined });
+
+/** What is booked with somebody and what is still free, in order of its start, by days such as "2025-11-03". */
+export function timetableOf({ teachSlots, bookedSlots }: { teachSlots: OwnSlot[]; bookedSlots: Booking[] }) {
+  const taken = bookedSlots.filter(booking => {
+    const status = statusOf(booking);
+    return status && takesTime(status);
+  });
+  const booked = bookedSlots.map(booking => ({ start: day(booking.start_date_time).toDate(), booking }));
+  const entries: TimetableEntry[] = [...booked, ...freeTimes(teachSlots, taken)];
+  entries.sort((one, other) => one.start.getTime() - other.start.getTime());
+  const days = toSections(entries, ({ start }) => getLocalDateOnlyForCalendar(start));
+  return Object.fromEntries(days.map(({ key, data }) => [key, data]));
+}
