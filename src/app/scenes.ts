@@ -385,10 +385,9 @@ type Scenes = {
     isCreator: boolean;
     meetChangeRequestId?: number | null;
   };
-  meetReviewListScreen: { meetId: number; headerText: string; onExit: () => void };
-  writeMeetReviewScreen:
-    | { review: MeetReview; reviewType: 'mr'; onExit: () => void }
-    | { review: MeetQualityReview; reviewType: 'mqr'; onExit: () => void };
+  meetReviewListScreen: { meetId: number; headerText: string };
+  /** A review of a person or of the quality of the call. */
+  writeMeetReviewScreen: { review: MeetReview; reviewType: 'mr' } | { review: MeetQualityReview; reviewType: 'mqr' };
 
   notificationListScreen: undefined;
   walletSummaryScreen: undefined;

@@ -7,6 +7,7 @@ import type {
   ImmediateStudent,
   LessonOptions,
   LessonPackageType,
+  LessonReview,
   LessonSlot,
   LessonStudent,
   LessonTime,
@@ -232,6 +233,13 @@ export const lesson = slice(initialState, ({ on, set, setIn, reset }) => ({
   resetTeacherLessonBookingListState: reset('teacherLessonBookingList'),
   updateStudentLessonBookingListState: setIn('studentLessonBookingList'),
   resetStudentLessonBookingListState: reset('studentLessonBookingList'),
+  /** What the user has written after a lesson. */
+  updateOwnReview: on<{ lessonId: number; prop: 'workReview' | 'callQualityReview'; value: LessonReview }>(
+    (state, { lessonId, prop, value }) => {
+      for (const booking of [state.teacherBookingSlotDetail, state.studentBookingSlotDetail])
+        if (booking.lesson_id === lessonId) booking[prop] = value;
+    },
+  ),
   resetBookingSlotDetailState: reset('teacherBookingSlotDetail', 'studentBookingSlotDetail', 'ratingPopUp'),
   updateBookingSlotChangeRequestState: setIn('bookingSlotChangeRequests'),
   resetBookingSlotChangeRequestState: reset('bookingSlotChangeRequests'),

@@ -41,7 +41,6 @@ export const submitEndorsement = ({
 }) =>
   task(async (dispatch, getState) => {
     const { toUid, rating, comment } = endorsement;
-    if (!rating) return result('error', '', messages.noRating);
     const failure = comment.length > maxChar ? fillIn(messages.commentTooLong, maxChar) : messages.reviewFail;
     await dispatch(wait(api.submitUserEndorsement(endorsement))).catch(endWith('', failure));
 
