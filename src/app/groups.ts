@@ -300,7 +300,10 @@ export const groups = {
     candidateCompletedPieceEvaluationDetailScreen: missing,
     bookLessonScreen: missing,
     studentLessonBookingListScreen: screen(() => import('@/screens/lesson/list/LessonListScreen'), 'LessonListScreen'),
-    studentLessonBookingDetailScreen: missing,
+    studentLessonBookingDetailScreen: screen(
+      () => import('@/screens/lesson/details/StudentLessonBookingDetailScreen'),
+      'StudentLessonBookingDetailScreen',
+    ),
     myLessonTeacherListScreen: missing,
     myClassScreen: screen(() => import('@/screens/lesson/list/MyLessonScreen'), 'MyLessonScreen'),
     studentWithdrawalSummaryScreen: screen(
@@ -336,7 +339,10 @@ export const groups = {
     ),
     createLessonScreen: missing,
     teacherLessonBookingListScreen: screen(() => import('@/screens/lesson/list/LessonListScreen'), 'LessonListScreen'),
-    teacherLessonBookingDetailScreen: missing,
+    teacherLessonBookingDetailScreen: screen(
+      () => import('@/screens/lesson/details/TeacherLessonBookingDetailScreen'),
+      'TeacherLessonBookingDetailScreen',
+    ),
     teacherEditLessonListScreen: missing,
     teacherEditLessonScreen: missing,
     myLessonStudentListScreen: missing,

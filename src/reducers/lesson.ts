@@ -1,6 +1,7 @@
 import type {
   BookingChangeRequest,
   Booking,
+  BookingStatus,
   ChosenSlot,
   DateTime,
   ImmediateLesson,
@@ -240,6 +241,10 @@ export const lesson = slice(initialState, ({ on, set, setIn, reset }) => ({
         if (booking.lesson_id === lessonId) booking[prop] = value;
     },
   ),
+  updateBookingStatus: on<{ id: number; status: BookingStatus }>((state, { id, status }) => {
+    for (const booking of [state.teacherBookingSlotDetail, state.studentBookingSlotDetail])
+      if (booking.id === id) booking.booking_slot_status_id = status;
+  }),
   resetBookingSlotDetailState: reset('teacherBookingSlotDetail', 'studentBookingSlotDetail', 'ratingPopUp'),
   updateBookingSlotChangeRequestState: setIn('bookingSlotChangeRequests'),
   resetBookingSlotChangeRequestState: reset('bookingSlotChangeRequests'),

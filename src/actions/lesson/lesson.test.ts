@@ -1,4 +1,5 @@
 import { connect } from '@/api/endpoint';
+import { user } from '@/reducers/user';
 import { store } from '@/store';
 import { teacherCompleteLesson, updateLessonState } from './lesson';
 
@@ -15,9 +16,10 @@ test.each([
     if (method === 'POST' && status !== 200) throw status;
     return { bookingSlots: { data: [] }, fund: {}, fundTxns: [] };
   });
+  dispatch(user.actions.updateUserState({ prop: 'vmxRole', value: ['Teacher'] }));
   dispatch(updateLessonState({ prop: 'ratingPopUp', value: false }));
   expect(Boolean(await dispatch(teacherCompleteLesson({ id: 7 })))).toBe(isRated);
   expect(getState().lesson.ratingPopUp).toBe(isRated);
   expect(asked.some(each => each.startsWith('GET fund'))).toBe(true);
-  expect(asked.includes('GET teach-profile/booking-slot/7')).toBe(isRated);
+  expect(asked).toContain('GET teach-profile/booking-slot/7');
 });

@@ -1,17 +1,18 @@
 import * as api from '@/api/lesson';
-import type { NewLessonRequest } from '@/api/lesson';
+import type { BookingStatus, NewLessonRequest } from '@/api/lesson';
 import type { OtherProfile } from '@/api/profile';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { lesson } from '@/reducers/lesson';
 import type { Thunk } from '@/store';
+import { isVMXTeacher } from '@/store/selectors';
 import { alert } from '@/utils/platform/alert';
 import { sendLessonRequestToChat } from '@/actions/chat/chat';
 import { refreshWallet } from '@/actions/wallet/fund';
 import { loader, request } from '@/actions/request';
 import { refreshMeetLists } from './meetLists';
 
-const { updateBookingSlotChangeRequestState } = lesson.actions;
+const { updateBookingSlotChangeRequestState, updateBookingStatus } = lesson.actions;
 export const { updateLessonState } = lesson.actions;
 
 type Requested = Awaited<ReturnType<typeof api.requestLesson>>;
@@ -30,9 +31,9 @@ export const requestLessonFrom =
     return answer;
   };
 
-const booking = loader();
+const teacherBooking = loader();
 export const getTeacherLessonBookingSlotDetails = ({ id }: { id: number }) =>
-  booking(
+  teacherBooking(
     () => api.getTeacherLessonBookingSlot({ id }),
     ({ bookingSlot, bookingSlotChangeRequests }, dispatch) => {
       dispatch(updateLessonState({ prop: 'teacherBookingSlotDetail', value: bookingSlot }));
@@ -40,15 +41,45 @@ export const getTeacherLessonBookingSlotDetails = ({ id }: { id: number }) =>
     },
   );
 
-/** Ends a lesson for good, which pays the teacher, and then asks how it was. */
-export const teacherCompleteLesson = ({ id }: { id: number }) =>
-  request(messages.somethingWentWrongPlsTryLtr, async dispatch => {
+const studentBooking = loader();
+export const getStudentLessonBookingSlotDetails = ({ id }: { id: number }) =>
+  studentBooking(
+    () => api.getStudentLessonBookingSlot({ id }),
+    ({ bookingSlot, bookingSlotChangeRequests }, dispatch) => {
+      dispatch(updateLessonState({ prop: 'studentBookingSlotDetail', value: bookingSlot }));
+      dispatch(updateBookingSlotChangeRequestState({ prop: 'changeRequestList', value: bookingSlotChangeRequests }));
+    },
+  );
+
+/** By the status that they send. */
+const changes: Record<string, (lesson: { id: number }) => Promise<unknown>> = {
+  CF: api.teacherApproveLessonBookingSlot,
+  RJ: api.teacherRejectLessonBookingSlot,
+  CT: api.teacherCancelLessonBookingSlot,
+  CP: api.teacherCompleteLessonBookingSlot,
+  CSM: api.studentEarlyCancelLessonBookingSlot,
+  CSL: api.studentLateCancelLessonBookingSlot,
+};
+
+/** Brings a lesson to its next status. However it ends, everything then shows how things stand at the server. */
+export const changeLesson = ({ id, status }: { id: number; status: BookingStatus }) =>
+  request(messages.somethingWentWrongPlsTryLtr, async (dispatch, getState) => {
+    const reload = isVMXTeacher(getState()) ? getTeacherLessonBookingSlotDetails : getStudentLessonBookingSlotDetails;
     try {
-      await api.teacherCompleteLessonBookingSlot({ id });
+      await changes[status]({ id });
+      dispatch(updateBookingStatus({ id, status }));
     } finally {
       void dispatch(refreshWallet());
+      void dispatch(reload({ id }));
+      dispatch(refreshMeetLists());
     }
-    dispatch(refreshMeetLists());
-    await dispatch(getTeacherLessonBookingSlotDetails({ id }));
-    dispatch(updateLessonState({ prop: 'ratingPopUp', value: true }));
   });
+
+/** Ends a lesson for good, which pays the teacher, and then asks how it was. */
+export const teacherCompleteLesson =
+  ({ id }: { id: number }): Thunk<Promise<true | null>> =>
+  async dispatch => {
+    const isDone = await dispatch(changeLesson({ id, status: 'CP' }));
+    if (isDone) dispatch(updateLessonState({ prop: 'ratingPopUp', value: true }));
+    return isDone;
+  };

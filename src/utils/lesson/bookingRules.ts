@@ -6,11 +6,11 @@ import { dateHasPassed } from '@/utils/time/durations';
 import { canCompleteLesson, isAllowToStartLesson, isStudentLateCancelLesson } from './lessonTimes';
 
 type Status = keyof typeof COLOR.LESSON_STATUS_COLOR;
-type Question = [title: keyof typeof labels, text: keyof typeof messages];
+export type Question = [title: keyof typeof labels, text: Exclude<keyof typeof messages, 'weChatNotInstalled'>];
 
 /** A lesson has one booking and one status with it. A meet has its own, and each of its bookings another. */
-type Subject = 'lesson' | 'meet' | 'meetBooking';
-type Side = 'teacher' | 'student';
+export type Subject = 'lesson' | 'meet' | 'meetBooking';
+export type Side = 'teacher' | 'student';
 type Change = 'approve' | 'reject' | 'complete' | 'cancel';
 type Rule = {
   of: Subject;
@@ -66,6 +66,8 @@ export function changesOf(of: Subject, by: Side, call: Call, now: DateValue = ne
         : { change, to, asks },
     );
 }
+
+export type NextStep = ReturnType<typeof changesOf>[number];
 
 /** Whether the room can be entered. */
 export const isRoomOpen = (

@@ -1,0 +1,67 @@
+import * as api from '@/api/meet';
+import type { BookingStatus } from '@/api/lesson';
+import type { Meet } from '@/api/meet';
+import { messages } from '@/i18n/messages';
+import { meet } from '@/reducers/meet';
+import { refreshWallet } from '@/actions/wallet/fund';
+import { loader, request } from '@/actions/request';
+import { refreshMeetLists } from './meetLists';
+
+const { updateMeetState, updateMeetChangeRequestState } = meet.actions;
+
+const scheduled = loader();
+export const getScheduledMeetDetailsByMeetId = ({ meetId }: { meetId: number }) =>
+  scheduled(
+    () => api.getScheduledMeet({ meetId }),
+    ({ meet, meetChangeRequests }, dispatch) => {
+      dispatch(updateMeetState({ prop: 'meetDetail', value: meet }));
+      dispatch(updateMeetChangeRequestState({ prop: 'changeRequestList', value: meetChangeRequests }));
+    },
+  );
+
+/** However a change ends, everything then shows how things stand at the server. */
+const change = (meetId: number, send: () => Promise<unknown>, toChanged: (opened: Meet) => Partial<Meet>) =>
+  request(messages.somethingWentWrongPlsTryLtr, async (dispatch, getState) => {
+    try {
+      await send();
+      const { meetDetail } = getState().meet;
+      if (meetDetail.meet_id === meetId)
+        dispatch(updateMeetState({ prop: 'meetDetail', value: { ...meetDetail, ...toChanged(meetDetail) } }));
+    } finally {
+      void dispatch(refreshWallet());
+      void dispatch(getScheduledMeetDetailsByMeetId({ meetId }));
+      dispatch(refreshMeetLists());
+    }
+  });
+
+const meetChanges: Record<string, typeof api.completeMeet> = { CP: api.completeMeet, CL: api.cancelMeet };
+
+export const updateMeetStatus = ({ meetId, status }: { meetId: number; status: BookingStatus }) =>
+  change(
+    meetId,
+    () => meetChanges[status]({ meetId }),
+    () => ({ meet_status_id: status }),
+  );
+
+const bookingChanges: Record<string, typeof api.approveMeetBookings> = {
+  CF: api.approveMeetBookings,
+  RJ: api.rejectMeetBookings,
+  CT: api.cancelMeetBookingsAsHost,
+  CSE: api.earlyCancelMeetBookingsAsParticipant,
+  CSL: api.lateCancelMeetBookingsAsParticipant,
+};
+type BookingChange = { meetId: number; meetBookingIds: number[]; isCreator: boolean; status: BookingStatus };
+
+export const updateMeetBookingsStatus = ({ meetId, meetBookingIds, isCreator, status }: BookingChange) => {
+  const isChanged = (id?: number | null) => Boolean(id && meetBookingIds.includes(id));
+  return change(
+    meetId,
+    () => bookingChanges[status]({ meetBookingIds, isCreator }),
+    opened => ({
+      meet_booking_status_id: isChanged(opened.meet_booking_id) ? status : opened.meet_booking_status_id,
+      participants: opened.participants.map(person =>
+        isChanged(person.meet_booking_id) ? { ...person, meet_booking_status_id: status } : person,
+      ),
+    }),
+  );
+};

@@ -1,0 +1,157 @@
+import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { shareLesson } from '@/actions/lesson/shareLesson';
+import type { BookingStatus, Period, Person } from '@/api/lesson';
+import { COLOR, space } from '@/constants/theme';
+import { labels } from '@/i18n/labels';
+import { useAppSelector } from '@/store';
+import { isVMXTeacher } from '@/store/selectors';
+import { addToCalendar } from '@/utils/lesson/addToCalendar';
+import { changesOf, type NextStep, type Side, type Subject } from '@/utils/lesson/bookingRules';
+import { formatName } from '@/utils/people/names';
+import { dateHasPassed } from '@/utils/time/durations';
+import { useNow } from '@/utils/useNow';
+import { Button } from '@/components/basics/Button';
+import { CountdownTimer } from '@/components/basics/CountdownTimer';
+import { RoundButtonWithIcon } from '@/components/basics/RoundButtonWithIcon';
+import { Text } from '@/components/basics/Text';
+import { LessonStatusBadge } from '@/components/lesson/LessonStatusBadge';
+import { LessonTimes } from '@/components/lesson/LessonTimes';
+import { SectionHeader } from '@/components/list/SectionHeader';
+import { SolidItemContainer } from '@/components/list/SolidItemContainer';
+import { Avatar } from '@/components/people/Avatar';
+import { MaybeTouchable } from '@/components/basics/MaybeTouchable';
+
+type HeadProps = Period & {
+  status: BookingStatus;
+  /** The other side of a lesson, the host of a meet. */
+  person: Person;
+  /** In place of the person's name. */
+  title?: string;
+  openProfile?: () => void;
+  /** Names its entry in the phone's calendar. */
+  reference: string;
+  shareUrl?: string | null;
+  /** What it brings the viewer. */
+  income?: string | null;
+};
+
+export type LessonDetailsProps = HeadProps & {
+  /** What the viewer can do follows from these. */
+  of: Subject;
+  by: Side;
+  completeMinuteAllowance?: number | null;
+  minHour?: number;
+  change: (step: NextStep) => void;
+  /** Leads to the requests for another time, and there to one of them. */
+  openTimeChanges: (requestId?: number) => void;
+  /** Opens by itself: a notification was about it. */
+  requestId?: number | null;
+  /** Who comes. */
+  people?: ReactNode;
+  /** What it has brought, once it has begun. */
+  afterwards: ReactNode;
+};
+
+/** Where a lesson or meet stands, with whom and when it is, and what can be done about it. */
+export function LessonDetails({
+  of,
+  by,
+  completeMinuteAllowance,
+  minHour,
+  change,
+  openTimeChanges,
+  requestId,
+  people,
+  afterwards,
+  ...head
+}: LessonDetailsProps) {
+  const { status, start_date_time: startDateTime, end_date_time: endDateTime } = head;
+  const lead = useEffectEvent(() => {
+    if (requestId) openTimeChanges(requestId);
+  });
+  useEffect(() => lead(), []);
+
+  const [isCounting, setCounting] = useState(false);
+  const now = useNow(isCounting ? 1 : 60);
+  const isAhead = status === 'CF' && !dateHasPassed(startDateTime, now);
+  if (isAhead !== isCounting) setCounting(isAhead);
+
+  const steps = changesOf(of, by, { status, startDateTime, endDateTime, completeMinuteAllowance, minHour }, now);
+  const wayOf = (wanted: NextStep['change']) => {
+    const step = steps.find(each => each.change === wanted);
+    return step && (() => change(step));
+  };
+  const [complete, approve, reject, cancel] = (['complete', 'approve', 'reject', 'cancel'] as const).map(wayOf);
+
+  return (
+    <>
+      <View style={[styles.status, { backgroundColor: COLOR.LESSON_STATUS_COLOR[status] }]}>
+        <LessonStatusBadge status={status} />
+      </View>
+      {complete ? <Button icon="check" title={labels.completeLessonBooking} onPress={complete} /> : null}
+      {approve ? (
+        <View style={styles.answers}>
+          <Button kind="outline" title={labels.reject} onPress={reject} style={styles.answer} />
+          <Button title={labels.approve} onPress={approve} style={styles.answer} />
+        </View>
+      ) : null}
+      <Head {...head} />
+      {people}
+      {isAhead ? (
+        <View>
+          <SectionHeader title={labels.timeToLesson} />
+          <CountdownTimer timestamp={startDateTime} />
+        </View>
+      ) : null}
+      {status === 'IP' ? <Text kind="strong">{labels.lessonStarted}</Text> : null}
+      {isCancelled(status) ? <Text kind="strong">{labels.lessonIsCanceled}</Text> : null}
+      {status === 'IP' || status === 'CP' ? afterwards : null}
+      {['RQ', 'CF', 'IP'].includes(status) ? (
+        <View style={styles.ways}>
+          <RoundButtonWithIcon icon="calendar-edit" title={labels.edit} onPress={() => openTimeChanges()} />
+          {cancel ? <RoundButtonWithIcon icon="close" title={labels.cancel} onPress={cancel} /> : null}
+        </View>
+      ) : null}
+    </>
+  );
+}
+
+const isCancelled = (status: BookingStatus) => ['CT', 'CTT', 'CSM', 'CSL', 'CSE'].includes(status);
+
+function Head({ person, title, openProfile, reference, shareUrl, income, status, ...times }: HeadProps) {
+  const isTeacher = useAppSelector(isVMXTeacher);
+  const name = formatName(person.firstName, person.lastName);
+  return (
+    <SolidItemContainer>
+      <MaybeTouchable aria-label={name} onPress={openProfile} style={styles.person}>
+        <Avatar uri={person.avatarUrl} name={name} size="l" />
+        <View style={styles.texts}>
+          <Text kind="subtitle">{title ?? name}</Text>
+          <LessonTimes {...times} />
+          {income ? <Text kind="small">{income}</Text> : null}
+        </View>
+      </MaybeTouchable>
+      {status === 'CF' ? (
+        <Button
+          kind="plain"
+          icon="calendar"
+          title={labels.addToCalendar}
+          onPress={() => void addToCalendar({ ...times, ...person, reference_id: reference }, isTeacher)}
+        />
+      ) : null}
+      {shareUrl ? (
+        <Button kind="plain" icon="share" title={labels.shareLesson} onPress={() => shareLesson(shareUrl)} />
+      ) : null}
+    </SolidItemContainer>
+  );
+}
+
+const styles = StyleSheet.create({
+  status: { alignItems: 'center', margin: -space.m, marginBottom: 0, padding: space.s },
+  answers: { flexDirection: 'row', gap: space.m },
+  answer: { flex: 1 },
+  person: { flexDirection: 'row', alignItems: 'center', gap: space.m },
+  texts: { flex: 1, gap: space.xs },
+  ways: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: space.m },
+});

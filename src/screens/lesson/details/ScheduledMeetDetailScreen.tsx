@@ -1,0 +1,86 @@
+import {
+  getScheduledMeetDetailsByMeetId,
+  updateMeetBookingsStatus,
+  updateMeetStatus,
+} from '@/actions/lesson/meetDetail';
+import type { Meet } from '@/api/meet';
+import { labels } from '@/i18n/labels';
+import { fillIn } from '@/i18n/table';
+import { MeetAfterwards } from '@/screens/lesson/review/MeetAfterwards';
+import { MeetPeople } from '@/screens/lesson/review/MeetPeople';
+import { useAppDispatch, useAppSelector } from '@/store';
+import { askToChange } from '@/utils/lesson/askToChange';
+import { statusOf, type NextStep } from '@/utils/lesson/bookingRules';
+import { formatPrice } from '@/utils/money/money';
+import { formatName } from '@/utils/people/names';
+import { open, type SceneProps } from '@/utils/navigation';
+import { day } from '@/utils/time/day';
+import { LessonDetails } from './LessonDetails';
+import { OpenedLesson } from './OpenedLesson';
+
+/** A meet as its host or a participant sees it. */
+export function ScheduledMeetDetailScreen({
+  route: {
+    params: { meetId, meetChangeRequestId },
+  },
+}: SceneProps<'scheduledMeetDetailScreen'>) {
+  const dispatch = useAppDispatch();
+  const opened = useAppSelector(state => state.meet.meetDetail);
+  return (
+    <OpenedLesson
+      record={opened.meet_id === meetId ? opened : null}
+      load={() => dispatch(getScheduledMeetDetailsByMeetId({ meetId }))}
+    >
+      {meet => <ScheduledMeet meet={meet} requestId={meetChangeRequestId} />}
+    </OpenedLesson>
+  );
+}
+
+function ScheduledMeet({ meet, requestId }: { meet: Meet; requestId?: number | null }) {
+  const dispatch = useAppDispatch();
+  const { meet_id: meetId, meet_booking_id: bookingId, is_creator: isCreator, creator_to_receive_txns: income } = meet;
+  const { start_date_time, end_date_time } = meet;
+  const status = statusOf(meet) || meet.meet_status_id;
+  const host = {
+    firstName: meet.creator_first_name,
+    lastName: meet.creator_last_name,
+    avatarUrl: meet.creator_avatar_url,
+  };
+  const hostName = formatName(host.firstName, host.lastName);
+
+  const change = ({ to }: NextStep) => {
+    if (isCreator) void dispatch(updateMeetStatus({ meetId, status: to }));
+    else if (bookingId)
+      void dispatch(updateMeetBookingsStatus({ meetId, meetBookingIds: [bookingId], isCreator, status: to }));
+  };
+  const openTimeChanges = (meetChangeRequestId?: number) =>
+    open('meetChangeRequestListScreen', {
+      meetId,
+      duration: day(end_date_time).diff(start_date_time, 'minute'),
+      isAllowMakeChangeRequest: ['RQ', 'CF'].includes(status),
+      creatorUserName: hostName,
+      isCreator,
+      meetChangeRequestId,
+    });
+  return (
+    <LessonDetails
+      of={isCreator ? 'meet' : 'meetBooking'}
+      by={isCreator ? 'teacher' : 'student'}
+      status={status}
+      start_date_time={start_date_time}
+      end_date_time={end_date_time}
+      completeMinuteAllowance={meet.complete_minute_allowance}
+      minHour={meet.student_cancel_late_booking_hour}
+      person={host}
+      title={fillIn(labels.creatorNameLesson, hostName)}
+      reference={String(meetId)}
+      shareUrl={meet.inviteUrl}
+      income={isCreator && income ? formatPrice(income.currencyCode, Number(income.amount).toFixed(2)) : null}
+      change={step => askToChange(step, () => change(step))}
+      openTimeChanges={openTimeChanges}
+      requestId={requestId}
+      people={<MeetPeople meet={meet} />}
+      afterwards={<MeetAfterwards meet={meet} />}
+    />
+  );
+}

@@ -1,0 +1,37 @@
+import { getStudentLessonBookingSlotDetails } from '@/actions/lesson/lesson';
+import { useAppDispatch, useAppSelector } from '@/store';
+import { wayTo, type SceneProps } from '@/utils/navigation';
+import { BookedLesson } from './BookedLesson';
+import { OpenedLesson } from './OpenedLesson';
+
+/** A booked lesson as its student sees it. */
+export function StudentLessonBookingDetailScreen({
+  route: {
+    params: { id, bookingSlotChangeRequestId },
+  },
+}: SceneProps<'studentLessonBookingDetailScreen'>) {
+  const dispatch = useAppDispatch();
+  const opened = useAppSelector(state => state.lesson.studentBookingSlotDetail);
+  return (
+    <OpenedLesson
+      record={opened.id === id ? opened : null}
+      load={() => dispatch(getStudentLessonBookingSlotDetails({ id }))}
+    >
+      {booking => (
+        <BookedLesson
+          booking={booking}
+          by="student"
+          person={{
+            firstName: booking.teacherFirstName,
+            lastName: booking.teacherLastName,
+            avatarUrl: booking.teacherAvatarUrl,
+          }}
+          openProfile={wayTo('profilePreviewScreen', { teachId: booking.teach_profile_id })}
+          minHour={booking.studentCancelLateBookingHour}
+          requestId={bookingSlotChangeRequestId}
+          review={booking.teacherReview}
+        />
+      )}
+    </OpenedLesson>
+  );
+}

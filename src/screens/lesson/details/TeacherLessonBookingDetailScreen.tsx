@@ -1,0 +1,54 @@
+import { getTeacherLessonBookingSlotDetails } from '@/actions/lesson/lesson';
+import type { TeacherBookingDetail } from '@/api/lesson';
+import { LessonCompleteModal } from '@/components/lesson/LessonCompleteModal';
+import { useAppDispatch, useAppSelector } from '@/store';
+import { feeOff } from '@/utils/money/fees';
+import { formatPrice } from '@/utils/money/money';
+import { wayTo, type SceneProps } from '@/utils/navigation';
+import { BookedLesson } from './BookedLesson';
+import { OpenedLesson } from './OpenedLesson';
+
+/** A booked lesson as its teacher sees it. */
+export function TeacherLessonBookingDetailScreen({
+  route: {
+    params: { id, bookingSlotChangeRequestId },
+  },
+}: SceneProps<'teacherLessonBookingDetailScreen'>) {
+  const dispatch = useAppDispatch();
+  const opened = useAppSelector(state => state.lesson.teacherBookingSlotDetail);
+  return (
+    <OpenedLesson
+      record={opened.id === id ? opened : null}
+      load={() => dispatch(getTeacherLessonBookingSlotDetails({ id }))}
+    >
+      {booking => (
+        <>
+          <BookedLesson
+            booking={booking}
+            by="teacher"
+            person={{
+              firstName: booking.studentFirstName,
+              lastName: booking.studentLastName,
+              avatarUrl: booking.studentAvatarUrl,
+            }}
+            openProfile={wayTo('profilePreviewScreen', { learnId: booking.learn_profile_id })}
+            completeMinuteAllowance={booking.completeMinuteAllowance}
+            shareUrl={booking.shareUrl}
+            income={incomeOf(booking)}
+            requestId={bookingSlotChangeRequestId}
+            review={booking.studentReview}
+          />
+          <LessonCompleteModal />
+        </>
+      )}
+    </OpenedLesson>
+  );
+}
+
+/** The fee as it was when the lesson was booked, less the share of who has sent the student. */
+function incomeOf(booking: TeacherBookingDetail) {
+  const isReferred = booking.referralOrgId || booking.referralRecordId;
+  const share = isReferred ? Number(booking.referralProfitPercentage) / 100 : 0;
+  const fee = Number(booking.snapshot_price ?? booking.price);
+  return formatPrice(booking.snapshot_currency_code || booking.currencyCode, fee && feeOff(fee, share).withoutFee);
+}
