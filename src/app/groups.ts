@@ -215,7 +215,10 @@ const bothRoles = {
   giftTransactionDetailScreen: missing,
   jitsiAudioSettingScreen: missing,
   myReferralCodeScreen: screen(() => import('@/screens/referral/MyReferralCodeScreen'), 'MyReferralCodeScreen'),
-  scheduledMeetDetailScreen: missing,
+  scheduledMeetDetailScreen: screen(
+    () => import('@/screens/lesson/details/ScheduledMeetDetailScreen'),
+    'ScheduledMeetDetailScreen',
+  ),
   meetReviewListScreen: screen(() => import('@/screens/lesson/review/MeetReviewListScreen'), 'MeetReviewListScreen'),
   writeMeetReviewScreen: screen(() => import('@/screens/lesson/review/WriteMeetReviewScreen'), 'WriteMeetReviewScreen'),
   hallOfFameScreen: screen(() => import('@/screens/content/HallOfFameScreen'), 'HallOfFameScreen'),
