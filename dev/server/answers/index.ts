@@ -15,6 +15,7 @@ import './lessonSession';
 import './meet';
 import './musicLibrary';
 import './notification';
+import './offer';
 import './organisation';
 import './payment';
 import './pieceEvaluation';

@@ -1,7 +1,8 @@
 import * as api from '@/api';
 import { isStudent } from '@/utils/people/roles';
 import { answer, refuse, type Request } from '../answer';
-import { callsOf, isComing, offerFor, type Offer } from '../world/calls';
+import { callsOf, isComing } from '../world/calls';
+import { offerFor, type Offer } from '../world/offers';
 import { offerByCode } from '../world/invitations';
 import { meetOf } from '../world/meets';
 

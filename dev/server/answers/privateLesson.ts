@@ -2,7 +2,6 @@ import * as api from '@/api';
 import { answer, refuse } from '../answer';
 import { otherIn, roomOf } from '../world/chats';
 import { offerLesson, privateLessonFor } from '../world/privateLessons';
-import { timestamp } from '../world/times';
 
 answer(api.createPrivateLessonSlotV2, ({ world, user, body: { roomId, slot, fee, duration } }) => {
   const room = roomOf(world, user, roomId) ?? refuse(404);
@@ -23,12 +22,4 @@ answer(api.getPrivateLessonSlot, ({ world, user, args }) => {
   return offer && [offer.hostId, offer.forId].includes(user.record.id)
     ? { slot: privateLessonFor(world, user, offer) }
     : refuse(404);
-});
-
-answer(api.teacherDeleteLesson, ({ world, user, args }) => {
-  const offer =
-    world.offers.find(({ lesson_id, hostId }) => lesson_id === Number(args.id) && hostId === user.record.id) ??
-    refuse(404);
-  offer.deletedAt = timestamp();
-  return {};
 });

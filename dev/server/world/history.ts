@@ -1,6 +1,7 @@
 import type { PaymentMethodDetail } from '@/api/fund';
 import type { NotificationType } from '@/utils/notifications';
-import { addCall, join, move, newOffer, tellOf, type Offer } from './calls';
+import { addCall, join, move, tellOf } from './calls';
+import { newOffer, type Offer } from './offers';
 import { addConversations } from './conversations';
 import { giveGift } from './gifts';
 import { answerLessonRequest, askForLesson } from './lessonRequests';

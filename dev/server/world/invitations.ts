@@ -1,4 +1,4 @@
-import type { Offer } from './calls';
+import type { Offer } from './offers';
 import type { World } from './world';
 
 /** Eight signs, as a link ends with. */

@@ -1,10 +1,10 @@
 import type { Meet, MeetParticipant, MeetQualityReview, MeetReview, ReceivedMeetReview } from '@/api/meet';
 import { takesTime } from '@/utils/lesson/bookingRules';
-import { allowances, type Call } from './calls';
+import { allowances, incomeOf, offerOf, type Call } from './calls';
 import { invitationTo } from './invitations';
 import { opinionOn } from './opinions';
 import type { Person } from './people';
-import { inCurrencyOf, toAmount } from './wallets';
+import { toAmount } from './wallets';
 import type { World } from './world';
 
 export const participantOf = ({ record }: Person) => ({
@@ -76,9 +76,9 @@ function qualityReviewOf({ id }: Call, author: Person): MeetQualityReview | null
 
 /** A meet as its host or somebody who has booked it sees it. */
 export function meetOf(world: World, call: Call, viewer: Person, origin: string): Meet {
-  const { id, hostId, offerId, status, fee, seats, start_date_time, end_date_time } = call;
+  const { id, hostId, status, seats, start_date_time, end_date_time } = call;
   const host = world.personById(hostId)!;
-  const offer = world.offers.find(offered => offered.id === offerId)!;
+  const offer = offerOf(world, call);
   const own = seats.findLast(({ personId }) => personId === viewer.record.id);
   const paying = seats.filter(seat => takesTime(seat.status) && seat.status !== 'RQ').length;
   return {
@@ -92,9 +92,7 @@ export function meetOf(world: World, call: Call, viewer: Person, origin: string)
     creator_last_name: host.record.lastName,
     creator_avatar_url: host.record.avatarUrl ?? null,
     creator_to_receive_txns:
-      viewer === host
-        ? { currencyCode: host.wallet.currency, amount: toAmount(inCurrencyOf(world, host, fee * paying)) }
-        : null,
+      viewer === host ? { currencyCode: host.wallet.currency, amount: toAmount(incomeOf(world, call) * paying) } : null,
     meet_booking_id: own?.id,
     meet_booking_status_id: own?.status,
     meetSchedule: {
@@ -104,7 +102,16 @@ export function meetOf(world: World, call: Call, viewer: Person, origin: string)
     },
     inviteUrl: invitationTo(offer, origin),
     participants: participantsOf(world, call, viewer),
-    invitees: [],
+    invitees:
+      viewer === host
+        ? offer.invitations
+            .filter(({ personId }) => !seats.some(seat => seat.personId === personId))
+            .map(invitation => ({
+              ...participantOf(world.personById(invitation.personId)!),
+              meet_schedule_invitee_id: invitation.id,
+            }))
+        : [],
+    max_participants: offer.places,
     start_minute_allowance: allowances.startMinuteAllowance,
     end_minute_allowance: allowances.endMinuteAllowance,
     complete_minute_allowance: viewer === host ? allowances.completeMinuteAllowance : null,

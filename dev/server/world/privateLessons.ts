@@ -1,37 +1,28 @@
 import type { Period, PrivateLessonSlot } from '@/api/lesson';
 import { takesTime } from '@/utils/lesson/bookingRules';
-import { offerFor, type Offer } from './calls';
+import { addOffer, offerFor, type Offer } from './offers';
 import type { Person } from './people';
 import type { World } from './world';
 
 /** A teacher proposes a lesson to one student, who books it in their chat. `fee` pays for `minutes`. */
-export function offerLesson(
+export const offerLesson = (
   world: World,
-  { record: teacher, wallet }: Person,
-  { record: student }: Person,
+  teacher: Person,
+  student: Person,
   { start_date_time, end_date_time, fee, minutes }: Period & { fee: number; minutes: number },
-) {
-  const id = world.newId();
-  const offer: Offer = {
-    id,
-    slot_type: 's',
-    slot_id: id,
-    meet_schedule_id: null,
-    lesson_id: world.newId(),
-    lesson_type_id: 2,
-    hostId: teacher.id,
-    forId: student.id,
+) =>
+  addOffer(world, teacher, {
+    type: 's',
+    forId: student.record.id,
+    isSettled: true,
     start_date_time,
     end_date_time,
     start_time: start_date_time,
     end_time: end_date_time,
     recurring_day: null,
     min_duration: minutes,
-    price: { fee, platformFee: fee / 9, gst: 0, totalFee: (fee * 10) / 9, currencyCode: wallet.currency, rate: 1 },
-  };
-  world.offers.push(offer);
-  return offer;
-}
+    amount: fee,
+  });
 
 export const isBooked = (world: World, { id }: Offer) =>
   world.calls.some(({ offerId, status }) => offerId === id && takesTime(status));

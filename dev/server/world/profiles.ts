@@ -3,7 +3,7 @@ import type { FoundTeacher } from '@/api/findTeacher';
 import type { OtherProfile } from '@/api/profile';
 import type { ProfileAnswer, TeachingSubject, UserRecord } from '@/api/user';
 import { featuredArticlesOf } from './articles';
-import { openOffersOf } from './calls';
+import { openOffersOf } from './offers';
 import { administratorOf, roomFor, roomWith } from './chats';
 import {
   chosenFrom,

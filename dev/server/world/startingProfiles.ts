@@ -1,4 +1,4 @@
-import { newOffer } from './calls';
+import { newOffer } from './offers';
 import { diceOf } from './chance';
 import { keepOpinion } from './opinions';
 import { LANGUAGES_SPOKEN, SUBJECTS_WANTED } from './options';

@@ -22,6 +22,15 @@ export const contactOf = (person: Person) => {
   };
 };
 
+/** What a school lets all its teachers charge for so many minutes, in the teacher's currency. */
+export function schoolRateOf(world: World, teacher: Person) {
+  const school = schoolOf(world, teacher);
+  if (!school?.rate) return;
+  const { cents, minutes } = school.rate;
+  const [paid, received] = [cents, cents * 0.8].map(share => toAmount(inCurrencyOf(world, teacher, share)));
+  return { name: school.name, minutes, paid, received };
+}
+
 const lengths = [15, 30, 45, 60, 75, 90, 105, 120];
 
 /** What a teacher may set for a lesson or a meet, also for one student. Some schools fix the price. */
@@ -32,9 +41,7 @@ export function termsFor(
   forId?: number,
 ): { meetSettings: MeetSettings; lessonOptions: LessonOptions } {
   const { currency } = teacher.wallet;
-  const school = schoolOf(world, teacher);
-  const rate = school?.rate;
-  const [paid, received] = [1, 0.8].map(share => toAmount(inCurrencyOf(world, teacher, (rate?.cents ?? 0) * share)));
+  const rate = schoolRateOf(world, teacher);
   const [min_fee, max_fee, default_price] = currency === 'CNY' ? [50, 5000, 300] : [10, 1000, 60];
   const durations = lengths
     .filter(minutes => !rate || minutes % rate.minutes === 0)
@@ -48,11 +55,11 @@ export function termsFor(
       fixed_rate: rate
         ? {
             currency_code: currency,
-            price_per_duration: paid,
+            price_per_duration: rate.paid,
             per_minutes: rate.minutes,
             restricted_by_org: true,
-            org_name: school.name,
-            teacher_paid_per_duration: received,
+            org_name: rate.name,
+            teacher_paid_per_duration: rate.received,
           }
         : null,
       default_price,
@@ -69,11 +76,11 @@ export function termsFor(
       price_fixed: Boolean(rate),
       duration_fixed: Boolean(rate),
       fixed_base_rate_duration: rate ? rate.minutes : null,
-      default_price: rate ? paid : default_price,
-      fixedDisplayPrice: rate ? received : null,
+      default_price: rate ? rate.paid : default_price,
+      fixedDisplayPrice: rate ? rate.received : null,
       default_currency_code: rate ? currency : null,
       isRestrictedByOrgSettings: Boolean(rate),
-      orgName: school?.name ?? '',
+      orgName: rate?.name ?? '',
       default_duration: 60,
       min_duration: shortest,
       maxDurationOption: longest,

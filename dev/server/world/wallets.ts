@@ -74,9 +74,10 @@ export const newWallet = (personId: number, countryId?: string | null): Wallet =
 export const toCents = (amount: Amount) => Math.round(Number(amount) * 100);
 export const toAmount = (cents: number) => (cents / 100).toFixed(2);
 
-/** Prices are in Australian dollars; each pays and earns in the currency of the own wallet. */
-export const rateFor = (world: World, { wallet }: Person) => exchangeRate(world, 'AUD', wallet.currency);
-export const inCurrencyOf = (world: World, person: Person, cents: number) => Math.round(cents * rateFor(world, person));
+/** Prices are in Australian dollars unless they say otherwise; each pays and earns in the currency of the own wallet. */
+export const rateFor = (world: World, { wallet }: Person, from = 'AUD') => exchangeRate(world, from, wallet.currency);
+export const inCurrencyOf = (world: World, person: Person, cents: number, from?: string) =>
+  Math.round(cents * rateFor(world, person, from));
 
 /** Whether a card or account that was chosen in the card form can be charged. */
 export const isGoodCard = (nonce: string) => /^fake-(?!processor-declined)/.test(nonce);

@@ -1,13 +1,14 @@
 import { randomUUID } from 'node:crypto';
 import type { StoredAction } from '@/utils/board/boardActions';
 import type { StoredFile } from '../arrival';
-import type { Call, Offer } from './calls';
+import type { Call } from './calls';
 import type { Room } from './chats';
 import { startingEnrolments } from './events';
 import { addExams, newExamBoard } from './exams';
 import { addHistory } from './history';
 import type { LessonWish } from './lessonRequests';
 import { createNews } from './news';
+import type { Offer } from './offers';
 import type { Order } from './orders';
 import { startingPeople, type Person } from './people';
 import type { Relation } from './relations';

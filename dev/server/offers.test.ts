@@ -1,0 +1,118 @@
+/**
+ * @jest-environment node
+ * @jest-environment-options {"customExportConditions": ["node"]}
+ */
+import * as api from '@/api';
+import { freeTimes, toChosen } from '@/utils/lesson/freeTimes';
+import { totalOf } from '@/utils/money/fees';
+import { startServer } from './testServer';
+
+const server = startServer();
+const { signIn } = server;
+const [mia, noah, daniel] = ['student@example.com', 'noah@example.com', 'teacher@example.com'];
+
+const balance = async () => Number((await api.getFundBalanceDetails()).fund.balance);
+const inDays = (days: number, hour: number) => new Date(new Date().setHours(24 * days + hour, 0, 0, 0));
+/** Next week at 20:00, when nothing else is offered. */
+const [start, end] = [inDays(7, 20), inDays(7, 21)];
+const freeThen = async (hostUserId = 2) => {
+  const { slots, unavailableSlots } = await api.getMeetSchedulesForBooking({ hostUserId });
+  return freeTimes(slots, unavailableSlots).filter(free => +free.start === +start);
+};
+const schedule = {
+  currencyCode: 'AUD',
+  pricePerDuration: '20.00',
+  perMinutes: 30,
+  startTime: start,
+  endTime: end,
+  startDateTime: inDays(7, 0),
+  endDateTime: inDays(7, 23),
+  minuteDuration: 60,
+  isRecurring: false,
+  recurringDay: null,
+  maxParticipants: 1,
+};
+const create = (more: object = {}) =>
+  api.createMeetSchedule({
+    ...schedule,
+    desc: null,
+    requestRequired: false,
+    invitees: [],
+    meetScheduleSourceId: 1,
+    ...more,
+  });
+
+test('a meet is for those who are invited, up to its last place', async () => {
+  await signIn(daniel);
+  await create({ invitees: [{ user_id: 6 }] });
+  const listed = (await api.getHostedMeetScheduleList()).meetSchedules.at(-1)!;
+  expect(listed).toMatchObject({ studentFirstName: 'Noah', pricePerDuration: 20, perMinutes: 30 });
+
+  await signIn(mia);
+  expect(await freeThen()).toEqual([]);
+  await signIn(noah);
+  const before = await balance();
+  const slot = toChosen((await freeThen())[0]);
+  const { meetId } = await api.createMeetBooking({ slot });
+  expect(await balance()).toBeCloseTo(before - totalOf([slot]));
+  await signIn(mia);
+  await expect(api.createMeetBooking({ slot })).rejects.toBe(404);
+
+  await signIn(daniel);
+  const id = { meetScheduleId: listed.meet_schedule_id! };
+  const { invitees } = await api.createMeetScheduleInvitee({ ...id, inviteeUserId: 1 });
+  expect((await api.getScheduledMeet({ meetId: meetId! })).meet).toMatchObject({
+    max_participants: 2,
+    creator_to_receive_txns: { amount: '40.00' },
+    invitees: [{ first_name: 'Mia' }],
+  });
+  await signIn(mia);
+  await api.createMeetBooking({ slot });
+  await signIn(daniel);
+  for (const { meet_schedule_invitee_id } of invitees!)
+    await api.deleteMeetScheduleInvitee({ ...id, meetScheduleInviteeId: meet_schedule_invitee_id });
+  await signIn('ava@example.com');
+  expect(await freeThen()).toEqual([]);
+  await expect(api.createMeetBooking({ slot })).rejects.toBe(409);
+});
+
+test('what a teacher changes counts for the next booking alone', async () => {
+  await signIn(daniel);
+  const slots = [
+    { startTime: start, endTime: end, startDate: inDays(7, 0), endDate: inDays(7, 23), recurringDay: null },
+  ];
+  const terms = { duration: 60, fee: '45.00', currencyCode: 'AUD', requestRequired: true, slots };
+  const request = { isFromLessonRequest: false, lessonRequestId: null, fixedTeacherPrice: null };
+  await api.createLessonV3({ ...terms, ...request, notifyList: [{ id: 1 }] });
+  const { id } = (await api.getTeacherLessonList()).lessons.at(-1)!;
+
+  await signIn(mia);
+  const chosen = toChosen((await freeThen())[0]);
+  expect(totalOf([chosen])).toBe(50);
+  const { bookingSlotId } = await api.bookLessonV3({ slots: [chosen], lessonGoals: '' });
+  await signIn(daniel);
+  await api.updateLessonV3({ ...terms, id, fee: '90.00' });
+  expect((await api.getTeacherLessonBookingSlot({ id: bookingSlotId! })).bookingSlot.price).toBe(45);
+  await api.teacherRejectLessonBookingSlot({ id: bookingSlotId! });
+  await signIn(mia);
+  expect(totalOf([toChosen((await freeThen())[0])])).toBe(100);
+  await signIn(daniel);
+  await api.teacherDeleteLesson({ id });
+  await signIn(mia);
+  expect(await freeThen()).toEqual([]);
+});
+
+test("a school's price holds whatever a teacher sends", async () => {
+  const school = server.standIn.world.schools.find(({ rate }) => rate)!;
+  const teacher = server.standIn.world.personById(school.memberIds.at(-1)!)!;
+  await signIn(teacher.record.email);
+  const { fixed_rate } = (await api.getMeetSettings({})).meetSettings;
+  await create({ pricePerDuration: 1 });
+  await signIn(mia);
+  const [free] = await freeThen(teacher.record.id);
+  const { totalFee, oriFee } = free.slot.price;
+  expect([oriFee, totalFee / free.slot.price.rate].map(price => price!.toFixed(2))).toEqual([
+    fixed_rate!.teacher_paid_per_duration,
+    fixed_rate!.price_per_duration,
+  ]);
+});
