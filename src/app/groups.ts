@@ -25,6 +25,8 @@ const achievementPreviewScreen = screen(
   'AchievementPreviewScreen',
 );
 
+const examListScreen = screen(() => import('@/screens/exam/list/ExamListScreen'), 'ExamListScreen');
+
 const bothRoles = {
   landingScreen: lazily(() => import('@/screens/home/LandingScreen'), 'LandingScreen'),
   homeScreen: missing,
@@ -288,7 +290,7 @@ export const groups = {
     candidateProfileScreen: screen(() => import('@/screens/account/ProfileScreen'), 'ProfileScreen'),
     candidateNewMusicPieceScreen: missing,
     candidateNewPieceEvaluationScreen: missing,
-    candidateExamListScreen: missing,
+    candidateExamListScreen: examListScreen,
     candidatePaymentHistoryListScreen: missing,
     candidateEditExamScreen: missing,
     candidateEditPieceEvaluationScreen: missing,
@@ -318,7 +320,7 @@ export const groups = {
     ...bothRoles,
     teacherNewMusicPieceScreen: missing,
     teacherNewPieceEvaluationScreen: missing,
-    teacherExamListScreen: missing,
+    teacherExamListScreen: examListScreen,
     teacherPaymentHistoryListScreen: missing,
     teacherEditExamScreen: missing,
     teacherStudentListScreen: screen(

@@ -1,21 +1,10 @@
-import type { CertPurchaseDetails, Exam, ExamListType, ExamPiece } from '@/api/exam';
+import type { CertPurchaseDetails, Exam, ExamDetails, ExamListType, ExamPiece } from '@/api/exam';
+import type { ExamPrice } from '@/api/payment';
 import type { SyllabusPiece } from '@/api/syllabus';
 import type { Candidate } from '@/api/user';
+import type { RecordedVideo } from '@/utils/exam/recordings';
 import type { Listed } from './common';
 import { slice, type Change } from './slice';
-
-/** A video that the user recorded or picked on this phone. */
-export type RecordedVideo = {
-  id: string;
-  userId: number;
-  filePath: string;
-  thumbnailPath: string;
-  fileHash: string;
-  /** In bytes. */
-  size: number;
-  createdDateTime: string;
-  modifiedDateTime: string;
-};
 
 /** A piece with what its editor needs: the titles to choose from, and a video that hasn't been uploaded yet. */
 type EditedPiece = ExamPiece & {
@@ -31,22 +20,36 @@ const piece: EditedPiece = {
 };
 const pieceError = { musicType: '', musicTitle: '', videoLink: '', uploadedLink: '' };
 
-type NewExamErrors = { instrument: string; grade: string; affiliationCode: string; price?: string; student?: string };
+/** Until a grade has its price. */
+const noPrice = {
+  paymentAmount: 0,
+  currencyCode: '-',
+  /** The price is that of the chosen grade. */
+  isPriceFinalized: false,
+  cnTranslationAvailable: false,
+  cnTranslationFee: 0,
+  isSelectCnTranslation: false,
+};
+const noCoupon = {
+  discount: 0,
+  /** 0: the discount is an amount; 1: it is a percentage. */
+  couponType: 0,
+};
+
+const noExams: Record<ExamListType, Exam[]> = {
+  currentExams: [],
+  reworkExams: [],
+  appealExams: [],
+  completedExams: [],
+  openExams: [],
+  submittedExams: [],
+};
 
 const initialState = {
   /** Newest first. */
   videoList: [] as RecordedVideo[],
 
-  currentExams: [] as Exam[],
-  reworkExams: [] as Exam[],
-  appealExams: [] as Exam[],
-  completedExams: [] as Exam[],
-  openExams: [] as Exam[],
-  submittedExams: [] as Exam[],
-  isCurrentExamsLoading: false,
-  isReworkExamsLoading: false,
-  isAppealExamsLoading: false,
-  isCompletedExamsLoading: false,
+  ...noExams,
 
   // The exam being edited
   examId: null as number | null,
@@ -69,23 +72,16 @@ const initialState = {
   hasExamChanged: false,
 
   newExam: {
+    studentId: null as number | null,
     instrumentId: null as number | null,
     gradeId: null as number | null,
-    paymentAmount: 0,
-    /** "-" until a price is known. */
-    currencyCode: '-',
+    ...noPrice,
     affiliationCode: null as string | null,
-    /** The server has confirmed the price and the code. */
-    isPriceFinalized: false,
-    cnTranslationAvailable: false,
-    cnTranslationFee: 0,
-    isSelectCnTranslation: false,
-    error: { instrument: '', grade: '', affiliationCode: '' } as NewExamErrors,
-    discount: 0,
-    /** 0: the discount is an amount; 1: it is a percentage. */
-    couponType: 0,
+    ...noCoupon,
+    error: { studentId: '', instrumentId: '', gradeId: '', affiliationCode: '', paymentAmount: '' },
     studentList: [] as Candidate[],
-    studentId: null as number | null,
+    /** Set once the student is enrolled. */
+    examId: null as number | null,
   },
 
   appealExamDetails: {
@@ -108,21 +104,37 @@ const initialState = {
 };
 
 type State = typeof initialState;
-type LoadingFlag =
-  'isCurrentExamsLoading' | 'isReworkExamsLoading' | 'isAppealExamsLoading' | 'isCompletedExamsLoading';
+type EditedExam = {
+  examId: number;
+  defaultPhotoIdUri: string | null;
+  pieceDetails: (Pick<ExamPiece, 'musicTypeId' | 'musicTitleId'> & { video: Partial<ExamPiece['video']> })[];
+};
 
 export const exam = slice(initialState, ({ on, set, replace, setIn, errorIn, reset }) => ({
   updateVideoList: replace('videoList'),
-  updateExamList: on<{ examListType: ExamListType; examListValue: Exam[] }>(
-    (state, { examListType, examListValue }) => {
-      state[examListType] = examListValue;
-    },
-  ),
-  updateExamLoading: on<{ loadingState: LoadingFlag; isLoading: boolean }>((state, { loadingState, isLoading }) => {
-    state[loadingState] = isLoading;
+  /** A list that the server leaves out is empty. */
+  setExamLists: on<Partial<Record<ExamListType, Exam[]>>>((state, lists) => {
+    for (const type of Object.keys(noExams) as ExamListType[]) state[type] = lists[type] ?? [];
   }),
 
   updateExamState: set(),
+  /** Remarks and photo ID of the edited exam. */
+  updateExamDetails: on<Change<Pick<State, 'remarks' | 'photoIdUri'>>>((state, { prop, value }) => {
+    Object.assign(state, { [prop]: value });
+    state.hasExamChanged = true;
+  }),
+  /** Begins to edit an exam as the server has it: with as many pieces as that sends, and three at least. */
+  setExamDetails: on<Omit<ExamDetails, 'pieceDetails' | 'photoIdUri'> & EditedExam>(
+    (state, { pieceDetails, ...exam }) => {
+      const pieces = Array.from({ length: Math.max(3, pieceDetails.length) }, (_, place) => pieceDetails[place]);
+      Object.assign(state, exam, {
+        pieceDetails: pieces.map(sent => ({ ...piece, ...sent, video: { ...piece.video, ...sent?.video } })),
+        pieceDetailsError: pieces.map(() => pieceError),
+        photoIdUri: '',
+        hasExamChanged: false,
+      });
+    },
+  ),
   examFieldUpdate: on<{ index: number } & Change<EditedPiece>>((state, { index, prop, value }) => {
     Object.assign(state.pieceDetails[index] ?? {}, { [prop]: value });
     // The titles come from the server, not from the user.
@@ -157,7 +169,24 @@ export const exam = slice(initialState, ({ on, set, replace, setIn, errorIn, res
     'hasExamChanged',
   ),
 
-  updateNewExamState: setIn('newExam'),
+  /** Another student, instrument or grade has other choices and another price, another code another discount. */
+  updateNewExamState: on<Change<State['newExam']>>(({ newExam }, { prop, value }) => {
+    if (prop === 'studentId') newExam.instrumentId = null;
+    if (prop === 'studentId' || prop === 'instrumentId') newExam.gradeId = null;
+    if (prop === 'studentId' || prop === 'instrumentId' || prop === 'gradeId') Object.assign(newExam, noPrice);
+    if (prop === 'affiliationCode') Object.assign(newExam, noCoupon);
+    Object.assign(newExam, { [prop]: value });
+  }),
+  setExamPrice: on<ExamPrice>(({ newExam }, { amount, currencyCode, cnTranslationFee }) => {
+    const isFee =
+      !['', null, undefined].includes(cnTranslationFee as string) && Number.isFinite(Number(cnTranslationFee));
+    Object.assign(newExam, noPrice, {
+      paymentAmount: amount,
+      currencyCode,
+      isPriceFinalized: true,
+      ...(isFee && { cnTranslationAvailable: true, cnTranslationFee: Number(cnTranslationFee) }),
+    });
+  }),
   updateNewExamStateError: errorIn('newExam'),
   resetNewExamState: reset('newExam'),
 

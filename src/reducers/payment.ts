@@ -4,12 +4,14 @@ import { slice } from './slice';
 const initialState = {
   paymentHistoryList: [] as Payment[],
   isPaymentHistoryLoading: false,
-  /** Opens the card payment. */
-  braintreeToken: '',
+  /** Purchases of which nobody knows whether they were paid, with the ids of the payments that were there before. */
+  purchasesInDoubt: {} as Record<string, number[] | undefined>,
 };
 
-export const payment = slice(initialState, ({ set, replace }) => ({
+export const payment = slice(initialState, ({ on, replace }) => ({
   updatePaymentHistoryList: replace('paymentHistoryList'),
   updatePaymentHistoryLoading: replace('isPaymentHistoryLoading'),
-  updatePaymentStates: set(),
+  notePurchaseInDoubt: on<{ key: string; known?: number[] }>((state, { key, known }) => {
+    state.purchasesInDoubt[key] = known;
+  }),
 }));

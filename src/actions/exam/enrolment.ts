@@ -1,0 +1,199 @@
+import { validateAffiliationCodeV2 } from '@/api/startUp';
+import { candidateEnrolNewExamAndPay, teacherEnrolNewExamAndPay } from '@/api/exam';
+import * as api from '@/api/payment';
+import { getStudentListForExamEnrolment } from '@/api/user';
+import { labels } from '@/i18n/labels';
+import { messages } from '@/i18n/messages';
+import { exam } from '@/reducers/exam';
+import type { State, Thunk } from '@/store';
+import { isVMXTeacher } from '@/store/selectors';
+import { getExamPrice } from '@/utils/exam/examPrice';
+import { isEmptyOrWhiteSpace } from '@/utils/form/checks';
+import { getSelectedOption } from '@/utils/lists';
+import { getGradeAboveList } from '@/actions/common';
+import { form } from '@/actions/form';
+import { load, loader, tellIfLost } from '@/actions/request';
+import { endWith, once, result, task } from '@/actions/results';
+import type { Purchase } from '@/actions/wallet/purchase';
+import { getExamLists } from './examLists';
+
+const { resetNewExamState, updateNewExamState, updateNewExamStateError } = exam.actions;
+
+/** The enrolment in an exam. Whoever chooses an instrument or a grade also loads what depends on it, by the actions below. */
+export const newExamForm = form({
+  values: ({ exam }: State) => exam.newExam,
+  errors: ({ exam }: State) => exam.newExam.error,
+  change: updateNewExamState,
+  tell: updateNewExamStateError,
+  reset: resetNewExamState,
+  fields: state => [...(isVMXTeacher(state) ? (['studentId'] as const) : []), 'instrumentId', 'gradeId'],
+  check: (prop, { common, exam: { newExam } }) => {
+    const isOneOf = (options: { key: unknown }[], text: string) =>
+      getSelectedOption(newExam[prop], options) ? '' : text;
+    return {
+      studentId: () => isOneOf(newExam.studentList, messages.pleaseSelectACandidate),
+      instrumentId: () => isOneOf(common.instruments, messages.pleaseSelectAnInstrument),
+      gradeId: () => isOneOf(common.gradesAbove, messages.pleaseSelectAGrade),
+      // What the server says of them stands until they change.
+      affiliationCode: () => newExam.error.affiliationCode,
+      paymentAmount: () => newExam.error.paymentAmount,
+    }[prop]();
+  },
+});
+
+/** The students whom a teacher can enrol, the teacher among them. */
+export const getStudentListForNewExam = () =>
+  load(async dispatch => {
+    const { studentList } = await getStudentListForExamEnrolment();
+    dispatch(updateNewExamState({ prop: 'studentList', value: studentList }));
+  });
+
+/** The grades that the chosen student can enter on the chosen instrument. */
+export const getGradesForNewExam = (): Thunk<Promise<unknown>> => async (dispatch, getState) => {
+  const { instrumentId, studentId } = getState().exam.newExam;
+  return instrumentId && dispatch(getGradeAboveList({ instrumentId, studentId }));
+};
+
+const price = loader();
+/** Asks what the chosen grade costs. Gives whether the price is known. */
+export const getExamPaymentInfo = (): Thunk<Promise<boolean>> => async (dispatch, getState) => {
+  const { gradeId } = getState().exam.newExam;
+  if (gradeId === null) return false;
+  const tell = (error: string) => dispatch(updateNewExamStateError({ prop: 'paymentAmount', error }));
+  const isStillWanted = () => getState().exam.newExam.gradeId === gradeId;
+  tell('');
+  try {
+    await dispatch(
+      price.orFail(
+        () => api.getExamPrice({ gradeId }),
+        ({ examPrice }, dispatch) => {
+          if (isStillWanted()) dispatch(exam.actions.setExamPrice(examPrice));
+        },
+      ),
+    );
+  } catch (error) {
+    if (isStillWanted()) tell(messages.getUpdatedExaminationPriceFail);
+    dispatch(tellIfLost(error));
+  }
+  return getState().exam.newExam.isPriceFinalized;
+};
+
+const coupon = loader();
+/** Asks what the typed code takes off the price. Gives whether the code is good; none is, too. */
+export const checkAffiliationCode = (): Thunk<Promise<boolean>> => async (dispatch, getState) => {
+  const { affiliationCode } = getState().exam.newExam;
+  const tell = (error: string) => dispatch(updateNewExamStateError({ prop: 'affiliationCode', error }));
+  const isStillWanted = () => getState().exam.newExam.affiliationCode === affiliationCode;
+  if (isEmptyOrWhiteSpace(affiliationCode)) {
+    tell('');
+    return true;
+  }
+  let isGood = false;
+  try {
+    await dispatch(
+      coupon.orFail(
+        () => validateAffiliationCodeV2({ affiliationCode: affiliationCode! }),
+        ({ affiliateValidationResult: { isValid, discount, type } }, dispatch) => {
+          if (!isStillWanted()) return;
+          isGood = isValid;
+          const value = isValid ? { discount, couponType: type } : { discount: 0, couponType: 0 };
+          dispatch(updateNewExamState({ prop: 'discount', value: value.discount }));
+          dispatch(updateNewExamState({ prop: 'couponType', value: value.couponType }));
+          tell(isValid ? '' : messages.affiliationCodeNotValid);
+        },
+      ),
+    );
+  } catch {
+    if (isStillWanted()) {
+      dispatch(updateNewExamState({ prop: 'discount', value: 0 }));
+      tell(messages.checkAffiliationCodeFail);
+    }
+  }
+  return isGood;
+};
+
+/** A price that couldn't be had is asked for once more. */
+const confirmPrice = (): Thunk<Promise<boolean>> => async (dispatch, getState) =>
+  getState().exam.newExam.isPriceFinalized || dispatch(getExamPaymentInfo());
+
+const enrolment = ({ exam: { newExam } }: State) => ({
+  instrumentId: newExam.instrumentId!,
+  gradeId: newExam.gradeId!,
+  amount: newExam.paymentAmount,
+  paymentCurrency: newExam.currencyCode,
+  affiliateAmount: newExam.discount,
+  affiliateCode: newExam.affiliationCode,
+  isSelectCnTranslation: newExam.isSelectCnTranslation,
+  cnTranslationFee: newExam.cnTranslationFee,
+});
+
+/** A teacher enrols the chosen student, whatever other roles the account has. */
+const enrol = (state: State, paymentMethodNonce?: string) =>
+  isVMXTeacher(state)
+    ? teacherEnrolNewExamAndPay({ ...enrolment(state), studentId: state.exam.newExam.studentId!, paymentMethodNonce })
+    : candidateEnrolNewExamAndPay({ ...enrolment(state), paymentMethodNonce });
+
+type Enrolled = { examId?: number | null };
+const keepExam =
+  ({ examId = null }: Enrolled): Thunk =>
+  dispatch => {
+    dispatch(updateNewExamState({ prop: 'examId', value: examId }));
+    void dispatch(getExamLists());
+  };
+
+/** The chosen exam, to be paid in one of the ways of `actions/wallet/purchase`. */
+export function examPurchase(state: State): Purchase<Enrolled> {
+  const { instrumentId, gradeId, affiliationCode, isSelectCnTranslation, cnTranslationFee, ...newExam } =
+    state.exam.newExam;
+  const order = {
+    instrumentId: instrumentId!,
+    gradeId: gradeId!,
+    affiliateCode: affiliationCode,
+    isSelectCnTranslation,
+    cnTranslationFee,
+  };
+  const studentId = isVMXTeacher(state) ? newExam.studentId : null;
+  return {
+    key: ['exam', studentId, instrumentId, gradeId].join(),
+    title: labels.examEnrolment,
+    success: messages.enrolExamSuccess,
+    failure: messages.enrolExamFail,
+    pending: messages.enrolExamNotYetProcessed,
+    gatewayFailure: messages.enrolmentPaymentGatewayError,
+    payByCard: nonce => enrol(state, nonce),
+    readPayment: ({ examId }, earlier) =>
+      examId && !earlier.some(payment => payment.examId === examId) ? { examId } : null,
+    orderAtAlipay: () =>
+      studentId
+        ? api.getTeacherEnrolExamAlipayOrderString({ ...order, studentId })
+        : api.getStudentEnrolExamAlipayOrderString(order),
+    orderAtWeChat: () => api.getEnrolExamWechatPrepay({ ...order, studentId }),
+    findOrder: api.getExamOrPEIdByOutTradeNo,
+    keep: keepExam,
+  };
+}
+
+const enrolFreeExam = () =>
+  task(async (dispatch, getState) => {
+    const enrolled = await dispatch(once(enrol(getState()), labels.examEnrolment)).catch(
+      endWith(labels.error, messages.enrolExamFail),
+    );
+    dispatch(keepExam(enrolled));
+    return result('success', labels.examEnrolment, messages.enrolExamSuccess);
+  });
+
+/**
+ * Checks the form with its code and price. Then a free exam is enrolled in at once, while for any other `pay` is called
+ * with the price that now holds.
+ */
+export const checkNewExamFieldsAndProceedToPaymentV2 = (pay: (price: number) => void) =>
+  newExamForm.submit(
+    async (dispatch, getState) => {
+      const due = getExamPrice(getState().exam.newExam);
+      if (!due) return dispatch(enrolFreeExam());
+      pay(due);
+      return null;
+    },
+    checkAffiliationCode(),
+    confirmPrice(),
+  );

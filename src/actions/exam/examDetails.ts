@@ -1,0 +1,238 @@
+import * as api from '@/api/exam';
+import { getMusicTypes, getSyllabus, getSyllabusAbove } from '@/api/syllabus';
+import { uploadExamVideo } from '@/api/video';
+import { INTEGER } from '@/constants/values';
+import { labels } from '@/i18n/labels';
+import { messages } from '@/i18n/messages';
+import { fillIn } from '@/i18n/table';
+import { common } from '@/reducers/common';
+import { exam } from '@/reducers/exam';
+import { syllabus } from '@/reducers/syllabus';
+import type { State, Thunk } from '@/store';
+import { isUploadedVideoLink, isValidVideoUrl, isVMXTeacher } from '@/store/selectors';
+import { isSubmitted } from '@/utils/exam/examStatus';
+import { isEmptyOrWhiteSpace } from '@/utils/form/checks';
+import { getSelectedOption } from '@/utils/lists';
+import { open } from '@/utils/navigation';
+import { load, loader, wait } from '@/actions/request';
+import { endWith, once, result, task } from '@/actions/results';
+import { carry } from '@/actions/transfer';
+import { getExamLists } from './examLists';
+
+export const { examFieldUpdate, examVideoFieldUpdate, resetExamDetails, updateExamDetails } = exam.actions;
+const { pieceDetailsFieldErrorUpdate, setExamDetails, updateExamState } = exam.actions;
+
+type Piece = State['exam']['pieceDetails'][number];
+type Errors = State['exam']['pieceDetailsError'][number];
+
+/** Loads the titles of a piece. The first one is from the exam's own grade, the others may be from higher ones. */
+export const getSyllabiList = (index: number) =>
+  load(async (dispatch, getState) => {
+    const { instrumentId, gradeId, pieceDetails, examId } = getState().exam;
+    const musicTypeId = pieceDetails[index]?.musicTypeId ?? '';
+    const getTitles = index === 0 ? getSyllabus : getSyllabusAbove;
+    const { syllabi } = await getTitles({ instrumentId: instrumentId!, gradeId: gradeId!, musicTypeId });
+    const now = getState().exam;
+    if (now.examId !== examId || now.pieceDetails[index]?.musicTypeId !== musicTypeId) return;
+    const value = syllabi.map(piece => ({ ...piece, key: piece.id, label: piece.musicName }));
+    dispatch(examFieldUpdate({ index, prop: 'musicSelectionList', value }));
+  });
+
+/** Another type of music has other titles. */
+export const chooseMusicType =
+  (index: number, musicTypeId: number): Thunk<Promise<boolean>> =>
+  async dispatch => {
+    dispatch(examFieldUpdate({ index, prop: 'musicTypeId', value: musicTypeId }));
+    dispatch(examFieldUpdate({ index, prop: 'musicTitleId', value: '' }));
+    dispatch(examFieldUpdate({ index, prop: 'musicSelectionList', value: [] }));
+    dispatch(validatePieceDetailsField({ index, prop: 'musicType' }));
+    return dispatch(getSyllabiList(index));
+  };
+
+const getDetails = (state: State, examId: number) =>
+  (isVMXTeacher(state) ? api.getTeacherExamDetails : api.getStudentExamDetails)({ examId });
+
+const details = loader();
+/** Begins to edit an exam. */
+export const getExamDetailsById =
+  (examId: number): Thunk<Promise<boolean>> =>
+  (dispatch, getState) =>
+    dispatch(
+      details(
+        async () => {
+          const { examDetails } = await getDetails(getState(), examId);
+          const { musicTypes } = await getMusicTypes({ instrumentId: examDetails.instrumentId });
+          return { examDetails, musicTypes };
+        },
+        ({ examDetails: { photoIdUri, pieceDetails, ...examDetails }, musicTypes }, dispatch, getState) => {
+          dispatch(
+            syllabus.actions.updateMusicTypeList(
+              musicTypes.map(type => ({ ...type, key: type.id, label: type.musicType })),
+            ),
+          );
+          dispatch(
+            setExamDetails({
+              ...examDetails,
+              examId,
+              defaultPhotoIdUri: photoIdUri,
+              pieceDetails: pieceDetails.map(({ musicTypeId, musicTitleId, videoLink }) => ({
+                musicTypeId,
+                musicTitleId,
+                video:
+                  videoLink && isUploadedVideoLink(getState(), videoLink)
+                    ? { type: 'upload', uploadedLink: videoLink }
+                    : { type: 'link', link: videoLink },
+              })),
+            }),
+          );
+          getState().exam.pieceDetails.forEach((piece, index) => {
+            if (!isEmptyOrWhiteSpace(piece.musicTypeId)) void dispatch(getSyllabiList(index));
+          });
+        },
+      ),
+    );
+
+const getLinkError = (state: State, link: string | null) =>
+  isEmptyOrWhiteSpace(link) || isValidVideoUrl(state, link!) ? '' : messages.enterAValidVideoLink;
+
+/** A video of this phone that isn't uploaded yet. */
+const isWaiting = ({ video }: Piece) => !video.uploadedLink && !isEmptyOrWhiteSpace(video.filePath);
+
+/** What keeps a piece from being saved: only what would be lost. */
+const checkToSave = (state: State, piece: Piece): Partial<Errors> =>
+  piece.video.type === 'link'
+    ? { videoLink: getLinkError(state, piece.video.link), uploadedLink: '' }
+    : { videoLink: '', uploadedLink: isWaiting(piece) ? messages.uploadVideoBeforeSaving : '' };
+
+/** What keeps a piece from being submitted. */
+function checkToSubmit(state: State, piece: Piece): Errors {
+  const { musicTypeId, musicTitleId, musicSelectionList, video } = piece;
+  const isLink = video.type === 'link';
+  return {
+    musicType: getSelectedOption(musicTypeId, state.syllabus.musicTypes) ? '' : messages.pleaseSelectAMusicType,
+    musicTitle: getSelectedOption(musicTitleId, musicSelectionList) ? '' : messages.pleaseSelectAMusicTitle,
+    videoLink: !isLink
+      ? ''
+      : isEmptyOrWhiteSpace(video.link)
+        ? messages.fieldCannotEmpty
+        : getLinkError(state, video.link),
+    uploadedLink:
+      isLink || video.uploadedLink
+        ? ''
+        : isWaiting(piece)
+          ? messages.youHaveNotUploadedThisVideo
+          : messages.youHaveNotUploadedAnyVideo,
+  };
+}
+
+const tell =
+  (index: number, errors: Partial<Errors>): Thunk =>
+  dispatch => {
+    for (const [prop, error] of Object.entries(errors))
+      dispatch(pieceDetailsFieldErrorUpdate({ index, prop: prop as keyof Errors, error }));
+  };
+
+/** Checks a field that the person has left or chosen. */
+export const validatePieceDetailsField =
+  ({ index, prop }: { index: number; prop: 'musicType' | 'musicTitle' | 'videoLink' }): Thunk =>
+  (dispatch, getState) => {
+    const { musicTypeId, musicTitleId, video } = getState().exam.pieceDetails[index];
+    const getError = {
+      musicType: () => (isEmptyOrWhiteSpace(musicTypeId) ? messages.fieldCannotEmpty : ''),
+      musicTitle: () => (isEmptyOrWhiteSpace(musicTitleId) ? messages.fieldCannotEmpty : ''),
+      videoLink: () => getLinkError(getState(), video.link),
+    }[prop];
+    dispatch(tell(index, { [prop]: getError() }));
+  };
+
+/** Checks all pieces and the photo ID. The editor turns to the first one that has to be mended. */
+const isGood =
+  (checkPiece: typeof checkToSave, checkPhoto: (state: State) => string = () => ''): Thunk<boolean> =>
+  (dispatch, getState) => {
+    const state = getState();
+    const errors = state.exam.pieceDetails.map(piece => checkPiece(state, piece));
+    errors.forEach((error, index) => dispatch(tell(index, error)));
+    const photoError = checkPhoto(state);
+    dispatch(pieceDetailsFieldErrorUpdate({ index: null, prop: 'photoId', error: photoError }));
+    const faulty = [...errors.map(error => Object.values(error).some(Boolean)), Boolean(photoError)].indexOf(true);
+    dispatch(updateExamState({ prop: 'pieceIndexWithError', value: faulty }));
+    return faulty < 0;
+  };
+
+export const isDiploma = ({ exam: { gradeId } }: State) => Number(gradeId) >= INTEGER.GRADE_ID.PVMX;
+
+const getPhotoError = (state: State) =>
+  isDiploma(state) && isEmptyOrWhiteSpace(state.exam.defaultPhotoIdUri) && isEmptyOrWhiteSpace(state.exam.photoIdUri)
+    ? messages.photoIdIsNeededForDiploma
+    : '';
+
+const waitWith = (loadingText: string) =>
+  common.actions.updateCommonStates({ prop: 'loadingText', value: loadingText });
+
+const editedExam = ({ exam: { examId, pieceDetails, remarks, photoIdUri } }: State) => ({
+  examId: examId!,
+  details: { pieceDetails, remarks, photoIdUri },
+});
+
+export const validateAndSavePieceDetails = () =>
+  task(async (dispatch, getState) => {
+    if (!dispatch(isGood(checkToSave))) return null;
+    const save = isVMXTeacher(getState()) ? api.saveTeacherExamDetails : api.saveStudentExamDetails;
+    dispatch(waitWith(labels.saving));
+    await dispatch(wait(save(editedExam(getState())))).catch(endWith(labels.error, messages.examDetailsSaveFail));
+    void dispatch(getExamLists());
+    return result('success', labels.success, messages.examDetailsSaveSuccess);
+  });
+
+/** Uploads the chosen video of a piece. From then on its link belongs to the piece, also if the server can't note it at once. */
+export const uploadVideo = (index: number) =>
+  task(async (dispatch, getState) => {
+    const { exam: edited, user } = getState();
+    const { filePath: videoPath, fileHash } = edited.pieceDetails[index].video;
+    if (isEmptyOrWhiteSpace(videoPath)) return result('error', labels.videoUpload, messages.pleaseSelectVideo);
+    const pieceId = index + 1;
+    const examId = edited.examId!;
+    const send = async () => {
+      const video = { userId: user.user.id, examId, videoPath, fileHash, pieceId };
+      const link = (await dispatch(carry(labels.uploading, transfer => uploadExamVideo(video, transfer)))).trim();
+      if (!isUploadedVideoLink(getState(), link)) throw new Error('The video store gave no link.');
+      return link;
+    };
+    const videoLink = await send().catch(endWith(labels.videoUpload, messages.videoUploadFail));
+    dispatch(examVideoFieldUpdate({ index, prop: 'uploadedLink', value: videoLink }));
+    dispatch(examVideoFieldUpdate({ index, prop: 'filePath', value: '' }));
+    dispatch(tell(index, { uploadedLink: '' }));
+    await dispatch(wait(api.saveUploadedVideoLink({ examId, pieceId, videoLink }))).catch(
+      endWith(labels.videoUpload, messages.examDetailsSaveFail),
+    );
+    return result('success', labels.videoUpload, fillIn(messages.videoUploadSuccess, videoLink), { canRepeat: true });
+  });
+
+/** Leads to the terms once everything is there. */
+export const validateForSubmitExam = (): Thunk => dispatch => {
+  if (dispatch(isGood(checkToSubmit, getPhotoError))) open('tnCScreen');
+};
+
+export const proceedToSubmitExam = () =>
+  task(async (dispatch, getState) => {
+    const isTeacher = isVMXTeacher(getState());
+    const { examId, ...edited } = editedExam(getState());
+    const lookUp = async () => {
+      const { currentExams = [] } = await (isTeacher ? api.getTeacherExamList : api.getStudentExamList)();
+      return currentExams.some(exam => exam.id === examId && isSubmitted(exam)) || null;
+    };
+    const submit = isTeacher ? api.submitTeacherExam : api.submitStudentExam;
+    dispatch(waitWith(labels.submitting));
+    try {
+      await dispatch(
+        once(
+          submit({ examId, ...edited }).then(() => true),
+          labels.submitExam,
+          { lookUp, canRepeat: true },
+        ),
+      ).catch(endWith(labels.error, messages.examSubmitFail));
+      return result('success', labels.success, messages.examSubmitSuccess);
+    } finally {
+      void dispatch(getExamLists());
+    }
+  });

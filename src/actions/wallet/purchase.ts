@@ -1,0 +1,103 @@
+import { getPaymentHistories, type AlipayOrder, type Payment, type WalletApp, type WeChatOrder } from '@/api/payment';
+import { labels } from '@/i18n/labels';
+import { messages } from '@/i18n/messages';
+import { payment } from '@/reducers/payment';
+import type { Thunk } from '@/store';
+import { payWithWeChat } from '@/utils/platform/wechat';
+import { orNull, ours, wait } from '@/actions/request';
+import { endWith, once, result, task, type Task } from '@/actions/results';
+import { chooseCard, payOrder } from './payment';
+
+/** Something that the exam board sells. `Bought` is what the server tells of it once it is paid. */
+export type Purchase<Bought> = {
+  /** Tells one purchase from another, so that the same isn't paid twice. */
+  key: string;
+  title: string;
+  success: string;
+  failure: string;
+  /** For a payment that the server doesn't know of yet. */
+  pending: string;
+  gatewayFailure: string;
+  payByCard: (nonce: string) => Promise<Bought>;
+  /** Gives what was bought if a payment is for this; `earlier` are those that were there before. */
+  readPayment: (payment: Payment, earlier: Payment[]) => Bought | null;
+  orderAtAlipay: () => Promise<AlipayOrder>;
+  orderAtWeChat?: () => Promise<WeChatOrder>;
+  findOrder: (order: { outTradeNo: string; payMethod: WalletApp }) => Promise<{ paymentProcessed: boolean } & Bought>;
+  keep?: (bought: Bought) => Thunk;
+};
+
+const getPayments = async () => (await getPaymentHistories()).paymentHistory;
+
+const arrived =
+  <Bought>({ title, success, keep }: Purchase<Bought>, bought: Bought): Task =>
+  async dispatch => {
+    if (keep) dispatch(keep(bought));
+    return result('success', title, success);
+  };
+
+/**
+ * Pays by card or PayPal. Where the answer is lost, the payments tell whether it was charged; as long as nobody knows,
+ * another try looks there first.
+ */
+export const buyByCard = <Bought>(purchase: Purchase<Bought>) =>
+  task(async (dispatch, getState) => {
+    const { key, title, failure, gatewayFailure, payByCard, readPayment } = purchase;
+    const note = (known?: number[]) => dispatch(payment.actions.notePurchaseInDoubt({ key, known }));
+    const doubted = getState().payment.purchasesInDoubt[key];
+    const known = doubted ?? (await dispatch(wait(getPayments())).catch(orNull))?.map(({ id }) => id);
+    const find = async () => {
+      if (!known) throw new Error('Nobody knows what was there before.');
+      const payments = await getPayments();
+      const earlier = payments.filter(({ id }) => known.includes(id));
+      const found = payments.filter(each => !earlier.includes(each)).map(each => readPayment(each, earlier));
+      return found.find(Boolean) ?? null;
+    };
+
+    const earlier = doubted && (await dispatch(wait(find())).catch(endWith(title, messages.notConfirmed)));
+    if (earlier) {
+      note();
+      return dispatch(arrived(purchase, earlier));
+    }
+    const nonce = await dispatch(chooseCard(gatewayFailure));
+    if (!nonce) return null;
+    note(known);
+    const bought = await dispatch(
+      once(payByCard(nonce), title, { lookUp: find, advice: messages.notConfirmed, canRepeat: true }),
+    ).catch(error => {
+      if (typeof error === 'number') note();
+      return endWith(labels.error, failure)(error);
+    });
+    note();
+    return dispatch(arrived(purchase, bought));
+  });
+
+const confirmOrder =
+  <Bought>(purchase: Purchase<Bought>, outTradeNo: string, payMethod: WalletApp): Task =>
+  async dispatch => {
+    const answer = await dispatch(wait(purchase.findOrder({ outTradeNo, payMethod }))).catch(orNull);
+    return answer?.paymentProcessed
+      ? dispatch(arrived(purchase, answer))
+      : result('alert', purchase.title, purchase.pending);
+  };
+
+export const buyByAlipay = <Bought>(purchase: Purchase<Bought>) =>
+  task(async dispatch => {
+    const order = await dispatch(wait(purchase.orderAtAlipay())).catch(endWith(labels.error, purchase.failure));
+    const outTradeNo = await dispatch(payOrder(order)).catch(
+      endWith(labels.paymentGatewayError, purchase.gatewayFailure),
+    );
+    return outTradeNo === null ? null : dispatch(confirmOrder(purchase, outTradeNo, 'APCN'));
+  });
+
+export const buyByWeChat = <Bought>(purchase: Purchase<Bought>) =>
+  task(async dispatch => {
+    const { orderAtWeChat, failure, gatewayFailure } = purchase;
+    if (!orderAtWeChat) return null;
+    const order = await dispatch(wait(orderAtWeChat())).catch(endWith(labels.error, failure));
+    const { result: signed, outTradeNo, isSandbox } = order;
+    if (!signed && !isSandbox) return result('error', labels.paymentGatewayError, gatewayFailure);
+    if (!isSandbox)
+      await dispatch(ours(payWithWeChat(signed))).catch(endWith(labels.paymentGatewayError, gatewayFailure));
+    return dispatch(confirmOrder(purchase, outTradeNo, 'WXCN'));
+  });

@@ -1,0 +1,37 @@
+import type { ReactNode } from 'react';
+import { Badge } from '@/components/basics/Badge';
+import { ListRow } from '@/components/list/ListRow';
+import { COLOR } from '@/constants/theme';
+import { labels } from '@/i18n/labels';
+import { useAppSelector } from '@/store';
+import { isVMXTeacher } from '@/store/selectors';
+import { formatName } from '@/utils/people/names';
+import { formatShortDate } from '@/utils/time/dates';
+
+type AssessmentRowProps = {
+  title: string;
+  candidate: { studentFirstName?: string | null; studentLastName?: string | null };
+  dates: readonly [label: string, date?: string | null][];
+  value?: ReactNode;
+  onPress?: () => void;
+};
+
+/** The row of an exam or a performance evaluation; teachers see whose it is. */
+export function AssessmentRow({ title, candidate, dates, value, onPress }: AssessmentRowProps) {
+  const isTeacher = useAppSelector(isVMXTeacher);
+  const name = isTeacher && formatName(candidate.studentFirstName, candidate.studentLastName);
+  return (
+    <ListRow
+      title={title}
+      notes={[
+        name && `${labels.candidateName}: ${name}`,
+        ...dates.map(([label, date]) => date && `${label}: ${formatShortDate(date)}`),
+      ]}
+      value={value}
+      onPress={onPress}
+    />
+  );
+}
+
+/** Stands where an examiner has it now, so that nothing can be changed. */
+export const SubmittedBadge = () => <Badge text={labels.submitted} color={COLOR.SUCCESS_TEXT} />;

@@ -1,0 +1,108 @@
+import { getExamLists } from '@/actions/exam/examLists';
+import type { Exam, ExamListType } from '@/api/exam';
+import { Badge } from '@/components/basics/Badge';
+import type { IconName } from '@/components/basics/Icon';
+import { PagedList } from '@/components/list/PagedList';
+import { Screen } from '@/components/screen/Screen';
+import { Tabs } from '@/components/screen/Tabs';
+import { COLOR } from '@/constants/theme';
+import { labels } from '@/i18n/labels';
+import { messages } from '@/i18n/messages';
+import { useAppDispatch, useAppSelector } from '@/store';
+import { isVMXTeacher } from '@/store/selectors';
+import { isSubmitted } from '@/utils/exam/examStatus';
+import { getResultGrade } from '@/utils/exam/grades';
+import { wayTo, type SceneProps } from '@/utils/navigation';
+import { formatMonthYear } from '@/utils/time/dates';
+import { AssessmentRow, SubmittedBadge } from './AssessmentRow';
+
+type Stage = {
+  name: string;
+  icon: IconName;
+  list: ExamListType;
+  /** The date by which the exams are grouped. */
+  date: keyof Exam & `${string}DateTime`;
+  isAlwaysShown?: boolean;
+};
+
+const stages: Stage[] = [
+  { name: labels.current, icon: 'edit-note', list: 'currentExams', date: 'paymentDateTime', isAlwaysShown: true },
+  { name: labels.appeal, icon: 'gavel', list: 'appealExams', date: 'appealDateTime' },
+  { name: labels.rework, icon: 'replay', list: 'reworkExams', date: 'reworkDateTime' },
+  {
+    name: labels.completed,
+    icon: 'workspace-premium',
+    list: 'completedExams',
+    date: 'markedDateTime',
+    isAlwaysShown: true,
+  },
+];
+
+/** The exams of a student, or of a teacher's candidates, by how far they have come. */
+export function ExamListScreen({
+  route: { params },
+}: SceneProps<'candidateExamListScreen'> | SceneProps<'teacherExamListScreen'>) {
+  const exam = useAppSelector(state => state.exam);
+  return (
+    <Screen title={labels.exams} canScroll={false}>
+      <Tabs
+        kind="footer"
+        initialPage={params?.showPageIndex}
+        tabs={stages
+          .filter(({ list, isAlwaysShown }) => isAlwaysShown || exam[list].length)
+          .map(stage => ({ name: stage.name, icon: stage.icon, page: <StagePage {...stage} /> }))}
+      />
+    </Screen>
+  );
+}
+
+function StagePage({ list, date }: Stage) {
+  const dispatch = useAppDispatch();
+  const exams = useAppSelector(state => state.exam[list]);
+  const enrol = list === 'currentExams' ? wayTo('newExamScreen') : undefined;
+  return (
+    <PagedList
+      data={exams}
+      load={() => dispatch(getExamLists())}
+      headingOf={exam => formatMonthYear(exam[date])}
+      emptyIcon="workspace-premium"
+      emptyText={messages.nothingYet}
+      emptyAction={enrol && { title: labels.newExam, onPress: enrol }}
+      keyExtractor={({ id }) => String(id)}
+      renderItem={({ item }) => <ExamRow exam={item} list={list} />}
+    />
+  );
+}
+
+function ExamRow({ exam, list }: { exam: Exam; list: ExamListType }) {
+  const isTeacher = useAppSelector(isVMXTeacher);
+  const { id, instrumentName, grade, gradeId, mark } = exam;
+  const row = { title: `${instrumentName} - ${grade}`, candidate: exam };
+
+  if (list === 'appealExams') return <AssessmentRow {...row} dates={[[labels.appealDate, exam.appealDateTime]]} />;
+  if (list === 'completedExams')
+    return (
+      <AssessmentRow
+        {...row}
+        dates={[[labels.markedDate, exam.markedDateTime]]}
+        value={<Badge text={getResultGrade(gradeId, Number(mark))} color={COLOR.SYSTEM_MID_GRAY} />}
+        onPress={wayTo(isTeacher ? 'teacherCompletedExamDetailScreen' : 'candidateCompletedExamDetailScreen', {
+          examItem: exam,
+        })}
+      />
+    );
+  const isDone = list === 'currentExams' && isSubmitted(exam);
+  return (
+    <AssessmentRow
+      {...row}
+      dates={[
+        [labels.paymentDate, exam.paymentDateTime],
+        [labels.expiryDate, exam.expiryDateTime],
+      ]}
+      value={isDone ? <SubmittedBadge /> : null}
+      onPress={
+        isDone ? undefined : wayTo(isTeacher ? 'teacherEditExamScreen' : 'candidateEditExamScreen', { examId: id })
+      }
+    />
+  );
+}

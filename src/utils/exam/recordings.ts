@@ -1,0 +1,86 @@
+import { getFileNameWithExtension, getFileNameWithoutExtension, getFileTypeExtension } from '@/utils/media/files';
+import { getVideoHash } from '@/utils/media/videos';
+import { getFileInfo, getPreviewFrame } from '@/utils/platform/files';
+import { createTimeId } from '@/utils/platform/hash';
+import { getKeptFiles, keepFile, removeKeptFile } from '@/utils/platform/keptFiles';
+import { readItem, removeItem, saveItem } from '@/utils/platform/storage';
+
+/** A video that the user recorded on this phone. */
+export type RecordedVideo = {
+  id: string;
+  userId: number;
+  filePath: string;
+  thumbnailPath: string;
+  fileHash: string;
+  /** In bytes. */
+  size: number;
+  createdDateTime: string;
+  modifiedDateTime: string;
+};
+
+type Owner = { id: number; email: string; createdAt?: { date: string } | null };
+
+// The files tell which recordings there are, so that none is lost whatever goes wrong once it lies there. What is known of
+// each is noted beside them, and found out again where it isn't.
+const folderOf = (userId: number) => `recordings-${userId}`;
+const keyOf = (id: string) => `recording-${id}`;
+const PICTURE = '.jpg';
+
+type Note = Pick<RecordedVideo, 'fileHash' | 'size' | 'createdDateTime' | 'modifiedDateTime'>;
+
+const orNothing = (error: unknown) => {
+  console.warn('recording:', error);
+  return null;
+};
+
+const readNote = async (id: string): Promise<Note | null> => {
+  const text = await readItem(keyOf(id));
+  return text ? JSON.parse(text) : null;
+};
+
+const nothing = { size: 0, created: 0, modified: 0 };
+
+async function writeNote(id: string, filePath: string, owner: Owner): Promise<Note> {
+  const { size, created, modified } = (await getFileInfo(filePath).catch(orNothing)) ?? nothing;
+  const fileHash = (await getVideoHash(filePath, owner)) ?? '';
+  const [createdDateTime, modifiedDateTime] = [created || modified || Date.now(), modified || Date.now()].map(time =>
+    new Date(time).toISOString(),
+  );
+  const note = { fileHash, size, createdDateTime, modifiedDateTime };
+  // What isn't known yet is looked for again.
+  if (fileHash && size) await saveItem(keyOf(id), JSON.stringify(note)).catch(orNothing);
+  return note;
+}
+
+const takePicture = async (filePath: string, owner: Owner, id: string) =>
+  keepFile(await getPreviewFrame(filePath), folderOf(owner.id), id + PICTURE);
+
+async function describe(filePath: string, owner: Owner, pictures: string[]): Promise<RecordedVideo> {
+  const id = getFileNameWithoutExtension(filePath);
+  const note = (await readNote(id).catch(orNothing)) ?? (await writeNote(id, filePath, owner));
+  const picture = pictures.find(each => getFileNameWithoutExtension(each) === id);
+  const thumbnailPath = picture ?? (await takePicture(filePath, owner, id).catch(orNothing)) ?? '';
+  return { id, userId: owner.id, filePath, thumbnailPath, ...note };
+}
+
+/** Takes over a video that has just been recorded. From then on it is among the user's, even if the rest fails. */
+export async function createVideo(uri: string, owner: Owner) {
+  const name = `${createTimeId()}.${getFileTypeExtension(getFileNameWithExtension(uri))}`;
+  return describe(await keepFile(uri, folderOf(owner.id), name), owner, []);
+}
+
+/** The user's recordings, the newest first. */
+export async function getVideo(owner: Owner) {
+  const files = await getKeptFiles(folderOf(owner.id));
+  const pictures = files.filter(file => file.endsWith(PICTURE));
+  const videos: RecordedVideo[] = [];
+  // One after the other: a phone plays only a few videos at once to take their pictures.
+  for (const file of files) if (!pictures.includes(file)) videos.push(await describe(file, owner, pictures));
+  return videos.sort((one, other) => other.createdDateTime.localeCompare(one.createdDateTime));
+}
+
+export async function removeVideo({ id, userId, filePath }: Pick<RecordedVideo, 'id' | 'userId' | 'filePath'>) {
+  const folder = folderOf(userId);
+  await removeKeptFile(folder, getFileNameWithExtension(filePath));
+  await Promise.all([removeKeptFile(folder, id + PICTURE), removeItem(keyOf(id))]).catch(orNothing);
+}
