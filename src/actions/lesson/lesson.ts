@@ -51,6 +51,15 @@ export const getStudentLessonBookingSlotDetails = ({ id }: { id: number }) =>
     },
   );
 
+export const getLessonBookingSlotDetails =
+  ({ id }: { id: number }): Thunk<Promise<boolean>> =>
+  (dispatch, getState) =>
+    dispatch(
+      isVMXTeacher(getState())
+        ? getTeacherLessonBookingSlotDetails({ id })
+        : getStudentLessonBookingSlotDetails({ id }),
+    );
+
 /** By the status that they send. */
 const changes: Record<string, (lesson: { id: number }) => Promise<unknown>> = {
   CF: api.teacherApproveLessonBookingSlot,
@@ -63,14 +72,13 @@ const changes: Record<string, (lesson: { id: number }) => Promise<unknown>> = {
 
 /** Brings a lesson to its next status. However it ends, everything then shows how things stand at the server. */
 export const changeLesson = ({ id, status }: { id: number; status: BookingStatus }) =>
-  request(messages.somethingWentWrongPlsTryLtr, async (dispatch, getState) => {
-    const reload = isVMXTeacher(getState()) ? getTeacherLessonBookingSlotDetails : getStudentLessonBookingSlotDetails;
+  request(messages.somethingWentWrongPlsTryLtr, async dispatch => {
     try {
       await changes[status]({ id });
       dispatch(updateBookingStatus({ id, status }));
     } finally {
       void dispatch(refreshWallet());
-      void dispatch(reload({ id }));
+      void dispatch(getLessonBookingSlotDetails({ id }));
       dispatch(refreshMeetLists());
     }
   });

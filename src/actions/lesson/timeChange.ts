@@ -3,32 +3,13 @@ import * as meetApi from '@/api/meet';
 import type { NewTime } from '@/api/lesson';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
-import { lesson } from '@/reducers/lesson';
-import { meet } from '@/reducers/meet';
 import type { Thunk } from '@/store';
-import { loader, wait } from '@/actions/request';
+import { wait } from '@/actions/request';
 import { endWith, result, task } from '@/actions/results';
 import type { ClashQuestion } from './clash';
+import { getLessonBookingSlotDetails } from './lesson';
+import { getScheduledMeetDetailsByMeetId } from './meetDetail';
 import { refreshMeetLists } from './meetLists';
-
-const { updateBookingSlotChangeRequestState } = lesson.actions;
-const { updateMeetChangeRequestState } = meet.actions;
-
-const ofLesson = loader(value => updateBookingSlotChangeRequestState({ prop: 'isLoading', value }));
-export const getBookingSlotChangeRequestList = ({ bookingSlotId }: { bookingSlotId: number }) =>
-  ofLesson(
-    () => lessonApi.getBookingSlotChangeRequests({ bookingSlotId }),
-    ({ bookingSlotChangeRequests: value }, dispatch) =>
-      dispatch(updateBookingSlotChangeRequestState({ prop: 'changeRequestList', value })),
-  );
-
-const ofMeet = loader(value => updateMeetChangeRequestState({ prop: 'isLoading', value }));
-export const getMeetChangeRequestList = ({ meetId }: { meetId: number }) =>
-  ofMeet(
-    () => meetApi.getMeetChangeRequests({ meetId }),
-    ({ meetChangeRequests: value }, dispatch) =>
-      dispatch(updateMeetChangeRequestState({ prop: 'changeRequestList', value })),
-  );
 
 const texts = {
   create: ['requestTimeChange', 'createNewChangeRequestSuccess', 'createNewChangeRequestFail'],
@@ -37,12 +18,12 @@ const texts = {
   reject: ['rejectChangeRequest', 'rejectChangeRequestSuccess', 'rejectChangeRequestFail'],
 } as const;
 
-/** However it ends, everything then shows how things stand at the server. */
-const step = (name: keyof typeof texts, send: () => Promise<unknown>, reload: () => Thunk<unknown>) =>
+/** However it ends, everything then shows how things stand at the server. `load` brings the times and the requests. */
+const step = (name: keyof typeof texts, send: () => Promise<unknown>, load: Thunk<unknown>) =>
   task(async dispatch => {
     const [title, done, failed] = texts[name];
     const refresh = () => {
-      dispatch(reload());
+      dispatch(load);
       dispatch(refreshMeetLists());
     };
     await dispatch(wait(send().finally(refresh))).catch(endWith(labels[title], messages[failed]));
@@ -55,7 +36,7 @@ type Subject = Pick<ClashQuestion, 'of' | 'except'>;
 
 /** What can be done to move a lesson. */
 export function timeChangesOfLesson(bookingSlotId: number) {
-  const load = () => getBookingSlotChangeRequestList({ bookingSlotId });
+  const load = getLessonBookingSlotDetails({ id: bookingSlotId });
   const about = (id: number) => ({ bookingSlotChangeRequestId: id });
   return {
     subject: { of: 'lesson', except: bookingSlotId } as Subject,
@@ -71,7 +52,7 @@ export type TimeChanges = ReturnType<typeof timeChangesOfLesson>;
 
 /** The same for a meet. */
 export function timeChangesOfMeet(meetId: number): TimeChanges {
-  const load = () => getMeetChangeRequestList({ meetId });
+  const load = getScheduledMeetDetailsByMeetId({ meetId });
   const about = (id: number) => ({ meetChangeRequestId: id });
   return {
     subject: { of: 'meet', except: meetId },

@@ -19,11 +19,19 @@ const concerns: Concern[] = [
   {
     names: ['booking_id', 'booking_slot_id', 'booking_slot_change_request_id'],
     lists: [refreshMeetLists],
-    scenes: ['teacherLessonBookingDetailScreen', 'studentLessonBookingDetailScreen'],
+    scenes: [
+      'teacherLessonBookingDetailScreen',
+      'studentLessonBookingDetailScreen',
+      'bookingSlotChangeRequestListScreen',
+    ],
   },
   { names: ['fund_txn_id'], lists: [getFundBalance, getRecentTxnList, () => getFundTxnHistoryListByPage({ page: 1 })] },
   { names: ['chat_room'], lists: [] },
-  { names: ['meet_id', 'meet_schedule_id'], lists: [refreshMeetLists], scenes: ['scheduledMeetDetailScreen'] },
+  {
+    names: ['meet_id', 'meet_schedule_id'],
+    lists: [refreshMeetLists],
+    scenes: ['scheduledMeetDetailScreen', 'meetChangeRequestListScreen'],
+  },
 ];
 
 /** Brings up to date what the user sees of the things that a notification is about. */

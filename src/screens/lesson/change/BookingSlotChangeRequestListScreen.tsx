@@ -10,7 +10,7 @@ export function BookingSlotChangeRequestListScreen({
   route: { params },
 }: SceneProps<'bookingSlotChangeRequestListScreen'>) {
   const { bookingSlotId, otherUserName, otherUserAvatarUrl: avatarUrl } = params;
-  const { changeRequestList, isLoading } = useAppSelector(state => state.lesson.bookingSlotChangeRequests);
+  const { changeRequestList } = useAppSelector(state => state.lesson.bookingSlotChangeRequests);
   const userId = useAppSelector(state => state.user.user.id);
   const isTeacher = useAppSelector(isVMXTeacher);
   const opened = useAppSelector(({ lesson }) =>
@@ -25,12 +25,13 @@ export function BookingSlotChangeRequestListScreen({
       }
       minutes={params.duration}
       person={{ name: otherUserName, avatarUrl }}
-      requests={changeRequestList.map(request => {
-        const isOwn = Number(request.requested_by_user_id) === userId;
-        const who = isOwn ? labels.you : isTeacher ? labels.yourStudent : labels.yourTeacher;
-        return { ...request, isOwn, canAnswer: !isOwn, who, name: otherUserName, avatarUrl };
-      })}
-      isLoading={isLoading}
+      requests={changeRequestList
+        .filter(({ booking_slot_id: id }) => Number(id) === bookingSlotId)
+        .map(request => {
+          const isOwn = Number(request.requested_by_user_id) === userId;
+          const who = isOwn ? labels.you : isTeacher ? labels.yourStudent : labels.yourTeacher;
+          return { ...request, isOwn, canAnswer: !isOwn, who, name: otherUserName, avatarUrl };
+        })}
       canChange={params.isAllowMakeChangeRequest}
       changes={timeChangesOfLesson(bookingSlotId)}
       openedId={params.bookingSlotChangeRequestId}

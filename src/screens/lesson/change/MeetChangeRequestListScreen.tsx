@@ -8,7 +8,7 @@ import { TimeChangeList } from './TimeChangeList';
 /** The requests to move a meet, which its host answers. */
 export function MeetChangeRequestListScreen({ route: { params } }: SceneProps<'meetChangeRequestListScreen'>) {
   const { meetId, isCreator } = params;
-  const { changeRequestList, isLoading } = useAppSelector(state => state.meet.meetChangeRequests);
+  const { changeRequestList } = useAppSelector(state => state.meet.meetChangeRequests);
   const meet = useAppSelector(state => (state.meet.meetDetail.meet_id === meetId ? state.meet.meetDetail : null));
   const userId = useAppSelector(state => state.user.user.id);
   return (
@@ -16,19 +16,20 @@ export function MeetChangeRequestListScreen({ route: { params } }: SceneProps<'m
       times={meet}
       minutes={params.duration}
       person={{ name: params.creatorUserName, avatarUrl: meet?.creator_avatar_url }}
-      requests={changeRequestList.map(request => {
-        const isOwn = Number(request.requestor_user_id) === userId;
-        const name = formatName(request.requestor_first_name, request.requestor_last_name);
-        return {
-          ...request,
-          isOwn,
-          canAnswer: isCreator && !isOwn,
-          who: isOwn ? labels.you : undefined,
-          name,
-          avatarUrl: request.requestor_avatar_url,
-        };
-      })}
-      isLoading={isLoading}
+      requests={changeRequestList
+        .filter(({ meet_id: id }) => Number(id) === meetId)
+        .map(request => {
+          const isOwn = Number(request.requestor_user_id) === userId;
+          const name = formatName(request.requestor_first_name, request.requestor_last_name);
+          return {
+            ...request,
+            isOwn,
+            canAnswer: isCreator && !isOwn,
+            who: isOwn ? labels.you : undefined,
+            name,
+            avatarUrl: request.requestor_avatar_url,
+          };
+        })}
       canChange={params.isAllowMakeChangeRequest}
       changes={timeChangesOfMeet(meetId)}
       openedId={params.meetChangeRequestId}

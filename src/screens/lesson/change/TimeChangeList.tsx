@@ -1,4 +1,5 @@
-import { useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useRoute } from '@react-navigation/native';
 import type { Period } from '@/api/lesson';
 import type { TimeChanges } from '@/actions/lesson/timeChange';
 import { Icon } from '@/components/basics/Icon';
@@ -28,7 +29,6 @@ type TimeChangeListProps = {
   /** The other side of a lesson, the host of a meet. */
   person: { name: string; avatarUrl?: string | null };
   requests: TimeChange[];
-  isLoading: boolean;
   /** Whether it can still be moved. */
   canChange: boolean;
   changes: TimeChanges;
@@ -42,7 +42,6 @@ export function TimeChangeList({
   minutes,
   person,
   requests,
-  isLoading,
   canChange,
   changes,
   openedId,
@@ -53,6 +52,14 @@ export function TimeChangeList({
   const [wish, setWish] = useState(noWish);
   const [shown, setShown] = useState({ id: openedId, isOpen: true });
   const request = requests.find(({ id }) => id === shown.id);
+
+  // A notification refreshes the scene by giving it its parameters anew.
+  const { params } = useRoute();
+  const firstParams = useRef(params);
+  const renew = useEffectEvent(() => void dispatch(changes.load));
+  useEffect(() => {
+    if (params !== firstParams.current) renew();
+  }, [params]);
 
   const begin = () => {
     const [latest] = requests;
@@ -72,15 +79,11 @@ export function TimeChangeList({
       {...frame}
       title={labels.changeRequests}
       canScroll={false}
-      right={
-        canChange ? (
-          <HeaderButton icon="add-box" title={labels.requestTimeChange} isDisabled={isLoading} onPress={begin} />
-        ) : undefined
-      }
+      right={canChange ? <HeaderButton icon="add-box" title={labels.requestTimeChange} onPress={begin} /> : undefined}
     >
       <PagedList
         data={requests}
-        load={() => dispatch(changes.load())}
+        load={() => dispatch(changes.load)}
         ListHeaderComponent={
           <ListRow
             picture={<Avatar uri={person.avatarUrl} name={person.name} />}
