@@ -116,3 +116,58 @@ test("a school's price holds whatever a teacher sends", async () => {
     fixed_rate!.price_per_duration,
   ]);
 });
+
+test('a lesson that begins at once is for who joins it, and over once it is cancelled', async () => {
+  const now = new Date();
+  const lesson = {
+    startTime: now,
+    endTime: new Date(+now + 30 * 60_000),
+    duration: 30,
+    lessonFee: 18,
+    currencyCode: 'AUD',
+  };
+  await signIn(daniel);
+  expect(await api.getAnyOngoingImmediateLesson()).toEqual({});
+  const { lesson: created } = await api.lessonCreateAndEnter({ ...lesson, isFree: false, studentUid: 1 });
+  expect(await api.getHostUpcomingMeet()).toMatchObject({ immediateLesson: { studentFirstName: 'Mia' } });
+
+  await signIn(noah);
+  expect(await api.getParticipantUpcomingMeet()).toMatchObject({ immediateLessons: [] });
+  await signIn(mia);
+  expect(await api.getParticipantUpcomingMeet()).toMatchObject({ immediateLessons: [{ lesson_type_id: 3 }] });
+  const { slot } = await api.getSlotsByHashedLessonId({ hashedLessonId: created!.shareUrl.split('/').at(-1)! });
+  const { start_time, end_time } = slot!;
+  const chosen = toChosen({ start: new Date(start_time), end: new Date(end_time), slot: slot as unknown as api.MeetSlot });
+  expect(totalOf([chosen])).toBe(20);
+  const { bookingSlotId: id } = await api.bookLessonV3({ slots: [chosen], lessonGoals: '' });
+  expect(await api.getParticipantUpcomingMeet()).toMatchObject({ immediateLessons: [] });
+
+  await signIn(daniel);
+  expect(await api.getAnyOngoingImmediateLesson()).toMatchObject({
+    bookingSlot: { id, booking_slot_status_id: 'CF' },
+    lessonSession: { otherUser: { firstName: 'Mia' } },
+  });
+  await expect(api.cancelBeforeBooking({ lessonId: created!.id })).rejects.toBe(409);
+  await api.teacherCancelLessonBookingSlot({ id: id! });
+  expect(await api.getAnyOngoingImmediateLesson()).toEqual({});
+});
+
+test('students of a teacher can join a meet that begins at once', async () => {
+  const [startTime, endTime] = [new Date(), new Date(Date.now() + 30 * 60_000)];
+  await signIn(daniel);
+  const times = { startTime, endTime, startDateTime: startTime, endDateTime: endTime, minuteDuration: 30 };
+  const { meet } = await create({ ...times, maxParticipants: 2, meetScheduleSourceId: 2 });
+  expect((await api.getImmediateMeet()).meet).toMatchObject({ meet_id: meet!.meet_id, max_participants: 2 });
+
+  await signIn(mia);
+  const { immediateLessons } = await api.getParticipantUpcomingMeet();
+  expect(immediateLessons).toMatchObject([{ meet_id: meet!.meet_id, isImmediate: true }]);
+  const { meetSchedule } = await api.getInvitedMeetDetail({ meetId: meet!.meet_id });
+  const slot = { ...(meetSchedule as unknown as api.MeetSlot), slot_type: 'ms' as const };
+  await api.createMeetBooking({ slot: toChosen({ start: startTime, end: endTime, slot }) });
+  expect((await api.getParticipantUpcomingMeet()).immediateLessons).toEqual([]);
+
+  await signIn(daniel);
+  await api.cancelMeet({ meetId: meet!.meet_id });
+  expect((await api.getImmediateMeet()).meet).toBeUndefined();
+});

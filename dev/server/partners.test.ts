@@ -64,7 +64,7 @@ test('the room of a lesson that begins now is open, also for its sheets', async 
   await press('begin a lesson now');
   const { id } = server.standIn.world.calls.at(-1)!;
   const { lessonSession: room } = await api.getLessonSessionRoomIdV2({ bookingSlotId: id });
-  expect(room.otherUser.firstName).toBe('Daniel');
+  expect(room.otherUser!.firstName).toBe('Daniel');
   await api.enterLessonRoom({ roomId: room.room_id, serverUrl: '', annotServerUrl: '' });
   const { meets } = await api.getParticipantUpcomingMeet();
   expect(meets.find(meet => meet.id === id)?.booking_slot_status_id).toBe('IP');

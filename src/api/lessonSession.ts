@@ -22,7 +22,8 @@ export type LessonRoom = CallRoom & {
   booking_slot_id: number | null;
   start_date_time: string;
   end_date_time: string;
-  otherUser: { id: number; firstName: string; lastName: string; avatarUrl: string | null };
+  /** Null while anybody may still join. */
+  otherUser: { id: number; firstName: string; lastName: string; avatarUrl: string | null } | null;
 };
 
 /** `session_id` names the board; it begins with the board's place and "_". */

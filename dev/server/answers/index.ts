@@ -8,6 +8,7 @@ import './exam';
 import './findTeacher';
 import './fund';
 import './gift';
+import './immediate';
 import './invitation';
 import './legalStatement';
 import './lesson';

@@ -4,9 +4,12 @@ import type { EditedMeetSchedule, HostedMeetSchedule } from '@/api/meet';
 import { takesTime } from '@/utils/lesson/bookingRules';
 import { answer, refuse, type Request } from '../answer';
 import type { Json } from '../arrival';
+import { addCall } from '../world/calls';
 import { otherIn, roomOf } from '../world/chats';
+import { openNow } from '../world/immediate';
 import { invitationTo } from '../world/invitations';
 import { answerLessonRequest } from '../world/lessonRequests';
+import { meetOf } from '../world/meets';
 import { notify } from '../world/notices';
 import { addOffer, priceOf, studentOf, type Offer } from '../world/offers';
 import { nameOf, type Person } from '../world/people';
@@ -17,7 +20,7 @@ import type { Asker } from './booking';
 
 /** What a teacher offers to students: lessons and meet schedules, as their forms and lists show them. */
 
-const teacherOnly = ({ user }: Asker) => (user.record.teachId ? user : refuse(403));
+export const teacherOnly = ({ user }: Asker) => (user.record.teachId ? user : refuse(403));
 
 const windowOf = ({ startTime, endTime, startDate, endDate, recurringDay }: Json<LessonTime>): TimeWindow => {
   const [start_time, end_time, start_date_time, end_date_time] = [startTime, endTime, startDate, endDate].map(time =>
@@ -37,10 +40,16 @@ const timeOf = ({ start_time, end_time, start_date_time, end_date_time, recurrin
 /** How long a price pays for. A school's rate says so itself. */
 const paidMinutes = ({ world, user }: Asker, minutes: number) =>
   schoolRateOf(world, user)?.minutes ?? (minutes > 0 ? minutes : refuse(422));
-const amountOf = (amount: api.Amount) => (Number(amount) >= 0 ? amount : refuse(422));
+export const amountOf = (amount: api.Amount) => (Number(amount) >= 0 ? amount : refuse(422));
 
 /** Tells students what they can book now. Who has asked for this time hears that the teacher agrees. */
-function invite(world: World, teacher: Person, students: Person[], { start_time }: Offer, requestId?: number | null) {
+export function invite(
+  world: World,
+  teacher: Person,
+  students: Person[],
+  { start_time, callId }: Offer,
+  requestId?: number | null,
+) {
   const name = nameOf(teacher);
   const when = `{${timestamp(Date.parse(start_time))}}`;
   for (const student of students) {
@@ -62,7 +71,7 @@ function invite(world: World, teacher: Person, students: Person[], { start_time 
           `${name} 为您安排了 ${when} 的课程。`,
           `${name} 為您安排了 ${when} 的課程。`,
         ],
-        { from: teacher },
+        { from: teacher, meet_id: callId },
       );
   }
 }
@@ -147,8 +156,10 @@ const datesOf = ({
   windowOf({ ...times, startDate: startDateTime, endDate: endDateTime });
 
 answer(api.createMeetSchedule, request => {
-  const { world, origin, body } = request;
+  const { world, user, origin, body } = request;
   const host = teacherOnly(request);
+  const isImmediate = body.meetScheduleSourceId === 2;
+  if (isImmediate && openNow(world, host, 'ms')) refuse(409);
   const invited = peopleBy(
     world,
     body.invitees.map(invitee => ('user_id' in invitee ? invitee.user_id : invitee.id)),
@@ -162,9 +173,13 @@ answer(api.createMeetSchedule, request => {
     places: Math.max(body.maxParticipants, invited.length),
     isSettled: !body.requestRequired,
     isRecurring: Boolean(body.isRecurring),
+    callId: isImmediate ? world.newId() : undefined,
   });
+  const call = isImmediate
+    ? addCall(world, offer, Date.parse(offer.start_time), { id: offer.callId, minutes: body.minuteDuration })
+    : null;
   invite(world, host, invited, offer);
-  return { inviteUrl: invitationTo(offer, origin) };
+  return { inviteUrl: invitationTo(offer, origin), meet: call && meetOf(world, call, user, origin) };
 });
 answer(api.updateMeetSchedule, request => {
   const { body, args } = request;

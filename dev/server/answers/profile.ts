@@ -360,6 +360,12 @@ answer(api.searchUserByName, ({ world, user, args, origin }) => {
   };
 });
 
+answer(api.studentGetTeachProfileList, ({ world, user }) => ({
+  teachProfiles: acquaintancesOf(world, user).map(teacher => acquaintance(world, teacher, user)),
+}));
+answer(api.teacherGetLearnProfileList, ({ world, user }) => ({
+  learnProfiles: acquaintancesOf(world, user).map(student => acquaintance(world, student, user)),
+}));
 answer(api.getMyNotifyOption, ({ world, user }) => ({
   contacts: acquaintancesOf(world, user)
     .map(contactOf)
