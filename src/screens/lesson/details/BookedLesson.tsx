@@ -1,7 +1,8 @@
-import { changeLesson, teacherCompleteLesson } from '@/actions/lesson/lesson';
+import { useEffect } from 'react';
+import { changeLesson, teacherCompleteLesson, updateLessonState } from '@/actions/lesson/lesson';
 import type { LessonReview, StudentBookingDetail, TeacherBookingDetail } from '@/api/lesson';
 import { LessonAfterwards } from '@/screens/lesson/review/LessonAfterwards';
-import { useAppDispatch } from '@/store';
+import { useAppDispatch, useAppSelector } from '@/store';
 import { askToChange } from '@/utils/lesson/askToChange';
 import type { NextStep } from '@/utils/lesson/bookingRules';
 import { formatName } from '@/utils/people/names';
@@ -22,7 +23,24 @@ type BookedLessonProps = Pick<
 export function BookedLesson({ booking, review, ...side }: BookedLessonProps) {
   const dispatch = useAppDispatch();
   const { id, booking_slot_status_id: status, start_date_time, end_date_time } = booking;
-  const { firstName, lastName, avatarUrl } = side.person;
+  const name = formatName(side.person.firstName, side.person.lastName);
+  const userId = useAppSelector(state => state.user.user.id);
+  const newRequest = useAppSelector(({ lesson }) =>
+    lesson.bookingSlotChangeRequests.changeRequestList.find(
+      request =>
+        request.booking_slot_id === id &&
+        request.change_request_status_id === 1 &&
+        request.requested_by_user_id !== userId,
+    ),
+  );
+  // What asks how it was belongs to this lesson.
+  useEffect(
+    () => () => {
+      dispatch(updateLessonState({ prop: 'ratingPopUp', value: false }));
+      dispatch(updateLessonState({ prop: 'completeLessonPopUp', value: false }));
+    },
+    [dispatch],
+  );
 
   const change = ({ change, to }: NextStep) =>
     void dispatch(change === 'complete' ? teacherCompleteLesson({ id }) : changeLesson({ id, status: to }));
@@ -31,8 +49,8 @@ export function BookedLesson({ booking, review, ...side }: BookedLessonProps) {
       bookingSlotId: id,
       duration: day(end_date_time).diff(start_date_time, 'minute'),
       isAllowMakeChangeRequest: ['RQ', 'CF'].includes(status),
-      otherUserName: formatName(firstName, lastName),
-      otherUserAvatarUrl: avatarUrl,
+      otherUserName: name,
+      otherUserAvatarUrl: side.person.avatarUrl,
       startDateTime: start_date_time,
       endDateTime: end_date_time,
       bookingSlotChangeRequestId: requestId,
@@ -47,6 +65,7 @@ export function BookedLesson({ booking, review, ...side }: BookedLessonProps) {
       reference={booking.reference_id}
       change={step => askToChange(step, () => change(step))}
       openTimeChanges={openTimeChanges}
+      newRequest={newRequest && { id: newRequest.id, name }}
       afterwards={<LessonAfterwards booking={booking} review={review} />}
     />
   );

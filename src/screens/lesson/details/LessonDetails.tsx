@@ -4,10 +4,12 @@ import { shareLesson } from '@/actions/lesson/shareLesson';
 import type { BookingStatus, Period, Person } from '@/api/lesson';
 import { COLOR, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
+import { fillIn } from '@/i18n/table';
 import { useAppSelector } from '@/store';
 import { isVMXTeacher } from '@/store/selectors';
 import { addToCalendar } from '@/utils/lesson/addToCalendar';
 import { changesOf, type NextStep, type Side, type Subject } from '@/utils/lesson/bookingRules';
+import { wayTo } from '@/utils/navigation';
 import { formatName } from '@/utils/people/names';
 import { dateHasPassed } from '@/utils/time/durations';
 import { useNow } from '@/utils/useNow';
@@ -17,9 +19,11 @@ import { RoundButtonWithIcon } from '@/components/basics/RoundButtonWithIcon';
 import { Text } from '@/components/basics/Text';
 import { LessonStatusBadge } from '@/components/lesson/LessonStatusBadge';
 import { LessonTimes } from '@/components/lesson/LessonTimes';
+import { LinkGroups } from '@/components/list/LinkGroups';
 import { SectionHeader } from '@/components/list/SectionHeader';
 import { SolidItemContainer } from '@/components/list/SolidItemContainer';
 import { Avatar } from '@/components/people/Avatar';
+import { Icon } from '@/components/basics/Icon';
 import { MaybeTouchable } from '@/components/basics/MaybeTouchable';
 
 type HeadProps = Period & {
@@ -47,6 +51,8 @@ export type LessonDetailsProps = HeadProps & {
   openTimeChanges: (requestId?: number) => void;
   /** Opens by itself: a notification was about it. */
   requestId?: number | null;
+  /** One that waits for the viewer's answer, and who has made it. */
+  newRequest?: { id: number; name: string } | null;
   /** Who comes. */
   people?: ReactNode;
   /** What it has brought, once it has begun. */
@@ -62,6 +68,7 @@ export function LessonDetails({
   change,
   openTimeChanges,
   requestId,
+  newRequest,
   people,
   afterwards,
   ...head
@@ -82,6 +89,7 @@ export function LessonDetails({
     const step = steps.find(each => each.change === wanted);
     return step && (() => change(step));
   };
+  const openAudio = wayTo('jitsiAudioSettingScreen');
   const [complete, approve, reject, cancel] = (['complete', 'approve', 'reject', 'cancel'] as const).map(wayOf);
 
   return (
@@ -96,6 +104,19 @@ export function LessonDetails({
           <Button title={labels.approve} onPress={approve} style={styles.answer} />
         </View>
       ) : null}
+      {newRequest ? (
+        <LinkGroups
+          groups={[
+            [
+              {
+                picture: <Icon name="bell" color={COLOR.WARNING} />,
+                title: fillIn(labels.requestToChangeLessonTime, newRequest.name),
+                onPress: () => openTimeChanges(newRequest.id),
+              },
+            ],
+          ]}
+        />
+      ) : null}
       <Head {...head} />
       {people}
       {isAhead ? (
@@ -109,6 +130,9 @@ export function LessonDetails({
       {status === 'IP' || status === 'CP' ? afterwards : null}
       {['RQ', 'CF', 'IP'].includes(status) ? (
         <View style={styles.ways}>
+          {openAudio ? (
+            <RoundButtonWithIcon icon="microphone-settings" title={labels.audioSetting} onPress={openAudio} />
+          ) : null}
           <RoundButtonWithIcon icon="calendar-edit" title={labels.edit} onPress={() => openTimeChanges()} />
           {cancel ? <RoundButtonWithIcon icon="close" title={labels.cancel} onPress={cancel} /> : null}
         </View>
@@ -122,6 +146,7 @@ const isCancelled = (status: BookingStatus) => ['CT', 'CTT', 'CSM', 'CSL', 'CSE'
 function Head({ person, title, openProfile, reference, shareUrl, income, status, ...times }: HeadProps) {
   const isTeacher = useAppSelector(isVMXTeacher);
   const name = formatName(person.firstName, person.lastName);
+  const addToPhone = () => void addToCalendar({ ...times, ...person, reference_id: reference }, isTeacher);
   return (
     <SolidItemContainer>
       <MaybeTouchable aria-label={name} onPress={openProfile} style={styles.person}>
@@ -132,16 +157,15 @@ function Head({ person, title, openProfile, reference, shareUrl, income, status,
           {income ? <Text kind="small">{income}</Text> : null}
         </View>
       </MaybeTouchable>
-      {status === 'CF' ? (
-        <Button
-          kind="plain"
-          icon="calendar"
-          title={labels.addToCalendar}
-          onPress={() => void addToCalendar({ ...times, ...person, reference_id: reference }, isTeacher)}
-        />
-      ) : null}
-      {shareUrl ? (
-        <Button kind="plain" icon="share" title={labels.shareLesson} onPress={() => shareLesson(shareUrl)} />
+      {status === 'CF' || shareUrl ? (
+        <View style={styles.links}>
+          {status === 'CF' ? (
+            <Button kind="plain" icon="calendar" title={labels.addToCalendar} onPress={addToPhone} />
+          ) : null}
+          {shareUrl ? (
+            <Button kind="plain" icon="share" title={labels.share} onPress={() => shareLesson(shareUrl)} />
+          ) : null}
+        </View>
       ) : null}
     </SolidItemContainer>
   );
@@ -153,5 +177,11 @@ const styles = StyleSheet.create({
   answer: { flex: 1 },
   person: { flexDirection: 'row', alignItems: 'center', gap: space.m },
   texts: { flex: 1, gap: space.xs },
+  links: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'space-around',
+    marginVertical: -space.s,
+  },
   ways: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: space.m },
 });

@@ -48,6 +48,16 @@ function ScheduledMeet({ meet, requestId }: { meet: Meet; requestId?: number | n
   };
   const hostName = formatName(host.firstName, host.lastName);
 
+  const newRequest = useAppSelector(state =>
+    state.meet.meetChangeRequests.changeRequestList.find(
+      request =>
+        isCreator &&
+        request.meet_id === meetId &&
+        request.change_request_status_id === 1 &&
+        request.requestor_user_id !== meet.creator_user_id,
+    ),
+  );
+
   const change = ({ to }: NextStep) => {
     if (isCreator) void dispatch(updateMeetStatus({ meetId, status: to }));
     else if (bookingId)
@@ -78,6 +88,12 @@ function ScheduledMeet({ meet, requestId }: { meet: Meet; requestId?: number | n
       income={isCreator && income ? formatPrice(income.currencyCode, Number(income.amount).toFixed(2)) : null}
       change={step => askToChange(step, () => change(step))}
       openTimeChanges={openTimeChanges}
+      newRequest={
+        newRequest && {
+          id: newRequest.id,
+          name: formatName(newRequest.requestor_first_name, newRequest.requestor_last_name),
+        }
+      }
       requestId={requestId}
       people={<MeetPeople meet={meet} />}
       afterwards={<MeetAfterwards meet={meet} />}
