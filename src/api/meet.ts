@@ -249,7 +249,7 @@ type MeetTerms = NewTime & {
 type NewMeetSchedule = MeetTerms & {
   desc: string | null;
   requestRequired: boolean;
-  invitees: (Contact | { user_id: number })[];
+  invitees: (Pick<Contact, 'id'> | { user_id: number })[];
   /** 1 for a planned meet, 2 for an immediate one. */
   meetScheduleSourceId: 1 | 2;
 };

@@ -30,10 +30,9 @@ export function PickerWithLabel<Key, Item extends Option<Key>>({
   const sheet = useRef<Opening>(null);
   // What was just chosen stays in sight until the owner passes another value or other options.
   const [chosen, setChosen] = useState<{ option: Item; value?: Key | null; options: readonly Item[] }>();
-  const selected =
-    chosen && chosen.value === value && chosen.options === options
-      ? chosen.option
-      : options.find(({ key }) => key === value);
+  const isHeld = chosen?.value === value && chosen?.options === options;
+  if (chosen && !isHeld) setChosen(undefined);
+  const selected = isHeld ? chosen.option : options.find(({ key }) => key === value);
 
   return (
     <LabelledField {...frame}>

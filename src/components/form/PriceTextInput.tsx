@@ -1,3 +1,4 @@
+import { useEffect, useRef } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { finishedPrice, typedPrice } from '@/utils/money/priceEntry';
 import { LabelledInput } from './LabelledInput';
@@ -32,6 +33,19 @@ export function PriceTextInput({
   ...frame
 }: PriceTextInputProps) {
   const limits = { min, max, canBeZero, isWhole };
+  const latest = useRef(value);
+  useEffect(() => {
+    latest.current = value;
+  });
+  const finish = () => {
+    const finished = finishedPrice(value, limits);
+    const correct = () => {
+      if (latest.current === value) onChange?.(finished);
+    };
+    // The button that sends the form may have ended the typing. It mustn't send another amount than the person has seen.
+    if (value !== '' && Number(finished) === Number(value)) correct();
+    else setTimeout(correct, 200);
+  };
   return (
     <LabelledInput
       {...frame}
@@ -40,7 +54,7 @@ export function PriceTextInput({
       keyboardType="numeric"
       value={value}
       onChange={text => onChange?.(typedPrice(text, limits))}
-      onBlur={() => onChange?.(finishedPrice(value, limits))}
+      onBlur={finish}
     />
   );
 }

@@ -8,12 +8,13 @@ import { Text } from '@/components/basics/Text';
 /** The day of a lesson or meet, and below it from when to when. */
 export const LessonTimes = ({ start_date_time: start, end_date_time: end }: Period) => (
   <View style={styles.times}>
-    <Line icon="event" text={formatLocalNaturalDate(start)} />
-    <Line icon="schedule" text={formatTimeSpan(start, end)} />
+    <IconLine icon="event" text={formatLocalNaturalDate(start)} />
+    <IconLine icon="schedule" text={formatTimeSpan(start, end)} />
   </View>
 );
 
-const Line = ({ icon, text }: { icon: IconName; text: string }) => (
+/** A line of a record, told by its glyph. */
+export const IconLine = ({ icon, text }: { icon: IconName; text: string }) => (
   <View style={styles.line}>
     <Icon name={icon} size={18} color={COLOR.QUIET_TEXT} />
     <Text kind="small" style={styles.text}>

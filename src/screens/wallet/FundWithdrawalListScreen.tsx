@@ -15,7 +15,7 @@ import { confirm } from '@/utils/confirm';
 import { formatUTCToLocalMonthYear, formatUTCToLocalNaturalDateTime } from '@/utils/time/dates';
 import { getCurrencySignByCurrencyCode } from '@/utils/money/money';
 import { open, wayBack } from '@/utils/navigation';
-import { AwaitWallet } from './AwaitWallet';
+import { AwaitWallet } from '@/components/wallet/AwaitWallet';
 import { PaymentMethod } from './PaymentMethod';
 import { describeMethod } from './receivingChannels';
 

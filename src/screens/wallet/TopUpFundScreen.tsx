@@ -12,7 +12,7 @@ import { useAppSelector } from '@/store';
 import { isWithin } from '@/utils/money/fees';
 import { getCurrencySignByCurrencyCode } from '@/utils/money/money';
 import { open, type SceneProps } from '@/utils/navigation';
-import { AwaitWallet } from './AwaitWallet';
+import { AwaitWallet } from '@/components/wallet/AwaitWallet';
 
 type TopUp = SceneProps<'topUpFundScreen'>['route']['params'];
 

@@ -1,5 +1,5 @@
 import { day, type DateValue } from '@/utils/time/day';
-import type { Span } from './freeTimes';
+import { timesOf, type Span } from './freeTimes';
 import { isRecurringNextDay, roundUpDateTime } from '@/utils/time/slotTimes';
 
 /** What a form asks about the times of a lesson. Its date, its end and its last day follow from these. */
@@ -58,8 +58,15 @@ export function toPlan({ startTime, endTime, startDate, endDate, recurringDay }:
     slotStart: startTime,
   }).recurring;
   const repeat = recurringDay || (isDaily ? null : 0);
+  // The start may tell the time of day alone.
+  const [first] = timesOf({
+    start_date_time: startDate,
+    end_date_time: endDate,
+    start_time: startTime,
+    end_time: endTime,
+  });
   return {
-    start: day(startTime).toDate(),
+    start: first?.start ?? day(startTime).toDate(),
     minutes: day(endTime).diff(startTime, 'minute'),
     repeat,
     until: repeat === 0 ? null : day(endDate).toDate(),

@@ -1,0 +1,64 @@
+import { getHostedMeetScheduleList } from '@/api/meet';
+import type { LessonTime } from '@/api/lesson';
+import { labels } from '@/i18n/labels';
+import { messages } from '@/i18n/messages';
+import { meet } from '@/reducers/meet';
+import { day } from '@/utils/time/day';
+import { loader, wait } from '@/actions/request';
+import { endWith, once, result, task } from '@/actions/results';
+import { refreshMeetLists } from './meetLists';
+import { shareLesson } from './shareLesson';
+
+const { updateHostedMeetSchedulesState } = meet.actions;
+
+const hosted = loader(value => updateHostedMeetSchedulesState({ prop: 'isLoading', value }));
+/** The lessons and meets that the teacher offers. */
+export const getHostedMeetSchedules = () =>
+  hosted(getHostedMeetScheduleList, ({ meetSchedules: value }, dispatch) =>
+    dispatch(updateHostedMeetSchedulesState({ prop: 'list', value })),
+  );
+
+type NewOffer = {
+  /** Gives the link by which others come to it. */
+  send: () => Promise<{ url: string | null }>;
+  type: 'l' | 'ms';
+  times: Pick<LessonTime, 'startTime' | 'endTime'>;
+};
+
+/** Offers a lesson ("l") or a meet ("ms"), which can then be shared. */
+export const createOffer = ({ send, type, times }: NewOffer) =>
+  task(async dispatch => {
+    const lookUp = async () => {
+      const { meetSchedules } = await getHostedMeetScheduleList();
+      const isThere = meetSchedules.some(
+        offer =>
+          offer.type === type &&
+          day(offer.startTime).isSame(times.startTime) &&
+          day(offer.endTime).isSame(times.endTime),
+      );
+      return isThere ? { url: null } : null;
+    };
+    const { url } = await dispatch(once(send(), labels.createLesson, { lookUp }))
+      .finally(() => dispatch(refreshMeetLists()))
+      .catch(endWith(labels.createLesson, messages.createNewLessonFail));
+    return result('success', labels.createLesson, messages.createNewLessonSuccess, {
+      other: url ? { title: labels.invite, onPress: () => shareLesson(url) } : undefined,
+    });
+  });
+
+const texts = {
+  update: ['updateLesson', 'updateLessonSuccess', 'updateLessonFail'],
+  delete: ['deleteLesson', 'deleteLessonSuccess', 'deleteLessonFail'],
+} as const;
+
+/** Changes what is offered. However it ends, everything then shows how things stand at the server. */
+export const changeOffer = (step: keyof typeof texts, send: () => Promise<unknown>) =>
+  task(async dispatch => {
+    const [title, done, failed] = texts[step];
+    const refresh = () => {
+      void dispatch(getHostedMeetSchedules());
+      dispatch(refreshMeetLists());
+    };
+    await dispatch(wait(send().finally(refresh))).catch(endWith(labels[title], messages[failed]));
+    return result('success', labels[title], messages[done]);
+  });

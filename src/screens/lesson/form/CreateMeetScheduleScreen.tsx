@@ -1,0 +1,107 @@
+import { useRef, useState } from 'react';
+import { createNewMeetSchedule, getTeacherMeetSettings } from '@/actions/lesson/meetSchedule';
+import type { MeetSettings } from '@/api/meet';
+import { NotifyModal } from '@/components/lesson/NotifyModal';
+import type { Invited } from '@/components/people/ContactsPage';
+import { Await } from '@/components/screen/Await';
+import { AwaitWallet } from '@/components/wallet/AwaitWallet';
+import type { Opening } from '@/components/window/useOpening';
+import { labels } from '@/i18n/labels';
+import { messages } from '@/i18n/messages';
+import { useAppSelector } from '@/store';
+import { planOn, type Plan } from '@/utils/lesson/lessonPlan';
+import { termsOfMeet } from '@/utils/lesson/lessonTerms';
+import { backTo, type SceneProps } from '@/utils/navigation';
+import { day } from '@/utils/time/day';
+import { LessonForm } from './LessonForm';
+import { MaxStudents } from './MaxStudents';
+import { Students } from './Students';
+import { useLessonForm } from './useLessonForm';
+import { useStudents } from './useStudents';
+
+type Params = SceneProps<'createMeetScheduleScreen'>['route']['params'];
+
+/** A teacher offers a meet: to anybody, to some students, or to the one who has asked for it. */
+export function CreateMeetScheduleScreen({ route: { params } }: SceneProps<'createMeetScheduleScreen'>) {
+  const [settings, setSettings] = useState<MeetSettings>();
+  const { forUserId } = params;
+  return (
+    <AwaitWallet title={labels.createLesson}>
+      <Await
+        title={labels.createLesson}
+        isThere={settings !== undefined}
+        load={() => getTeacherMeetSettings({ forUserId }).then(({ meetSettings }) => setSettings(meetSettings))}
+        failedText={messages.getMeetSettingsFailed}
+      >
+        {settings ? <NewSchedule {...params} settings={settings} /> : null}
+      </Await>
+    </AwaitWallet>
+  );
+}
+
+/** The time that a student has asked for, while it is still to come. */
+function planFor({ lessonRequest }: Params, minutes: number): Plan {
+  const now = new Date();
+  const start = day(lessonRequest?.start_date_time);
+  if (!start.isAfter(now)) return planOn(now, minutes);
+  return {
+    start: start.toDate(),
+    minutes: day(lessonRequest?.end_date_time).diff(start, 'minute'),
+    repeat: 0,
+    until: null,
+  };
+}
+
+function NewSchedule({ settings, ...params }: Params & { settings: MeetSettings }) {
+  const { forUser, min_participant, max_participant } = settings;
+  const terms = termsOfMeet(
+    settings,
+    useAppSelector(state => state.fund.fundSummary.currencyCode),
+  );
+  const chooser = useRef<Opening>(null);
+  const { students: invitees, choose, canBeFree } = useStudents(forUser ? [forUser] : []);
+  const [maxParticipants, setMaxParticipants] = useState(Math.max(1, min_participant));
+  const invite = (students: Invited[]) => {
+    choose(students);
+    setMaxParticipants(max => Math.max(max, students.length));
+  };
+
+  const [first] = useState(() => {
+    const plan = planFor(params, terms.defaultMinutes);
+    return { plan, fee: terms.defaultFee, minutes: plan.minutes };
+  });
+  const form = useLessonForm({
+    terms,
+    first,
+    canBeFree,
+    send: offer => createNewMeetSchedule({ ...offer, terms, invitees, maxParticipants }),
+    onDone: () => backTo('landingScreen'),
+  });
+
+  return (
+    <LessonForm title={labels.createLesson} form={form} hasChanges={invitees.length > 0}>
+      <Students
+        title={`${labels.selectStudents}: (${invitees.length})`}
+        students={invitees}
+        text={invitees.length ? labels.onlyForTheFollowingStudents : labels.openForAnyoneToBook}
+        button={labels.select}
+        choose={() => chooser.current?.open()}
+        clear={() => choose([])}
+      />
+      <MaxStudents
+        value={maxParticipants}
+        onChange={setMaxParticipants}
+        settings={settings}
+        invited={invitees.length}
+      />
+      <NotifyModal
+        ref={chooser}
+        value={invitees}
+        onChange={invite}
+        initial={params.fromUser}
+        isFree={form.isFree}
+        maxSelected={max_participant}
+      />
+    </LessonForm>
+  );
+}

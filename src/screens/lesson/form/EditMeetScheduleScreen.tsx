@@ -1,0 +1,85 @@
+import { useRef, useState } from 'react';
+import {
+  getMeetScheduleByMeetScheduleId,
+  removeAndDeleteMeetSchedule,
+  saveMeetSchedule,
+} from '@/actions/lesson/meetSchedule';
+import { Await } from '@/components/screen/Await';
+import type { Opening } from '@/components/window/useOpening';
+import { labels } from '@/i18n/labels';
+import { backTo, type SceneProps } from '@/utils/navigation';
+import { InvitationList } from './InvitationList';
+import { LessonForm } from './LessonForm';
+import { MaxStudents } from './MaxStudents';
+import { OfferButtons } from './OfferButtons';
+import { ForStudent, Students } from './Students';
+import { useLessonForm } from './useLessonForm';
+
+type Loaded = Awaited<ReturnType<typeof getMeetScheduleByMeetScheduleId>>;
+
+/** A teacher changes, shares or deletes a meet that is offered, and invites students to it. */
+export function EditMeetScheduleScreen({ route: { params } }: SceneProps<'editMeetScheduleScreen'>) {
+  const [loaded, setLoaded] = useState<Loaded>();
+  return (
+    <Await
+      title={labels.updateLesson}
+      isThere={loaded !== undefined}
+      load={() => getMeetScheduleByMeetScheduleId(params).then(setLoaded)}
+    >
+      {loaded ? <Schedule {...loaded} {...params} /> : null}
+    </Await>
+  );
+}
+
+function Schedule({ schedule, settings, terms, first, meetScheduleId }: Loaded & { meetScheduleId: number }) {
+  const list = useRef<Opening>(null);
+  const [invitees, setInvitees] = useState(schedule.invitees);
+  const [maxParticipants, setMaxParticipants] = useState(schedule.maxParticipants);
+  const form = useLessonForm({
+    terms,
+    first,
+    isOffered: true,
+    send: offer => saveMeetSchedule({ ...offer, terms, maxParticipants, meetScheduleId }),
+    onDone: () => backTo('landingScreen'),
+  });
+
+  return (
+    <LessonForm
+      title={labels.updateLesson}
+      form={form}
+      hasChanges={maxParticipants !== Math.max(schedule.maxParticipants, invitees.length)}
+    >
+      {schedule.forUser ? (
+        <ForStudent {...schedule.forUser} />
+      ) : (
+        <>
+          <Students
+            title={`${labels.selectStudents}: (${invitees.length})`}
+            students={invitees}
+            text={invitees.length ? undefined : labels.openForAnyoneToBook}
+            button={labels.select}
+            choose={() => list.current?.open()}
+          />
+          <MaxStudents
+            value={maxParticipants}
+            onChange={setMaxParticipants}
+            settings={settings}
+            invited={invitees.length}
+          />
+          <InvitationList
+            ref={list}
+            meetScheduleId={meetScheduleId}
+            invitees={invitees}
+            onChange={invited => {
+              setInvitees(invited);
+              setMaxParticipants(max => Math.max(max, invited.length));
+            }}
+            maxSelected={settings.max_participant}
+            isFree={form.isFree}
+          />
+        </>
+      )}
+      <OfferButtons url={schedule.inviteUrl} remove={() => form.run(removeAndDeleteMeetSchedule({ meetScheduleId }))} />
+    </LessonForm>
+  );
+}

@@ -1,0 +1,69 @@
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/components/basics/Button';
+import { Text } from '@/components/basics/Text';
+import { TextDisplayWithLabel } from '@/components/basics/TextDisplayWithLabel';
+import { CheckBoxWithText } from '@/components/form/CheckBoxWithText';
+import { PriceTextInput } from '@/components/form/PriceTextInput';
+import { SectionHeader } from '@/components/list/SectionHeader';
+import { space } from '@/constants/theme';
+import { labels } from '@/i18n/labels';
+import { messages } from '@/i18n/messages';
+import { fillIn } from '@/i18n/table';
+import { formatPrice, getCurrencySignByCurrencyCode } from '@/utils/money/money';
+import { alert } from '@/utils/platform/alert';
+import { DurationField } from './DurationField';
+import type { LessonFormState } from './useLessonForm';
+
+/** What a lesson costs, and the length that this pays for. */
+export function FeeFields(form: LessonFormState) {
+  const { terms, offer, isFree, faults, change, makeFree } = form;
+  const { fixedFee, currencyCode, limits } = terms;
+  return (
+    <View style={styles.fields}>
+      <SectionHeader
+        title={fixedFee?.isForTeacher ? labels.lessonFeeForTeacher : labels.lessonFee}
+        right={
+          <Button
+            kind="plain"
+            title={labels.details}
+            onPress={() => alert(labels.lessonFee, messages.lessonRateInfo)}
+            canRepeat
+          />
+        }
+      />
+      {terms.schoolName !== null ? (
+        <Text kind="note">{fillIn(messages.youAreUnableToAlterLessonSettingDueToOrgPolicy, terms.schoolName)}</Text>
+      ) : null}
+      <View style={styles.row}>
+        {fixedFee ? (
+          <TextDisplayWithLabel
+            label={labels.fee2}
+            value={formatPrice(currencyCode, Number(fixedFee.shown).toFixed(2))}
+            style={styles.part}
+          />
+        ) : (
+          <PriceTextInput
+            label={labels.fee2}
+            currencySign={getCurrencySignByCurrencyCode(currencyCode)}
+            currencyCode={currencyCode}
+            value={offer.fee}
+            onChange={fee => change({ fee })}
+            error={faults.fee}
+            {...limits}
+            style={styles.part}
+          />
+        )}
+        <DurationField {...form} isOfFee style={styles.part} />
+      </View>
+      {!fixedFee && limits.canBeZero ? (
+        <CheckBoxWithText label={labels.makeThisLessonFree} value={isFree} onChange={makeFree} />
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fields: { gap: space.s },
+  row: { flexDirection: 'row', gap: space.m },
+  part: { flex: 1, alignSelf: 'flex-start' },
+});

@@ -1,0 +1,33 @@
+import type { ReactNode } from 'react';
+import { Button } from '@/components/basics/Button';
+import { Text } from '@/components/basics/Text';
+import { Screen } from '@/components/screen/Screen';
+import { messages } from '@/i18n/messages';
+import { FeeFields } from './FeeFields';
+import { TimeFields } from './TimeFields';
+import type { LessonFormState } from './useLessonForm';
+
+type LessonFormProps = {
+  /** Of the screen and of its button. */
+  title: string;
+  form: LessonFormState;
+  /** The children of the form have changed. */
+  hasChanges?: boolean;
+  /** Whom it is for, and what else can be done with it. */
+  children: ReactNode;
+};
+
+/** The form by which a teacher offers lessons and meets. */
+export const LessonForm = ({ title, form, hasChanges = false, children }: LessonFormProps) => (
+  <Screen
+    {...form.frame}
+    title={title}
+    hasChanges={form.hasChanges || hasChanges}
+    action={<Button title={title} onPress={form.submit} canRepeat />}
+  >
+    <FeeFields {...form} />
+    <TimeFields {...form} />
+    <Text kind="note">{messages.lessonFeeDpositedWhenLessonComplete}</Text>
+    {children}
+  </Screen>
+);

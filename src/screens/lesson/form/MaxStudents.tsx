@@ -1,0 +1,27 @@
+import { StyleSheet, View } from 'react-native';
+import type { MeetSettings } from '@/api/meet';
+import { Text } from '@/components/basics/Text';
+import { SimpleCounter } from '@/components/form/SimpleCounter';
+import { space } from '@/constants/theme';
+import { labels } from '@/i18n/labels';
+
+type MaxStudentsProps = { value: number; onChange: (value: number) => void; settings: MeetSettings; invited: number };
+
+/** How many may come, which is never less than are invited. */
+export const MaxStudents = ({ value, onChange, settings, invited }: MaxStudentsProps) => (
+  <View style={styles.row}>
+    <Text style={styles.label}>{labels.maxStudent}</Text>
+    <SimpleCounter
+      label={labels.maxStudent}
+      value={value}
+      min={Math.max(settings.min_participant, invited)}
+      max={settings.max_participant}
+      onChange={onChange}
+    />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: space.m },
+  label: { flex: 1 },
+});

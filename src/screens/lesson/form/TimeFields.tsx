@@ -1,0 +1,95 @@
+import { useState, type ComponentProps } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { TextDisplayWithLabel } from '@/components/basics/TextDisplayWithLabel';
+import { DatePicker } from '@/components/form/DatePicker';
+import { LabelledField } from '@/components/form/LabelledField';
+import { PickerValue } from '@/components/form/PickerValue';
+import { PickerWithLabel } from '@/components/form/PickerWithLabel';
+import { TimePicker } from '@/components/form/TimePicker';
+import { SectionHeader } from '@/components/list/SectionHeader';
+import { space } from '@/constants/theme';
+import { labels } from '@/i18n/labels';
+import { useAppSelector } from '@/store';
+import { earliestOn, endOf, planOn, repeated, type Plan } from '@/utils/lesson/lessonPlan';
+import { formateShortTime, formateShortTimeWithTime, formatLocalNaturalDateWithDay } from '@/utils/time/dates';
+import { day } from '@/utils/time/day';
+import { DurationField } from './DurationField';
+import { startRange, type LessonFormState } from './useLessonForm';
+
+/** When a lesson takes place, once or again and again. */
+export function TimeFields(form: LessonFormState) {
+  const { offer, faults } = form;
+  const { plan } = offer;
+  const [today] = useState(() => day(new Date()).startOf('day').toDate());
+  const repeats = useAppSelector(state => state.common.recurringDaysInWeek);
+  const change = (changed: Plan) => form.change({ plan: changed });
+
+  const earliest = earliestOn(plan.start);
+  const end = endOf(plan);
+  const isOverMidnight = !day(end).isSame(plan.start, 'day');
+  return (
+    <View style={styles.fields}>
+      <SectionHeader title={labels.lessonSlots} />
+      <DateField
+        label={plan.repeat === 0 ? labels.date : labels.startDate}
+        value={plan.start}
+        minDate={today}
+        onChange={date => {
+          if (!day(date).isSame(plan.start, 'day')) change(planOn(date, plan.minutes));
+        }}
+      />
+      <View style={styles.row}>
+        <LabelledField label={labels.slotStart} isRequired error={faults.start} style={styles.part}>
+          <TimePicker
+            label={`${labels.slotStart}, ${formateShortTime(plan.start)}`}
+            value={plan.start}
+            minTime={earliest}
+            minuteInterval={5}
+            tooEarlyMessage={startRange(earliest)}
+            onChange={start => change({ ...plan, start })}
+          >
+            <PickerValue text={formateShortTime(plan.start)} hasError={Boolean(faults.start)} />
+          </TimePicker>
+        </LabelledField>
+        <TextDisplayWithLabel
+          label={labels.slotEnd}
+          value={isOverMidnight ? formateShortTimeWithTime(end) : formateShortTime(end)}
+          style={styles.part}
+        />
+      </View>
+      <DurationField {...form} />
+      {plan.until ? (
+        <DateField
+          label={labels.endDate}
+          value={plan.until}
+          minDate={day(plan.start).add(1, 'day').startOf('day').toDate()}
+          isEnd
+          onChange={until => change({ ...plan, until })}
+        />
+      ) : null}
+      <PickerWithLabel<Plan['repeat'], (typeof repeats)[number]>
+        label={labels.slotRecurringDay}
+        options={repeats}
+        value={plan.repeat}
+        onChange={repeat => change(repeated(plan, repeat))}
+      />
+    </View>
+  );
+}
+
+function DateField({ label, ...picker }: Omit<ComponentProps<typeof DatePicker>, 'children'> & { value: Date }) {
+  const text = formatLocalNaturalDateWithDay(picker.value);
+  return (
+    <LabelledField label={label} isRequired>
+      <DatePicker {...picker} label={`${label}, ${text}`}>
+        <PickerValue text={text} />
+      </DatePicker>
+    </LabelledField>
+  );
+}
+
+const styles = StyleSheet.create({
+  fields: { gap: space.m },
+  row: { flexDirection: 'row', gap: space.m },
+  part: { flex: 1, alignSelf: 'flex-start' },
+});
