@@ -20,6 +20,7 @@ import type { ReferralLinks } from '@/api/referral';
 import type { Faq, Instrument } from '@/api/startUp';
 import type { AnswerOption, ProfileOption, TeachingSubject, UserLocation } from '@/api/user';
 import type { LinkGroups } from '@/components/list/LinkGroups';
+import type { Task } from '@/actions/results';
 import type { PaymentGateway } from '@/components/wallet/PaymentMethodPicker';
 import type { ANY } from '@/constants/values';
 
@@ -127,7 +128,7 @@ type Scenes = {
     amount: number | string;
     paymentDetails?: { label: string; value: string }[];
     paymentMethodChoices: PaymentGateway[];
-    paymentCallbacks: Partial<Record<PaymentGateway, () => void>>;
+    paymentCallbacks: Partial<Record<PaymentGateway, Task>>;
     onPaymentSuccess: () => void;
     onPaymentFail: () => void;
   };

@@ -1,4 +1,4 @@
-import type { CertPurchaseDetails, Exam, ExamDetails, ExamListType, ExamPiece } from '@/api/exam';
+import type { AppealExamDetails, CertPurchaseDetails, Exam, ExamDetails, ExamListType, ExamPiece } from '@/api/exam';
 import type { ExamPrice } from '@/api/payment';
 import type { SyllabusPiece } from '@/api/syllabus';
 import type { Candidate } from '@/api/user';
@@ -92,12 +92,12 @@ const initialState = {
     gradeId: null as number | null,
     instrumentName: '',
     gradeName: '',
-    studentFirstName: '',
-    studentLastName: '',
+    studentFirstName: '' as string | null,
+    studentLastName: '' as string | null,
     appealOptionId: 0,
     appealReason: '',
-    appealReasonError: '',
     appealPrice: 0,
+    error: { appealReason: '' },
   },
 
   certPurchaseDetails: {} as Partial<CertPurchaseDetails>,
@@ -191,6 +191,10 @@ export const exam = slice(initialState, ({ on, set, replace, setIn, errorIn, res
   resetNewExamState: reset('newExam'),
 
   updateAppealDetailsState: setIn('appealExamDetails'),
+  updateAppealDetailsError: errorIn('appealExamDetails'),
+  setAppealDetails: on<AppealExamDetails & { examId: number }>(({ appealExamDetails }, details) => {
+    Object.assign(appealExamDetails, details);
+  }),
   resetAppealDetailsState: reset('appealExamDetails'),
   resetCertPurchaseDetailsForExam: reset('certPurchaseDetails'),
 }));

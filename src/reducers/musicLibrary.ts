@@ -1,7 +1,7 @@
 import type { LibraryInstrument, LibraryMusicType, LibraryPiece, SheetMusicPrice } from '@/api/musicLibrary';
 import type { Grade } from '@/api/startUp';
 import type { Listed } from './common';
-import { slice } from './slice';
+import { slice, type Change } from './slice';
 
 const initialState = {
   searchField: {
@@ -17,7 +17,7 @@ const initialState = {
     isRecommendedChecked: false,
     /** There are recommended pieces for the chosen instrument and grade. */
     hasRecommended: false,
-    error: {} as Partial<Record<'grade' | 'musicType' | 'musicName' | 'composer', string>>,
+    error: { gradeId: '', musicTypeId: '', musicName: '', composer: '' },
   },
   searchResult: [] as LibraryPiece[],
   /** Holds "{YOUTUBE_ID}". */
@@ -25,9 +25,15 @@ const initialState = {
   purchaseSheetMusic: { sheetMusicId: '', currencyCode: '', price: '' } as SheetMusicPrice,
 };
 
-export const musicLibrary = slice(initialState, ({ set, setIn, errorIn, reset }) => ({
+type SearchField = typeof initialState.searchField;
+
+export const musicLibrary = slice(initialState, ({ on, set, errorIn, reset }) => ({
   updateMusicLibraryState: set(),
-  updateMusicLibrarySearchField: setIn('searchField'),
+  /** Another instrument or grade has other types of music. */
+  updateMusicLibrarySearchField: on<Change<SearchField>>(({ searchField }, { prop, value }) => {
+    if (prop === 'instrumentId' || prop === 'gradeId') searchField.musicTypeId = null;
+    Object.assign(searchField, { [prop]: value });
+  }),
   updateMusicLibrarySearchFieldError: errorIn('searchField'),
   resetMusicLibraryState: reset(),
 }));

@@ -1,16 +1,17 @@
 import type { PieceEvaluation, PieceEvaluationOption, PieceSource } from '@/api/pieceEvaluation';
 import type { Candidate } from '@/api/user';
+import { isSubmitted } from '@/utils/exam/examStatus';
 import { slice, type Change } from './slice';
 
 type Option = { key: number; label: string };
 
 const initialState = {
   newPieceEvaluationField: {
+    /** The chosen one of the options, which also has the price. */
     pieceEvaluationOptionId: '1',
-    price: 0,
     instrumentId: '' as number | '',
     options: [] as PieceEvaluationOption[],
-    error: { price: '' },
+    error: { studentId: '', instrumentId: '', pieceEvaluationOptionId: '' },
     currencyCode: '-',
     studentId: null as number | null,
     pieceEvaluationId: '' as number | '',
@@ -20,7 +21,6 @@ const initialState = {
   pieceEvaluationList: [] as PieceEvaluation[],
   openPieceEvaluationList: [] as PieceEvaluation[],
   closedPieceEvaluationList: [] as PieceEvaluation[],
-  isPieceEvaluationListLoading: false,
   editPieceEvaluationDetailsField: {
     instrumentId: '' as number | '',
     instrumentName: '',
@@ -45,35 +45,39 @@ const initialState = {
     studentFirstName: '',
     studentLastName: '',
     optionName: '',
-    error: {
-      instrumentId: '',
-      musicTypeId: '',
-      pieceNameId: '',
-      videoLink: '',
-      uploadedLink: '',
-      pieceNameOwn: '',
-      pieceComposerOwn: '',
-    },
+    error: { musicTypeId: '', pieceNameId: '', pieceNameOwn: '', pieceComposerOwn: '', video: '' },
   },
 };
 
 type Edited = typeof initialState.editPieceEvaluationDetailsField;
 
-export const pieceEvaluation = slice(initialState, ({ on, set, setIn, errorIn, reset }) => ({
+export const pieceEvaluation = slice(initialState, ({ on, setIn, errorIn, reset }) => ({
   updateNewPieceEvaluationField: setIn('newPieceEvaluationField'),
   updateNewPieceEvaluationStateError: errorIn('newPieceEvaluationField'),
   resetNewPieceEvaluationField: reset('newPieceEvaluationField'),
-  updatePieceEvaluationState: set(),
-  updateEditPieceEvaluationField: on<Change<Edited>>((state, { prop, value }) => {
-    Object.assign(state.editPieceEvaluationDetailsField, { [prop]: value, hasPieceEvaluationChanged: true });
+  setPieceEvaluations: on<PieceEvaluation[]>((state, evaluations) => {
+    state.pieceEvaluationList = evaluations;
+    state.openPieceEvaluationList = evaluations.filter(one => one.examStatus === 'SI' || isSubmitted(one));
+    state.closedPieceEvaluationList = evaluations.filter(one => one.examStatus === 'MC');
   }),
-  resetEditPieceEvaluationHasChanged: on(state => {
-    state.editPieceEvaluationDetailsField.hasPieceEvaluationChanged = false;
+  /** Another type of music has other titles. */
+  updateEditPieceEvaluationField: on<Change<Edited>>(({ editPieceEvaluationDetailsField: edited }, { prop, value }) => {
+    if (prop === 'musicTypeId') Object.assign(edited, { pieceNameId: '', pieceNameList: [] });
+    Object.assign(edited, { [prop]: value, hasPieceEvaluationChanged: true });
+  }),
+  /** Begins to edit an evaluation as the server has it. */
+  setPieceEvaluationDetails: on<Partial<Edited>>((state, details) => {
+    state.editPieceEvaluationDetailsField = { ...initialState.editPieceEvaluationDetailsField, ...details };
+  }),
+  setPieceNames: on<Option[]>((state, names) => {
+    state.editPieceEvaluationDetailsField.pieceNameList = names;
   }),
   updateEditPieceEvaluationFieldError: errorIn('editPieceEvaluationDetailsField'),
-  /** Changes of the video don't count as unsaved. */
-  updateEditPieceEvaluationVideoField: on<Change<Edited['video']>>((state, { prop, value }) => {
-    Object.assign(state.editPieceEvaluationDetailsField.video, { [prop]: value });
-  }),
+  updateEditPieceEvaluationVideoField: on<Change<Edited['video']>>(
+    ({ editPieceEvaluationDetailsField: edited }, { prop, value }) => {
+      Object.assign(edited.video, { [prop]: value });
+      edited.hasPieceEvaluationChanged = true;
+    },
+  ),
   resetPieceEvaluationDetails: reset('editPieceEvaluationDetailsField'),
 }));

@@ -9,10 +9,6 @@ const newPieceRequest = {
   videoLink: '',
   /** The local path of the picture. */
   musicSheetUri: '',
-  modalTitle: '',
-  modalContent: '',
-  modalVisible: false,
-  modalMode: 'success' as 'success' | 'error',
 };
 
 const initialState = {
@@ -21,7 +17,7 @@ const initialState = {
   /** Those of the instrument of the edited exam. */
   musicTypes: [] as Listed<MusicType>[],
   newPieceRequest,
-  newPieceRequestError: {} as Partial<Record<keyof typeof newPieceRequest, string>>,
+  newPieceRequestError: { gradeId: '', composerName: '', pieceTitle: '', videoLink: '', musicSheetUri: '' },
   hasSyllabusChanged: false,
 };
 

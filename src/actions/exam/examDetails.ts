@@ -16,8 +16,8 @@ import { getSelectedOption } from '@/utils/lists';
 import { open } from '@/utils/navigation';
 import { load, loader, wait } from '@/actions/request';
 import { endWith, once, result, task } from '@/actions/results';
-import { carry } from '@/actions/transfer';
 import { getExamLists } from './examLists';
+import { storeVideo } from './storeVideo';
 
 export const { examFieldUpdate, examVideoFieldUpdate, resetExamDetails, updateExamDetails } = exam.actions;
 const { pieceDetailsFieldErrorUpdate, setExamDetails, updateExamState } = exam.actions;
@@ -192,13 +192,8 @@ export const uploadVideo = (index: number) =>
     if (isEmptyOrWhiteSpace(videoPath)) return result('error', labels.videoUpload, messages.pleaseSelectVideo);
     const pieceId = index + 1;
     const examId = edited.examId!;
-    const send = async () => {
-      const video = { userId: user.user.id, examId, videoPath, fileHash, pieceId };
-      const link = (await dispatch(carry(labels.uploading, transfer => uploadExamVideo(video, transfer)))).trim();
-      if (!isUploadedVideoLink(getState(), link)) throw new Error('The video store gave no link.');
-      return link;
-    };
-    const videoLink = await send().catch(endWith(labels.videoUpload, messages.videoUploadFail));
+    const video = { userId: user.user.id, examId, videoPath, fileHash, pieceId };
+    const videoLink = await dispatch(storeVideo(transfer => uploadExamVideo(video, transfer)));
     dispatch(examVideoFieldUpdate({ index, prop: 'uploadedLink', value: videoLink }));
     dispatch(examVideoFieldUpdate({ index, prop: 'filePath', value: '' }));
     dispatch(tell(index, { uploadedLink: '' }));

@@ -101,3 +101,18 @@ export const buyByWeChat = <Bought>(purchase: Purchase<Bought>) =>
       await dispatch(ours(payWithWeChat(signed))).catch(endWith(labels.paymentGatewayError, gatewayFailure));
     return dispatch(confirmOrder(purchase, outTradeNo, 'WXCN'));
   });
+
+/** The ways to pay in a currency, as the scene that asks for one of them takes them. */
+export function waysToPay<Bought>(purchase: Purchase<Bought>, currencyCode: string) {
+  const ways = { AP: buyByAlipay, WX: buyByWeChat, BT: buyByCard };
+  const offered: Record<string, (keyof typeof ways)[] | undefined> = {
+    CNY: purchase.orderAtWeChat ? ['AP', 'WX', 'BT'] : ['AP', 'BT'],
+    AUD: ['BT'],
+    USD: ['BT'],
+  };
+  const paymentMethodChoices = offered[currencyCode] ?? [];
+  const paymentCallbacks: Partial<Record<keyof typeof ways, Task>> = Object.fromEntries(
+    paymentMethodChoices.map(way => [way, ways[way](purchase)]),
+  );
+  return { currencyCode, paymentMethodChoices, paymentCallbacks };
+}

@@ -1,0 +1,110 @@
+import { connect, type FormField } from '@/api/endpoint';
+import { messages } from '@/i18n/messages';
+import { common } from '@/reducers/common';
+import { store } from '@/store';
+import {
+  examFieldUpdate,
+  examVideoFieldUpdate,
+  getExamDetailsById,
+  proceedToSubmitExam,
+  uploadVideo,
+  validateAndSavePieceDetails,
+  validateForSubmitExam,
+} from './examDetails';
+import { open } from '@/utils/navigation';
+
+jest.mock('@/utils/navigation', () => ({ ...jest.requireActual('@/utils/navigation'), open: jest.fn() }));
+
+const { dispatch, getState } = store;
+const stored = 'https://videos.example.com/1.mp4';
+const web = 'https://youtu.be/1';
+const complete = { musicTypeId: 1, musicTitleId: 2, videoLink: web };
+
+/** Loads an exam of these pieces. `refused` is the beginning of paths that fail. */
+async function edit(pieceDetails: object[], gradeId = 5) {
+  const sent: [string, Record<string, unknown>][] = [];
+  const state = { refused: 'nothing' };
+  connect(async ({ method, server }, path, body) => {
+    if (method === 'POST')
+      sent.push([path || server, Array.isArray(body) ? Object.fromEntries(body as FormField[]) : (body as never)]);
+    if (path.startsWith(state.refused)) throw 500;
+    if (server === 'videoStore') return ` ${stored}\n`;
+    if (path.startsWith('musictypes')) return { musicTypes: [{ id: 1, musicType: 'Classical' }] };
+    if (path.startsWith('syllabi')) return { syllabi: [{ id: 2, musicName: 'Minuet' }] };
+    if (path.startsWith('student/exams')) return {};
+    return { examDetails: { instrumentId: 1, gradeId, remarks: '', photoIdUri: null, pieceDetails } };
+  });
+  await dispatch(getExamDetailsById(4));
+  await new Promise(resolve => setTimeout(resolve));
+  return { sent, state };
+}
+const pieces = () => getState().exam.pieceDetails;
+
+beforeEach(() => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  jest.mocked(open).mockClear();
+  dispatch(common.actions.updateCommonStates({ prop: 'vmxVideoRegex', value: '^https://videos\\.' }));
+  dispatch(common.actions.updateCommonStates({ prop: 'validVideoRegex', value: 'youtu\\.be' }));
+});
+afterEach(() => jest.restoreAllMocks());
+
+test('an exam has as many pieces as the server sends, and three at least', async () => {
+  await edit([{ ...complete, videoLink: stored }]);
+  expect(pieces().map(({ video: { type, uploadedLink } }) => [type, uploadedLink])).toEqual([
+    ['upload', stored],
+    ['link', ''],
+    ['link', ''],
+  ]);
+  await edit([complete, complete, complete, complete]);
+  expect(pieces()).toHaveLength(4);
+  expect(getState().exam.hasExamChanged).toBe(false);
+});
+
+describe('a recording', () => {
+  const choose = () => {
+    dispatch(examVideoFieldUpdate({ index: 1, prop: 'type', value: 'upload' }));
+    dispatch(examVideoFieldUpdate({ index: 1, prop: 'filePath', value: '/videos/1.mp4' }));
+  };
+
+  test('is uploaded before the exam can be saved or submitted, and only once', async () => {
+    const { sent, state } = await edit([complete, complete, complete]);
+    choose();
+    expect(await dispatch(validateAndSavePieceDetails())).toBeNull();
+    expect(getState().exam).toMatchObject({ pieceIndexWithError: 1 });
+    dispatch(validateForSubmitExam());
+    expect(getState().exam.pieceDetailsError[1].uploadedLink).toBe(messages.youHaveNotUploadedThisVideo);
+    expect([sent.length, jest.mocked(open).mock.calls.length]).toEqual([0, 0]);
+
+    // The link can't be noted at once, but the video is there and goes along with the rest.
+    state.refused = 'exam/videolink';
+    expect(await dispatch(uploadVideo(1))).toMatchObject({ mode: 'error' });
+    expect(pieces()[1].video).toMatchObject({ uploadedLink: stored, filePath: '' });
+    dispatch(validateForSubmitExam());
+    expect(open).toHaveBeenCalledWith('tnCScreen');
+    expect(await dispatch(proceedToSubmitExam())).toMatchObject({ mode: 'success' });
+    expect(sent.map(([path]) => path)).toEqual(['videoStore', 'exam/videolink/4', 'student/exam/4']);
+    expect(sent[2][1]).toMatchObject({ videoLink1: web, videoLink2: stored, videoLink3: web, isSubmit: true });
+  });
+
+  test('stays chosen when it can’t be uploaded', async () => {
+    const { state } = await edit([complete]);
+    choose();
+    state.refused = '';
+    expect(await dispatch(uploadVideo(1))).toMatchObject({ mode: 'error', content: messages.videoUploadFail });
+    expect(pieces()[1].video.filePath).toBe('/videos/1.mp4');
+    expect(getState().common.loading).toBe(false);
+  });
+});
+
+test('an exam without a title or, for a diploma, without a photo ID is not submitted', async () => {
+  await edit([complete, complete, complete], 9);
+  dispatch(validateForSubmitExam());
+  expect(getState().exam).toMatchObject({
+    pieceIndexWithError: 3,
+    examError: { photoId: messages.photoIdIsNeededForDiploma },
+  });
+  dispatch(examFieldUpdate({ index: 2, prop: 'musicTitleId', value: '' }));
+  dispatch(validateForSubmitExam());
+  expect(getState().exam.pieceIndexWithError).toBe(2);
+  expect(open).not.toHaveBeenCalled();
+});

@@ -1,0 +1,97 @@
+import * as api from '@/api/payment';
+import {
+  candidateEnrolNewPieceEvaluationAndPay,
+  getPieceEvaluationPrice,
+  teacherEnrolNewPieceEvaluationAndPay,
+} from '@/api/pieceEvaluation';
+import { getStudentListForExamEnrolment } from '@/api/user';
+import { labels } from '@/i18n/labels';
+import { messages } from '@/i18n/messages';
+import { pieceEvaluation } from '@/reducers/pieceEvaluation';
+import type { State } from '@/store';
+import { isVMXTeacher } from '@/store/selectors';
+import { getSelectedOption, getSelectedRadioOption } from '@/utils/lists';
+import { form } from '@/actions/form';
+import { load } from '@/actions/request';
+import type { Purchase } from '@/actions/wallet/purchase';
+import { getPieceEvaluationList } from './pieceEvaluations';
+
+const { resetNewPieceEvaluationField, updateNewPieceEvaluationField, updateNewPieceEvaluationStateError } =
+  pieceEvaluation.actions;
+
+/** The chosen length of a piece, with its price. */
+export const getChosenOption = ({ pieceEvaluation: { newPieceEvaluationField } }: State) =>
+  getSelectedRadioOption(newPieceEvaluationField.pieceEvaluationOptionId, newPieceEvaluationField.options);
+
+export const newPieceEvaluationForm = form({
+  values: ({ pieceEvaluation }: State) => pieceEvaluation.newPieceEvaluationField,
+  errors: ({ pieceEvaluation }: State) => pieceEvaluation.newPieceEvaluationField.error,
+  change: updateNewPieceEvaluationField,
+  tell: updateNewPieceEvaluationStateError,
+  reset: resetNewPieceEvaluationField,
+  fields: state => [
+    ...(isVMXTeacher(state) ? (['studentId'] as const) : []),
+    'instrumentId',
+    'pieceEvaluationOptionId',
+  ],
+  check: (prop, state) => {
+    const { studentId, studentList, instrumentId } = state.pieceEvaluation.newPieceEvaluationField;
+    return {
+      studentId: getSelectedOption(studentId, studentList) ? '' : messages.pleaseSelectACandidate,
+      instrumentId: getSelectedOption(instrumentId, state.common.instruments) ? '' : messages.pleaseSelectAnInstrument,
+      pieceEvaluationOptionId: getChosenOption(state) ? '' : messages.getLatestPaymentInfoFail,
+    }[prop];
+  },
+});
+
+export const getPieceEvaluationOptions = () =>
+  load(async (dispatch, getState) => {
+    const { currencyCode, prices } = await getPieceEvaluationPrice();
+    dispatch(updateNewPieceEvaluationField({ prop: 'currencyCode', value: currencyCode }));
+    dispatch(updateNewPieceEvaluationField({ prop: 'options', value: prices }));
+    if (prices[0] && !getChosenOption(getState()))
+      dispatch(updateNewPieceEvaluationField({ prop: 'pieceEvaluationOptionId', value: prices[0].value }));
+  });
+
+export const getStudentListForNewPieceEvaluation = () =>
+  load(async dispatch => {
+    const { studentList } = await getStudentListForExamEnrolment();
+    dispatch(updateNewPieceEvaluationField({ prop: 'studentList', value: studentList }));
+  });
+
+type Enrolled = { pieceEvaluationId?: number | null };
+
+/** The chosen evaluation, to be paid in one of the ways of `actions/wallet/purchase`. */
+export function pieceEvaluationPurchase(state: State): Purchase<Enrolled> {
+  const { instrumentId, currencyCode, studentId: chosenId } = state.pieceEvaluation.newPieceEvaluationField;
+  const { value: optionId, price: amount } = getChosenOption(state)!;
+  // A teacher enrols the chosen student, whatever other roles the account has.
+  const studentId = isVMXTeacher(state) ? chosenId : null;
+  const order = { instrumentId: Number(instrumentId), optionId };
+  const enrolment = { ...order, amount, paymentCurrency: currencyCode };
+  return {
+    key: ['evaluation', studentId, instrumentId, optionId].join(),
+    title: labels.requestPieceEvaluation,
+    success: messages.requestPerformanceEvaluationSuccess,
+    failure: messages.requestPerformanceEvaluationFail,
+    pending: messages.requestPerformanceEvaluationNotYetProcessed,
+    gatewayFailure: messages.enrolmentPaymentGatewayError,
+    payByCard: paymentMethodNonce =>
+      studentId
+        ? teacherEnrolNewPieceEvaluationAndPay({ ...enrolment, studentId, paymentMethodNonce })
+        : candidateEnrolNewPieceEvaluationAndPay({ ...enrolment, paymentMethodNonce }),
+    readPayment: ({ pieceEvaId }) => (pieceEvaId ? { pieceEvaluationId: pieceEvaId } : null),
+    orderAtAlipay: () =>
+      studentId
+        ? api.getTeacherEnrolPieceEvaluationAlipayOrderString({ ...order, studentId })
+        : api.getStudentEnrolPieceEvaluationAlipayOrderString(order),
+    orderAtWeChat: () => api.getEnrolPieceEvaluationWechatpay({ ...order, studentId }),
+    findOrder: api.getExamOrPEIdByOutTradeNo,
+    keep:
+      ({ pieceEvaluationId }) =>
+      dispatch => {
+        dispatch(updateNewPieceEvaluationField({ prop: 'pieceEvaluationId', value: pieceEvaluationId ?? '' }));
+        void dispatch(getPieceEvaluationList());
+      },
+  };
+}

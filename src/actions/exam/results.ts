@@ -1,0 +1,114 @@
+import * as api from '@/api/exam';
+import { getAppealExamAlipayOrderString, getExamOrPEIdByOutTradeNo } from '@/api/payment';
+import { sendPieceEvaluationReportToEmail } from '@/api/pieceEvaluation';
+import { labels } from '@/i18n/labels';
+import { messages } from '@/i18n/messages';
+import { fillIn } from '@/i18n/table';
+import { exam } from '@/reducers/exam';
+import type { State } from '@/store';
+import { isVMXTeacher } from '@/store/selectors';
+import { getTextError } from '@/utils/form/fieldErrors';
+import { form } from '@/actions/form';
+import { load, loader, wait } from '@/actions/request';
+import { endWith, once, result, task } from '@/actions/results';
+import type { Purchase } from '@/actions/wallet/purchase';
+import { getExamLists } from './examLists';
+
+/** Asks the server to send something to the user's e-mail address. */
+const sendByEmail = (title: string, success: string, failure: string, send: (state: State) => Promise<unknown>) =>
+  task(async (dispatch, getState) => {
+    const { email } = getState().user.user;
+    await dispatch(wait(send(getState()))).catch(endWith(title, fillIn(failure, email)));
+    return result('success', title, fillIn(success, email));
+  });
+
+const roleIn = (state: State) => (isVMXTeacher(state) ? 'Teacher' : 'Student');
+
+export const requestForReportToEmail = (examId: number) =>
+  sendByEmail(labels.examReport, messages.examReportSentEmailSuccess, messages.examReportSentEmailFail, state =>
+    api.sendReportToEmail({ examId, vmxRole: roleIn(state) }),
+  );
+export const requestForCertToEmail = (examId: number) =>
+  sendByEmail(labels.examCertificate, messages.examCertSentEmailSuccess, messages.examCertSentEmailFail, state =>
+    api.sendCertToEmail({ examId, vmxRole: roleIn(state) }),
+  );
+export const requestForPieceEvalutionReportToEmail = (pieceEvaluationId: number) =>
+  sendByEmail(
+    labels.performanceEvaluationReport,
+    messages.pieceEvaluationReportSentEmailSuccess,
+    messages.pieceEvaluationReportSentEmailFail,
+    () => sendPieceEvaluationReportToEmail({ pieceEvaluationId }),
+  );
+
+const appealDetails = loader();
+export const getAppealExamDetails = (examId: number) =>
+  appealDetails(
+    () => api.getExamDetailsForAppeal({ examId }),
+    ({ appealExamDetails }, dispatch) => {
+      dispatch(exam.actions.setAppealDetails({ ...appealExamDetails, examId }));
+    },
+  );
+
+/** The appeal with remarks, which is free. */
+export const appealForm = form({
+  values: ({ exam }: State) => exam.appealExamDetails,
+  errors: ({ exam }: State) => exam.appealExamDetails.error,
+  change: exam.actions.updateAppealDetailsState,
+  tell: exam.actions.updateAppealDetailsError,
+  reset: exam.actions.resetAppealDetailsState,
+  fields: () => ['appealReason'],
+  check: (_, { exam }) => getTextError(exam.appealExamDetails.appealReason),
+});
+
+export const submitAppeal = () =>
+  appealForm.submit(async (dispatch, getState) => {
+    const { examId, appealReason } = getState().exam.appealExamDetails;
+    const getExams = isVMXTeacher(getState()) ? api.getTeacherExamList : api.getStudentExamList;
+    const lookUp = async () => (await getExams()).appealExams?.some(({ id }) => id === examId) || null;
+    const appeal = api.submitAppealExam({ examId: examId!, appealReason }).then(() => true);
+    await dispatch(once(appeal, labels.examAppeal, { lookUp, canRepeat: true })).catch(
+      endWith(labels.examAppeal, messages.appealSubmitFail),
+    );
+    void dispatch(getExamLists());
+    return result('success', labels.examAppeal, messages.appealSubmitSuccess);
+  });
+
+/** The appeal that has the exam marked again, to be paid in one of the ways of `actions/wallet/purchase`. */
+export function appealPurchase({ exam: { appealExamDetails } }: State): Purchase<{ examId?: number | null }> {
+  const { appealPrice: amount } = appealExamDetails;
+  const [examId, instrumentId, gradeId] = [
+    appealExamDetails.examId!,
+    appealExamDetails.instrumentId!,
+    appealExamDetails.gradeId!,
+  ];
+  return {
+    key: `appeal ${examId}`,
+    title: labels.examAppeal,
+    success: messages.appealSubmitSuccess,
+    failure: messages.appealSubmitFail,
+    pending: messages.enrolExamNotYetProcessed,
+    gatewayFailure: messages.appealPaymentGatewayError,
+    payByCard: async paymentMethodNonce => {
+      await api.payAndSubmitAppealExam({ examId, amount, paymentMethodNonce });
+      return { examId };
+    },
+    readPayment: payment => (payment.examId === examId ? { examId } : null),
+    orderAtAlipay: () => getAppealExamAlipayOrderString({ examId, instrumentId, gradeId, amount }),
+    findOrder: getExamOrPEIdByOutTradeNo,
+    keep: () => dispatch => void dispatch(getExamLists()),
+  };
+}
+
+export const getCertPurchaseDetailsForExam = (examId: number) =>
+  load(async dispatch => {
+    const { certPurchaseDetails } = await api.getCertPurchaseDetails({ examId });
+    dispatch(exam.actions.updateExamState({ prop: 'certPurchaseDetails', value: certPurchaseDetails }));
+  });
+
+export const proceedToPurchaseCertificate = (examId: number) =>
+  task(async dispatch => {
+    await dispatch(once(api.purchaseCertificate({ examId }), labels.certPurchase)).catch(
+      endWith(labels.certPurchase, messages.purchaseCertFail),
+    );
+    return result('success', labels.certPurchase, messages.purchaseCertSuccess);
+  });
