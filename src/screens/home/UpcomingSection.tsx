@@ -84,5 +84,5 @@ const HEIGHT = 104;
 const styles = StyleSheet.create({
   whole: { marginHorizontal: -space.m },
   strip: { minHeight: HEIGHT, gap: space.xs, paddingTop: space.xs, paddingHorizontal: space.m },
-  none: { width: 200, minHeight: TOUCH_SIZE, justifyContent: 'center' },
+  none: { width: 176, minHeight: TOUCH_SIZE, justifyContent: 'center' },
 });
