@@ -30,8 +30,14 @@ const hasLessonNews = (state: State) =>
         : !Number(read_status)),
   );
 
+type UpcomingSectionProps = {
+  onAddStudent?: () => void;
+  /** Stays when there is nothing to come. */
+  isPersistent?: boolean;
+};
+
 /** The lessons and meets that come next, with what leads to new ones. */
-export function UpcomingSection({ onAddStudent }: { onAddStudent?: () => void }) {
+export function UpcomingSection({ onAddStudent, isPersistent = false }: UpcomingSectionProps) {
   const dispatch = useAppDispatch();
   const isTeacher = useAppSelector(isVMXTeacher);
   const { meets } = useAppSelector(state => state.meet.upcomingMeets);
@@ -45,7 +51,7 @@ export function UpcomingSection({ onAddStudent }: { onAddStudent?: () => void })
       right={seeAll && <Button kind="plain" title={labels.more} onPress={seeAll} />}
       load={load}
       isKnown={meets.length > 0}
-      mayBeEmpty={hasNews || Boolean(onAddStudent)}
+      mayBeEmpty={isPersistent || hasNews || Boolean(onAddStudent)}
       height={HEIGHT}
     >
       <ScrollView

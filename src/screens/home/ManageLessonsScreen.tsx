@@ -1,0 +1,68 @@
+import { askToCompleteProfile } from '@/actions/account/askToCompleteProfile';
+import { launchHelpScreen } from '@/actions/help';
+import { BasicAccountOverlay } from '@/components/account/BasicAccountOverlay';
+import { Page } from '@/components/screen/Page';
+import { Screen } from '@/components/screen/Screen';
+import { COLOR } from '@/constants/theme';
+import { labels } from '@/i18n/labels';
+import { useAppSelector } from '@/store';
+import { isVMXTeacher } from '@/store/selectors';
+import { open, wayTo, type SceneProps } from '@/utils/navigation';
+import { HomeMenu, type MenuEntry } from './HomeMenu';
+import { UpcomingSection } from './UpcomingSection';
+
+/** Everything about lessons on one page. */
+export function ManageLessonsScreen({
+  route: {
+    params: { basic = false },
+  },
+}: SceneProps<'manageMyLessonScreen' | 'manageMyClassScreen'>) {
+  const isTeacher = useAppSelector(isVMXTeacher);
+  const own: MenuEntry[] = isTeacher
+    ? [
+        { icon: 'add', title: labels.cLesson, color: COLOR.ORANGE, onPress: wayTo('createMeetScheduleScreen') },
+        {
+          icon: 'groups',
+          title: labels.myStudents,
+          color: COLOR.COBALT_BLUE,
+          onPress: wayTo('myLessonStudentListScreen'),
+        },
+        { icon: 'calendar', title: labels.myClasses, color: COLOR.LUMARIS_RED, onPress: wayTo('myLessonScreen') },
+      ]
+    : [
+        {
+          icon: 'add',
+          title: labels.deposit,
+          color: COLOR.EMERALD_GREEN,
+          onPress: () => (basic ? askToCompleteProfile() : open('topUpFundScreen')),
+        },
+        {
+          icon: 'groups',
+          title: labels.bookLesson,
+          color: COLOR.COBALT_BLUE,
+          onPress: wayTo('myLessonTeacherListScreen'),
+        },
+        { icon: 'calendar', title: labels.myClasses, color: COLOR.LUMARIS_RED, onPress: wayTo('myClassScreen') },
+      ];
+  return (
+    <Screen title={labels.lessons} canScroll={false}>
+      <Page>
+        {basic ? null : <UpcomingSection isPersistent />}
+        <HomeMenu
+          entries={[
+            ...own,
+            {
+              icon: 'library-music',
+              title: labels.resources,
+              color: COLOR.LUMARIS_THIRD,
+              onPress: wayTo('resourceScreen'),
+            },
+            { icon: 'help', title: labels.help, color: COLOR.LIGHT_BLACK, onPress: launchHelpScreen },
+            { icon: 'forum', title: labels.chat, color: COLOR.PURPLE, onPress: wayTo('chatListScreen') },
+          ]}
+        />
+      </Page>
+      {basic && isTeacher ? <BasicAccountOverlay /> : null}
+    </Screen>
+  );
+}
