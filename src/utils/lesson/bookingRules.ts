@@ -75,6 +75,9 @@ export const isRoomOpen = (
   now?: DateValue,
 ) => (status === 'CF' || status === 'IP') && isAllowToStartLesson(times, now);
 
+/** Whether another time can be asked for. */
+export const canMove = (status: Status) => status === 'RQ' || status === 'CF';
+
 /** Whether nobody else can book the time. */
 export const takesTime = (status: Status) => ['RQ', 'CF', 'IP', 'CP'].includes(status);
 

@@ -4,7 +4,7 @@ import type { LessonReview, StudentBookingDetail, TeacherBookingDetail } from '@
 import { LessonAfterwards } from '@/screens/lesson/review/LessonAfterwards';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { askToChange } from '@/utils/lesson/askToChange';
-import type { NextStep } from '@/utils/lesson/bookingRules';
+import { canMove, type NextStep } from '@/utils/lesson/bookingRules';
 import { formatName } from '@/utils/people/names';
 import { open } from '@/utils/navigation';
 import { day } from '@/utils/time/day';
@@ -48,7 +48,7 @@ export function BookedLesson({ booking, review, ...side }: BookedLessonProps) {
     open('bookingSlotChangeRequestListScreen', {
       bookingSlotId: id,
       duration: day(end_date_time).diff(start_date_time, 'minute'),
-      isAllowMakeChangeRequest: ['RQ', 'CF'].includes(status),
+      isAllowMakeChangeRequest: canMove(status),
       otherUserName: name,
       otherUserAvatarUrl: side.person.avatarUrl,
       startDateTime: start_date_time,

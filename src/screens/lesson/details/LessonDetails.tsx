@@ -8,7 +8,7 @@ import { fillIn } from '@/i18n/table';
 import { useAppSelector } from '@/store';
 import { isVMXTeacher } from '@/store/selectors';
 import { addToCalendar } from '@/utils/lesson/addToCalendar';
-import { changesOf, type NextStep, type Side, type Subject } from '@/utils/lesson/bookingRules';
+import { canMove, changesOf, type NextStep, type Side, type Subject } from '@/utils/lesson/bookingRules';
 import { wayTo } from '@/utils/navigation';
 import { formatName } from '@/utils/people/names';
 import { dateHasPassed } from '@/utils/time/durations';
@@ -104,7 +104,7 @@ export function LessonDetails({
           <Button title={labels.approve} onPress={approve} style={styles.answer} />
         </View>
       ) : null}
-      {newRequest ? (
+      {newRequest && canMove(status) ? (
         <LinkGroups
           groups={[
             [

@@ -10,7 +10,7 @@ import { MeetAfterwards } from '@/screens/lesson/review/MeetAfterwards';
 import { MeetPeople } from '@/screens/lesson/review/MeetPeople';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { askToChange } from '@/utils/lesson/askToChange';
-import { statusOf, type NextStep } from '@/utils/lesson/bookingRules';
+import { canMove, statusOf, type NextStep } from '@/utils/lesson/bookingRules';
 import { formatPrice } from '@/utils/money/money';
 import { formatName } from '@/utils/people/names';
 import { open, type SceneProps } from '@/utils/navigation';
@@ -67,7 +67,7 @@ function ScheduledMeet({ meet, requestId }: { meet: Meet; requestId?: number | n
     open('meetChangeRequestListScreen', {
       meetId,
       duration: day(end_date_time).diff(start_date_time, 'minute'),
-      isAllowMakeChangeRequest: ['RQ', 'CF'].includes(status),
+      isAllowMakeChangeRequest: canMove(status),
       creatorUserName: hostName,
       isCreator,
       meetChangeRequestId,
