@@ -27,14 +27,16 @@ type TileProps = {
   note?: ReactNode;
   mark?: { icon?: IconName; color: string; ink?: string } | null;
   isRinging?: boolean;
+  /** Puts a red ring around the picture. */
+  isOpen?: boolean;
   label?: string;
   onPress?: () => void;
 };
 
 /** A round picture with its name below, in a strip. */
-export function Tile({ picture, name, note, mark, isRinging = false, label, onPress }: TileProps) {
+export function Tile({ picture, name, note, mark, isRinging = false, isOpen = false, label, onPress }: TileProps) {
   const head = (
-    <View style={styles.picture}>
+    <View style={[styles.picture, isOpen && styles.open]}>
       {picture}
       {mark ? (
         <View style={[styles.mark, { backgroundColor: mark.color }]}>
@@ -101,6 +103,7 @@ export function UpcomingTile({ lesson, now }: { lesson: UpcomingBooking; now: Da
           : status && { icon: marks[status], color: COLOR.LESSON_STATUS_COLOR[status] }
       }
       isRinging={isRinging}
+      isOpen={isOpen}
       name={name}
       note={
         <Text kind="caption" allowFontScaling={false} style={[styles.time, hasBegun && styles.now]}>
@@ -124,6 +127,7 @@ const styles = StyleSheet.create({
     borderRadius: radius.round,
     backgroundColor: COLOR.WHITE,
   },
+  open: { boxShadow: `0 0 0 3px ${COLOR.LUMARIS_RED}` },
   mark: {
     position: 'absolute',
     right: -2,
