@@ -49,14 +49,17 @@ export const test = base.extend<{ app: App }, { address: string }>({
   app: async ({ page, address }, provide) => {
     const post = (path: string, body: unknown) => page.request.post(address + path, { data: body });
     await post('/stand-in/restart', {});
-    const open = async (path = '/', token = '', on = page) => {
-      await on.addInitScript(token => {
-        if (localStorage.getItem('alreadyLaunched')) return;
-        localStorage.setItem('alreadyLaunched', 'true');
-        localStorage.setItem('RN_KEYCHAIN_DOWNGRADE_FIXED', 'true');
-        localStorage.setItem('pushId', 'journey');
-        if (token) localStorage.setItem('credentials/token', token);
-      }, token);
+    const open = async (path = '/', token = '', on = page, pushId = 'journey') => {
+      await on.addInitScript(
+        ([token, pushId]) => {
+          if (localStorage.getItem('alreadyLaunched')) return;
+          localStorage.setItem('alreadyLaunched', 'true');
+          localStorage.setItem('RN_KEYCHAIN_DOWNGRADE_FIXED', 'true');
+          localStorage.setItem('pushId', pushId);
+          if (token) localStorage.setItem('credentials/token', token);
+        },
+        [token, pushId],
+      );
       await on.goto(address + path);
     };
     await provide({
@@ -64,8 +67,8 @@ export const test = base.extend<{ app: App }, { address: string }>({
       address,
       open: path => open(path),
       openAs: async (email, path, on) => {
-        const answer = await post('/lumaris/api/token', { email, password: 'music123', ospid: 'journey' });
-        await open(path, (await answer.json()).token, on);
+        const answer = await post('/lumaris/api/token', { email, password: 'music123', ospid: email });
+        await open(path, (await answer.json()).token, on, email);
       },
       trials: async (...trials) => {
         await post('/stand-in/trials', trials);
