@@ -1,9 +1,19 @@
-import { appeal, giveMark, isOpen, sendBack, submit, type HeldEvaluation, type HeldExam } from './world/exams';
+import { refuse } from './answer';
+import {
+  appeal,
+  giveMark,
+  isComplete,
+  isOpen,
+  sendBack,
+  submit,
+  type HeldEvaluation,
+  type HeldExam,
+} from './world/exams';
 import type { World } from './world/world';
 
 /** What the examiner can do with an exam or a piece now. */
 export function examinerDeeds(world: World, work: HeldExam | HeldEvaluation): Record<string, () => void> {
-  if (isOpen(work)) return { 'submit it as it is': () => submit(work) };
+  if (isOpen(work)) return { submit: () => submit(work) };
   const marks = Object.fromEntries(
     [95, 84, 72, 50, 41].map(mark => [`mark ${mark}`, () => giveMark(world, work, mark)]),
   );
@@ -16,8 +26,10 @@ export function examinerDeeds(world: World, work: HeldExam | HeldEvaluation): Re
 
 const PATIENCE = 15_000;
 
-/** What was submitted is marked after a moment. */
-export function letExaminerMark(world: World, work: HeldExam | HeldEvaluation) {
+/** Takes what was submitted, once it is complete, and marks it after a moment. */
+export function takeIn(world: World, work: HeldExam | HeldEvaluation) {
+  if (!isComplete(work)) refuse(422);
+  submit(work);
   const mark = () => {
     if (world.settings.peopleAnswer && work.status === 'SC') giveMark(world, work, 66 + (work.id % 30));
   };

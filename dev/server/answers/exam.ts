@@ -4,7 +4,7 @@ import { getExamPrice } from '@/utils/exam/examPrice';
 import { getResultGrade } from '@/utils/exam/grades';
 import { answer, refuse, type Request } from '../answer';
 import type { StoredFile } from '../arrival';
-import { letExaminerMark } from '../examiner';
+import { takeIn } from '../examiner';
 import { couponOf } from '../world/discounts';
 import {
   appeal,
@@ -15,7 +15,6 @@ import {
   expiryOf,
   isFor,
   isOpen,
-  submit,
   type Charge,
   type HeldExam,
 } from '../world/exams';
@@ -120,10 +119,7 @@ for (const [role, list, details, save] of rows) {
     }));
     exam.remarks = fields.remarks ?? '';
     if (photoId) exam.photoIdUrl = world.keepFile(photoId);
-    if (fields.isSubmit === 'true') {
-      submit(exam);
-      letExaminerMark(world, exam);
-    }
+    if (fields.isSubmit === 'true') takeIn(world, exam);
     return {};
   });
 }
@@ -218,7 +214,9 @@ answer(api.getExamDetailsForAppeal, request => {
 });
 answer(api.submitAppealExam, request => {
   const reason = request.body.appealReason.trim() || refuse(422);
-  appeal(request.world, request.user, resultBy(request), { typeId: 0, reason });
+  const exam = resultBy(request);
+  if (exam.appeal) refuse(409);
+  appeal(request.world, request.user, exam, { typeId: 0, reason });
   return {};
 });
 

@@ -2,7 +2,7 @@ import * as api from '@/api';
 import type { PieceSource } from '@/api/pieceEvaluation';
 import { getPEResultGrade } from '@/utils/exam/grades';
 import { answer, refuse, type Request } from '../answer';
-import { letExaminerMark } from '../examiner';
+import { takeIn } from '../examiner';
 import { priceIn } from '../world/events';
 import {
   enrolPiece,
@@ -10,7 +10,6 @@ import {
   expiryOf,
   isFor,
   isOpen,
-  submit,
   type Charge,
   type HeldEvaluation,
 } from '../world/exams';
@@ -142,10 +141,7 @@ for (const [role, list, details, save, send] of rows) {
         pieceComposerOwn,
         vmxBased: (vmxBased ?? '') as PieceSource | '',
       });
-      if (row === send) {
-        submit(evaluation);
-        letExaminerMark(request.world, evaluation);
-      }
+      if (row === send) takeIn(request.world, evaluation);
       return {};
     });
 }

@@ -1,7 +1,6 @@
 import type { Exam, ExamListType } from '@/api/exam';
 import type { Payment } from '@/api/payment';
 import type { PieceSource } from '@/api/pieceEvaluation';
-import { refuse } from '../answer';
 import { priceIn } from './events';
 import { newestFirst, notify, type When } from './notices';
 import { nameOf, studentsOf, type Person } from './people';
@@ -187,7 +186,8 @@ export function enrolPiece(
   return evaluation;
 }
 
-const isComplete = (work: HeldExam | HeldEvaluation) =>
+/** Whether everything is there that an examiner needs. */
+export const isComplete = (work: HeldExam | HeldEvaluation) =>
   work.kind === 'exam'
     ? work.pieces.every(
         ({ musicTypeId, musicTitleId, videoLink }) => musicTypeId !== null && musicTitleId !== null && videoLink,
@@ -198,11 +198,9 @@ const isComplete = (work: HeldExam | HeldEvaluation) =>
 /** Whether the candidate can still change it. */
 export const isOpen = ({ status }: Assessed) => status === 'SI' || status === 'RW';
 
-export function submit(work: HeldExam | HeldEvaluation) {
-  if (!isOpen(work)) refuse(409);
-  if (!isComplete(work)) refuse(422);
+export const submit = (work: HeldExam | HeldEvaluation) => {
   work.status = 'SC';
-}
+};
 
 const nameOfWork = (work: HeldExam | HeldEvaluation, lang: Lang) =>
   [instrumentName(work.instrumentId, lang), work.kind === 'exam' && gradeName(work.gradeId, lang)]
@@ -249,7 +247,6 @@ export function appeal(
   { typeId, reason = '', charge }: { typeId: number; reason?: string; charge?: Charge },
   { date = timestamp() }: When = {},
 ) {
-  if (exam.status !== 'MC' || exam.appeal) refuse(409);
   exam.appeal = { typeId, reason, date };
   pay(world, person, 'EXAP', charge, { date, work: exam });
 }

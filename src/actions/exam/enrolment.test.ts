@@ -104,6 +104,17 @@ test('an exam that a coupon makes free is enrolled in at once, with its translat
   expect(form().examId).toBe(7);
 });
 
+test('a teacher enrols the chosen student, whatever else the teacher is', async () => {
+  dispatch(user.actions.updateUserState({ prop: 'vmxRole', value: ['Student', 'Teacher'] }));
+  const sent = serve({ 'exam/price': () => fee(0), 'teacher/exam': () => ({ examId: 7 }) });
+  set({ prop: 'studentList', value: [{ key: 4, label: 'Noah' }] });
+  set({ prop: 'studentId', value: 4 });
+  set({ prop: 'instrumentId', value: 1 });
+  set({ prop: 'gradeId', value: 5 });
+  expect(await dispatch(checkNewExamFieldsAndProceedToPaymentV2(jest.fn()))).toMatchObject({ mode: 'success' });
+  expect(sent).toEqual([['teacher/exam', expect.objectContaining({ studentId: 4 })]]);
+});
+
 describe('a payment by card whose answer is lost', () => {
   const start = async (isListed: () => boolean) => {
     jest.mocked(askForCard).mockResolvedValue('nonce');
