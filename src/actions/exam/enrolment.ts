@@ -12,10 +12,10 @@ import { isEmptyOrWhiteSpace } from '@/utils/form/checks';
 import { getSelectedOption } from '@/utils/lists';
 import { getGradeAboveList } from '@/actions/common';
 import { form } from '@/actions/form';
-import { load, loader, tellIfLost } from '@/actions/request';
+import { load, loader, tellIfLost, wait } from '@/actions/request';
 import { endWith, once, result, task } from '@/actions/results';
 import type { Purchase } from '@/actions/wallet/purchase';
-import { getExamLists } from './examLists';
+import { getExamLists, getExams } from './examLists';
 
 const { resetNewExamState, updateNewExamState, updateNewExamStateError } = exam.actions;
 
@@ -173,9 +173,17 @@ export function examPurchase(state: State): Purchase<Enrolled> {
   };
 }
 
+/** Leaves no payment, so the exams tell whether a lost answer meant yes. */
 const enrolFreeExam = () =>
   task(async (dispatch, getState) => {
-    const enrolled = await dispatch(once(enrol(getState()), labels.examEnrolment)).catch(
+    const getIds = async () =>
+      ((await getExams(getState())({ type: 'currentExams' })).currentExams ?? []).map(({ id }) => id);
+    const before = await dispatch(wait(getIds())).catch(endWith(labels.error, messages.enrolExamFail));
+    const lookUp = async () => {
+      const examId = (await getIds()).find(id => !before.includes(id));
+      return examId ? { examId } : null;
+    };
+    const enrolled = await dispatch(once(enrol(getState()), labels.examEnrolment, { lookUp, canRepeat: true })).catch(
       endWith(labels.error, messages.enrolExamFail),
     );
     dispatch(keepExam(enrolled));

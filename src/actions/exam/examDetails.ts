@@ -16,7 +16,7 @@ import { getSelectedOption } from '@/utils/lists';
 import { open } from '@/utils/navigation';
 import { load, loader, wait } from '@/actions/request';
 import { endWith, once, result, task } from '@/actions/results';
-import { getExamLists } from './examLists';
+import { getExamLists, getExams } from './examLists';
 import { storeVideo } from './storeVideo';
 
 export const { examFieldUpdate, examVideoFieldUpdate, resetExamDetails, updateExamDetails } = exam.actions;
@@ -210,13 +210,12 @@ export const validateForSubmitExam = (): Thunk => dispatch => {
 
 export const proceedToSubmitExam = () =>
   task(async (dispatch, getState) => {
-    const isTeacher = isVMXTeacher(getState());
     const { examId, ...edited } = editedExam(getState());
     const lookUp = async () => {
-      const { currentExams = [] } = await (isTeacher ? api.getTeacherExamList : api.getStudentExamList)();
+      const { currentExams = [] } = await getExams(getState())();
       return currentExams.some(exam => exam.id === examId && isSubmitted(exam)) || null;
     };
-    const submit = isTeacher ? api.submitTeacherExam : api.submitStudentExam;
+    const submit = isVMXTeacher(getState()) ? api.submitTeacherExam : api.submitStudentExam;
     dispatch(waitWith(labels.submitting));
     try {
       await dispatch(

@@ -1,15 +1,18 @@
 import * as api from '@/api/exam';
 import { exam } from '@/reducers/exam';
-import type { Thunk } from '@/store';
+import type { State, Thunk } from '@/store';
 import { isVMXTeacher } from '@/store/selectors';
 import { loader } from '@/actions/request';
 
+/** The endpoint for the user's own exams, or for those of a teacher's candidates. */
+export const getExams = (state: State) => (isVMXTeacher(state) ? api.getTeacherExamList : api.getStudentExamList);
+
 const lists = loader();
 
-/** Loads the user's exams, or a teacher's candidates', in all their lists: one that moves leaves one list for another. */
+/** Loads the exams in all their lists: one that moves leaves one list for another. */
 export const getExamLists = (): Thunk<Promise<boolean>> => (dispatch, getState) =>
   dispatch(
-    lists(isVMXTeacher(getState()) ? api.getTeacherExamList : api.getStudentExamList, (answer, dispatch) => {
+    lists(getExams(getState()), (answer, dispatch) => {
       dispatch(exam.actions.setExamLists(answer));
     }),
   );

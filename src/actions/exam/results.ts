@@ -12,7 +12,7 @@ import { form } from '@/actions/form';
 import { load, loader, wait } from '@/actions/request';
 import { endWith, once, result, task } from '@/actions/results';
 import type { Purchase } from '@/actions/wallet/purchase';
-import { getExamLists } from './examLists';
+import { getExamLists, getExams } from './examLists';
 
 /** Asks the server to send something to the user's e-mail address. */
 const sendByEmail = (title: string, success: string, failure: string, send: (state: State) => Promise<unknown>) =>
@@ -63,8 +63,7 @@ export const appealForm = form({
 export const submitAppeal = () =>
   appealForm.submit(async (dispatch, getState) => {
     const { examId, appealReason } = getState().exam.appealExamDetails;
-    const getExams = isVMXTeacher(getState()) ? api.getTeacherExamList : api.getStudentExamList;
-    const lookUp = async () => (await getExams()).appealExams?.some(({ id }) => id === examId) || null;
+    const lookUp = async () => (await getExams(getState())()).appealExams?.some(({ id }) => id === examId) || null;
     const appeal = api.submitAppealExam({ examId: examId!, appealReason }).then(() => true);
     await dispatch(once(appeal, labels.examAppeal, { lookUp, canRepeat: true })).catch(
       endWith(labels.examAppeal, messages.appealSubmitFail),
