@@ -3,8 +3,10 @@ import type { BookingStatus } from '@/api/lesson';
 import type { Meet } from '@/api/meet';
 import { messages } from '@/i18n/messages';
 import { meet } from '@/reducers/meet';
+import type { Thunk } from '@/store';
 import { refreshWallet } from '@/actions/wallet/fund';
 import { loader, request } from '@/actions/request';
+import { updateLessonState } from './lesson';
 import { refreshMeetLists } from './meetLists';
 
 const { updateMeetState, updateMeetChangeRequestState } = meet.actions;
@@ -42,6 +44,15 @@ export const updateMeetStatus = ({ meetId, status }: { meetId: number; status: B
     () => meetChanges[status]({ meetId }),
     () => ({ meet_status_id: status }),
   );
+
+/** Ends a meet for good, which pays the host, and then asks how it was. */
+export const completeMeet =
+  ({ meetId }: { meetId: number }): Thunk<Promise<true | null>> =>
+  async dispatch => {
+    const isDone = await dispatch(updateMeetStatus({ meetId, status: 'CP' }));
+    if (isDone) dispatch(updateLessonState({ prop: 'ratingPopUp', value: true }));
+    return isDone;
+  };
 
 const bookingChanges: Record<string, typeof api.approveMeetBookings> = {
   CF: api.approveMeetBookings,

@@ -32,7 +32,7 @@ export async function getMeetScheduleByMeetScheduleId(args: { meetScheduleId: nu
   };
 }
 
-type Schedule = LessonOffer & { terms: LessonTerms; maxParticipants: number };
+type Schedule = LessonOffer & { terms: Pick<LessonTerms, 'currencyCode' | 'perMinutes'>; maxParticipants: number };
 
 function toRequest({ plan, fee, minutes, terms, maxParticipants }: Schedule) {
   const { startDate: startDateTime, endDate: endDateTime, ...times } = toTimes(plan);
@@ -49,7 +49,8 @@ function toRequest({ plan, fee, minutes, terms, maxParticipants }: Schedule) {
   };
 }
 
-export function createNewMeetSchedule({ invitees, ...schedule }: Schedule & { invitees: { id: number }[] }) {
+type Invitee = { id: number } | { user_id: number };
+export function createNewMeetSchedule({ invitees, ...schedule }: Schedule & { invitees: Invitee[] }) {
   const times = toRequest(schedule);
   const request = { ...times, desc: '', requestRequired: true, invitees, meetScheduleSourceId: 1 as const };
   return createOffer({

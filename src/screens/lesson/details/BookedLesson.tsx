@@ -1,5 +1,4 @@
-import { useEffect } from 'react';
-import { changeLesson, teacherCompleteLesson, updateLessonState } from '@/actions/lesson/lesson';
+import { changeLesson, teacherCompleteLesson } from '@/actions/lesson/lesson';
 import type { LessonReview, StudentBookingDetail, TeacherBookingDetail } from '@/api/lesson';
 import { LessonAfterwards } from '@/screens/lesson/review/LessonAfterwards';
 import { useAppDispatch, useAppSelector } from '@/store';
@@ -15,12 +14,15 @@ type BookedLessonProps = Pick<
   'by' | 'person' | 'openProfile' | 'completeMinuteAllowance' | 'minHour' | 'shareUrl' | 'income' | 'requestId'
 > & {
   booking: TeacherBookingDetail | StudentBookingDetail;
-  /** What the other side thinks of it. */
+  /** The other side's. */
+  profileId: number;
   review?: LessonReview | null;
+  /** Books or creates the same again. */
+  again: () => void;
 };
 
 /** What both sides of a booked lesson have in common. */
-export function BookedLesson({ booking, review, ...side }: BookedLessonProps) {
+export function BookedLesson({ booking, profileId, review, again, ...side }: BookedLessonProps) {
   const dispatch = useAppDispatch();
   const { id, booking_slot_status_id: status, start_date_time, end_date_time } = booking;
   const name = formatName(side.person.firstName, side.person.lastName);
@@ -32,14 +34,6 @@ export function BookedLesson({ booking, review, ...side }: BookedLessonProps) {
         request.change_request_status_id === 1 &&
         request.requested_by_user_id !== userId,
     ),
-  );
-  // What asks how it was belongs to this lesson.
-  useEffect(
-    () => () => {
-      dispatch(updateLessonState({ prop: 'ratingPopUp', value: false }));
-      dispatch(updateLessonState({ prop: 'completeLessonPopUp', value: false }));
-    },
-    [dispatch],
   );
 
   const change = ({ change, to }: NextStep) =>
@@ -66,7 +60,10 @@ export function BookedLesson({ booking, review, ...side }: BookedLessonProps) {
       change={step => askToChange(step, () => change(step))}
       openTimeChanges={openTimeChanges}
       newRequest={newRequest && { id: newRequest.id, name }}
-      afterwards={<LessonAfterwards booking={booking} review={review} />}
+      gifts={{ bookingSlotId: id }}
+      afterwards={
+        <LessonAfterwards booking={booking} by={side.by} profileId={profileId} review={review} again={again} />
+      }
     />
   );
 }

@@ -1,11 +1,12 @@
-import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
+import { useEffect, useEffectEvent, useState, type ComponentProps, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { updateLessonState } from '@/actions/lesson/lesson';
 import { shareLesson } from '@/actions/lesson/shareLesson';
 import type { BookingStatus, Period, Person } from '@/api/lesson';
 import { COLOR, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { fillIn } from '@/i18n/table';
-import { useAppSelector } from '@/store';
+import { useAppDispatch, useAppSelector } from '@/store';
 import { isVMXTeacher } from '@/store/selectors';
 import { addToCalendar } from '@/utils/lesson/addToCalendar';
 import { canMove, changesOf, type NextStep, type Side, type Subject } from '@/utils/lesson/bookingRules';
@@ -17,6 +18,8 @@ import { Button } from '@/components/basics/Button';
 import { CountdownTimer } from '@/components/basics/CountdownTimer';
 import { RoundButtonWithIcon } from '@/components/basics/RoundButtonWithIcon';
 import { Text } from '@/components/basics/Text';
+import { GiftReceived } from '@/components/gift/GiftReceived';
+import { LessonCompleteModal } from '@/components/lesson/LessonCompleteModal';
 import { LessonStatusBadge } from '@/components/lesson/LessonStatusBadge';
 import { LessonTimes } from '@/components/lesson/LessonTimes';
 import { LinkGroups } from '@/components/list/LinkGroups';
@@ -55,7 +58,9 @@ export type LessonDetailsProps = HeadProps & {
   newRequest?: { id: number; name: string } | null;
   /** Who comes. */
   people?: ReactNode;
-  /** What it has brought, once it has begun. */
+  /** Names the gifts that it has brought. */
+  gifts: ComponentProps<typeof GiftReceived>;
+  /** What both sides think of it, once it has begun. */
   afterwards: ReactNode;
 };
 
@@ -70,6 +75,7 @@ export function LessonDetails({
   requestId,
   newRequest,
   people,
+  gifts,
   afterwards,
   ...head
 }: LessonDetailsProps) {
@@ -78,6 +84,16 @@ export function LessonDetails({
     if (requestId) openTimeChanges(requestId);
   });
   useEffect(() => lead(), []);
+
+  const dispatch = useAppDispatch();
+  // What asks how it was belongs to this lesson.
+  useEffect(
+    () => () => {
+      dispatch(updateLessonState({ prop: 'ratingPopUp', value: false }));
+      dispatch(updateLessonState({ prop: 'completeLessonPopUp', value: false }));
+    },
+    [dispatch],
+  );
 
   const [isCounting, setCounting] = useState(false);
   const now = useNow(isCounting ? 1 : 60);
@@ -97,7 +113,14 @@ export function LessonDetails({
       <View style={[styles.status, { backgroundColor: COLOR.LESSON_STATUS_COLOR[status] }]}>
         <LessonStatusBadge status={status} />
       </View>
-      {complete ? <Button icon="check" title={labels.completeLessonBooking} onPress={complete} /> : null}
+      {complete ? (
+        <>
+          <Button icon="check" title={labels.completeLessonBooking} onPress={complete} />
+          <LessonCompleteModal complete={complete}>
+            <GiftReceived {...gifts} />
+          </LessonCompleteModal>
+        </>
+      ) : null}
       {approve ? (
         <View style={styles.answers}>
           <Button kind="outline" title={labels.reject} onPress={reject} style={styles.answer} />
@@ -127,7 +150,12 @@ export function LessonDetails({
       ) : null}
       {status === 'IP' ? <Text kind="strong">{labels.lessonStarted}</Text> : null}
       {isCancelled(status) ? <Text kind="strong">{labels.lessonIsCanceled}</Text> : null}
-      {status === 'IP' || status === 'CP' ? afterwards : null}
+      {status === 'IP' || status === 'CP' ? (
+        <>
+          <GiftReceived {...gifts} />
+          {afterwards}
+        </>
+      ) : null}
       {['RQ', 'CF', 'IP'].includes(status) ? (
         <View style={styles.ways}>
           {openAudio ? (

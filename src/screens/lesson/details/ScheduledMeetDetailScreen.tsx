@@ -1,9 +1,13 @@
+import { useRef, useState } from 'react';
+import { checkMeet } from '@/actions/lesson/afterCall';
 import {
+  completeMeet,
   getScheduledMeetDetailsByMeetId,
   updateMeetBookingsStatus,
   updateMeetStatus,
 } from '@/actions/lesson/meetDetail';
 import type { Meet } from '@/api/meet';
+import type { Opening } from '@/components/window/useOpening';
 import { labels } from '@/i18n/labels';
 import { fillIn } from '@/i18n/table';
 import { MeetAfterwards } from '@/screens/lesson/review/MeetAfterwards';
@@ -15,22 +19,27 @@ import { formatPrice } from '@/utils/money/money';
 import { formatName } from '@/utils/people/names';
 import { open, type SceneProps } from '@/utils/navigation';
 import { day } from '@/utils/time/day';
+import { askToCompleteMeet } from './askToCompleteMeet';
 import { LessonDetails } from './LessonDetails';
 import { OpenedLesson } from './OpenedLesson';
 
 /** A meet as its host or a participant sees it. */
 export function ScheduledMeetDetailScreen({
   route: {
-    params: { meetId, meetChangeRequestId },
+    params: { meetId, meetChangeRequestId, isExitFromMeet = false },
   },
 }: SceneProps<'scheduledMeetDetailScreen'>) {
   const dispatch = useAppDispatch();
   const opened = useAppSelector(state => state.meet.meetDetail);
+  const [isAfterCall, setAfterCall] = useState(isExitFromMeet);
+  const load = async () => {
+    const isLoaded = await dispatch(getScheduledMeetDetailsByMeetId({ meetId }));
+    if (!isLoaded || !isAfterCall) return;
+    setAfterCall(false);
+    dispatch(checkMeet());
+  };
   return (
-    <OpenedLesson
-      record={opened.meet_id === meetId ? opened : null}
-      load={() => dispatch(getScheduledMeetDetailsByMeetId({ meetId }))}
-    >
+    <OpenedLesson record={opened.meet_id === meetId ? opened : null} load={load}>
       {meet => <ScheduledMeet meet={meet} requestId={meetChangeRequestId} />}
     </OpenedLesson>
   );
@@ -59,9 +68,19 @@ function ScheduledMeet({ meet, requestId }: { meet: Meet; requestId?: number | n
   );
 
   const change = ({ to }: NextStep) => {
-    if (isCreator) void dispatch(updateMeetStatus({ meetId, status: to }));
+    if (isCreator) void dispatch(to === 'CP' ? completeMeet({ meetId }) : updateMeetStatus({ meetId, status: to }));
     else if (bookingId)
       void dispatch(updateMeetBookingsStatus({ meetId, meetBookingIds: [bookingId], isCreator, status: to }));
+  };
+  const people = useRef<Opening>(null);
+  const ask = (step: NextStep) => {
+    if (step.change === 'complete')
+      askToCompleteMeet(
+        meet,
+        () => change(step),
+        () => people.current?.open(),
+      );
+    else askToChange(step, () => change(step));
   };
   const openTimeChanges = (meetChangeRequestId?: number) =>
     open('meetChangeRequestListScreen', {
@@ -86,7 +105,7 @@ function ScheduledMeet({ meet, requestId }: { meet: Meet; requestId?: number | n
       reference={String(meetId)}
       shareUrl={meet.inviteUrl}
       income={isCreator && income ? formatPrice(income.currencyCode, Number(income.amount).toFixed(2)) : null}
-      change={step => askToChange(step, () => change(step))}
+      change={ask}
       openTimeChanges={openTimeChanges}
       newRequest={
         newRequest && {
@@ -95,8 +114,9 @@ function ScheduledMeet({ meet, requestId }: { meet: Meet; requestId?: number | n
         }
       }
       requestId={requestId}
-      people={<MeetPeople meet={meet} />}
-      afterwards={<MeetAfterwards meet={meet} />}
+      people={<MeetPeople meet={meet} list={people} />}
+      gifts={{ meetId }}
+      afterwards={<MeetAfterwards meet={meet} isOver={status === 'CP'} />}
     />
   );
 }

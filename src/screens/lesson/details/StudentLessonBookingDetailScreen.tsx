@@ -1,3 +1,4 @@
+import { bookLessonAgain } from '@/actions/lesson/again';
 import { getStudentLessonBookingSlotDetails } from '@/actions/lesson/lesson';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { wayTo, type SceneProps } from '@/utils/navigation';
@@ -26,10 +27,12 @@ export function StudentLessonBookingDetailScreen({
             lastName: booking.teacherLastName,
             avatarUrl: booking.teacherAvatarUrl,
           }}
+          profileId={booking.teach_profile_id}
           openProfile={wayTo('profilePreviewScreen', { teachId: booking.teach_profile_id })}
           minHour={booking.studentCancelLateBookingHour}
           requestId={bookingSlotChangeRequestId}
           review={booking.teacherReview}
+          again={() => void dispatch(bookLessonAgain({ ...booking, toUid: booking.teacherUid }))}
         />
       )}
     </OpenedLesson>

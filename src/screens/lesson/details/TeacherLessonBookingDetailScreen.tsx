@@ -1,10 +1,14 @@
+import { createLessonAgain } from '@/actions/lesson/again';
 import { getTeacherLessonBookingSlotDetails } from '@/actions/lesson/lesson';
 import type { TeacherBookingDetail } from '@/api/lesson';
-import { LessonCompleteModal } from '@/components/lesson/LessonCompleteModal';
+import { messages } from '@/i18n/messages';
+import { fillIn } from '@/i18n/table';
 import { useAppDispatch, useAppSelector } from '@/store';
+import { confirm } from '@/utils/confirm';
 import { feeOff } from '@/utils/money/fees';
 import { formatPrice } from '@/utils/money/money';
 import { wayTo, type SceneProps } from '@/utils/navigation';
+import { getFullname } from '@/utils/people/names';
 import { BookedLesson } from './BookedLesson';
 import { OpenedLesson } from './OpenedLesson';
 
@@ -22,28 +26,30 @@ export function TeacherLessonBookingDetailScreen({
       load={() => dispatch(getTeacherLessonBookingSlotDetails({ id }))}
     >
       {booking => (
-        <>
-          <BookedLesson
-            booking={booking}
-            by="teacher"
-            person={{
-              firstName: booking.studentFirstName,
-              lastName: booking.studentLastName,
-              avatarUrl: booking.studentAvatarUrl,
-            }}
-            openProfile={wayTo('profilePreviewScreen', { learnId: booking.learn_profile_id })}
-            completeMinuteAllowance={booking.completeMinuteAllowance}
-            shareUrl={booking.shareUrl}
-            income={incomeOf(booking)}
-            requestId={bookingSlotChangeRequestId}
-            review={booking.studentReview}
-          />
-          <LessonCompleteModal />
-        </>
+        <BookedLesson
+          booking={booking}
+          by="teacher"
+          person={{
+            firstName: booking.studentFirstName,
+            lastName: booking.studentLastName,
+            avatarUrl: booking.studentAvatarUrl,
+          }}
+          profileId={booking.learn_profile_id}
+          openProfile={wayTo('profilePreviewScreen', { learnId: booking.learn_profile_id })}
+          completeMinuteAllowance={booking.completeMinuteAllowance}
+          shareUrl={booking.shareUrl}
+          income={incomeOf(booking)}
+          requestId={bookingSlotChangeRequestId}
+          review={booking.studentReview}
+          again={() => confirm('', questionFor(booking), () => void dispatch(createLessonAgain(booking)))}
+        />
       )}
     </OpenedLesson>
   );
 }
+
+const questionFor = ({ studentFirstName, studentLastName }: TeacherBookingDetail) =>
+  fillIn(messages.sameLesson, getFullname(studentFirstName, studentLastName));
 
 /** The fee as it was when the lesson was booked, less the share of who has sent the student. */
 function incomeOf(booking: TeacherBookingDetail) {

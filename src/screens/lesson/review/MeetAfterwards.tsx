@@ -1,5 +1,96 @@
+import { bookLessonAgain, recreateMeetAgain } from '@/actions/lesson/again';
 import type { Meet } from '@/api/meet';
-import { GiftReceived } from '@/components/gift/GiftReceived';
+import { Button } from '@/components/basics/Button';
+import { LinkGroups } from '@/components/list/LinkGroups';
+import { labels } from '@/i18n/labels';
+import { messages } from '@/i18n/messages';
+import { fillIn } from '@/i18n/table';
+import { meet as slice } from '@/reducers/meet';
+import { useAppDispatch } from '@/store';
+import { confirm } from '@/utils/confirm';
+import { open } from '@/utils/navigation';
+import { linkToReview } from './linkToReview';
+import { QuickRating } from './QuickRating';
+import { RatingModal } from './RatingModal';
+import { ReceivedReviewList } from './ReceivedReviewList';
 
-/** What a meet has brought, once it has begun. */
-export const MeetAfterwards = ({ meet }: { meet: Meet }) => <GiftReceived meetId={meet.meet_id} />;
+type MeetAfterwardsProps = { meet: Meet; isOver: boolean };
+
+/** What the people of a meet think of it, once it has begun. */
+export function MeetAfterwards({ meet, isOver }: MeetAfterwardsProps) {
+  const dispatch = useAppDispatch();
+  const { meet_id: meetId, is_creator: isHost, authoredReviews = [], meetQualityReview: quality } = meet;
+  const rateOthers = isHost ? labels.rateStudent : labels.rateTeacher;
+
+  const again = () => {
+    if (isHost) confirm('', messages.recreateLesson, () => void dispatch(recreateMeetAgain(meet)));
+    else void dispatch(bookLessonAgain({ ...meet, toUid: meet.creator_user_id }));
+  };
+  const writeToOthers = () => {
+    const [first, ...others] = authoredReviews;
+    if (!others.length) return open('writeMeetReviewScreen', { review: first, reviewType: 'mr' });
+    dispatch(slice.actions.updateMeetReviewsState({ prop: 'reviews', value: authoredReviews }));
+    open('meetReviewListScreen', { meetId, headerText: rateOthers });
+  };
+  const rateCall = (rating = 0) =>
+    open('writeMeetReviewScreen', {
+      review: quality ?? { meet_id: meetId, rating, review_text: '' },
+      reviewType: 'mqr',
+    });
+
+  return (
+    <>
+      <ReceivedReviewList reviews={meet.userReviews} />
+      {isOver ? (
+        <>
+          <LinkGroups
+            groups={[
+              [
+                ...(authoredReviews.length
+                  ? [linkToReview('thumb-up', rateOthers, summaryOf(authoredReviews), writeToOthers)]
+                  : []),
+                linkToReview('headset', labels.rateCallQuality, quality ?? {}, () => rateCall()),
+              ],
+            ]}
+          />
+          <Button
+            kind="outline"
+            icon="edit"
+            title={isHost ? labels.createLessonAgain : labels.bookLessonAgain}
+            onPress={again}
+          />
+        </>
+      ) : null}
+      <RatingModal again={again}>
+        {close => (
+          <>
+            {authoredReviews.length ? (
+              <Button
+                kind="outline"
+                icon="thumb-up"
+                title={labels.rate}
+                onPress={() => {
+                  close();
+                  writeToOthers();
+                }}
+              />
+            ) : null}
+            <QuickRating label={labels.rateCallQuality} rating={quality?.rating} rate={rateCall} write={rateCall} />
+          </>
+        )}
+      </RatingModal>
+    </>
+  );
+}
+
+/** The only review, or how many of several are written. */
+function summaryOf(reviews: NonNullable<Meet['authoredReviews']>) {
+  if (reviews.length === 1) return reviews[0];
+  const written = reviews.filter(({ meet_review_id }) => meet_review_id).length;
+  return {
+    review_text:
+      written === reviews.length
+        ? labels.youHaveRatedAllParticipants
+        : fillIn(labels.youHaveRatedNOfTheParticipants, written, reviews.length),
+  };
+}

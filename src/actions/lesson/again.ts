@@ -1,0 +1,62 @@
+import type { Period, TeacherBookingDetail } from '@/api/lesson';
+import type { Meet } from '@/api/meet';
+import { messages } from '@/i18n/messages';
+import type { Thunk } from '@/store';
+import { takesTime } from '@/utils/lesson/bookingRules';
+import { sameAgain } from '@/utils/lesson/lessonPlan';
+import { alert } from '@/utils/platform/alert';
+import { day } from '@/utils/time/day';
+import { alone } from '@/actions/results';
+import { sendLessonRequest } from './lesson';
+import { createNewMeetSchedule } from './meetSchedule';
+import { createNewLessonV3 } from './ownLesson';
+
+function again({ start_date_time, end_date_time }: Period) {
+  const { start, end } = sameAgain({ start: day(start_date_time).toDate(), end: day(end_date_time).toDate() });
+  const minutes = day(end).diff(start, 'minute');
+  return { start, end, minutes, plan: { start, minutes, repeat: 0, until: null } };
+}
+
+/** Asks the teacher for the same lesson or meet, on the next such day. */
+export const bookLessonAgain =
+  ({ toUid, ...before }: Period & { toUid: number }): Thunk<Promise<void>> =>
+  async dispatch => {
+    const { start: startDate, end: endDate, minutes: duration } = again(before);
+    const description = messages.wantedToBookTheSameLessonAgainNextWeek;
+    if (await dispatch(sendLessonRequest({ startDate, endDate, duration, description, toUid })))
+      alert('', messages.bookSameLessonSuccess);
+  };
+
+/** Offers the same lesson to its student, on the next such day and for the same fee. */
+export function createLessonAgain(booking: TeacherBookingDetail) {
+  const { plan, minutes } = again(booking);
+  return alone(
+    createNewLessonV3({
+      plan,
+      minutes,
+      fee: booking.price,
+      currencyCode: booking.currencyCode,
+      requestRequired: false,
+      notifyList: [{ id: booking.studentUid }],
+      fixedTeacherPrice: null,
+    }),
+  );
+}
+
+/** Invites the students of a meet to the same, on the next such day. */
+export function recreateMeetAgain({ meetSchedule, participants, ...before }: Meet) {
+  const { plan, minutes } = again(before);
+  const invitees = participants
+    .filter(({ meet_booking_status_id: status }) => status && takesTime(status))
+    .map(({ user_id }) => ({ user_id }));
+  return alone(
+    createNewMeetSchedule({
+      plan,
+      minutes,
+      fee: meetSchedule?.price_per_duration ?? 0,
+      terms: { currencyCode: meetSchedule?.currency_code ?? '', perMinutes: meetSchedule?.per_minutes ?? minutes },
+      invitees,
+      maxParticipants: invitees.length,
+    }),
+  );
+}

@@ -1,0 +1,54 @@
+import { StyleSheet, View } from 'react-native';
+import type { MeetParticipant } from '@/api/meet';
+import { Icon, type IconName } from '@/components/basics/Icon';
+import { Avatar } from '@/components/people/Avatar';
+import { COLOR, radius } from '@/constants/theme';
+import { formatName } from '@/utils/people/names';
+
+const signs: Partial<Record<NonNullable<MeetParticipant['meet_booking_status_id']>, IconName>> = {
+  CF: 'check',
+  CP: 'check',
+  IP: 'cached',
+  RQ: 'question-mark',
+  CT: 'close',
+  CSE: 'close',
+  CSL: 'close',
+  RJ: 'close',
+};
+
+/** Somebody of a meet, with a sign for the booking or the invitation. */
+export function ParticipantAvatar({ person }: { person: MeetParticipant }) {
+  const { meet_booking_status_id: status } = person;
+  const look = status
+    ? { icon: signs[status], color: COLOR.LESSON_STATUS_COLOR[status] }
+    : person.meet_schedule_invitee_id
+      ? { icon: 'progress-clock' as const, color: COLOR.SYSTEM_GRAY }
+      : null;
+  return (
+    <View>
+      <Avatar uri={person.avatar_url} name={formatName(person.first_name, person.last_name)} />
+      {look ? (
+        <View style={[styles.sign, { backgroundColor: look.color }]}>
+          {look.icon ? <Icon name={look.icon} size={14} color={COLOR.WHITE} /> : null}
+        </View>
+      ) : null}
+    </View>
+  );
+}
+
+const SIZE = 20;
+
+const styles = StyleSheet.create({
+  sign: {
+    position: 'absolute',
+    right: -2,
+    bottom: -2,
+    width: SIZE,
+    height: SIZE,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radius.round,
+    borderWidth: 1,
+    borderColor: COLOR.WHITE,
+  },
+});
