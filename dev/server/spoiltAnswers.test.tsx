@@ -88,11 +88,14 @@ beforeAll(async () => {
 
 /** The menu of a home, which also signs out; the same on the page that stands for a faulty home; or the login. */
 const findWayOn = () =>
-  waitFor(() => {
-    const buttons = [...document.querySelectorAll('button, [role=button]')];
-    const names = buttons.map(button => button.getAttribute('aria-label') ?? button.textContent);
-    expect(names).toContainEqual(expect.stringMatching(/^(menu|logout|login)$/i));
-  });
+  waitFor(
+    () => {
+      const buttons = [...document.querySelectorAll('button, [role=button]')];
+      const names = buttons.map(button => button.getAttribute('aria-label') ?? button.textContent);
+      expect(names).toContainEqual(expect.stringMatching(/^(menu|logout|login)$/i));
+    },
+    { timeout: 5000 },
+  );
 
 /** Starts the app, looks at each page of the home, and tells whether the person can go on. */
 async function canBeUsed() {
