@@ -45,9 +45,11 @@ export const buyByCard = <Bought>(purchase: Purchase<Bought>) =>
     const { key, title, failure, gatewayFailure, payByCard, readPayment } = purchase;
     const note = (known?: number[]) => dispatch(payment.actions.notePurchaseInDoubt({ key, known }));
     const doubted = getState().payment.purchasesInDoubt[key];
-    const known = doubted ?? (await dispatch(wait(getPayments())).catch(orNull))?.map(({ id }) => id);
+    // Without knowing what was there before, nobody could tell whether a lost answer has charged the card.
+    const getIds = async () => (await getPayments()).map(({ id }) => id);
+    const known =
+      doubted ?? (await dispatch(wait(getIds())).catch(endWith(labels.error, messages.getLatestPaymentInfoFail)));
     const find = async () => {
-      if (!known) throw new Error('Nobody knows what was there before.');
       const payments = await getPayments();
       const earlier = payments.filter(({ id }) => known.includes(id));
       const found = payments.filter(each => !earlier.includes(each)).map(each => readPayment(each, earlier));
