@@ -137,7 +137,11 @@ test('a lesson that begins at once is for who joins it, and over once it is canc
   expect(await api.getParticipantUpcomingMeet()).toMatchObject({ immediateLessons: [{ lesson_type_id: 3 }] });
   const { slot } = await api.getSlotsByHashedLessonId({ hashedLessonId: created!.shareUrl.split('/').at(-1)! });
   const { start_time, end_time } = slot!;
-  const chosen = toChosen({ start: new Date(start_time), end: new Date(end_time), slot: slot as unknown as api.MeetSlot });
+  const chosen = toChosen({
+    start: new Date(start_time),
+    end: new Date(end_time),
+    slot: slot as unknown as api.MeetSlot,
+  });
   expect(totalOf([chosen])).toBe(20);
   const { bookingSlotId: id } = await api.bookLessonV3({ slots: [chosen], lessonGoals: '' });
   expect(await api.getParticipantUpcomingMeet()).toMatchObject({ immediateLessons: [] });

@@ -371,7 +371,7 @@ export const groups = {
       () => import('@/screens/people/own/UploadIntroVideoScreen'),
       'UploadIntroVideoScreen',
     ),
-    searchStudentScreen: missing,
+    searchStudentScreen: screen(() => import('@/screens/people/search/SearchStudentScreen'), 'SearchStudentScreen'),
     selectLessonTypeScreen: missing,
     selectStudentScreen: missing,
     editReferenceRateScreen: screen(

@@ -55,7 +55,6 @@ const initialState = {
   },
   myRelatedTeachers: { teacherList: [] as FoundTeacher[], ...paging, canAddTeacherFromSearch: true },
   myRelatedStudents: { studentList: [] as MyStudent[], ...paging, canAddStudentFromSearch: true },
-  searchStudentList: { list: [] as MyStudent[], ...paging },
   teachProfile: profile,
   newTeachProfile: {
     teachQuestions: [] as FormQuestion[],
@@ -86,8 +85,6 @@ export const lumarisProfile = slice(initialState, ({ set, setIn, setItem, errorI
   resetOtherUserProfileState: reset('otherUserProfileAndAnswers'),
   updateMyRelatedTeacherState: setIn('myRelatedTeachers'),
   updateMyRelatedStudentState: setIn('myRelatedStudents'),
-  updateSearchStudentListState: setIn('searchStudentList'),
-  resetSearchStudentListState: reset('searchStudentList'),
   updateNewTeachProfileState: setIn('newTeachProfile'),
   updateTeachProfileError: errorIn('newTeachProfile'),
   resetNewTeachProfileState: reset('newTeachProfile'),

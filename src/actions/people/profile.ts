@@ -1,4 +1,4 @@
-import { getMyNotifyOption, type Contact } from '@/api/profile';
+import { getMyNotifyOption, searchStudents, type Contact } from '@/api/profile';
 import type { Thunk } from '@/store';
 import { orNull, wait } from '@/actions/request';
 
@@ -7,3 +7,7 @@ export const getNotifyOption = (): Thunk<Promise<Contact[] | null>> => async dis
   const answer = await dispatch(wait(getMyNotifyOption())).catch(orNull);
   return answer && answer.contacts;
 };
+
+/** All students of the platform, for a teacher to add one. */
+export const searchStudentsByName = async (args: Parameters<typeof searchStudents>[0]) =>
+  (await searchStudents(args)).students;
