@@ -4,8 +4,6 @@ import type {
   BookingStatus,
   ChosenSlot,
   DateTime,
-  ImmediateLesson,
-  ImmediateStudent,
   LessonOptions,
   LessonPackageType,
   LessonReview,
@@ -25,6 +23,7 @@ import type {
   UpcomingBooking,
 } from '@/api/lesson';
 import type { Amount } from '@/api/fund';
+import type { Contact } from '@/api/profile';
 import { paging } from './paging';
 import { slice } from './slice';
 
@@ -197,17 +196,8 @@ const initialState = {
     recurringDayLabel: null as string | null,
     shareUrl: '',
   },
-  immediateLesson: {
-    /** The first one stands for any student. */
-    studentList: [] as ImmediateStudent[],
-    selectedStudentUid: null as number | null,
-    isLoadingLessonRoom: false,
-    lesson: null as ImmediateLesson['lesson'] | null,
-    slot: null as ImmediateLesson['slot'] | null,
-    bookingSlot: null as ImmediateLesson['bookingSlot'],
-    ongoingImmediateLesson: false,
-    fixedTeacherPrice: null as Amount | null,
-  },
+  /** Of a lesson that is to begin at once; null while nobody is chosen. */
+  immediateLesson: { student: null as (Pick<Contact, 'id'> & Partial<Contact>) | null },
   teacherOwnLessonList: [] as OwnLesson[],
   isLessonLoading: false,
   ratingPopUp: false,

@@ -1,5 +1,5 @@
 import type { Amount } from '@/api/fund';
-import type { Booking, DateTime, ImmediateStudent, Period, Person, RecurringDay, UpcomingBooking } from '@/api/lesson';
+import type { Booking, DateTime, Period, Person, RecurringDay, UpcomingBooking } from '@/api/lesson';
 import type {
   EditedMeetSchedule,
   HostedMeetSchedule,
@@ -9,7 +9,6 @@ import type {
   MeetConfig,
   MeetParticipant,
   MeetReview,
-  MeetSettings,
   MeetSlot,
   OwnSlot,
 } from '@/api/meet';
@@ -58,17 +57,6 @@ const initialState = {
     isFromLessonRequest: undefined as boolean | undefined,
     lessonRequestId: undefined as number | null | undefined,
   },
-  meetSettings: {
-    min_fee: 10,
-    max_fee: 1000,
-    fixed_rate: null,
-    can_set_zero_fee: false,
-    default_price: 100,
-    default_duration: 60,
-    min_participant: 1,
-    max_participant: 20,
-    meet_participant_options: [],
-  } as MeetSettings,
   /** What the host offers, and what is booked with either side. */
   myMeetTimetable: { teachSlots: [] as OwnSlot[], bookedSlots: [] as Booking[], isLoaded: false },
   newMeetBooking: { ...newBooking, slots: [] as MeetSlot[] },
@@ -110,16 +98,8 @@ const initialState = {
     mode: '' as 0 | 1 | 2 | 3 | 4 | '',
     creatorProfile: undefined as Person | null | undefined,
   },
-  immediateMeet: {
-    /** By the first letter of the last name. */
-    users: [] as { title: string; data: ImmediateStudent[] }[],
-    usersLength: 0,
-    invitees: [] as ImmediateStudent[],
-    loading: false,
-    usersLoading: false,
-    createStatus: 'DEFAULT' as 'DEFAULT' | 'LOADING' | 'SUCCESS',
-    meet: null as Meet | null,
-  },
+  /** Of a meet that is to begin at once. */
+  immediateMeet: { invitees: [] as (Pick<Contact, 'id'> & Partial<Contact>)[], maxInvitees: 20 },
   hostedMeetSchedules: { list: [] as HostedMeetSchedule[], isLoading: false },
   editMeetSchedule: {
     currencyCode: '',

@@ -32,9 +32,9 @@ export async function getMeetScheduleByMeetScheduleId(args: { meetScheduleId: nu
   };
 }
 
-type Schedule = LessonOffer & { terms: Pick<LessonTerms, 'currencyCode' | 'perMinutes'>; maxParticipants: number };
+export type Schedule = LessonOffer & { terms: Pick<LessonTerms, 'currencyCode' | 'perMinutes'>; maxParticipants: number };
 
-function toRequest({ plan, fee, minutes, terms, maxParticipants }: Schedule) {
+export function toRequest({ plan, fee, minutes, terms, maxParticipants }: Schedule) {
   const { startDate: startDateTime, endDate: endDateTime, ...times } = toTimes(plan);
   return {
     ...times,

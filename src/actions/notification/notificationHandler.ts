@@ -23,6 +23,7 @@ const concerns: Concern[] = [
       'teacherLessonBookingDetailScreen',
       'studentLessonBookingDetailScreen',
       'bookingSlotChangeRequestListScreen',
+      'selectLessonTypeScreen',
     ],
   },
   { names: ['fund_txn_id'], lists: [getFundBalance, getRecentTxnList, () => getFundTxnHistoryListByPage({ page: 1 })] },
@@ -30,7 +31,7 @@ const concerns: Concern[] = [
   {
     names: ['meet_id', 'meet_schedule_id'],
     lists: [refreshMeetLists],
-    scenes: ['scheduledMeetDetailScreen', 'meetChangeRequestListScreen'],
+    scenes: ['scheduledMeetDetailScreen', 'immediateMeetScreen', 'meetChangeRequestListScreen'],
   },
 ];
 

@@ -1,19 +1,13 @@
 import { useEffect, useEffectEvent, useState, type Ref } from 'react';
-import { StyleSheet } from 'react-native';
 import { getNotifyOption } from '@/actions/people/profile';
 import type { Contact } from '@/api/profile';
-import { COLOR, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
-import { messages } from '@/i18n/messages';
-import { fillIn } from '@/i18n/table';
 import { useAppDispatch } from '@/store';
-import { alert } from '@/utils/platform/alert';
-import { Choice } from '@/components/form/Choice';
-import { ContactsPage, type Invited } from '@/components/people/ContactsPage';
+import type { Invited } from '@/components/people/ContactsPage';
 import { HeaderButton } from '@/components/screen/Header';
 import { Modal } from '@/components/window/Modal';
-import { PersonCheckBox } from '@/components/people/PersonCheckBox';
 import type { Opening } from '@/components/window/useOpening';
+import { StudentChooser } from './StudentChooser';
 
 type NotifyModalProps = {
   ref: Ref<Opening>;
@@ -74,54 +68,19 @@ type ChooserProps = Omit<NotifyModalProps, 'ref' | 'initial'> & {
   close: () => void;
 };
 
-function Chooser({ contacts, value, onChange, isFree = false, maxSelected, retry, close }: ChooserProps) {
+function Chooser({ value, onChange, close, ...rest }: ChooserProps) {
   const [chosen, setChosen] = useState([...value]);
-  const isChosen = ({ id }: Invited) => chosen.some(other => other.id === id);
-  const isBarred = ({ canBookFreeLesson }: Invited) => isFree && !canBookFreeLesson;
-
-  const toggle = (contact: Invited) => {
-    if (isBarred(contact)) alert('', messages.thisStudentIsUnableToBookFreeLessonFromYou);
-    else if (isChosen(contact)) setChosen(chosen.filter(({ id }) => id !== contact.id));
-    else if (maxSelected && chosen.length >= maxSelected)
-      alert('', fillIn(messages.youCannotInviteMoreThan, maxSelected));
-    else setChosen([...chosen, contact]);
-  };
   const save = () => {
     close();
-    onChange(chosen, Boolean(contacts?.every(isChosen)));
+    onChange(chosen, Boolean(rest.contacts?.every(({ id }) => chosen.some(other => other.id === id))));
   };
-
-  const free = contacts?.filter(contact => !isBarred(contact)) ?? [];
-  const areAllChosen = free.every(isChosen);
-  const canTakeAll = contacts && free.length > 0 && (!maxSelected || contacts.length <= maxSelected);
   return (
-    <ContactsPage
-      contacts={contacts}
-      invited={chosen}
-      top={
-        canTakeAll ? (
-          <Choice
-            kind="person"
-            label={areAllChosen ? labels.unselectAll : labels.selectAll}
-            isChosen={areAllChosen}
-            onPress={() => setChosen(areAllChosen ? [] : free)}
-            style={styles.all}
-          />
-        ) : null
-      }
-      renderContact={contact => (
-        <PersonCheckBox
-          item={contact}
-          isChecked={isChosen(contact)}
-          isBarred={isBarred(contact)}
-          onPress={() => toggle(contact)}
-        />
-      )}
+    <StudentChooser
+      {...rest}
+      value={chosen}
+      onChange={setChosen}
       right={<HeaderButton title={labels.save} onPress={save} canRepeat />}
-      retry={retry}
       onLeave={close}
     />
   );
 }
-
-const styles = StyleSheet.create({ all: { paddingHorizontal: space.m, gap: space.m, backgroundColor: COLOR.WHITE } });

@@ -17,24 +17,37 @@ import { Text } from '@/components/basics/Text';
 export type Invited = Pick<Contact, 'id'> & Partial<Contact>;
 
 type ContactsPageProps = {
+  title?: string;
   /** Missing when they couldn't be loaded. */
   contacts?: readonly Invited[];
   /** Their pictures stand at the top. */
   invited: readonly Invited[];
+  /** Stands there while nobody is invited. */
+  nobody?: string;
   /** Stands over the list. */
   top?: ReactNode;
   renderContact: (contact: Invited) => ReactElement;
   /** At the right of the header. */
   right?: ReactNode;
   retry: () => void;
-  onLeave: () => void;
+  onLeave?: () => void;
 };
 
 /** A teacher's students by their first letters, and those of them who are invited. */
-export function ContactsPage({ contacts, invited, top, renderContact, right, retry, onLeave }: ContactsPageProps) {
+export function ContactsPage({
+  title = labels.myStudents,
+  contacts,
+  invited,
+  nobody = labels.noNotify,
+  top,
+  renderContact,
+  right,
+  retry,
+  onLeave,
+}: ContactsPageProps) {
   const strip = useRef<ComponentRef<typeof ScrollView>>(null);
   return (
-    <Screen title={labels.myStudents} onLeave={onLeave} right={right} canScroll={false}>
+    <Screen title={title} onLeave={onLeave} right={right} canScroll={false}>
       <View style={styles.invited}>
         {invited.length ? (
           <ScrollView
@@ -50,7 +63,7 @@ export function ContactsPage({ contacts, invited, top, renderContact, right, ret
           </ScrollView>
         ) : (
           <Text kind="note" style={styles.nobody}>
-            {labels.noNotify}
+            {nobody}
           </Text>
         )}
       </View>

@@ -1,6 +1,7 @@
 import type { Amount } from '@/api/fund';
 import type { LessonOptions } from '@/api/lesson';
 import type { FixedRate, MeetSettings } from '@/api/meet';
+import { totalOf } from '@/utils/money/fees';
 import { finishedPrice } from '@/utils/money/priceEntry';
 import type { Plan } from './lessonPlan';
 
@@ -79,3 +80,12 @@ const feeOf = ({
 /** The fee as it is sent: the fixed one, or what was typed, within its limits. */
 export const feeToSend = ({ fixedFee, limits }: LessonTerms, typed: Amount) =>
   fixedFee ? fixedFee.amount : finishedPrice(typed, limits);
+
+/** What the teacher sees of the price of the whole lesson. */
+export const priceOf = (
+  { fixedFee, perMinutes }: LessonTerms,
+  { fee, minutes }: Pick<LessonOffer, 'fee' | 'minutes'>,
+) =>
+  totalOf([
+    { duration: minutes, minDuration: perMinutes ?? minutes, price: { totalFee: Number(fixedFee?.shown ?? fee) || 0 } },
+  ]).toFixed(2);

@@ -1,9 +1,9 @@
-import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
-import { useIsFocused, useRoute } from '@react-navigation/native';
+import { useState, type ReactNode } from 'react';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { Await } from '@/components/screen/Await';
 import { Screen } from '@/components/screen/Screen';
+import { useRenewal } from '@/components/screen/useRenewal';
 
 type OpenedLessonProps<Opened> = {
   /** As the store holds it. Another scene above may put its own there; this one keeps what it has seen. */
@@ -18,14 +18,7 @@ export function OpenedLesson<Opened>({ record, load, children }: OpenedLessonPro
   if (record && record !== kept) setKept(record);
   const shown = record ?? kept;
 
-  const isFocused = useIsFocused();
-  const { params } = useRoute();
-  const renew = useEffectEvent(() => {
-    if (shown) void load();
-  });
-  useEffect(() => {
-    if (isFocused) renew();
-  }, [isFocused, params]);
+  useRenewal(() => shown && load());
 
   return (
     <Screen title={labels.myClasses} onRefresh={load}>

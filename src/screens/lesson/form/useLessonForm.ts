@@ -14,6 +14,8 @@ type Options = {
   first: LessonOffer;
   /** It is offered already, so its first time may have passed. */
   isOffered?: boolean;
+  /** It begins at the moment of the press. */
+  isImmediate?: boolean;
   /** Whether the chosen students may book it free. If not, they have been taken back. */
   canBeFree?: () => boolean;
   send: (offer: LessonOffer) => Task;
@@ -31,7 +33,15 @@ export const startRange = (earliest: Date) =>
 const noFaults = { fee: '', start: '' };
 
 /** The form for what a teacher offers. What has to be put right on sending is seen before it is sent. */
-export function useLessonForm({ terms, isOffered = false, canBeFree = () => true, send, onDone, ...begin }: Options) {
+export function useLessonForm({
+  terms,
+  isOffered = false,
+  isImmediate = false,
+  canBeFree = () => true,
+  send,
+  onDone,
+  ...begin
+}: Options) {
   const [first] = useState(() => ({ ...begin.first, fee: Number(begin.first.fee).toFixed(2) }));
   const [offer, setOffer] = useState<LessonOffer>(first);
   const [faults, setFaults] = useState(noFaults);
@@ -52,8 +62,8 @@ export function useLessonForm({ terms, isOffered = false, canBeFree = () => true
     const fee = feeToSend(terms, typed);
     const isSeen = terms.fixedFee !== null || (typed !== '' && Number(typed) === Number(fee));
     const now = new Date();
-    const hasPassed = plan.start < now && !(isOffered && plan.start === first.plan.start);
-    const start = hasPassed ? earliestOn(now, now) : plan.start;
+    const hasPassed = !isImmediate && plan.start < now && !(isOffered && plan.start === first.plan.start);
+    const start = isImmediate ? now : hasPassed ? earliestOn(now, now) : plan.start;
     const right = { ...offer, fee, plan: { ...plan, start } };
 
     setOffer(right);

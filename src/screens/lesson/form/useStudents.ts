@@ -3,18 +3,16 @@ import type { Invited } from '@/components/people/ContactsPage';
 import { messages } from '@/i18n/messages';
 import { alert } from '@/utils/platform/alert';
 
+/** Whether all students may book a free lesson. If not, the choice begins anew. */
+export function canBookFree(students: readonly Invited[], choose: (students: Invited[]) => void) {
+  if (students.every(({ canBookFreeLesson }) => canBookFreeLesson)) return true;
+  choose([]);
+  alert('', messages.someOfYourStudentsAreUnableToBookFreeLessonFromYou);
+  return false;
+}
+
 /** The students chosen for a new lesson. */
 export function useStudents(first: Invited[] = []) {
   const [students, choose] = useState(first);
-  return {
-    students,
-    choose,
-    /** Whether all of them may book it free. If not, the choice begins anew. */
-    canBeFree: () => {
-      if (students.every(({ canBookFreeLesson }) => canBookFreeLesson)) return true;
-      choose([]);
-      alert('', messages.someOfYourStudentsAreUnableToBookFreeLessonFromYou);
-      return false;
-    },
-  };
+  return { students, choose, canBeFree: () => canBookFree(students, choose) };
 }

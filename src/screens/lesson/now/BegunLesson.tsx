@@ -1,0 +1,29 @@
+import type { ComponentProps } from 'react';
+import { shareLesson } from '@/actions/lesson/shareLesson';
+import { Button } from '@/components/basics/Button';
+import { Text } from '@/components/basics/Text';
+import { LessonRow } from '@/components/lesson/LessonRow';
+import { Screen } from '@/components/screen/Screen';
+import { labels } from '@/i18n/labels';
+
+type BegunLessonProps = Omit<ComponentProps<typeof LessonRow>, 'onPress'> & {
+  text: string;
+  shareUrl?: string | null;
+  /** Leads to everything that can be done with it. */
+  openDetails?: () => void;
+  cancel?: () => void;
+  onRefresh: () => Promise<unknown>;
+};
+
+/** What a teacher has begun and can come back to. */
+export const BegunLesson = ({ text, shareUrl, openDetails, cancel, onRefresh, ...lesson }: BegunLessonProps) => (
+  <Screen title={labels.startLesson} onRefresh={onRefresh}>
+    <Text kind="subtitle">{text}</Text>
+    <LessonRow {...lesson} onPress={openDetails} />
+    {openDetails ? <Button title={labels.viewMoreDetails} onPress={openDetails} /> : null}
+    {shareUrl ? (
+      <Button kind="outline" icon="share" title={labels.invite} onPress={() => shareLesson(shareUrl)} />
+    ) : null}
+    {cancel ? <Button kind="plain" title={labels.cancelLesson} onPress={cancel} /> : null}
+  </Screen>
+);

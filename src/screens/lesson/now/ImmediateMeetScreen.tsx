@@ -1,0 +1,107 @@
+import { useEffect, useState } from 'react';
+import {
+  createImmediateMeet,
+  getImmediateMeet,
+  resetImmediateMeetState,
+  updateImmediateMeetState,
+} from '@/actions/lesson/immediate';
+import { updateMeetStatus } from '@/actions/lesson/meetDetail';
+import { getTeacherMeetSettings } from '@/actions/lesson/meetSchedule';
+import type { Meet, MeetSettings } from '@/api/meet';
+import { Text } from '@/components/basics/Text';
+import { labels } from '@/i18n/labels';
+import { MaxStudents } from '@/screens/lesson/form/MaxStudents';
+import { Students } from '@/screens/lesson/form/Students';
+import { canBookFree } from '@/screens/lesson/form/useStudents';
+import { useAppDispatch, useAppSelector } from '@/store';
+import { askToChange } from '@/utils/lesson/askToChange';
+import { changesOf } from '@/utils/lesson/bookingRules';
+import { termsOfMeet } from '@/utils/lesson/lessonTerms';
+import { open, wayTo } from '@/utils/navigation';
+import { BegunLesson } from './BegunLesson';
+import { NowForm } from './NowForm';
+import { NowScreen } from './NowScreen';
+
+/** A teacher begins a meet at once, or comes back to the one that is open. */
+export function ImmediateMeetScreen() {
+  const dispatch = useAppDispatch();
+  useEffect(
+    () => () => {
+      dispatch(resetImmediateMeetState());
+    },
+    [dispatch],
+  );
+  return (
+    <NowScreen
+      getBegun={getImmediateMeet}
+      getTerms={async () => (await getTeacherMeetSettings({})).meetSettings}
+      renderBegun={(meet, renew) => <BegunMeet meet={meet} renew={renew} />}
+      renderForm={(settings, show) => <NewMeet settings={settings} show={show} />}
+    />
+  );
+}
+
+function BegunMeet({ meet, renew }: { meet: Meet; renew: () => Promise<unknown> }) {
+  const dispatch = useAppDispatch();
+  const { meet_id: meetId, meet_status_id: status, start_date_time, end_date_time, inviteUrl } = meet;
+  const guests = [...meet.participants.filter(({ user_id }) => user_id !== meet.creator_user_id), ...meet.invitees];
+  const cancel = changesOf('meet', 'teacher', {
+    status,
+    startDateTime: start_date_time,
+    endDateTime: end_date_time,
+  }).find(({ change }) => change === 'cancel');
+  const end = ({ to }: { to: typeof status }) => void dispatch(updateMeetStatus({ meetId, status: to })).then(renew);
+  return (
+    <BegunLesson
+      text={labels.wantToReturn}
+      people={guests.map(({ first_name: firstName, last_name: lastName, avatar_url: avatarUrl }) => ({
+        firstName,
+        lastName,
+        avatarUrl,
+      }))}
+      start_date_time={start_date_time}
+      end_date_time={end_date_time}
+      note={
+        <Text kind="small">
+          {guests.length}/{meet.max_participants ?? 10} {guests.length === 1 ? labels.invitee : labels.invitees}
+        </Text>
+      }
+      shareUrl={inviteUrl}
+      openDetails={wayTo('scheduledMeetDetailScreen', { meetId })}
+      cancel={cancel && (() => askToChange(cancel, () => end(cancel)))}
+      onRefresh={renew}
+    />
+  );
+}
+
+function NewMeet({ settings, show }: { settings: MeetSettings; show: (meet: Meet) => void }) {
+  const dispatch = useAppDispatch();
+  const { invitees } = useAppSelector(state => state.meet.immediateMeet);
+  const terms = termsOfMeet(
+    settings,
+    useAppSelector(state => state.fund.fundSummary.currencyCode),
+  );
+  const [chosenMax, setMax] = useState(Math.max(1, settings.min_participant));
+  const maxParticipants = Math.max(chosenMax, invitees.length);
+  const choose = () => {
+    dispatch(updateImmediateMeetState({ prop: 'maxInvitees', value: settings.max_participant }));
+    open('addInviteeModal');
+  };
+  return (
+    <NowForm
+      terms={terms}
+      button={labels.create}
+      canBeFree={() => canBookFree(invitees, value => dispatch(updateImmediateMeetState({ prop: 'invitees', value })))}
+      send={offer => createImmediateMeet({ ...offer, terms, invitees, maxParticipants }, show)}
+    >
+      <Students
+        title={labels.selectInvitees}
+        students={invitees}
+        text={invitees.length ? undefined : labels.anyoneCanJoin}
+        button={invitees.length ? labels.edit : labels.add}
+        choose={choose}
+      />
+      <MaxStudents value={maxParticipants} onChange={setMax} settings={settings} invited={invitees.length} />
+    </NowForm>
+  );
+}

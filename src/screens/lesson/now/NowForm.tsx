@@ -1,0 +1,64 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/components/basics/Button';
+import { Text } from '@/components/basics/Text';
+import { LinkGroups } from '@/components/list/LinkGroups';
+import { Screen } from '@/components/screen/Screen';
+import { space } from '@/constants/theme';
+import { labels } from '@/i18n/labels';
+import { priceOf, type LessonTerms } from '@/utils/lesson/lessonTerms';
+import { endOf } from '@/utils/lesson/lessonPlan';
+import { formatPrice } from '@/utils/money/money';
+import { wayTo } from '@/utils/navigation';
+import { formatTimeSpan } from '@/utils/time/dates';
+import { useNow } from '@/utils/useNow';
+import { DurationField } from '@/screens/lesson/form/DurationField';
+import { FeeFields } from '@/screens/lesson/form/FeeFields';
+import { useLessonForm, type LessonFormState } from '@/screens/lesson/form/useLessonForm';
+
+type NowFormProps = Pick<Parameters<typeof useLessonForm>[0], 'canBeFree' | 'send'> & {
+  terms: LessonTerms;
+  /** On the button that begins it. */
+  button: string;
+  /** Asks who comes. */
+  children: ReactNode | ((form: LessonFormState) => ReactNode);
+};
+
+/** The form for what begins as soon as it is sent. */
+export function NowForm({ terms, button, children, ...rest }: NowFormProps) {
+  const minutes = terms.defaultMinutes;
+  const form = useLessonForm({
+    ...rest,
+    terms,
+    isImmediate: true,
+    first: { plan: { start: new Date(), minutes, repeat: 0, until: null }, fee: terms.defaultFee, minutes },
+    onDone: () => {},
+  });
+  const now = useNow(10);
+  const ways = [
+    { title: labels.audioSetting, onPress: wayTo('jitsiAudioSettingScreen') },
+    { title: labels.scheduleLesson, onPress: wayTo('createMeetScheduleScreen', {}) },
+  ].filter(({ onPress }) => onPress);
+  return (
+    <Screen
+      {...form.frame}
+      title={labels.startLesson}
+      action={
+        <>
+          <View style={styles.sum}>
+            <Text>{formatTimeSpan(now, endOf({ start: now, minutes: form.offer.minutes }))}</Text>
+            <Text kind="strong">{formatPrice(terms.currencyCode, priceOf(terms, form.offer))}</Text>
+          </View>
+          <Button title={button} onPress={form.submit} canRepeat />
+        </>
+      }
+    >
+      {typeof children === 'function' ? children(form) : children}
+      <FeeFields {...form} />
+      <DurationField {...form} />
+      {ways.length ? <LinkGroups groups={[ways]} /> : null}
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({ sum: { flexDirection: 'row', justifyContent: 'space-between', gap: space.m } });

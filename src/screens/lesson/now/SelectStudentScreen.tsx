@@ -1,0 +1,45 @@
+import { updateImmediateLessonState } from '@/actions/lesson/immediate';
+import { ContactsPage, type Invited } from '@/components/people/ContactsPage';
+import { PersonCheckBox } from '@/components/people/PersonCheckBox';
+import { labels } from '@/i18n/labels';
+import { useAppDispatch, useAppSelector } from '@/store';
+import { createAnyone } from '@/utils/lesson/createAnyone';
+import { back, type SceneProps } from '@/utils/navigation';
+import { StudentsToChoose } from './StudentsToChoose';
+import { canChoose } from './canChoose';
+
+/** Chooses the student of a lesson that begins at once. */
+export function SelectStudentScreen({
+  route: {
+    params: { popToScene = 'selectLessonTypeScreen', shouldExcludeZeroFeeDisabledStudent: isFree = false },
+  },
+}: SceneProps<'selectStudentScreen'>) {
+  const dispatch = useAppDispatch();
+  const { student } = useAppSelector(state => state.lesson.immediateLesson);
+  const choose = (value: Invited) => {
+    if (!canChoose(value, isFree)) return;
+    dispatch(updateImmediateLessonState({ prop: 'student', value }));
+    back();
+  };
+  return (
+    <StudentsToChoose title={labels.selectStudent} popToScene={popToScene}>
+      {({ contacts, ...page }) => (
+        <ContactsPage
+          {...page}
+          title={labels.selectStudent}
+          contacts={[createAnyone(), ...contacts]}
+          invited={student ? [student] : []}
+          nobody={labels.selectStudent}
+          renderContact={contact => (
+            <PersonCheckBox
+              item={contact}
+              isChecked={contact.id === student?.id}
+              isBarred={isFree && !contact.canBookFreeLesson}
+              onPress={() => choose(contact)}
+            />
+          )}
+        />
+      )}
+    </StudentsToChoose>
+  );
+}
