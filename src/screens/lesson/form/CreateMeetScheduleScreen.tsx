@@ -79,7 +79,11 @@ function NewSchedule({ settings, ...params }: Params & { settings: MeetSettings 
   });
 
   return (
-    <LessonForm title={labels.createLesson} form={form} hasChanges={invitees.length > 0}>
+    <LessonForm
+      title={labels.createLesson}
+      form={form}
+      hasChanges={invitees.some(({ id }) => id !== params.fromUser?.ID && id !== forUser?.id)}
+    >
       <Students
         title={`${labels.selectStudents}: (${invitees.length})`}
         students={invitees}
