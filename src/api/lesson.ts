@@ -27,6 +27,8 @@ export type SlotPrice = {
   fromCurrencyCode?: string;
   gstRate?: number;
   platformRate?: number;
+  priceBeforeDiscount?: number;
+  shouldShowDiscountDetails?: boolean;
 };
 
 export type Period = { start_date_time: string; end_date_time: string };

@@ -112,8 +112,11 @@ const bothRoles = {
   lessonDashboardScreen: screen(() => import('@/screens/lesson/list/LessonDashboardScreen'), 'LessonDashboardScreen'),
   myCalendarScreen: screen(() => import('@/screens/lesson/list/MyCalendarScreen'), 'MyCalendarScreen'),
   browseLessonListScreen: missing,
-  calendarSlotPickerScreen: missing,
-  lessonPaymentScreen: missing,
+  calendarSlotPickerScreen: screen(
+    () => import('@/screens/lesson/booking/CalendarSlotPickerScreen'),
+    'CalendarSlotPickerScreen',
+  ),
+  lessonPaymentScreen: screen(() => import('@/screens/lesson/booking/LessonPaymentScreen'), 'LessonPaymentScreen'),
   editExperienceScreen: screen(() => import('@/screens/people/own/EditExperienceScreen'), 'EditExperienceScreen'),
   writeReviewScreen: screen(() => import('@/screens/lesson/review/WriteReviewScreen'), 'WriteReviewScreen'),
   viewReviewScreen: screen(() => import('@/screens/people/opinions/ViewReviewScreen'), 'ViewReviewScreen'),

@@ -2,7 +2,6 @@ import type {
   BookingChangeRequest,
   Booking,
   BookingStatus,
-  ChosenSlot,
   DateTime,
   LessonOptions,
   LessonPackageType,
@@ -13,11 +12,9 @@ import type {
   LessonType,
   MyStudent,
   MyTeacher,
-  OfferedLesson,
   OwnLesson,
   Person,
   RecurringDay,
-  SlotPrice,
   StudentBookingDetail,
   TeacherBookingDetail,
   UpcomingBooking,
@@ -26,60 +23,6 @@ import type { Amount } from '@/api/fund';
 import type { Contact } from '@/api/profile';
 import { paging } from './paging';
 import { slice } from './slice';
-
-/** A time that can be booked: one day of a slot, or what other bookings have left of it. */
-export type OpenSlot = {
-  /** A running number; what is left of a slot after a choice has letters behind it. */
-  id: number | string;
-  date: Date;
-  /** Start and end as they are shown. */
-  time: string;
-  startTime: Date;
-  endTime: Date;
-  lessonId: number | null;
-  slotId: number | null;
-  slotType?: 's' | 'ms';
-  meetScheduleId?: number | null;
-  minDuration: number;
-  price: SlotPrice;
-  isImmediateLesson?: boolean;
-};
-
-/** Lists by local day, "YYYY-MM-DD", in order of their start. */
-export type ByDay<Entry> = Record<string, Entry[]>;
-
-const noLesson = {
-  id: '',
-  teachProfileId: '',
-  lessonName: '',
-  lessonDescription: '',
-  duration: '',
-  requestRequired: '',
-  lessonTypeId: '',
-  lessonTypeName: '',
-  price: { fee: '', platformFee: '', gst: '', totalFee: '', currencyCode: '', rate: '' },
-} as const;
-
-/** A booking in progress, of lessons and of meets alike. */
-export const newBooking = {
-  lessonList: [] as OfferedLesson[],
-  teacherName: '',
-  slots: [] as LessonSlot[],
-  dateSlotObj: {} as ByDay<OpenSlot>,
-  bookingMinimumBufferInHr: 24,
-  lessonPackageFlag: 0,
-  minimumLessonDuration: 30,
-  lessonPackageTypes: [] as LessonPackageType[],
-  totalDuration: 0,
-  numOfLessons: 0,
-  /** In percent. */
-  discount: 0,
-  selectedLesson: noLesson as OfferedLesson | typeof noLesson,
-  selectedSlots: [] as ChosenSlot[],
-  lessonGoals: '',
-  /** The slot of a shared link. */
-  slot: undefined as LessonSlot | null | undefined,
-};
 
 const bookingList = { lessonBookingList: [] as Booking[], ...paging, sortingKey: '' };
 
@@ -163,7 +106,6 @@ const initialState = {
     slot: undefined as LessonSlot | null | undefined,
     teachProfile: null as Person | null,
   },
-  bookNewLesson: newBooking,
   teacherLessonBookingList: bookingList,
   studentLessonBookingList: bookingList,
   /** The opened booking. Its `id` tells whether it is loaded. */
@@ -214,12 +156,6 @@ export const lesson = slice(initialState, ({ on, set, setIn, reset }) => ({
   resetNewLessonState: reset('newLesson'),
   updateLessonOptionState: setIn('lessonOptions'),
   updateShareLessonModal: setIn('shareLessonModal'),
-  updateBookNewLessonState: setIn('bookNewLesson'),
-  /** Sets the open slots of the day `prop`. */
-  updateBookNewLessonDateSlotObjState: on<{ prop: string; value: OpenSlot[] }>((state, { prop, value }) => {
-    state.bookNewLesson.dateSlotObj[prop] = value;
-  }),
-  resetBookNewLessonState: reset('bookNewLesson'),
   updateTeacherLessonBookingListState: setIn('teacherLessonBookingList'),
   resetTeacherLessonBookingListState: reset('teacherLessonBookingList'),
   updateStudentLessonBookingListState: setIn('studentLessonBookingList'),

@@ -1,5 +1,5 @@
 import type { Amount } from '@/api/fund';
-import type { Booking, DateTime, Period, Person, RecurringDay, UpcomingBooking } from '@/api/lesson';
+import type { Booking, ChosenSlot, DateTime, Period, Person, RecurringDay, UpcomingBooking } from '@/api/lesson';
 import type {
   EditedMeetSchedule,
   HostedMeetSchedule,
@@ -13,7 +13,6 @@ import type {
   OwnSlot,
 } from '@/api/meet';
 import type { Contact } from '@/api/profile';
-import { newBooking, type OpenSlot } from './lesson';
 import { paging } from './paging';
 import { slice } from './slice';
 
@@ -59,7 +58,20 @@ const initialState = {
   },
   /** What the host offers, and what is booked with either side. */
   myMeetTimetable: { teachSlots: [] as OwnSlot[], bookedSlots: [] as Booking[], isLoaded: false },
-  newMeetBooking: { ...newBooking, slots: [] as MeetSlot[] },
+  /** A booking in progress, of a meet or of lessons. */
+  newMeetBooking: {
+    /** Whose times these are. */
+    hostUserId: null as number | null,
+    slots: [] as MeetSlot[],
+    unavailableSlots: [] as Period[],
+    bookingMinimumBufferInHr: 24,
+    minimumLessonDuration: 30,
+    /** One time of a meet, or any number of lessons. */
+    selectedSlots: [] as ChosenSlot[],
+    lessonGoals: '',
+    /** In percent. */
+    discount: 0,
+  },
   hostMeetList: meetList,
   participantMeetList: meetList,
   /** The opened meet. Its `meet_id` tells whether it is loaded. */
@@ -126,16 +138,12 @@ const initialState = {
   meetChangeRequests: { isLoading: false, changeRequestList: [] as MeetChangeRequest[] },
 };
 
-export const meet = slice(initialState, ({ on, set, setIn, reset }) => ({
+export const meet = slice(initialState, ({ set, setIn, reset }) => ({
   updateMeetState: set(),
   updateNewMeetScheduleState: setIn('newMeetSchedule'),
   resetNewMeetScheduleState: reset('newMeetSchedule'),
   resetMyMeetTimetableState: reset('myMeetTimetable'),
   updateNewMeetScheduleBookingState: setIn('newMeetBooking'),
-  /** Sets the open slots of the day `prop`. */
-  updateNewMeetScheduleBookingDateSlotObjState: on<{ prop: string; value: OpenSlot[] }>((state, { prop, value }) => {
-    state.newMeetBooking.dateSlotObj[prop] = value;
-  }),
   resetNewMeetScheduleBookingState: reset('newMeetBooking'),
   updateHostMeetListState: setIn('hostMeetList'),
   resetHostMeetListState: reset('hostMeetList'),

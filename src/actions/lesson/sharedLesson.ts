@@ -9,7 +9,6 @@ import { open } from '@/utils/navigation';
 import { alert } from '@/utils/platform/alert';
 import { loader, tellIfLost, wait } from '@/actions/request';
 
-const { updateBookNewLessonState } = lesson.actions;
 export const { updateShareLessonModal } = lesson.actions;
 
 type Found = Awaited<ReturnType<typeof getSlotsByHashedLessonId>>;
@@ -44,17 +43,13 @@ const leave = (): Thunk => dispatch => {
 const take =
   (found: Found): Thunk =>
   dispatch => {
-    const { slot, bookingSlot, creator, lesson: own, teachProfile, ...terms } = found;
+    const { slot, bookingSlot, creator, lesson: own, teachProfile } = found;
     if (creator && own) {
       dispatch(leave());
       if (own.lesson_type_id === 2) open('teacherEditLessonScreen', { lessonId: own.id });
       if (own.lesson_type_id === 3) open('selectLessonTypeScreen');
       return;
     }
-    dispatch(updateBookNewLessonState({ prop: 'slot', value: slot }));
-    dispatch(updateBookNewLessonState({ prop: 'bookingMinimumBufferInHr', value: terms.bookingMinimumBufferInHr }));
-    dispatch(updateBookNewLessonState({ prop: 'minimumLessonDuration', value: terms.minimumLessonDuration }));
-    dispatch(updateBookNewLessonState({ prop: 'lessonPackageTypes', value: terms.lessonPackageTypes }));
     dispatch(updateShareLessonModal({ prop: 'teachProfile', value: teachProfile }));
     const next = slot && bringForward(slot);
     dispatch(showOutcome(bookingSlot ? { mode: 1, bookingSlot } : next ? { mode: 2, slot: next } : { mode: 0 }));

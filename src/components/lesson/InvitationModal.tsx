@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
-import { payForSlot } from '@/actions/lesson/payForSlot';
+import { payFor } from '@/actions/lesson/payment';
 import type { BookingStatus, ChosenSlot, Person } from '@/api/lesson';
 import { COLOR, radius, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
@@ -12,7 +12,7 @@ import { formatTimeSpan, formatShortDate } from '@/utils/time/dates';
 import { getLessonStatuses } from '@/utils/lesson/lessonTimes';
 import { totalOf } from '@/utils/money/fees';
 import { formatPrice } from '@/utils/money/money';
-import { getFullname } from '@/utils/people/names';
+import { formatName, getFullname } from '@/utils/people/names';
 import { canOpen, open, type SceneKey } from '@/utils/navigation';
 import { isTablet } from '@/utils/platform/device';
 import { Avatar } from '@/components/people/Avatar';
@@ -140,7 +140,9 @@ function Offer({ host, time, close }: BodyProps & { time: ChosenSlot }) {
       <ButtonOn
         title={labels.payAndBookLesson}
         scene="lessonPaymentScreen"
-        go={() => dispatch(payForSlot(time, host))}
+        go={() =>
+          dispatch(payFor({ selectedSlots: [time] }, { teacherName: formatName(host?.firstName, host?.lastName) }))
+        }
         close={close}
       />
     </View>

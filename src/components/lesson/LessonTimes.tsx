@@ -1,12 +1,14 @@
 import { StyleSheet, View } from 'react-native';
-import type { Period } from '@/api/lesson';
 import { COLOR, space } from '@/constants/theme';
 import { formatLocalNaturalDate, formatTimeSpan } from '@/utils/time/dates';
+import type { DateValue } from '@/utils/time/day';
 import { Icon, type IconName } from '@/components/basics/Icon';
 import { Text } from '@/components/basics/Text';
 
+type LessonTimesProps = { start_date_time: DateValue; end_date_time: DateValue };
+
 /** The day of a lesson or meet, and below it from when to when. */
-export const LessonTimes = ({ start_date_time: start, end_date_time: end }: Period) => (
+export const LessonTimes = ({ start_date_time: start, end_date_time: end }: LessonTimesProps) => (
   <View style={styles.times}>
     <IconLine icon="event" text={formatLocalNaturalDate(start)} />
     <IconLine icon="schedule" text={formatTimeSpan(start, end)} />

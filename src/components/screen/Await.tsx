@@ -6,7 +6,7 @@ import { LoadingShapes } from './LoadingShapes';
 import { Notice } from './Notice';
 import { Screen } from './Screen';
 
-type AwaitProps = {
+export type AwaitProps = {
   /** Whether what the content needs is in the store. */
   isThere: boolean;
   /** What is there shows, and is loaded again all the same. */

@@ -5,7 +5,7 @@ import { useAppSelector } from '@/store';
 import { feeOff } from '@/utils/money/fees';
 import { getCurrencySignByCurrencyCode } from '@/utils/money/money';
 import type { SceneProps } from '@/utils/navigation';
-import { PriceRow } from './PriceRow';
+import { PriceRow } from '@/components/wallet/PriceRow';
 import { WithdrawalSummary } from './WithdrawalSummary';
 
 /** A withdrawal for which a student pays one fee, whatever the way. */

@@ -17,7 +17,7 @@ import { confirm } from '@/utils/confirm';
 import { exchange, feeOn, isWithin } from '@/utils/money/fees';
 import { formatPrice } from '@/utils/money/money';
 import { back, wayBack, type SceneProps } from '@/utils/navigation';
-import { PriceRow } from './PriceRow';
+import { PriceRow } from '@/components/wallet/PriceRow';
 
 const YUAN = 'CNY';
 

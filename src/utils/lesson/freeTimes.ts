@@ -1,4 +1,5 @@
 import { day, type DateValue } from '@/utils/time/day';
+import { fillArray } from '@/utils/lists';
 import { isWithinOneDay } from './lessonTimes';
 
 export type Span = { start: Date; end: Date };
@@ -84,6 +85,23 @@ export function freeTimes<Item extends Slot>(
     }),
   );
   return free.sort((one, other) => one.start.getTime() - other.start.getTime());
+}
+
+/**
+ * Where a booking can begin within a free time, and how many minutes it can last from `start`: by quarters of an hour,
+ * up to the end. A meet is booked as a whole.
+ */
+export function choicesIn(
+  free: FreeTime<{ slot_type: 's' | 'ms'; min_duration?: number | null }>,
+  start: Date = free.start,
+) {
+  const whole = Math.floor(minutesOf(free));
+  const shortest = free.slot.slot_type === 's' ? Math.min(free.slot.min_duration || whole, whole) : whole;
+  const left = Math.floor(minutesOf({ start, end: free.end }));
+  return {
+    starts: fillArray(0, whole - shortest, 15).map(minutes => new Date(free.start.getTime() + minutes * MINUTE)),
+    lengths: [...fillArray(shortest, left - 1, 15), left],
+  };
 }
 
 type Bookable<Price> = {

@@ -1,0 +1,75 @@
+import { connect } from '@/api/endpoint';
+import { NoAnswer } from '@/api/failures';
+import { messages } from '@/i18n/messages';
+import { store } from '@/store';
+import { makeNewMeetBookingOrLessonBooking } from './payment';
+
+const chosen = (day: number, slotType: 's' | 'ms') => ({
+  startDateTime: new Date(`2026-03-0${day}T16:00`),
+  endDateTime: new Date(`2026-03-0${day}T17:00`),
+  duration: 60,
+  minDuration: 30,
+  slotType,
+  slotId: 1,
+  lessonId: 1,
+  price: { fee: 20, platformFee: 0, gst: 0, totalFee: 20, currencyCode: 'AUD', rate: 1 },
+});
+/** How the calendar shows a lesson that was booked. */
+const inCalendar = (day: number, more = {}) => ({
+  booking_slot_id: 70 + day,
+  booking_slot_status_id: 'RQ',
+  teacherFirstName: 'Daniel',
+  teacherLastName: 'Okafor',
+  start_date_time: new Date(`2026-03-0${day}T16:00`).toISOString(),
+  end_date_time: new Date(`2026-03-0${day}T17:00`).toISOString(),
+  ...more,
+});
+
+const both = [inCalendar(1), inCalendar(2)];
+const gone = new NoAnswer();
+test.each<[string, 's' | 'ms', unknown, unknown, string, object | undefined]>([
+  ['lessons', 's', { bookingSlotId: 9 }, [], messages.bookLessonSuccess, { bookingSlotId: 9 }],
+  ['a meet', 'ms', { meetId: 8 }, [], messages.bookLessonSuccess, { meetId: 8 }],
+  ['refused', 's', 409, [], messages.bookLessonFail, undefined],
+  ['the answer is lost', 's', gone, both, messages.bookLessonSuccess, { bookingSlotId: 72 }],
+  ['refused, since an earlier try was done', 's', 409, both, messages.bookLessonSuccess, { bookingSlotId: 72 }],
+  ['one of the two is booked', 's', 409, [inCalendar(1)], messages.bookLessonFail, undefined],
+  [
+    'cancelled since',
+    's',
+    409,
+    [inCalendar(1), inCalendar(2, { booking_slot_status_id: 'CSM' })],
+    messages.bookLessonFail,
+    undefined,
+  ],
+  [
+    'another teacher at that time',
+    's',
+    409,
+    [inCalendar(1), inCalendar(2, { teacherFirstName: 'Grace' })],
+    messages.bookLessonFail,
+    undefined,
+  ],
+  ['nobody knows', 's', gone, gone, messages.mayBeDone, undefined],
+])('books two times: %s', async (_, slotType, answer, calendar, told, booked) => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  const sent: unknown[] = [];
+  const give = (what: unknown) => {
+    if (typeof what === 'number' || what instanceof Error) throw what;
+    return what;
+  };
+  connect(async ({ method }, path, request) => {
+    if (method === 'POST') sent.push([path, request]);
+    if (method === 'POST') return give(answer);
+    return path.includes('calendar') ? { bookingSlots: give(calendar) } : { meets: [], fund: {}, fundTxns: [] };
+  });
+  const onBooked = jest.fn();
+  const selectedSlots = [chosen(1, slotType), chosen(2, slotType)];
+  const end = await store.dispatch(
+    makeNewMeetBookingOrLessonBooking({ selectedSlots, teacherName: 'Daniel Okafor', onBooked }),
+  );
+  expect(end?.content).toBe(told);
+  expect(onBooked.mock.calls).toEqual(booked ? [[booked]] : []);
+  expect(sent).toHaveLength(1);
+  expect(JSON.stringify(sent).match(/startDateTime/g)).toHaveLength(slotType === 'ms' ? 1 : 2);
+});

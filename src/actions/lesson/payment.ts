@@ -1,0 +1,71 @@
+import { bookLessonV3, type Booking, type ChosenSlot } from '@/api/lesson';
+import { createMeetBooking, getParticipantMeetsAndBookingsForCalendar } from '@/api/meet';
+import { labels } from '@/i18n/labels';
+import { messages } from '@/i18n/messages';
+import { meet } from '@/reducers/meet';
+import type { Thunk } from '@/store';
+import { statusOf, takesTime } from '@/utils/lesson/bookingRules';
+import { open, type SceneParams } from '@/utils/navigation';
+import { formatName } from '@/utils/people/names';
+import { day } from '@/utils/time/day';
+import { refreshWallet } from '@/actions/wallet/fund';
+import { endWith, once, result, task } from '@/actions/results';
+import { refreshMeetLists } from './meetLists';
+
+/** One time of a meet, or any number of lessons. */
+type Choice = { selectedSlots: ChosenSlot[]; lessonGoals?: string };
+
+/** Leads to the payment of what was chosen. */
+export const payFor =
+  ({ selectedSlots, lessonGoals = '' }: Choice, payment: NonNullable<SceneParams<'lessonPaymentScreen'>[0]>): Thunk =>
+  dispatch => {
+    dispatch(meet.actions.updateNewMeetScheduleBookingState({ prop: 'selectedSlots', value: selectedSlots }));
+    dispatch(meet.actions.updateNewMeetScheduleBookingState({ prop: 'lessonGoals', value: lessonGoals }));
+    open('lessonPaymentScreen', payment);
+  };
+
+type Booked = { bookingSlotId?: number | null; meetId?: number | null };
+
+/** Books and pays in one. The server takes the money from the wallet. */
+export const makeNewMeetBookingOrLessonBooking = ({
+  selectedSlots,
+  lessonGoals = '',
+  teacherName,
+  onBooked,
+}: Choice & { teacherName: string; onBooked: (booked: Booked) => void }) =>
+  task(async dispatch => {
+    const [first] = selectedSlots;
+    const isMeet = first.slotType === 'ms';
+    const book = async (): Promise<Booked> =>
+      isMeet ? createMeetBooking({ slot: first }) : bookLessonV3({ slots: selectedSlots, lessonGoals });
+    try {
+      const booked = await dispatch(
+        once(book(), labels.bookLesson, { lookUp: () => findBooked(isMeet ? [first] : selectedSlots, teacherName) }),
+      ).catch(endWith(labels.bookLesson, messages.bookLessonFail));
+      onBooked(booked);
+      return result('success', labels.bookLesson, messages.bookLessonSuccess);
+    } finally {
+      void dispatch(refreshWallet());
+      dispatch(refreshMeetLists());
+    }
+  });
+
+/** The last of these times, if all of them are booked with the teacher. */
+async function findBooked(times: ChosenSlot[], teacherName: string): Promise<Booked | null> {
+  const { bookingSlots } = await getParticipantMeetsAndBookingsForCalendar();
+  const isBooked =
+    ({ startDateTime, endDateTime }: ChosenSlot) =>
+    (booking: Booking) => {
+      const status = statusOf(booking);
+      return (
+        status &&
+        takesTime(status) &&
+        day(booking.start_date_time).isSame(startDateTime) &&
+        day(booking.end_date_time).isSame(endDateTime) &&
+        formatName(booking.teacherFirstName, booking.teacherLastName) === teacherName
+      );
+    };
+  const found = times.map(time => bookingSlots.find(isBooked(time)));
+  const last = found.at(-1);
+  return last && found.every(Boolean) ? { bookingSlotId: last.booking_slot_id, meetId: last.meet_id } : null;
+}

@@ -1,0 +1,85 @@
+import { useState, type Ref } from 'react';
+import type { MeetSlot } from '@/api/meet';
+import { Button } from '@/components/basics/Button';
+import { TextDisplayWithLabel } from '@/components/basics/TextDisplayWithLabel';
+import { PickerWithLabel } from '@/components/form/PickerWithLabel';
+import { PriceRow } from '@/components/wallet/PriceRow';
+import { Modal } from '@/components/window/Modal';
+import type { Opening } from '@/components/window/useOpening';
+import { labels } from '@/i18n/labels';
+import { choicesIn, toChosen, type FreeTime, type Span } from '@/utils/lesson/freeTimes';
+import { totalOf } from '@/utils/money/fees';
+import { formatPrice } from '@/utils/money/money';
+import { formateShortTime, formatShortDateNaturalSpace } from '@/utils/time/dates';
+import { day } from '@/utils/time/day';
+
+type SlotFormProps = { free: FreeTime<MeetSlot>; onTimeSlotSelect: (span: Span) => void };
+type BookLessonSlotModalProps = Partial<Pick<SlotFormProps, 'free'>> &
+  Pick<SlotFormProps, 'onTimeSlotSelect'> & { ref: Ref<Opening> };
+
+/** What booking a free time means: when, how long, for how much. */
+export const BookLessonSlotModal = ({ ref, free, onTimeSlotSelect }: BookLessonSlotModalProps) => (
+  <Modal ref={ref} title={labels.bookLesson} isLocked>
+    {close => (free ? <SlotForm free={free} onTimeSlotSelect={onTimeSlotSelect} close={close} /> : null)}
+  </Modal>
+);
+
+/** Proposes all of the free time. Of a long one a part can be taken. */
+function SlotForm({ free, onTimeSlotSelect, close }: SlotFormProps & { close: () => void }) {
+  const [start, setStart] = useState(free.start);
+  const [wanted, setWanted] = useState(Infinity);
+  const { starts, lengths } = choicesIn(free, start);
+  const minutes = lengths.findLast(length => length <= wanted) ?? lengths[0];
+  const end = day(start).add(minutes, 'minute').toDate();
+  const chosen = toChosen({ start, end, slot: free.slot });
+  const { currencyCode, priceBeforeDiscount = 0, shouldShowDiscountDetails } = chosen.price;
+  const fee = totalOf([chosen]);
+  const feeBefore = totalOf([{ ...chosen, price: { totalFee: priceBeforeDiscount } }]);
+  const priceOf = (amount: number) => formatPrice(currencyCode, amount.toFixed(2));
+
+  const book = () => {
+    close();
+    onTimeSlotSelect({ start, end });
+  };
+
+  return (
+    <>
+      <TextDisplayWithLabel label={labels.date} value={formatShortDateNaturalSpace(start)} />
+      <Choice
+        label={labels.slotStart}
+        options={starts.map(time => ({ key: time.getTime(), label: timeOf(time) }))}
+        value={start.getTime()}
+        onChange={time => setStart(new Date(time))}
+      />
+      <TextDisplayWithLabel label={labels.slotEnd} value={timeOf(end)} />
+      <Choice
+        label={labels.tDuration}
+        options={lengths.map(length => ({ key: length, label: `${length} ${labels.minutes.toLowerCase()}` }))}
+        value={minutes}
+        onChange={setWanted}
+      />
+      {shouldShowDiscountDetails && feeBefore > fee ? (
+        <PriceRow isReplaced label="" value={priceOf(feeBefore)} />
+      ) : null}
+      <PriceRow isTotal label={labels.fee2} value={priceOf(fee)} />
+      <Button title={labels.book} onPress={book} />
+      <Button kind="plain" title={labels.cancel} onPress={close} canRepeat />
+    </>
+  );
+}
+
+type ChoiceProps = {
+  label: string;
+  options: { key: number; label: string }[];
+  value: number;
+  onChange: (key: number) => void;
+};
+
+const Choice = ({ options, ...rest }: ChoiceProps) =>
+  options.length > 1 ? (
+    <PickerWithLabel options={options} {...rest} />
+  ) : (
+    <TextDisplayWithLabel label={rest.label} value={options[0].label} />
+  );
+
+const timeOf = (time: Date) => formateShortTime(time).toUpperCase();

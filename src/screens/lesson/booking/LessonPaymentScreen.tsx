@@ -1,0 +1,112 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { makeNewMeetBookingOrLessonBooking } from '@/actions/lesson/payment';
+import { Button } from '@/components/basics/Button';
+import { Text } from '@/components/basics/Text';
+import { useTask } from '@/components/form/useTask';
+import { LessonTimes } from '@/components/lesson/LessonTimes';
+import { SolidItemContainer } from '@/components/list/SolidItemContainer';
+import { Screen } from '@/components/screen/Screen';
+import { AwaitWallet } from '@/components/wallet/AwaitWallet';
+import { PriceRow } from '@/components/wallet/PriceRow';
+import { COLOR } from '@/constants/theme';
+import { labels } from '@/i18n/labels';
+import { messages } from '@/i18n/messages';
+import { fillIn } from '@/i18n/table';
+import { useAppSelector, type State } from '@/store';
+import { totalOf } from '@/utils/money/fees';
+import { getCurrencySignByCurrencyCode } from '@/utils/money/money';
+import { backTo, open, type SceneProps } from '@/utils/navigation';
+
+/** Pays chosen times from the wallet. What costs nothing is booked at once. */
+export function LessonPaymentScreen({ route: { params } }: SceneProps<'lessonPaymentScreen'>) {
+  // An invitation may fill the record anew while this scene lies below another.
+  const [booking] = useState(useAppSelector(state => state.meet.newMeetBooking));
+  const isFree = totalOf(booking.selectedSlots) === 0;
+  const payment = <Payment {...params} booking={booking} isFree={isFree} />;
+  return isFree ? (
+    payment
+  ) : (
+    <AwaitWallet title={labels.bookLesson} mayBeOld>
+      {payment}
+    </AwaitWallet>
+  );
+}
+
+type PaymentProps = SceneProps<'lessonPaymentScreen'>['route']['params'] & {
+  booking: State['meet']['newMeetBooking'];
+  isFree: boolean;
+};
+
+function Payment({ booking, isFree, teacherName, returnCallback }: PaymentProps) {
+  const { selectedSlots, lessonGoals, discount } = booking;
+  const { balance, isBalanceLoading, topUpParams } = useAppSelector(state => state.fund.fundSummary);
+  const [booked, setBooked] = useState<{ bookingSlotId?: number | null; meetId?: number | null }>();
+
+  const { run, isRunning, frame } = useTask(() => {
+    if (returnCallback) return returnCallback();
+    backTo('landingScreen');
+    if (booked?.bookingSlotId) open('studentLessonBookingDetailScreen', { id: booked.bookingSlotId });
+    else if (booked?.meetId) open('scheduledMeetDetailScreen', { meetId: booked.meetId });
+  });
+  const pay = () =>
+    run(makeNewMeetBookingOrLessonBooking({ selectedSlots, lessonGoals, teacherName, onBooked: setBooked }));
+  const payAtOnce = useEffectEvent(() => {
+    if (isFree && selectedSlots.length) void pay();
+  });
+  useEffect(() => payAtOnce(), []);
+
+  const currencyCode = selectedSlots.at(0)?.price.currencyCode ?? '';
+  const sign = getCurrencySignByCurrencyCode(currencyCode);
+  const total = totalOf(selectedSlots);
+  const due = totalOf(selectedSlots, discount);
+  const isShort = !isFree && !booked && Number(balance) < due;
+
+  const topUp = () => {
+    const amount = Math.min(Number((total * 10).toFixed(2)), Number(topUpParams.maxTopUpAmt));
+    const notice = fillIn(messages.topUpSuggestionNotice, `${currencyCode}${sign}${amount}`, teacherName);
+    open('topUpFundScreen', { amount, infoText: amount < Number(topUpParams.minTopUpAmt) ? '' : notice });
+  };
+
+  return (
+    <Screen
+      {...frame}
+      title={labels.bookLesson}
+      action={
+        <>
+          {isShort && !isBalanceLoading ? (
+            <>
+              <Text role="alert" style={{ color: COLOR.ERROR_TEXT }}>
+                {messages.youHaveInsufficientWalletBalance}
+              </Text>
+              <Button title={labels.topUp} onPress={topUp} />
+            </>
+          ) : null}
+          <Button
+            title={labels.payAndBookLesson}
+            color={COLOR.EMERALD_GREEN}
+            isDisabled={isShort || isRunning || !selectedSlots.length}
+            onPress={pay}
+          />
+        </>
+      }
+    >
+      <SolidItemContainer>
+        <Text kind="strong">{teacherName}</Text>
+        {selectedSlots.map(({ startDateTime, endDateTime }) => (
+          <LessonTimes key={startDateTime.getTime()} start_date_time={startDateTime} end_date_time={endDateTime} />
+        ))}
+      </SolidItemContainer>
+      <SolidItemContainer>
+        <PriceRow label={labels.currency} value={currencyCode} />
+        {isFree ? null : <PriceRow label={labels.studyWalletBalance} value={`${sign}${Number(balance)}`} />}
+        <PriceRow
+          isTotal={!discount}
+          isReplaced={discount > 0}
+          label={labels.toBePaid}
+          value={`${sign}${total.toFixed(2)}`}
+        />
+        {discount ? <PriceRow isTotal label={labels.discountedTotal} value={`${sign}${due.toFixed(2)}`} /> : null}
+      </SolidItemContainer>
+    </Screen>
+  );
+}
