@@ -39,6 +39,8 @@ export function LessonList() {
 function BookedLesson({ lesson, isTeacher }: { lesson: Booking; isTeacher: boolean }) {
   const people = othersOf(lesson, isTeacher);
   const status = statusOf(lesson);
+  // A meet's own screen knows its entry in the phone's calendar by this id.
+  const reference_id = lesson.booking_slot_id ? lesson.reference_id : String(lesson.meet_id);
   const isAhead = status === 'CF' && !dateHasPassed(lesson.start_date_time);
   return (
     <LessonRow
@@ -53,7 +55,11 @@ function BookedLesson({ lesson, isTeacher }: { lesson: Booking; isTeacher: boole
         )
       }
       onPress={wayToBooked(lesson, isTeacher)}
-      controls={isAhead ? <AddToCalendarButton lesson={lesson} people={people} style={styles.button} /> : null}
+      controls={
+        isAhead ? (
+          <AddToCalendarButton lesson={{ ...lesson, reference_id }} people={people} style={styles.button} />
+        ) : null
+      }
       style={isAhead && styles.withButton}
     />
   );
