@@ -17,7 +17,7 @@ test('opens the notification that led here after the sign-in, once, and signs ou
   await page.keyboard.press('Escape');
   await page.getByRole('button', { name: 'Menu' }).click();
   await page.getByRole('button', { name: 'Logout' }).click();
-  await page.getByRole('button', { name: 'Confirm' }).click();
+  await page.getByRole('button', { name: 'Confirm', exact: true }).click();
 
   await signIn(page, 'teacher@example.com');
   await page.getByRole('tab', { name: 'Me', exact: true }).click();
