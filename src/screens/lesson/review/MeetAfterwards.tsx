@@ -75,7 +75,12 @@ export function MeetAfterwards({ meet, isOver }: MeetAfterwardsProps) {
                 }}
               />
             ) : null}
-            <QuickRating label={labels.rateCallQuality} rating={quality?.rating} rate={rateCall} write={rateCall} />
+            <QuickRating
+              label={labels.rateCallQuality}
+              rating={quality?.rating}
+              rate={rateCall}
+              write={() => rateCall()}
+            />
           </>
         )}
       </RatingModal>

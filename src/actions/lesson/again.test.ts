@@ -1,0 +1,38 @@
+import type { TeacherBookingDetail } from '@/api/lesson';
+import type { Meet } from '@/api/meet';
+import { connect } from '@/api/endpoint';
+import { store } from '@/store';
+import { createLessonAgain, recreateMeetAgain } from './again';
+
+const period = { start_date_time: '2026-03-02T05:00:00Z', end_date_time: '2026-03-02T05:45:00Z' };
+let sent: Record<string, unknown>;
+
+beforeEach(() => {
+  connect(async ({ method }, _, body) => {
+    if (method === 'POST') sent = body as typeof sent;
+    return { bookingSlots: { data: [] }, meets: [], slots: [], bookedSlots: [] };
+  });
+});
+
+test('a lesson is offered again with its own length and fee, to its student', async () => {
+  const booking = { ...period, price: 40.5, currencyCode: 'NZD', studentUid: 6 } as TeacherBookingDetail;
+  await store.dispatch(createLessonAgain(booking));
+  expect(sent).toMatchObject({ duration: 45, fee: 40.5, currencyCode: 'NZD', notifyList: '[{"id":6}]' });
+});
+
+test('a meet is offered again to those who had a place', async () => {
+  const person = (user_id: number, meet_booking_status_id?: string) => ({ user_id, meet_booking_status_id });
+  const meet = {
+    ...period,
+    meetSchedule: { currency_code: 'AUD', price_per_duration: 15, per_minutes: 30 },
+    participants: [person(2), person(1, 'CP'), person(5, 'CSE'), person(6, 'CP')],
+  } as Meet;
+  await store.dispatch(recreateMeetAgain(meet));
+  expect(sent).toMatchObject({
+    minuteDuration: 45,
+    pricePerDuration: 15,
+    perMinutes: 30,
+    maxParticipants: 2,
+    invitees: [{ user_id: 1 }, { user_id: 6 }],
+  });
+});
