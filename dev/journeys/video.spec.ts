@@ -8,7 +8,7 @@ test('from the hall of fame to the search for videos: filtered, played one at a 
   const press = (name: string | RegExp) => page.getByRole('button', { name, exact: true }).last().click();
   const playing = page.locator('video');
   await openAs('student@example.com');
-  await page.getByRole('button', { name: 'More', exact: true }).last().click();
+  await page.getByRole('button', { name: 'More', exact: true }).nth(1).click();
   await trials({ path: 'exam-videos', drop: true, times: 9 });
   await press('Piano');
   await page.getByRole('checkbox', { name: 'Piano' }).click();
