@@ -1,5 +1,6 @@
 import * as api from '@/api';
 import type { ImmediateLesson } from '@/api/lesson';
+import { IMMEDIATE } from '@/utils/lesson/freeTimes';
 import { answer, refuse, type Request } from '../answer';
 import { callRoomOf, lessonRoomOf, roomIdOf } from '../world/callRooms';
 import { allowances } from '../world/calls';
@@ -76,7 +77,7 @@ answer(api.lessonCreateAndEnter, request => {
   const [start_time, end_time] = [start, end].map(time => new Date(time).toISOString());
   const offer = addOffer(world, teacher, {
     type: 's',
-    lessonTypeId: 3,
+    lessonTypeId: IMMEDIATE,
     callId: world.newId(),
     start_time,
     end_time,

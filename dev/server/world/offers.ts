@@ -122,8 +122,11 @@ export const openOffersOf = (world: World, { record }: Person) =>
     ({ hostId, forId, deletedAt, isUnlisted }) => hostId === record.id && !forId && !deletedAt && !isUnlisted,
   );
 
-export const canBook = ({ record: { id } }: Person, { forId = id, invitations, deletedAt }: Offer) =>
-  !deletedAt && forId === id && (!invitations.length || invitations.some(({ personId }) => personId === id));
+export const canBook = ({ record: { id } }: Person, { forId = id, invitations, deletedAt, callId, end_time }: Offer) =>
+  !deletedAt &&
+  !(callId && Date.parse(end_time) < Date.now()) &&
+  forId === id &&
+  (!invitations.length || invitations.some(({ personId }) => personId === id));
 
 /** The offer with its price in the currency of who asks. */
 export function offerFor(world: World, person: Person, offer: Offer): Offer {

@@ -32,7 +32,10 @@ export async function getMeetScheduleByMeetScheduleId(args: { meetScheduleId: nu
   };
 }
 
-export type Schedule = LessonOffer & { terms: Pick<LessonTerms, 'currencyCode' | 'perMinutes'>; maxParticipants: number };
+export type Schedule = LessonOffer & {
+  terms: Pick<LessonTerms, 'currencyCode' | 'perMinutes'>;
+  maxParticipants: number;
+};
 
 export function toRequest({ plan, fee, minutes, terms, maxParticipants }: Schedule) {
   const { startDate: startDateTime, endDate: endDateTime, ...times } = toTimes(plan);

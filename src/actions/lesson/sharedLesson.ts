@@ -4,6 +4,7 @@ import { lesson } from '@/reducers/lesson';
 import type { State, Thunk } from '@/store';
 import { isVMXStudent, isVMXTeacher } from '@/store/selectors';
 import { getFirstAvailableSlot } from '@/utils/lesson/firstAvailableSlot';
+import { IMMEDIATE } from '@/utils/lesson/freeTimes';
 import { isWithinOneDay } from '@/utils/lesson/lessonTimes';
 import { open } from '@/utils/navigation';
 import { alert } from '@/utils/platform/alert';
@@ -47,7 +48,7 @@ const take =
     if (creator && own) {
       dispatch(leave());
       if (own.lesson_type_id === 2) open('teacherEditLessonScreen', { lessonId: own.id });
-      if (own.lesson_type_id === 3) open('selectLessonTypeScreen');
+      if (own.lesson_type_id === IMMEDIATE) open('selectLessonTypeScreen');
       return;
     }
     dispatch(updateShareLessonModal({ prop: 'teachProfile', value: teachProfile }));

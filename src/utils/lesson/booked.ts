@@ -2,6 +2,7 @@ import type { Booking, Person, UpcomingBooking } from '@/api/lesson';
 import { wayTo } from '@/utils/navigation';
 import { minutesToNow } from '@/utils/time/durations';
 import { statusOf } from './bookingRules';
+import { IMMEDIATE } from './freeTimes';
 
 type Entry = Booking | UpcomingBooking;
 
@@ -31,8 +32,6 @@ export function wayToBooked(
   if (id) return wayTo(isTeacher ? 'teacherLessonBookingDetailScreen' : 'studentLessonBookingDetailScreen', { id });
   if (meetId) return wayTo('scheduledMeetDetailScreen', { meetId });
 }
-
-const IMMEDIATE = 3;
 
 /** Whether it was started without a booking and still waits for one. */
 export const isOpenNow = ({ lesson_type_id, booking_slot_status_id, isImmediate }: UpcomingBooking) =>

@@ -7,7 +7,7 @@ type Period = { start_date_time: DateValue; end_date_time: DateValue };
 
 /** Open from `start_time` to `end_time` on each day of its period, or on one weekday of it: 1 Sunday to 7 Saturday. */
 export type Window = Period & { start_time: DateValue; end_time: DateValue; recurring_day?: number | null };
-type Slot = Window & { min_duration?: number | null };
+type Slot = Window & { min_duration?: number | null; lesson_type_id?: number | null };
 
 /** A time that can be booked, with the slot that it belongs to. */
 export type FreeTime<Item> = Span & { slot: Item };
@@ -64,6 +64,9 @@ const notBefore = (earliest: Date, time: Span): Span =>
     ? { start: new Date(Math.ceil(Math.floor(earliest.getTime() / MINUTE) / 15) * 15 * MINUTE), end: time.end }
     : time;
 
+/** The type of a lesson that has begun and waits for whoever comes: no time is too early for it. */
+export const IMMEDIATE = 3;
+
 /**
  * What can be booked of the slots beside the times that are taken, in order of its start. A slot is booked for at
  * least its `min_duration`, and as a whole when it has none.
@@ -78,7 +81,9 @@ export function freeTimes<Item extends Slot>(
     timesOf(slot).flatMap(time => {
       // Days that end at 23:59 lack a minute.
       const shortest = (slot.min_duration || minutesOf(time)) - 1;
-      const pieces = spans.filter(span => overlap(span, time)).reduce(without, [notBefore(earliest, time)]);
+      const pieces = spans
+        .filter(span => overlap(span, time))
+        .reduce(without, [slot.lesson_type_id === IMMEDIATE ? time : notBefore(earliest, time)]);
       return pieces
         .filter(piece => piece.start < piece.end && minutesOf(piece) >= shortest)
         .map(piece => ({ ...piece, slot }));
