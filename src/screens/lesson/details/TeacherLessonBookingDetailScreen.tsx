@@ -5,8 +5,7 @@ import { messages } from '@/i18n/messages';
 import { fillIn } from '@/i18n/table';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { confirm } from '@/utils/confirm';
-import { feeOff } from '@/utils/money/fees';
-import { formatPrice } from '@/utils/money/money';
+import { incomeOf } from '@/utils/lesson/incomeOf';
 import { wayTo, type SceneProps } from '@/utils/navigation';
 import { getFullname } from '@/utils/people/names';
 import { BookedLesson } from './BookedLesson';
@@ -50,11 +49,3 @@ export function TeacherLessonBookingDetailScreen({
 
 const questionFor = ({ studentFirstName, studentLastName }: TeacherBookingDetail) =>
   fillIn(messages.sameLesson, getFullname(studentFirstName, studentLastName));
-
-/** The fee as it was when the lesson was booked, less the share of who has sent the student. */
-function incomeOf(booking: TeacherBookingDetail) {
-  const isReferred = booking.referralOrgId || booking.referralRecordId;
-  const share = isReferred ? Number(booking.referralProfitPercentage) / 100 : 0;
-  const fee = Number(booking.snapshot_price ?? booking.price);
-  return formatPrice(booking.snapshot_currency_code || booking.currencyCode, fee && feeOff(fee, share).withoutFee);
-}
