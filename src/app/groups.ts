@@ -172,7 +172,10 @@ const bothRoles = {
     () => import('@/screens/lesson/change/BookingSlotChangeRequestListScreen'),
     'BookingSlotChangeRequestListScreen',
   ),
-  paymentMethodSummaryScreen: missing,
+  paymentMethodSummaryScreen: screen(
+    () => import('@/screens/wallet/PaymentMethodSummaryScreen'),
+    'PaymentMethodSummaryScreen',
+  ),
   fAQAccordionScreen,
   countryScreen: screen(() => import('@/screens/account/CountryScreen'), 'CountryScreen'),
   provinceScreen: screen(() => import('@/screens/account/ProvinceScreen'), 'ProvinceScreen'),
