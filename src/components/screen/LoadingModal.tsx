@@ -7,7 +7,7 @@ import { Logo } from '@/img/Logo';
 import { onBack } from '@/utils/platform/back';
 import { keepAwake } from '@/utils/platform/keepAwake';
 import { useAppearing } from '@/utils/useAppearing';
-import { useLoop } from '@/utils/useLoop';
+import { Loop } from '@/utils/platform/Loop';
 import { Button } from '@/components/basics/Button';
 import { Text } from '@/components/basics/Text';
 
@@ -84,10 +84,7 @@ const FileProgress = ({ percent }: { percent: number }) => (
   </View>
 );
 
-function Ring() {
-  const rotate = useLoop(1000).interpolate({ inputRange: [0, 1], outputRange: ['0deg', '360deg'] });
-  return <Animated.View style={[styles.ring, { transform: [{ rotate }] }]} />;
-}
+const Ring = () => <Loop milliseconds={1000} degrees={[0, 360]} style={styles.ring} />;
 
 const styles = StyleSheet.create({
   cover: { ...StyleSheet.absoluteFill, zIndex: 10 },

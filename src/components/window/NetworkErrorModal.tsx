@@ -10,7 +10,7 @@ import { useAppDispatch, useAppSelector } from '@/store';
 import { Overlay } from '@/utils/platform/Overlay';
 import { getRandomInteger } from '@/utils/random';
 import { useNativeDriver } from '@/utils/useAppearing';
-import { useLoop } from '@/utils/useLoop';
+import { Loop } from '@/utils/platform/Loop';
 import { Button } from '@/components/basics/Button';
 import { Text } from '@/components/basics/Text';
 
@@ -71,11 +71,11 @@ function Turning({
   isBackwards?: boolean;
   children: React.ReactNode;
 }) {
-  const rotate = useLoop(period).interpolate({
-    inputRange: [0, 1],
-    outputRange: ['0deg', isBackwards ? '-360deg' : '360deg'],
-  });
-  return <Animated.View style={{ transform: [{ rotate }] }}>{children}</Animated.View>;
+  return (
+    <Loop milliseconds={period} degrees={[0, isBackwards ? -360 : 360]}>
+      {children}
+    </Loop>
+  );
 }
 
 type Range = [least: number, most: number];

@@ -15,13 +15,13 @@ import { isOpenLessonNotice } from '@/utils/notifications';
 /** What the platform has told of requests for lessons and times. It closes once nothing of that is left. */
 export function LessonNotificationListScreen() {
   const dispatch = useAppDispatch();
-  const { notifList, page, maxPage } = useAppSelector(state => state.notification.notificationList);
+  const notifList = useAppSelector(state => state.notification.notificationList.notifList);
   const isTeacher = useAppSelector(isVMXTeacher);
   const notices = notifList.filter(notice => isOpenLessonNotice(notice, isTeacher));
 
   const [isLoaded, setLoaded] = useState(false);
-  const load = async (page: number) => {
-    const isThere = await dispatch(getNotificationsByPage({ page }));
+  const load = async () => {
+    const isThere = await dispatch(getNotificationsByPage({ page: 1 }));
     if (isThere) setLoaded(true);
     return isThere;
   };
@@ -39,8 +39,6 @@ export function LessonNotificationListScreen() {
       <PagedList
         data={notices}
         load={load}
-        page={page}
-        maxPage={maxPage}
         emptyText={labels.youDoNotHaveAnyNotificationsYet}
         emptyIcon="notifications-none"
         renderItem={({ item }) => <NotificationRow key={item.id} notification={item} onPress={() => launch(item)} />}
