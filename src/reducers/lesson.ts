@@ -2,24 +2,17 @@ import type {
   BookingChangeRequest,
   Booking,
   BookingStatus,
-  DateTime,
-  LessonOptions,
   LessonPackageType,
   LessonReview,
   LessonSlot,
-  LessonStudent,
-  LessonTime,
-  LessonType,
   MyStudent,
   MyTeacher,
   OwnLesson,
   Person,
-  RecurringDay,
   StudentBookingDetail,
   TeacherBookingDetail,
   UpcomingBooking,
 } from '@/api/lesson';
-import type { Amount } from '@/api/fund';
 import type { Contact } from '@/api/profile';
 import { paging } from './paging';
 import { slice } from './slice';
@@ -56,47 +49,6 @@ const noStudentBooking = {
 } as const;
 
 const initialState = {
-  newLesson: {
-    selectedLessonTypeId: null as number | null,
-    selectedLessonTypeDesc: '',
-    selectedLessonDuration: 30,
-    lessonName: '',
-    lessonDescription: '',
-    fee: 100 as Amount,
-    requestRequired: false,
-    slots: [] as LessonTime[],
-    isFromLessonRequest: false,
-    lessonRequestId: null as number | null,
-    startTime: null as Date | null,
-    endTime: null as Date | null,
-    /** 0 once. */
-    recurringDay: null as RecurringDay,
-    startDate: null as Date | null,
-    endDate: null as Date | null,
-    recurringDayLabel: null as string | null,
-    fixedTeacherPrice: null as Amount | null,
-    forUser: null as LessonStudent | null,
-    forUserId: undefined as number | undefined,
-  },
-  lessonOptions: {
-    lessonTypes: [] as LessonType[],
-    details: {
-      min_fee: 100,
-      max_fee: 500,
-      durations: [],
-      price_fixed: false,
-      duration_fixed: false,
-      can_set_zero_fee: false,
-      fixed_base_rate_duration: null,
-      default_price: null,
-      isRestrictedByOrgSettings: false,
-      orgName: '',
-      default_duration: 60,
-      min_duration: 30,
-      maxDurationOption: 120,
-      minDurationOption: 1,
-    } as LessonOptions,
-  },
   shareLessonModal: {
     /** 0 nothing can be offered, 1 already booked, 2 a slot to book, 3 a link to be typed, 4 only for complete student profiles. */
     mode: null as 0 | 1 | 2 | 3 | 4 | null,
@@ -112,36 +64,8 @@ const initialState = {
   teacherBookingSlotDetail: noTeacherBooking as TeacherBookingDetail | typeof noTeacherBooking,
   studentBookingSlotDetail: noStudentBooking as StudentBookingDetail | typeof noStudentBooking,
   bookingSlotChangeRequests: { isLoading: false, changeRequestList: [] as BookingChangeRequest[] },
-  editLessonDetail: {
-    id: '' as number | '',
-    lessonTypeId: null as number | null,
-    lessonTypeName: '',
-    duration: 30,
-    lessonName: '',
-    lessonDescription: '',
-    /** 1 listed, 2 unlisted. */
-    lessonStatusId: '' as number | '',
-    fee: '' as Amount,
-    requestRequired: false,
-    slots: [] as LessonTime[],
-    deletedSlots: [] as LessonTime[],
-    min_fee: 100,
-    max_fee: 500,
-    for_user_id: null as number | null,
-    forUser: null as LessonStudent | null,
-    startTime: null as DateTime | null,
-    endTime: null as DateTime | null,
-    /** 0 once. */
-    recurringDay: null as RecurringDay,
-    startDate: null as DateTime | null,
-    endDate: null as DateTime | null,
-    recurringDayLabel: null as string | null,
-    shareUrl: '',
-  },
-  /** Of a lesson that is to begin at once; null while nobody is chosen. */
   immediateLesson: { student: null as (Pick<Contact, 'id'> & Partial<Contact>) | null },
   teacherOwnLessonList: [] as OwnLesson[],
-  isLessonLoading: false,
   ratingPopUp: false,
   completeLessonPopUp: false,
   myTeacherList: [] as MyTeacher[],
@@ -152,9 +76,6 @@ const initialState = {
 
 export const lesson = slice(initialState, ({ on, set, setIn, reset }) => ({
   updateLessonState: set(),
-  updateNewLessonState: setIn('newLesson'),
-  resetNewLessonState: reset('newLesson'),
-  updateLessonOptionState: setIn('lessonOptions'),
   updateShareLessonModal: setIn('shareLessonModal'),
   updateTeacherLessonBookingListState: setIn('teacherLessonBookingList'),
   resetTeacherLessonBookingListState: reset('teacherLessonBookingList'),
@@ -174,8 +95,6 @@ export const lesson = slice(initialState, ({ on, set, setIn, reset }) => ({
   resetBookingSlotDetailState: reset('teacherBookingSlotDetail', 'studentBookingSlotDetail', 'ratingPopUp'),
   updateBookingSlotChangeRequestState: setIn('bookingSlotChangeRequests'),
   resetBookingSlotChangeRequestState: reset('bookingSlotChangeRequests'),
-  updateEditLessonDetailState: setIn('editLessonDetail'),
-  resetEditLessonDetailState: reset('editLessonDetail'),
   updateImmediateLessonState: setIn('immediateLesson'),
   resetImmediateLessonState: reset('immediateLesson'),
 }));

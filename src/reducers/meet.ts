@@ -1,7 +1,5 @@
-import type { Amount } from '@/api/fund';
-import type { Booking, ChosenSlot, DateTime, Period, Person, RecurringDay, UpcomingBooking } from '@/api/lesson';
+import type { Booking, ChosenSlot, Period, Person, UpcomingBooking } from '@/api/lesson';
 import type {
-  EditedMeetSchedule,
   HostedMeetSchedule,
   InvitedMeetSchedule,
   Meet,
@@ -32,30 +30,6 @@ const noMeet = {
 };
 
 const initialState = {
-  newMeetSchedule: {
-    currencyCode: '',
-    pricePerDuration: '' as Amount,
-    /** The minutes that the price pays for. */
-    perMinutes: 30,
-    desc: '',
-    startTime: '' as Date | '',
-    endTime: '' as Date | '',
-    minuteDuration: 30,
-    isRecurring: false,
-    /** 0 once. */
-    recurringDay: null as RecurringDay,
-    recurringDayLabel: null as string | null,
-    startDateTime: null as Date | null,
-    endDateTime: null as Date | null,
-    requestRequired: true,
-    maxParticipants: 1,
-    invitees: [] as (Contact | { user_id: number })[],
-    inviteUrl: undefined as string | undefined,
-    fixedTeacherPrice: undefined as Amount | null | undefined,
-    forUserId: undefined as number | undefined,
-    isFromLessonRequest: undefined as boolean | undefined,
-    lessonRequestId: undefined as number | null | undefined,
-  },
   /** What the host offers, and what is booked with either side. */
   myMeetTimetable: { teachSlots: [] as OwnSlot[], bookedSlots: [] as Booking[], isLoaded: false },
   /** A booking in progress, of a meet or of lessons. */
@@ -113,35 +87,11 @@ const initialState = {
   /** Of a meet that is to begin at once. */
   immediateMeet: { invitees: [] as (Pick<Contact, 'id'> & Partial<Contact>)[], maxInvitees: 20 },
   hostedMeetSchedules: { list: [] as HostedMeetSchedule[], isLoading: false },
-  editMeetSchedule: {
-    currencyCode: '',
-    pricePerDuration: 100,
-    perMinutes: 60,
-    description: '',
-    timeZoneName: '',
-    startTime: null,
-    endTime: null,
-    minuteDuration: 0,
-    isRecurring: false,
-    recurringDay: null,
-    startDate: null,
-    endDate: null,
-    maxParticipants: 1,
-    invitees: [],
-    inviteUrl: '',
-  } as EditedMeetSchedule & {
-    startDate?: DateTime | null;
-    endDate?: DateTime | null;
-    recurringDayLabel?: string | null;
-    fixedTeacherPrice?: Amount | null;
-  },
   meetChangeRequests: { isLoading: false, changeRequestList: [] as MeetChangeRequest[] },
 };
 
 export const meet = slice(initialState, ({ set, setIn, reset }) => ({
   updateMeetState: set(),
-  updateNewMeetScheduleState: setIn('newMeetSchedule'),
-  resetNewMeetScheduleState: reset('newMeetSchedule'),
   resetMyMeetTimetableState: reset('myMeetTimetable'),
   updateNewMeetScheduleBookingState: setIn('newMeetBooking'),
   resetNewMeetScheduleBookingState: reset('newMeetBooking'),
@@ -160,8 +110,6 @@ export const meet = slice(initialState, ({ set, setIn, reset }) => ({
   updateMeetDetailModalState: setIn('meetDetailModal'),
   resetMeetDetailModalState: reset('meetDetailModal'),
   updateHostedMeetSchedulesState: setIn('hostedMeetSchedules'),
-  updateEditMeetScheduleState: setIn('editMeetSchedule'),
-  resetEditMeetScheduleState: reset('editMeetSchedule'),
   updateMeetChangeRequestState: setIn('meetChangeRequests'),
   resetMeetChangeRequestState: reset('meetChangeRequests'),
 }));

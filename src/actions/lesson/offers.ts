@@ -1,7 +1,8 @@
 import { getHostedMeetScheduleList } from '@/api/meet';
-import type { LessonTime } from '@/api/lesson';
+import { getTeacherLessonList, type LessonTime } from '@/api/lesson';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
+import { lesson } from '@/reducers/lesson';
 import { meet } from '@/reducers/meet';
 import { day } from '@/utils/time/day';
 import { loader, wait } from '@/actions/request';
@@ -10,12 +11,20 @@ import { refreshMeetLists } from './meetLists';
 import { shareLesson } from './shareLesson';
 
 const { updateHostedMeetSchedulesState } = meet.actions;
+const { updateLessonState } = lesson.actions;
 
 const hosted = loader(value => updateHostedMeetSchedulesState({ prop: 'isLoading', value }));
 /** The lessons and meets that the teacher offers. */
 export const getHostedMeetSchedules = () =>
   hosted(getHostedMeetScheduleList, ({ meetSchedules: value }, dispatch) =>
     dispatch(updateHostedMeetSchedulesState({ prop: 'list', value })),
+  );
+
+const ownLessons = loader();
+/** The lessons alone, also those that nobody sees now. */
+export const teacherGetOwnLessonList = () =>
+  ownLessons(getTeacherLessonList, ({ lessons: value }, dispatch) =>
+    dispatch(updateLessonState({ prop: 'teacherOwnLessonList', value })),
   );
 
 type NewOffer = {
@@ -57,6 +66,7 @@ export const changeOffer = (step: keyof typeof texts, send: () => Promise<unknow
     const [title, done, failed] = texts[step];
     const refresh = () => {
       void dispatch(getHostedMeetSchedules());
+      void dispatch(teacherGetOwnLessonList());
       dispatch(refreshMeetLists());
     };
     await dispatch(wait(send().finally(refresh))).catch(endWith(labels[title], messages[failed]));

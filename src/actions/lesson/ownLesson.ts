@@ -1,18 +1,8 @@
 import * as api from '@/api/lesson';
 import type { Amount } from '@/api/fund';
-import { lesson } from '@/reducers/lesson';
 import { toPlan, toTimes } from '@/utils/lesson/lessonPlan';
 import type { LessonOffer } from '@/utils/lesson/lessonTerms';
-import { loader } from '@/actions/request';
 import { changeOffer, createOffer } from './offers';
-
-const { updateLessonState } = lesson.actions;
-
-const own = loader(value => updateLessonState({ prop: 'isLessonLoading', value }));
-export const teacherGetOwnLessonList = () =>
-  own(api.getTeacherLessonList, ({ lessons: value }, dispatch) =>
-    dispatch(updateLessonState({ prop: 'teacherOwnLessonList', value })),
-  );
 
 /** What the teacher may set for a lesson. */
 export const getLessonTypesAndDetailsV3 = async () => (await api.getLessonTypeListV3({})).details;

@@ -1,4 +1,4 @@
-import { teacherGetOwnLessonList } from '@/actions/lesson/ownLesson';
+import { teacherGetOwnLessonList } from '@/actions/lesson/offers';
 import { PagedList } from '@/components/list/PagedList';
 import { Screen } from '@/components/screen/Screen';
 import { labels } from '@/i18n/labels';

@@ -1,8 +1,9 @@
-import { act } from '@testing-library/react';
+import { act, renderHook } from '@testing-library/react';
+import { Provider } from 'react-redux';
 import { result } from '@/actions/results';
-import { renderInApp } from '@/components/renderInApp';
+import { store } from '@/store';
 import type { LessonOffer, LessonTerms } from '@/utils/lesson/lessonTerms';
-import { useLessonForm, type LessonFormState } from './useLessonForm';
+import { useLessonForm } from './useLessonForm';
 
 const at = (time: string) => new Date(`2026-03-05T${time}`);
 const terms = { limits: { min: 10, max: 100, canBeZero: true }, defaultFee: 60, fixedFee: null } as LessonTerms;
@@ -13,12 +14,12 @@ const first: LessonOffer = {
 };
 
 const send = jest.fn((offer: LessonOffer) => async () => result('success', '', String(offer.fee)));
-let form: LessonFormState;
-function Form(options: { isOffered?: boolean; canBeFree?: () => boolean }) {
-  form = useLessonForm({ terms, first, send, onDone: () => {}, ...options });
-  return null;
-}
-const submit = () => act(async () => form.submit());
+const open = (options: { isOffered?: boolean; canBeFree?: () => boolean } = {}) => {
+  const { result: shown } = renderHook(() => useLessonForm({ terms, first, send, onDone: () => {}, ...options }), {
+    wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,
+  });
+  return { shown, submit: () => act(async () => shown.current.submit()) };
+};
 
 beforeEach(() => {
   jest.clearAllMocks();
@@ -31,33 +32,32 @@ test.each([
   ['too high', '500', '100.00'],
   ['empty', '', '10.00'],
 ])('a fee that is %s is put right and seen before it is sent', async (_, fee, right) => {
-  renderInApp(<Form />);
-  act(() => form.change({ fee }));
+  const { shown, submit } = open();
+  act(() => shown.current.change({ fee }));
   await submit();
-  expect(form.faults.fee).not.toBe('');
-  expect(form.offer.fee).toBe(right);
+  expect(shown.current.faults.fee).not.toBe('');
+  expect(shown.current.offer.fee).toBe(right);
   expect(send).not.toHaveBeenCalled();
   await submit();
   expect(send).toHaveBeenCalledWith(expect.objectContaining({ fee: right }));
 });
 
 test('a start that has passed while the form was open moves on, unless it is offered already', async () => {
-  renderInApp(<Form />);
+  const { shown, submit } = open();
   jest.setSystemTime(at('23:58'));
   await submit();
   expect(send).not.toHaveBeenCalled();
-  expect(form.offer.plan.start).toEqual(new Date('2026-03-06T00:00'));
+  expect(shown.current.offer.plan.start).toEqual(new Date('2026-03-06T00:00'));
   await submit();
   expect(send).toHaveBeenCalledTimes(1);
 
-  renderInApp(<Form isOffered />);
-  await submit();
+  await open({ isOffered: true }).submit();
   expect(send).toHaveBeenLastCalledWith(expect.objectContaining({ plan: first.plan }));
 });
 
 test('a free lesson waits until all chosen students may book it', async () => {
-  renderInApp(<Form canBeFree={() => false} />);
-  act(() => form.change({ fee: '0' }));
+  const { shown, submit } = open({ canBeFree: () => false });
+  act(() => shown.current.change({ fee: '0' }));
   await submit();
   expect(send).not.toHaveBeenCalled();
 });
