@@ -50,7 +50,7 @@ function asStudent(world: World, student: Person, teacher: Person, room: Room): 
     const [free = refuse(404)] = freeTimes(offers, taken, new Date(startOn(1, 0)));
     const { slotId, meetScheduleId, minDuration: duration } = toChosen(free);
     const { start_date_time: startDateTime, end_date_time: endDateTime } = periodFrom(free.start.getTime(), duration);
-    reserve({ world, user: student }, { slotId, meetScheduleId, startDateTime, endDateTime, duration });
+    reserve({ world, user: student }, [{ slotId, meetScheduleId, startDateTime, endDateTime, duration }]);
   };
   return {
     'book a lesson': () => book('s'),

@@ -32,9 +32,12 @@ export const isWithin = (amount: Figure, min: Figure, max: Figure) =>
 
 type Priced = { duration: number; minDuration: number; price: { totalFee: number } };
 
-/** What chosen times cost together; the price of each pays for its `minDuration`. The discount is in percent. */
+/** What chosen times cost together, each in whole cents; its price pays for its `minDuration`. The discount is in percent. */
 export const totalOf = (times: readonly Priced[], discount = 0) =>
   toCents(
-    times.reduce((sum, { duration, minDuration, price }) => sum + (price.totalFee * duration) / minDuration, 0) *
+    times.reduce(
+      (sum, { duration, minDuration, price }) => sum + toCents((price.totalFee * duration) / minDuration),
+      0,
+    ) *
       (1 - discount / 100),
   );
