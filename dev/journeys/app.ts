@@ -5,6 +5,9 @@ import type { Trial } from '../server/trials';
 
 export { expect } from '@playwright/test';
 
+/** The address that opens the app by a notification. */
+export const about = (push: object) => `/?opened=${encodeURIComponent(JSON.stringify(push))}`;
+
 const root = `${resolve(__dirname, '../..')}/`;
 
 /** The app in a browser, with a stand-in server and a fresh world of its own. */

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from './app';
+import { about, expect, test } from './app';
 
 async function signIn(page: Page, email: string) {
   await page.getByRole('textbox', { name: 'E-mail' }).fill(email);
@@ -10,7 +10,7 @@ async function signIn(page: Page, email: string) {
 test('opens the notification that led here after the sign-in, once, and signs out from the menu', async ({
   app: { page, open },
 }) => {
-  await open(`/?opened=${encodeURIComponent('{"t":10}')}`);
+  await open(about({ t: 10 }));
   await signIn(page, 'student@example.com');
   await expect(page.getByRole('heading', { name: 'My Wallet' })).toBeVisible();
 

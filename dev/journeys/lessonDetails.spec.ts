@@ -1,8 +1,7 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from './app';
+import { about, expect, test } from './app';
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click();
-const about = (push: object) => `/?opened=${encodeURIComponent(JSON.stringify(push))}`;
 
 test('a student cancels a lesson at the second try, and the teacher sees it at once', async ({
   app: { page, openAs, trials },

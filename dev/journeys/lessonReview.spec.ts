@@ -1,8 +1,7 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from './app';
+import { about, expect, test } from './app';
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click();
-const about = (push: object) => `/?opened=${encodeURIComponent(JSON.stringify(push))}`;
 
 test('a teacher completes a lesson and reviews the student over a bad connection; the student reads it', async ({
   app: { page, openAs, trials },

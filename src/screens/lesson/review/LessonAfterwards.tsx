@@ -1,15 +1,13 @@
 import { submitLessonReview } from '@/actions/lesson/reviews';
 import type { LessonReview, StudentBookingDetail, TeacherBookingDetail } from '@/api/lesson';
-import { Button } from '@/components/basics/Button';
 import { GiftReceived } from '@/components/gift/GiftReceived';
-import { LinkGroups } from '@/components/list/LinkGroups';
 import { SingleReview } from '@/components/people/SingleReview';
 import { labels } from '@/i18n/labels';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { open } from '@/utils/navigation';
+import { Afterwards } from './Afterwards';
 import { linkToReview } from './linkToReview';
 import { QuickRating } from './QuickRating';
-import { RatingModal } from './RatingModal';
 
 type LessonAfterwardsProps = {
   booking: TeacherBookingDetail | StudentBookingDetail;
@@ -51,23 +49,17 @@ export function LessonAfterwards({ booking, by, profileId, review, again }: Less
   return (
     <>
       <SingleReview review={review} />
-      {status === 'CP' ? (
-        <>
-          <LinkGroups groups={[reviews.map(each => linkToReview(each.icon, each.label, each, each.write))]} />
-          <Button
-            kind="outline"
-            icon="edit"
-            title={isTeacher ? labels.createLessonAgain : labels.bookLessonAgain}
-            onPress={again}
-          />
-        </>
-      ) : null}
-      <RatingModal again={again}>
+      <Afterwards
+        isOver={status === 'CP'}
+        isHost={isTeacher}
+        reviews={reviews.map(each => linkToReview(each.icon, each.label, each, each.write))}
+        again={again}
+      >
         {reviews.map(each => (
           <QuickRating key={each.label} {...each} />
         ))}
         {isTeacher ? null : <GiftReceived bookingSlotId={id} />}
-      </RatingModal>
+      </Afterwards>
     </>
   );
 }

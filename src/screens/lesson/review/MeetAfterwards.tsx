@@ -1,7 +1,6 @@
 import { bookLessonAgain, recreateMeetAgain } from '@/actions/lesson/again';
 import type { Meet } from '@/api/meet';
 import { Button } from '@/components/basics/Button';
-import { LinkGroups } from '@/components/list/LinkGroups';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { fillIn } from '@/i18n/table';
@@ -9,9 +8,9 @@ import { meet as slice } from '@/reducers/meet';
 import { useAppDispatch } from '@/store';
 import { confirm } from '@/utils/confirm';
 import { open } from '@/utils/navigation';
+import { Afterwards } from './Afterwards';
 import { linkToReview } from './linkToReview';
 import { QuickRating } from './QuickRating';
-import { RatingModal } from './RatingModal';
 import { ReceivedReviewList } from './ReceivedReviewList';
 
 type MeetAfterwardsProps = { meet: Meet; isOver: boolean };
@@ -38,30 +37,17 @@ export function MeetAfterwards({ meet, isOver }: MeetAfterwardsProps) {
       reviewType: 'mqr',
     });
 
+  const reviews = [
+    ...(authoredReviews.length
+      ? [linkToReview('thumb-up', rateOthers, summaryOf(authoredReviews), writeToOthers)]
+      : []),
+    linkToReview('headset', labels.rateCallQuality, quality ?? {}, () => rateCall()),
+  ];
+
   return (
     <>
       <ReceivedReviewList reviews={meet.userReviews} />
-      {isOver ? (
-        <>
-          <LinkGroups
-            groups={[
-              [
-                ...(authoredReviews.length
-                  ? [linkToReview('thumb-up', rateOthers, summaryOf(authoredReviews), writeToOthers)]
-                  : []),
-                linkToReview('headset', labels.rateCallQuality, quality ?? {}, () => rateCall()),
-              ],
-            ]}
-          />
-          <Button
-            kind="outline"
-            icon="edit"
-            title={isHost ? labels.createLessonAgain : labels.bookLessonAgain}
-            onPress={again}
-          />
-        </>
-      ) : null}
-      <RatingModal again={again}>
+      <Afterwards isOver={isOver} isHost={isHost} reviews={reviews} again={again}>
         {close => (
           <>
             {authoredReviews.length ? (
@@ -83,7 +69,7 @@ export function MeetAfterwards({ meet, isOver }: MeetAfterwardsProps) {
             />
           </>
         )}
-      </RatingModal>
+      </Afterwards>
     </>
   );
 }
