@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState, type ComponentProps, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useIsFocused } from '@react-navigation/native';
 import { updateLessonState } from '@/actions/lesson/lesson';
 import { shareLesson } from '@/actions/lesson/shareLesson';
 import type { BookingStatus, Period, Person } from '@/api/lesson';
@@ -80,8 +81,9 @@ export function LessonDetails({
   ...head
 }: LessonDetailsProps) {
   const { status, start_date_time: startDateTime, end_date_time: endDateTime } = head;
+  const isFocused = useIsFocused();
   const lead = useEffectEvent(() => {
-    if (requestId) openTimeChanges(requestId);
+    if (requestId && isFocused) openTimeChanges(requestId);
   });
   useEffect(() => lead(), []);
 
