@@ -26,24 +26,29 @@ const achievementPreviewScreen = screen(
 );
 
 const examListScreen = screen(() => import('@/screens/exam/list/ExamListScreen'), 'ExamListScreen');
+const newMusicPieceScreen = screen(() => import('@/screens/exam/enrol/NewMusicPieceScreen'), 'NewMusicPieceScreen');
+const newPieceEvaluationScreen = screen(
+  () => import('@/screens/exam/enrol/NewPieceEvaluationScreen'),
+  'NewPieceEvaluationScreen',
+);
 
 const bothRoles = {
   landingScreen: lazily(() => import('@/screens/home/LandingScreen'), 'LandingScreen'),
   homeScreen: missing,
   wantToTeachScreen: missing,
   wantToLearnScreen: missing,
-  newExamScreen: missing,
-  musicPieceListScreen: missing,
+  newExamScreen: screen(() => import('@/screens/exam/enrol/NewExamScreen'), 'NewExamScreen'),
+  musicPieceListScreen: screen(() => import('@/screens/exam/enrol/MusicPieceListScreen'), 'MusicPieceListScreen'),
   videoGalleryScreen: missing,
   videoRecorderScreen: missing,
   videoPlayerScreen: screen(() => import('@/screens/content/VideoPlayerScreen'), 'VideoPlayerScreen'),
   photoViewerScreen,
-  tnCScreen: missing,
+  tnCScreen: screen(() => import('@/screens/exam/enrol/TnCScreen'), 'TnCScreen'),
   browseMusicLibraryScreen: missing,
   musicLibraryDetailsScreen: missing,
   teacherProfileScreen: screen(() => import('@/screens/account/ProfileScreen'), 'ProfileScreen'),
   inAppBrowserScreen: screen(() => import('@/screens/content/InAppBrowserScreen'), 'InAppBrowserScreen'),
-  pieceEvaluationTnCScreen: missing,
+  pieceEvaluationTnCScreen: screen(() => import('@/screens/exam/enrol/TnCScreen'), 'PieceEvaluationTnCScreen'),
   eventDetailScreen: screen(() => import('@/screens/event/EventDetailScreen'), 'EventDetailScreen'),
   paymentDetailScreen: missing,
   watchVideoScreen: screen(() => import('@/screens/content/WatchVideoScreen'), 'WatchVideoScreen'),
@@ -294,8 +299,8 @@ export const groups = {
   loggedInCandidate: {
     ...bothRoles,
     candidateProfileScreen: screen(() => import('@/screens/account/ProfileScreen'), 'ProfileScreen'),
-    candidateNewMusicPieceScreen: missing,
-    candidateNewPieceEvaluationScreen: missing,
+    candidateNewMusicPieceScreen: newMusicPieceScreen,
+    candidateNewPieceEvaluationScreen: newPieceEvaluationScreen,
     candidateExamListScreen: examListScreen,
     candidatePaymentHistoryListScreen: missing,
     candidateEditExamScreen: missing,
@@ -324,8 +329,8 @@ export const groups = {
   },
   loggedInTeacher: {
     ...bothRoles,
-    teacherNewMusicPieceScreen: missing,
-    teacherNewPieceEvaluationScreen: missing,
+    teacherNewMusicPieceScreen: newMusicPieceScreen,
+    teacherNewPieceEvaluationScreen: newPieceEvaluationScreen,
     teacherExamListScreen: examListScreen,
     teacherPaymentHistoryListScreen: missing,
     teacherEditExamScreen: missing,

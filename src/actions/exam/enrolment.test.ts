@@ -83,7 +83,7 @@ test('what is paid is what the last check of the code gives', async () => {
   discount = 5;
   const pay = jest.fn();
   expect(await dispatch(checkNewExamFieldsAndProceedToPaymentV2(pay))).toBeNull();
-  expect(pay).toHaveBeenCalledWith(95);
+  expect(pay).toHaveBeenCalledWith(expect.objectContaining({ amount: 95, currencyCode: 'AUD' }));
 });
 
 test('an exam that a coupon makes free is enrolled in at once, with its translation', async () => {

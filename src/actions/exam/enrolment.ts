@@ -10,11 +10,12 @@ import { isVMXTeacher } from '@/store/selectors';
 import { getExamPrice } from '@/utils/exam/examPrice';
 import { isEmptyOrWhiteSpace } from '@/utils/form/checks';
 import { getSelectedOption } from '@/utils/lists';
-import { getGradeAboveList } from '@/actions/common';
+import { back, open } from '@/utils/navigation';
+import { getGradeAboveList, updateCommonStates } from '@/actions/common';
 import { form } from '@/actions/form';
 import { load, loader, tellIfLost, wait } from '@/actions/request';
 import { endWith, once, result, task } from '@/actions/results';
-import type { Purchase } from '@/actions/wallet/purchase';
+import { waysToPay, type Due, type Purchase } from '@/actions/wallet/purchase';
 import { getExamLists, getExams } from './examLists';
 
 const { resetNewExamState, updateNewExamState, updateNewExamStateError } = exam.actions;
@@ -51,6 +52,7 @@ export const getStudentListForNewExam = () =>
 /** The grades that the chosen student can enter on the chosen instrument. */
 export const getGradesForNewExam = (): Thunk<Promise<unknown>> => async (dispatch, getState) => {
   const { instrumentId, studentId } = getState().exam.newExam;
+  dispatch(updateCommonStates({ prop: 'gradesAbove', value: [] }));
   return instrumentId && dispatch(getGradeAboveList({ instrumentId, studentId }));
 };
 
@@ -192,16 +194,26 @@ const enrolFreeExam = () =>
 
 /**
  * Checks the form with its code and price. Then a free exam is enrolled in at once, while for any other `pay` is called
- * with the price that now holds.
+ * with the price that now holds and the ways to pay it.
  */
-export const checkNewExamFieldsAndProceedToPaymentV2 = (pay: (price: number) => void) =>
+export const checkNewExamFieldsAndProceedToPaymentV2 = (pay: (due: Due) => void) =>
   newExamForm.submit(
     async (dispatch, getState) => {
-      const due = getExamPrice(getState().exam.newExam);
-      if (!due) return dispatch(enrolFreeExam());
-      pay(due);
+      const { newExam } = getState().exam;
+      const amount = getExamPrice(newExam);
+      if (!amount) return dispatch(enrolFreeExam());
+      pay({ amount, ...waysToPay(examPurchase(getState()), newExam.currencyCode) });
       return null;
     },
     checkAffiliationCode(),
     confirmPrice(),
   );
+
+/** Closes the form and leads to the new exam, whose pieces come next. */
+export const openNewExam = (): Thunk => (_, getState) => {
+  const { examId } = getState().exam.newExam;
+  const isTeacher = isVMXTeacher(getState());
+  back();
+  open(isTeacher ? 'teacherExamListScreen' : 'candidateExamListScreen', { showPageIndex: 0 });
+  if (examId) open(isTeacher ? 'teacherEditExamScreen' : 'candidateEditExamScreen', { examId });
+};

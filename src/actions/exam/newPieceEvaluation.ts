@@ -8,12 +8,13 @@ import { getStudentListForExamEnrolment } from '@/api/user';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { pieceEvaluation } from '@/reducers/pieceEvaluation';
-import type { State } from '@/store';
+import type { State, Thunk } from '@/store';
 import { isVMXTeacher } from '@/store/selectors';
 import { getSelectedOption, getSelectedRadioOption } from '@/utils/lists';
+import { back, open } from '@/utils/navigation';
 import { form } from '@/actions/form';
 import { load } from '@/actions/request';
-import type { Purchase } from '@/actions/wallet/purchase';
+import { waysToPay, type Due, type Purchase } from '@/actions/wallet/purchase';
 import { getPieceEvaluationList } from './pieceEvaluations';
 
 const { resetNewPieceEvaluationField, updateNewPieceEvaluationField, updateNewPieceEvaluationStateError } =
@@ -95,3 +96,21 @@ export function pieceEvaluationPurchase(state: State): Purchase<Enrolled> {
       },
   };
 }
+
+export const checkNewPieceEvaluationFieldsAndProceedToPayment = (pay: (due: Due) => void) =>
+  newPieceEvaluationForm.submit(async (_, getState) => {
+    const state = getState();
+    const { currencyCode } = newPieceEvaluationForm.values(state);
+    pay({ amount: getChosenOption(state)!.price, ...waysToPay(pieceEvaluationPurchase(state), currencyCode) });
+    return null;
+  });
+
+/** Closes the form and leads to the new evaluation, whose piece comes next. */
+export const openNewPieceEvaluation = (): Thunk => (_, getState) => {
+  const { pieceEvaluationId } = newPieceEvaluationForm.values(getState());
+  const isTeacher = isVMXTeacher(getState());
+  back();
+  open(isTeacher ? 'teacherPieceEvaluationListScreen' : 'candidatePieceEvaluationListScreen');
+  if (pieceEvaluationId)
+    open(isTeacher ? 'teacherEditPieceEvaluationScreen' : 'candidateEditPieceEvaluationScreen', { pieceEvaluationId });
+};

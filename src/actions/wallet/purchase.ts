@@ -118,3 +118,6 @@ export function waysToPay<Bought>(purchase: Purchase<Bought>, currencyCode: stri
   );
   return { currencyCode, paymentMethodChoices, paymentCallbacks };
 }
+
+/** What is to be paid, and how it can be. */
+export type Due = { amount: number } & ReturnType<typeof waysToPay>;

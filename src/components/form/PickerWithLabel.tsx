@@ -15,6 +15,8 @@ type PickerWithLabelProps<Key, Item extends Option<Key>> = LabelledFieldProps & 
   /** For long lists. */
   canSearch?: boolean;
   searchPlaceholder?: string;
+  /** Runs in place of opening a list without options: loads them, or says what must be chosen first. */
+  onEmpty?: () => void;
 };
 
 /** A field that opens a list of options. */
@@ -25,6 +27,7 @@ export function PickerWithLabel<Key, Item extends Option<Key>>({
   placeholder = '',
   canSearch,
   searchPlaceholder,
+  onEmpty,
   ...frame
 }: PickerWithLabelProps<Key, Item>) {
   const sheet = useRef<Opening>(null);
@@ -41,7 +44,7 @@ export function PickerWithLabel<Key, Item extends Option<Key>>({
         text={selected?.label}
         placeholder={placeholder}
         hasError={Boolean(frame.error)}
-        onPress={() => sheet.current?.open()}
+        onPress={() => (onEmpty && !options.length ? onEmpty() : sheet.current?.open())}
       />
       <OptionSheet
         ref={sheet}

@@ -8,13 +8,21 @@ type RadioGroupWithLabelProps<Key> = LabelledFieldProps & {
   options: readonly Option<Key>[];
   value?: Key;
   onChange: (key: Key) => void;
+  /** One below the other, for longer texts. */
+  isStacked?: boolean;
 };
 
 /** A few options, all in sight. */
-export function RadioGroupWithLabel<Key>({ options, value, onChange, ...frame }: RadioGroupWithLabelProps<Key>) {
+export function RadioGroupWithLabel<Key>({
+  options,
+  value,
+  onChange,
+  isStacked,
+  ...frame
+}: RadioGroupWithLabelProps<Key>) {
   return (
     <LabelledField {...frame}>
-      <View role="radiogroup" aria-label={frame.label} style={styles.options}>
+      <View role="radiogroup" aria-label={frame.label} style={!isStacked && styles.options}>
         {options.map(({ key, label }) => (
           <Choice key={String(key)} kind="radio" label={label} isChosen={key === value} onPress={() => onChange(key)} />
         ))}

@@ -8,12 +8,12 @@ import {
   resetNewEventEnrolmentState,
   updateNewEventEnrolmentState,
 } from '@/actions/event/enrolment';
-import type { Candidate } from '@/api/user';
 import { Button } from '@/components/basics/Button';
 import { TextDisplayWithLabel } from '@/components/basics/TextDisplayWithLabel';
 import { PickerWithLabel } from '@/components/form/PickerWithLabel';
 import { useTask } from '@/components/form/useTask';
 import { SolidItemContainer } from '@/components/list/SolidItemContainer';
+import { CandidatePicker } from '@/components/people/CandidatePicker';
 import { Await } from '@/components/screen/Await';
 import { Screen } from '@/components/screen/Screen';
 import { space } from '@/constants/theme';
@@ -51,7 +51,6 @@ export function NewEventEnrolmentScreen({
 function EnrolmentForm() {
   const dispatch = useAppDispatch();
   const isTeacher = useAppSelector(isVMXTeacher);
-  const userId = useAppSelector(state => state.user.user.id);
   const category = useAppSelector(getChosenCategory);
   const { eventName, eventDate, eventLocation, qrEnabled, subEvents, studentList, studentId, ...enrolment } =
     useAppSelector(state => state.event.newEventEnrolment);
@@ -67,13 +66,6 @@ function EnrolmentForm() {
     if (eventEnrolmentId) open('editEventEnrolmentScreen', { eventEnrolmentId });
   });
   const enrol = () => void run(payAndEnrolEvent());
-
-  const chooseCandidate = (key: number, { avatarUrl }: Candidate) => {
-    const message = messages.uploadPhotoBeforeEnrolEvent;
-    if (avatarUrl) change({ prop: 'studentId', value: key });
-    else if (key === userId) replace('teacherProfileScreen', { message });
-    else replace('studentProfileEditScreen', { studentId: key, message });
-  };
 
   const hasFee = Number(category?.price) > 0;
   const proceedLabel = hasFee ? labels.proceedToPayment : labels.proceed;
@@ -107,14 +99,11 @@ function EnrolmentForm() {
       <TextDisplayWithLabel label={labels.eventDate} value={formatShortDateNaturalSpace(eventDate)} />
       <TextDisplayWithLabel label={labels.eventLocation} value={eventLocation} />
       {isTeacher ? (
-        <PickerWithLabel
-          label={labels.candidateName}
-          isRequired
-          options={studentList}
+        <CandidatePicker
+          candidates={studentList}
           value={studentId || null}
-          placeholder={labels.selectCandidate}
-          onChange={chooseCandidate}
-          canSearch={studentList.length > 10}
+          onChange={value => change({ prop: 'studentId', value })}
+          photoText={messages.uploadPhotoBeforeEnrolEvent}
         />
       ) : null}
       <PickerWithLabel

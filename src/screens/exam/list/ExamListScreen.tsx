@@ -1,4 +1,5 @@
 import { getExamLists } from '@/actions/exam/examLists';
+import { openEnrolment } from '@/actions/exam/openEnrolment';
 import type { Exam, ExamListType } from '@/api/exam';
 import { Badge } from '@/components/basics/Badge';
 import type { IconName } from '@/components/basics/Icon';
@@ -59,7 +60,6 @@ export function ExamListScreen({
 function StagePage({ list, date }: Stage) {
   const dispatch = useAppDispatch();
   const exams = useAppSelector(state => state.exam[list]);
-  const enrol = list === 'currentExams' ? wayTo('newExamScreen') : undefined;
   return (
     <PagedList
       data={exams}
@@ -67,7 +67,9 @@ function StagePage({ list, date }: Stage) {
       headingOf={exam => formatMonthYear(exam[date])}
       emptyIcon="workspace-premium"
       emptyText={messages.nothingYet}
-      emptyAction={enrol && { title: labels.newExam, onPress: enrol }}
+      emptyAction={
+        list === 'currentExams' ? { title: labels.newExam, onPress: () => dispatch(openEnrolment('exam')) } : undefined
+      }
       keyExtractor={({ id }) => String(id)}
       renderItem={({ item }) => <ExamRow exam={item} list={list} />}
     />

@@ -1,0 +1,37 @@
+import type { Candidate } from '@/api/user';
+import type { LabelledFieldProps } from '@/components/form/LabelledField';
+import { PickerWithLabel } from '@/components/form/PickerWithLabel';
+import { labels } from '@/i18n/labels';
+import { useAppSelector } from '@/store';
+import { isDefaultPhoto } from '@/utils/form/checks';
+import { replace } from '@/utils/navigation';
+
+type CandidatePickerProps = Pick<LabelledFieldProps, 'error'> & {
+  candidates: readonly Candidate[];
+  value?: number | null;
+  onChange: (studentId: number) => void;
+  onEmpty?: () => void;
+  /** Asks for a photo on the profile of a candidate without one, which opens in place of the form. */
+  photoText: string;
+};
+
+/** Whom a teacher enrols. */
+export function CandidatePicker({ candidates, onChange, photoText, ...rest }: CandidatePickerProps) {
+  const userId = useAppSelector(state => state.user.user.id);
+  const choose = (studentId: number, { avatarUrl }: Candidate) => {
+    if (avatarUrl && !isDefaultPhoto(avatarUrl)) onChange(studentId);
+    else if (studentId === userId) replace('teacherProfileScreen', { message: photoText });
+    else replace('studentProfileEditScreen', { studentId, message: photoText });
+  };
+  return (
+    <PickerWithLabel
+      label={labels.candidateName}
+      isRequired
+      options={candidates}
+      placeholder={labels.selectCandidate}
+      onChange={choose}
+      canSearch={candidates.length > 10}
+      {...rest}
+    />
+  );
+}

@@ -1,0 +1,65 @@
+import { getMusicPieceRequestList } from '@/actions/exam/musicPieceRequests';
+import type { MusicPieceRequest } from '@/api/syllabus';
+import { Badge } from '@/components/basics/Badge';
+import { Touchable } from '@/components/basics/Touchable';
+import { ListRow } from '@/components/list/ListRow';
+import { PagedList } from '@/components/list/PagedList';
+import { Screen } from '@/components/screen/Screen';
+import { COLOR } from '@/constants/theme';
+import { labels } from '@/i18n/labels';
+import { useAppDispatch, useAppSelector } from '@/store';
+import { isVMXTeacher } from '@/store/selectors';
+import { wayTo } from '@/utils/navigation';
+import { alert } from '@/utils/platform/alert';
+import { formatMonthYear, formatShortDate } from '@/utils/time/dates';
+
+/** The pieces that the user has asked the exam board to add, with its decisions. */
+export function MusicPieceListScreen() {
+  const dispatch = useAppDispatch();
+  const isTeacher = useAppSelector(isVMXTeacher);
+  const requests = useAppSelector(state => state.syllabus.musicPieceRequestList);
+  return (
+    <Screen title={labels.musicPieceRequests} canScroll={false}>
+      <PagedList
+        data={requests}
+        load={() => dispatch(getMusicPieceRequestList())}
+        headingOf={({ submittedDateTime }) => formatMonthYear(submittedDateTime)}
+        emptyIcon="library-music"
+        emptyText={labels.noRecordFound}
+        emptyAction={{
+          title: labels.newMusicPiece,
+          onPress: wayTo(isTeacher ? 'teacherNewMusicPieceScreen' : 'candidateNewMusicPieceScreen'),
+        }}
+        keyExtractor={({ id }) => String(id)}
+        renderItem={({ item: { piece, composer, grade, submittedDateTime, ...decision } }) => (
+          <ListRow
+            title={piece}
+            notes={[
+              `${labels.by} ${composer}`,
+              `${labels.gradeRequested}: ${grade}`,
+              `${labels.dateSubmitted}: ${formatShortDate(submittedDateTime)}`,
+            ]}
+            value={<Decision {...decision} />}
+          />
+        )}
+      />
+    </Screen>
+  );
+}
+
+function Decision({ status, reason }: Pick<MusicPieceRequest, 'status' | 'reason'>) {
+  switch (Number(status)) {
+    case 0:
+      return <Badge text={labels.submitted} color={COLOR.SYSTEM_MID_GRAY} />;
+    case 1:
+      return <Badge text={labels.accepted} icon="check-circle" color={COLOR.SUCCESS_TEXT} />;
+    case 2:
+      return (
+        <Touchable onPress={() => alert(labels.reasonofRejection, reason ?? '')} hitSlop={12}>
+          <Badge text={labels.rejected} icon="error" color={COLOR.ERROR_TEXT} />
+        </Touchable>
+      );
+    default:
+      return null;
+  }
+}

@@ -1,0 +1,16 @@
+import type { Due } from '@/actions/wallet/purchase';
+import { back, open } from '@/utils/navigation';
+
+/** Asks how to pay for what a form enrols in. `onPaid` runs in front of the form; when the payment fails it closes. */
+export const choosePayment = (due: Due, onPaid: () => void) =>
+  open('paymentMethodSummaryScreen', {
+    ...due,
+    onPaymentSuccess: () => {
+      back();
+      onPaid();
+    },
+    onPaymentFail: () => {
+      back();
+      back();
+    },
+  });
