@@ -263,7 +263,7 @@ export type UpcomingBooking = BookedItem & {
 export type BookingPage = { sorting_key: keyof Period; bookingSlots: Page<Booking> };
 
 /** A teacher or a student with the number of lessons booked with the viewer. */
-type Acquaintance = {
+export type Acquaintance = {
   profileFirstName: string;
   profileLastName: string;
   profileAvatarUrl: string | null;

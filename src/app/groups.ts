@@ -320,7 +320,10 @@ export const groups = {
       () => import('@/screens/lesson/details/StudentLessonBookingDetailScreen'),
       'StudentLessonBookingDetailScreen',
     ),
-    myLessonTeacherListScreen: missing,
+    myLessonTeacherListScreen: screen(
+      () => import('@/screens/lesson/list/MyPeopleScreen'),
+      'MyLessonTeacherListScreen',
+    ),
     myClassScreen: screen(() => import('@/screens/lesson/list/MyLessonScreen'), 'MyLessonScreen'),
     studentWithdrawalSummaryScreen: screen(
       () => import('@/screens/wallet/StudentWithdrawalSummaryScreen'),
@@ -367,7 +370,10 @@ export const groups = {
       () => import('@/screens/lesson/form/TeacherEditLessonScreen'),
       'TeacherEditLessonScreen',
     ),
-    myLessonStudentListScreen: missing,
+    myLessonStudentListScreen: screen(
+      () => import('@/screens/lesson/list/MyPeopleScreen'),
+      'MyLessonStudentListScreen',
+    ),
     editSchoolProfileScreen: missing,
     createSchoolScreen: missing,
     schoolAdminProfileScreen: missing,

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import type { MyStudent } from '@/api/lesson';
+import type { Acquaintance, MyStudent, MyTeacher } from '@/api/lesson';
 import { COLOR, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { fillIn } from '@/i18n/table';
@@ -31,17 +31,37 @@ export function StudentCell({
 }: StudentCellProps) {
   if (item.id === 'ADD_STUDENT')
     return <ActionCell picture={<Icon name="person-add" size={60} />} text={labels.addStudent} onPress={onPress} />;
-  const { id: learnId, profileAvatarUrl, profileFirstName, profileLastName, userLevel, lessonCount } = item;
-  const known = {
-    firstName: profileFirstName,
-    lastName: profileLastName,
-    avatarUrl: profileAvatarUrl,
-    level: userLevel,
-  };
+  const way = wayTo('profilePreviewScreen', {
+    learnId: item.id,
+    known: knownOf(item),
+    shouldPromptAddRelation,
+    popToScene,
+  });
+  return <AcquaintanceCell person={item} onPress={onPress ?? way} hasLessonCount={hasLessonCount} />;
+}
+
+/** A teacher of the viewer in a grid. */
+export const MyLessonProfileItem = ({ profileItem }: { profileItem: MyTeacher }) => (
+  <AcquaintanceCell
+    person={profileItem}
+    onPress={wayTo('profilePreviewScreen', { teachId: profileItem.teach_profile_id, known: knownOf(profileItem) })}
+    hasLessonCount={profileItem.lessonCount > 0}
+  />
+);
+
+const knownOf = ({ profileFirstName, profileLastName, profileAvatarUrl, userLevel }: Acquaintance) => ({
+  firstName: profileFirstName,
+  lastName: profileLastName,
+  avatarUrl: profileAvatarUrl,
+  level: userLevel,
+});
+
+type AcquaintanceCellProps = { person: Acquaintance; onPress?: () => void; hasLessonCount: boolean };
+
+function AcquaintanceCell({ person, onPress, hasLessonCount }: AcquaintanceCellProps) {
+  const { profileAvatarUrl, profileFirstName, profileLastName, userLevel, lessonCount } = person;
   return (
-    <GridCell
-      onPress={onPress ?? wayTo('profilePreviewScreen', { learnId, known, shouldPromptAddRelation, popToScene })}
-    >
+    <GridCell onPress={onPress}>
       <View style={styles.avatar}>
         <CellPicture uri={profileAvatarUrl} name={formatName(profileFirstName, profileLastName)} level={userLevel} />
       </View>
