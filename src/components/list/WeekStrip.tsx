@@ -1,5 +1,5 @@
-import { useEffect, useRef, useState } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { useEffect, useEffectEvent, useRef, useState, type ComponentRef } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { COLOR, INPUT, MAX_CONTENT_WIDTH, radius, space, TOUCH_SIZE } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { formatLocalNaturalDateWithDay, formatMonth, getLocalDateOnlyForCalendar } from '@/utils/time/dates';
@@ -19,15 +19,16 @@ type WeekStripProps = {
 
 /** The days of a week side by side; the other weeks are beside it. */
 export function WeekStrip({ days, chosen, onChoose, countOf }: WeekStripProps) {
-  const strip = useRef<FlatList<readonly string[]>>(null);
+  const strip = useRef<ComponentRef<typeof ScrollView>>(null);
   const [width, setWidth] = useState(0);
   const weeks = Array.from({ length: days.length / 7 }, (_, week) => days.slice(week * 7, week * 7 + 7));
   const weekOfChosen = Math.floor(days.indexOf(chosen) / 7);
   const [shown, setShown] = useState(weekOfChosen);
 
-  const turnTo = (week: number) => strip.current?.scrollToOffset({ offset: week * width });
+  const turnTo = (week: number, animated = true) => strip.current?.scrollTo({ x: week * width, animated });
+  const follow = useEffectEvent(() => turnTo(weekOfChosen, shown !== weekOfChosen));
   useEffect(() => {
-    strip.current?.scrollToOffset({ offset: weekOfChosen * width });
+    follow();
   }, [weekOfChosen, width]);
 
   const arrow = (by: 1 | -1) => (
@@ -51,35 +52,32 @@ export function WeekStrip({ days, chosen, onChoose, countOf }: WeekStripProps) {
         {arrow(1)}
       </View>
       {width ? (
-        <FlatList
+        <ScrollView
           ref={strip}
           horizontal
           pagingEnabled
           bounces={false}
           showsHorizontalScrollIndicator={false}
-          data={weeks}
-          extraData={[chosen, countOf]}
-          keyExtractor={([first]) => first}
-          getItemLayout={(_, index) => ({ length: width, offset: width * index, index })}
-          initialScrollIndex={weekOfChosen}
-          initialNumToRender={1}
-          windowSize={3}
+          contentOffset={{ x: weekOfChosen * width, y: 0 }}
           scrollEventThrottle={16}
           onScroll={({ nativeEvent }) => setShown(Math.round(nativeEvent.contentOffset.x / width))}
-          renderItem={({ item: week }) => (
-            <View style={[styles.week, { width }]}>
-              {week.map(each => (
-                <Day
-                  key={each}
-                  date={each}
-                  isChosen={each === chosen}
-                  count={countOf(each)}
-                  onPress={() => onChoose(each)}
-                />
-              ))}
+        >
+          {weeks.map((week, place) => (
+            // Browsers stop only where there is something: each week has its place, those in sight have their days.
+            <View key={week[0]} style={[styles.week, { width }]}>
+              {Math.abs(place - shown) < 2 &&
+                week.map(each => (
+                  <Day
+                    key={each}
+                    date={each}
+                    isChosen={each === chosen}
+                    count={countOf(each)}
+                    onPress={() => onChoose(each)}
+                  />
+                ))}
             </View>
-          )}
-        />
+          ))}
+        </ScrollView>
       ) : null}
     </View>
   );
