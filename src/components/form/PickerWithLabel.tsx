@@ -15,8 +15,8 @@ type PickerWithLabelProps<Key, Item extends Option<Key>> = LabelledFieldProps & 
   /** For long lists. */
   canSearch?: boolean;
   searchPlaceholder?: string;
-  /** Runs in place of opening a list without options: loads them, or says what must be chosen first. */
-  onEmpty?: () => void;
+  /** Runs before a list without options opens, which follows if it gives something: they are loaded now. */
+  onEmpty?: () => Promise<unknown>;
 };
 
 /** A field that opens a list of options. */
@@ -35,6 +35,9 @@ export function PickerWithLabel<Key, Item extends Option<Key>>({
   const [chosen, setChosen] = useState<{ option: Item; value?: Key | null; options: readonly Item[] }>();
   const isHeld = chosen?.value === value && chosen?.options === options;
   if (chosen && !isHeld) setChosen(undefined);
+  const openList = async () => {
+    if (options.length || !onEmpty || (await onEmpty())) sheet.current?.open();
+  };
   const selected = isHeld ? chosen.option : options.find(({ key }) => key === value);
 
   return (
@@ -44,7 +47,7 @@ export function PickerWithLabel<Key, Item extends Option<Key>>({
         text={selected?.label}
         placeholder={placeholder}
         hasError={Boolean(frame.error)}
-        onPress={() => (onEmpty && !options.length ? onEmpty() : sheet.current?.open())}
+        onPress={openList}
       />
       <OptionSheet
         ref={sheet}

@@ -10,7 +10,7 @@ type CandidatePickerProps = Pick<LabelledFieldProps, 'error'> & {
   candidates: readonly Candidate[];
   value?: number | null;
   onChange: (studentId: number) => void;
-  onEmpty?: () => void;
+  onEmpty?: () => Promise<unknown>;
   /** Asks for a photo on the profile of a candidate without one, which opens in place of the form. */
   photoText: string;
 };
