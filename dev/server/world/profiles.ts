@@ -102,9 +102,9 @@ export const foundTeacher = (teacher: Person, lang: Lang): FoundTeacher => {
 
 /** A teacher or student as the lists of acquaintances show one. */
 export function acquaintance(world: World, person: Person, viewer: Person): MyTeacher & MyStudent {
-  const { id, firstName, lastName, avatarUrl = null, userLevel, teachId, lumarisProfileId } = person.record;
+  const { firstName, lastName, avatarUrl = null, userLevel, teachId, lumarisProfileId } = person.record;
   return {
-    id,
+    id: lumarisProfileId ?? 0,
     teach_profile_id: teachId ?? 0,
     learn_profile_id: lumarisProfileId ?? 0,
     profileFirstName: firstName,
