@@ -31,6 +31,15 @@ const newPieceEvaluationScreen = screen(
   () => import('@/screens/exam/enrol/NewPieceEvaluationScreen'),
   'NewPieceEvaluationScreen',
 );
+const editExamScreen = screen(() => import('@/screens/exam/edit/EditExamScreen'), 'EditExamScreen');
+const pieceEvaluationListScreen = screen(
+  () => import('@/screens/exam/list/PieceEvaluationListScreen'),
+  'PieceEvaluationListScreen',
+);
+const editPieceEvaluationScreen = screen(
+  () => import('@/screens/exam/edit/EditPieceEvaluationScreen'),
+  'EditPieceEvaluationScreen',
+);
 
 const bothRoles = {
   landingScreen: lazily(() => import('@/screens/home/LandingScreen'), 'LandingScreen'),
@@ -303,8 +312,8 @@ export const groups = {
     candidateNewPieceEvaluationScreen: newPieceEvaluationScreen,
     candidateExamListScreen: examListScreen,
     candidatePaymentHistoryListScreen: missing,
-    candidateEditExamScreen: missing,
-    candidateEditPieceEvaluationScreen: missing,
+    candidateEditExamScreen: editExamScreen,
+    candidateEditPieceEvaluationScreen: editPieceEvaluationScreen,
     candidateCompletedExamDetailScreen: missing,
     candidateAppealExamDetailsScreen: missing,
     candidatePurchaseCertificateScreen: missing,
@@ -312,7 +321,7 @@ export const groups = {
       () => import('@/screens/account/AccountUpgradeChooseRoleScreen'),
       'AccountUpgradeChooseRoleScreen',
     ),
-    candidatePieceEvaluationListScreen: missing,
+    candidatePieceEvaluationListScreen: pieceEvaluationListScreen,
     candidateCompletedPieceEvaluationDetailScreen: missing,
     bookLessonScreen: missing,
     studentLessonBookingListScreen: screen(() => import('@/screens/lesson/list/LessonListScreen'), 'LessonListScreen'),
@@ -336,7 +345,7 @@ export const groups = {
     teacherNewPieceEvaluationScreen: newPieceEvaluationScreen,
     teacherExamListScreen: examListScreen,
     teacherPaymentHistoryListScreen: missing,
-    teacherEditExamScreen: missing,
+    teacherEditExamScreen: editExamScreen,
     teacherStudentListScreen: screen(
       () => import('@/screens/account/TeacherStudentListScreen'),
       'TeacherStudentListScreen',
@@ -348,9 +357,9 @@ export const groups = {
       () => import('@/screens/account/StudentProfileEditScreen'),
       'StudentProfileEditScreen',
     ),
-    teacherPieceEvaluationListScreen: missing,
+    teacherPieceEvaluationListScreen: pieceEvaluationListScreen,
     teacherCompletedPieceEvaluationDetailScreen: missing,
-    teacherEditPieceEvaluationScreen: missing,
+    teacherEditPieceEvaluationScreen: editPieceEvaluationScreen,
     editSubjectScreen: screen(() => import('@/screens/people/own/EditSubjectScreen'), 'EditSubjectScreen'),
     editMultiSelectionScreen: screen(
       () => import('@/screens/people/own/EditMultiSelectionScreen'),

@@ -9,14 +9,22 @@ import { slice, type Change } from './slice';
 /** A piece with what its editor needs: the titles to choose from, and a video that hasn't been uploaded yet. */
 type EditedPiece = ExamPiece & {
   musicSelectionList: Listed<SyllabusPiece>[];
-  video: { filePath: string; thumbnailPath: string; fileHash: string };
+  video: { filePath: string; thumbnailPath: string; fileHash: string; isCompressed: boolean };
 };
 
 const piece: EditedPiece = {
   musicTypeId: '',
   musicTitleId: '',
   musicSelectionList: [],
-  video: { type: 'link', link: '', filePath: '', thumbnailPath: '', fileHash: '', uploadedLink: '' },
+  video: {
+    type: 'link',
+    link: '',
+    filePath: '',
+    thumbnailPath: '',
+    fileHash: '',
+    isCompressed: true,
+    uploadedLink: '',
+  },
 };
 const pieceError = { musicType: '', musicTitle: '', videoLink: '', uploadedLink: '' };
 
@@ -142,6 +150,7 @@ export const exam = slice(initialState, ({ on, set, replace, setIn, errorIn, res
   }),
   examVideoFieldUpdate: on<{ index: number } & Change<EditedPiece['video']>>((state, { index, prop, value }) => {
     Object.assign(state.pieceDetails[index]?.video ?? {}, { [prop]: value });
+    Object.assign(state.pieceDetailsError[index] ?? {}, { videoLink: '', uploadedLink: '' });
     state.hasExamChanged = true;
   }),
   /** Sets an error of the piece at `index`, or of the exam itself. */

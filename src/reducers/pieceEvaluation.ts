@@ -35,6 +35,7 @@ const initialState = {
       thumbnailPath: '',
       fileHash: '',
       uploadedLink: '',
+      isCompressed: true,
     },
     vmxBased: '' as PieceSource | '',
     musicTypeId: '' as number | '',
@@ -76,6 +77,7 @@ export const pieceEvaluation = slice(initialState, ({ on, setIn, errorIn, reset 
   updateEditPieceEvaluationVideoField: on<Change<Edited['video']>>(
     ({ editPieceEvaluationDetailsField: edited }, { prop, value }) => {
       Object.assign(edited.video, { [prop]: value });
+      edited.error.video = '';
       edited.hasPieceEvaluationChanged = true;
     },
   ),

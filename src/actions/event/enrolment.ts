@@ -6,10 +6,10 @@ import { fillIn } from '@/i18n/table';
 import { common } from '@/reducers/common';
 import { event } from '@/reducers/event';
 import type { State, Thunk } from '@/store';
-import { getVideoHash, isVMXTeacher } from '@/store/selectors';
+import { isVMXTeacher } from '@/store/selectors';
 import { getTextError } from '@/utils/form/fieldErrors';
-import { compressVideo } from '@/utils/platform/compressVideo';
 import { form } from '@/actions/form';
+import { prepareVideo } from '@/actions/prepareVideo';
 import { loader, orNull, wait } from '@/actions/request';
 import { endWith, once, result, task } from '@/actions/results';
 import { upload } from '@/actions/transfer';
@@ -117,15 +117,6 @@ export const enrolmentForm = form({
   },
 });
 
-/** The chosen video as it is sent; one that can't be made smaller goes as it is. */
-async function prepareVideo(state: State, signal?: AbortSignal) {
-  const { videoFilePath, videoFileHash, isVideoCompressed } = enrolmentForm.values(state);
-  const videoPath = isVideoCompressed ? null : await compressVideo(videoFilePath, signal).catch(orNull);
-  return videoPath && videoPath !== videoFilePath
-    ? { videoPath, fileHash: await getVideoHash(state, videoPath) }
-    : { videoPath: videoFilePath, fileHash: videoFileHash };
-}
-
 /** Uploads the chosen video, which then belongs to the enrolment, and gives its link. */
 const sendVideo = (): Thunk<Promise<string>> => async (dispatch, getState) => {
   const enrolment = enrolmentForm.values(getState());
@@ -135,7 +126,8 @@ const sendVideo = (): Thunk<Promise<string>> => async (dispatch, getState) => {
     upload(
       labels.uploadVideo,
       async transfer => {
-        const video = await prepareVideo(getState(), transfer.signal);
+        const { videoFilePath: filePath, videoFileHash: fileHash, isVideoCompressed: isCompressed } = enrolment;
+        const video = await prepareVideo(getState(), { filePath, fileHash, isCompressed }, transfer.signal);
         return (await uploadEventEnrolmentVideo({ ...video, eventEnrolmentId, studentId }, transfer)).playbackUrl;
       },
       async () => [(await getDetails(eventEnrolmentId)).videoLink],

@@ -71,7 +71,7 @@ describe('a recording', () => {
     choose();
     expect(await dispatch(validateAndSavePieceDetails())).toBeNull();
     expect(getState().exam).toMatchObject({ pieceIndexWithError: 1 });
-    dispatch(validateForSubmitExam());
+    await dispatch(validateForSubmitExam());
     expect(getState().exam.pieceDetailsError[1].uploadedLink).toBe(messages.youHaveNotUploadedThisVideo);
     expect([sent.length, jest.mocked(open).mock.calls.length]).toEqual([0, 0]);
 
@@ -79,7 +79,7 @@ describe('a recording', () => {
     state.refused = 'exam/videolink';
     expect(await dispatch(uploadVideo(1))).toMatchObject({ mode: 'error' });
     expect(pieces()[1].video).toMatchObject({ uploadedLink: stored, filePath: '' });
-    dispatch(validateForSubmitExam());
+    await dispatch(validateForSubmitExam());
     expect(open).toHaveBeenCalledWith('tnCScreen');
     expect(await dispatch(proceedToSubmitExam())).toMatchObject({ mode: 'success' });
     expect(sent.map(([path]) => path)).toEqual(['videoStore', 'exam/videolink/4', 'student/exam/4']);
@@ -98,13 +98,13 @@ describe('a recording', () => {
 
 test('an exam without a title or, for a diploma, without a photo ID is not submitted', async () => {
   await edit([complete, complete, complete], 9);
-  dispatch(validateForSubmitExam());
+  await dispatch(validateForSubmitExam());
   expect(getState().exam).toMatchObject({
     pieceIndexWithError: 3,
     examError: { photoId: messages.photoIdIsNeededForDiploma },
   });
   dispatch(examFieldUpdate({ index: 2, prop: 'musicTitleId', value: '' }));
-  dispatch(validateForSubmitExam());
+  await dispatch(validateForSubmitExam());
   expect(getState().exam.pieceIndexWithError).toBe(2);
   expect(open).not.toHaveBeenCalled();
 });

@@ -14,20 +14,22 @@ import { isSubmitted } from '@/utils/exam/examStatus';
 import { isEmptyOrWhiteSpace } from '@/utils/form/checks';
 import { getSelectedOption } from '@/utils/lists';
 import { open } from '@/utils/navigation';
-import { load, loader, wait } from '@/actions/request';
+import { load, loader, request, wait } from '@/actions/request';
 import { endWith, once, result, task } from '@/actions/results';
 import { getExamLists, getExams } from './examLists';
 import { storeVideo } from './storeVideo';
 
-export const { examFieldUpdate, examVideoFieldUpdate, resetExamDetails, updateExamDetails } = exam.actions;
-const { pieceDetailsFieldErrorUpdate, setExamDetails, updateExamState } = exam.actions;
+export const { examFieldUpdate, examVideoFieldUpdate, resetExamDetails, updateExamDetails, updateExamState } =
+  exam.actions;
+const { pieceDetailsFieldErrorUpdate, setExamDetails } = exam.actions;
 
 type Piece = State['exam']['pieceDetails'][number];
 type Errors = State['exam']['pieceDetailsError'][number];
 
-/** Loads the titles of a piece. The first one is from the exam's own grade, the others may be from higher ones. */
-export const getSyllabiList = (index: number) =>
-  load(async (dispatch, getState) => {
+/** The titles of a piece. The first one is from the exam's own grade, the others may be from higher ones. */
+const loadTitles =
+  (index: number): Thunk<Promise<void>> =>
+  async (dispatch, getState) => {
     const { instrumentId, gradeId, pieceDetails, examId } = getState().exam;
     const musicTypeId = pieceDetails[index]?.musicTypeId ?? '';
     const getTitles = index === 0 ? getSyllabus : getSyllabusAbove;
@@ -36,7 +38,17 @@ export const getSyllabiList = (index: number) =>
     if (now.examId !== examId || now.pieceDetails[index]?.musicTypeId !== musicTypeId) return;
     const value = syllabi.map(piece => ({ ...piece, key: piece.id, label: piece.musicName }));
     dispatch(examFieldUpdate({ index, prop: 'musicSelectionList', value }));
-  });
+  };
+
+export const getSyllabiList = (index: number) => load(loadTitles(index));
+
+/** Loads the titles for somebody who finds none to choose from, or asks for the type of music first. */
+export const findTitles =
+  (index: number): Thunk<Promise<unknown>> =>
+  async (dispatch, getState) =>
+    isEmptyOrWhiteSpace(getState().exam.pieceDetails[index].musicTypeId)
+      ? dispatch(validatePieceDetailsField({ index, prop: 'musicType' }))
+      : dispatch(request(messages.unableToLoadContent, loadTitles(index)));
 
 /** Another type of music has other titles. */
 export const chooseMusicType =
@@ -96,13 +108,14 @@ const getLinkError = (state: State, link: string | null) =>
   isEmptyOrWhiteSpace(link) || isValidVideoUrl(state, link!) ? '' : messages.enterAValidVideoLink;
 
 /** A video of this phone that isn't uploaded yet. */
-const isWaiting = ({ video }: Piece) => !video.uploadedLink && !isEmptyOrWhiteSpace(video.filePath);
+export const hasVideoToUpload = ({ video: { type, uploadedLink, filePath } }: Piece) =>
+  type === 'upload' && !uploadedLink && !isEmptyOrWhiteSpace(filePath);
 
 /** What keeps a piece from being saved: only what would be lost. */
 const checkToSave = (state: State, piece: Piece): Partial<Errors> =>
   piece.video.type === 'link'
     ? { videoLink: getLinkError(state, piece.video.link), uploadedLink: '' }
-    : { videoLink: '', uploadedLink: isWaiting(piece) ? messages.uploadVideoBeforeSaving : '' };
+    : { videoLink: '', uploadedLink: hasVideoToUpload(piece) ? messages.uploadVideoBeforeSaving : '' };
 
 /** What keeps a piece from being submitted. */
 function checkToSubmit(state: State, piece: Piece): Errors {
@@ -119,7 +132,7 @@ function checkToSubmit(state: State, piece: Piece): Errors {
     uploadedLink:
       isLink || video.uploadedLink
         ? ''
-        : isWaiting(piece)
+        : hasVideoToUpload(piece)
           ? messages.youHaveNotUploadedThisVideo
           : messages.youHaveNotUploadedAnyVideo,
   };
@@ -188,12 +201,14 @@ export const validateAndSavePieceDetails = () =>
 export const uploadVideo = (index: number) =>
   task(async (dispatch, getState) => {
     const { exam: edited, user } = getState();
-    const { filePath: videoPath, fileHash } = edited.pieceDetails[index].video;
-    if (isEmptyOrWhiteSpace(videoPath)) return result('error', labels.videoUpload, messages.pleaseSelectVideo);
+    const { video } = edited.pieceDetails[index];
+    if (isEmptyOrWhiteSpace(video.filePath)) return result('error', labels.videoUpload, messages.pleaseSelectVideo);
     const pieceId = index + 1;
     const examId = edited.examId!;
-    const video = { userId: user.user.id, examId, videoPath, fileHash, pieceId };
-    const videoLink = await dispatch(storeVideo(transfer => uploadExamVideo(video, transfer)));
+    const piece = { userId: user.user.id, examId, pieceId };
+    const videoLink = await dispatch(
+      storeVideo(video, (file, transfer) => uploadExamVideo({ ...piece, ...file }, transfer)),
+    );
     dispatch(examVideoFieldUpdate({ index, prop: 'uploadedLink', value: videoLink }));
     dispatch(examVideoFieldUpdate({ index, prop: 'filePath', value: '' }));
     dispatch(tell(index, { uploadedLink: '' }));
@@ -204,9 +219,11 @@ export const uploadVideo = (index: number) =>
   });
 
 /** Leads to the terms once everything is there. */
-export const validateForSubmitExam = (): Thunk => dispatch => {
-  if (dispatch(isGood(checkToSubmit, getPhotoError))) open('tnCScreen');
-};
+export const validateForSubmitExam = () =>
+  task(async dispatch => {
+    if (dispatch(isGood(checkToSubmit, getPhotoError))) open('tnCScreen');
+    return null;
+  });
 
 export const proceedToSubmitExam = () =>
   task(async (dispatch, getState) => {

@@ -13,7 +13,7 @@ import { getTextError } from '@/utils/form/fieldErrors';
 import { getSelectedOption } from '@/utils/lists';
 import { open } from '@/utils/navigation';
 import { form } from '@/actions/form';
-import { load, loader, wait } from '@/actions/request';
+import { load, loader, request, wait } from '@/actions/request';
 import { endWith, once, result, task } from '@/actions/results';
 import { storeVideo } from './storeVideo';
 
@@ -74,16 +74,23 @@ export const pieceForm = form({
   },
 });
 
-/** Loads the titles of the chosen type of music. */
-export const getSyllabiListForPieceEvaluation = () =>
-  load(async (dispatch, getState) => {
-    const { instrumentId, musicTypeId, pieceEvaluationId } = pieceForm.values(getState());
-    if (musicTypeId === '') return;
-    const { syllabi } = await getSyllabusAbove({ instrumentId, gradeId: 0, musicTypeId });
-    const now = pieceForm.values(getState());
-    if (now.pieceEvaluationId !== pieceEvaluationId || now.musicTypeId !== musicTypeId) return;
-    dispatch(setPieceNames(syllabi.map(({ id, musicName }) => ({ key: id, label: musicName }))));
-  });
+/** The titles of the chosen type of music. */
+const loadTitles = (): Thunk<Promise<void>> => async (dispatch, getState) => {
+  const { instrumentId, musicTypeId, pieceEvaluationId } = pieceForm.values(getState());
+  if (musicTypeId === '') return;
+  const { syllabi } = await getSyllabusAbove({ instrumentId, gradeId: 0, musicTypeId });
+  const now = pieceForm.values(getState());
+  if (now.pieceEvaluationId !== pieceEvaluationId || now.musicTypeId !== musicTypeId) return;
+  dispatch(setPieceNames(syllabi.map(({ id, musicName }) => ({ key: id, label: musicName }))));
+};
+
+export const getSyllabiListForPieceEvaluation = () => load(loadTitles());
+
+/** Loads the titles for somebody who finds none to choose from, or asks for the type of music first. */
+export const findTitlesForPieceEvaluation = (): Thunk<Promise<unknown>> => async (dispatch, getState) =>
+  pieceForm.values(getState()).musicTypeId === ''
+    ? dispatch(pieceForm.check('musicTypeId'))
+    : dispatch(request(messages.unableToLoadContent, loadTitles()));
 
 const details = loader();
 /** Begins to edit an evaluation. */
@@ -99,7 +106,14 @@ export const getPieceEvaluationDetailsById =
         ({ data }, dispatch, getState) => {
           const link = (data.vmxBased === 'n' ? data.videoLinkOwn : data.videoLink) ?? '';
           const isUploaded = link !== '' && isUploadedVideoLink(getState(), link);
-          const noVideo = { link: '', uploadedLink: '', filePath: '', thumbnailPath: '', fileHash: '' };
+          const noVideo = {
+            link: '',
+            uploadedLink: '',
+            filePath: '',
+            thumbnailPath: '',
+            fileHash: '',
+            isCompressed: true,
+          };
           dispatch(
             setPieceEvaluationDetails({
               pieceEvaluationId,
@@ -128,12 +142,15 @@ export const getPieceEvaluationDetailsById =
 const getPiece =
   (): Thunk<Promise<Parameters<typeof api.saveStudentPieceEvaluationDetails>[0]>> => async (dispatch, getState) => {
     const { video, pieceEvaluationId, ...piece } = pieceForm.values(getState());
-    const { type, link, filePath: videoPath, fileHash, uploadedLink } = video;
+    const { type, link, uploadedLink } = video;
     const id = Number(pieceEvaluationId);
-    let videoLink = type === 'link' ? link : uploadedLink;
-    if (type === 'upload' && !uploadedLink && !isEmptyOrWhiteSpace(videoPath)) {
-      const recording = { userId: getState().user.user.id, pieceEvaId: id, videoPath, fileHash };
-      videoLink = await dispatch(storeVideo(transfer => uploadPieceEvaVideo(recording, transfer)));
+    // A saved piece keeps its former link until the new video has arrived.
+    let videoLink = type === 'link' ? link : uploadedLink || link;
+    if (type === 'upload' && !uploadedLink && !isEmptyOrWhiteSpace(video.filePath)) {
+      const owner = { userId: getState().user.user.id, pieceEvaId: id };
+      videoLink = await dispatch(
+        storeVideo(video, (file, transfer) => uploadPieceEvaVideo({ ...owner, ...file }, transfer)),
+      );
       dispatch(updateEditPieceEvaluationVideoField({ prop: 'uploadedLink', value: videoLink }));
       dispatch(updateEditPieceEvaluationVideoField({ prop: 'filePath', value: '' }));
     }

@@ -4,14 +4,22 @@ import { messages } from '@/i18n/messages';
 import type { Thunk } from '@/store';
 import { isUploadedVideoLink } from '@/store/selectors';
 import { endWith } from '@/actions/results';
+import { prepareVideo } from '@/actions/prepareVideo';
 import { carry } from '@/actions/transfer';
 
-/** Uploads a recording to the exam board's video store, which answers with its link. Ends the task where that fails. */
+type ChosenVideo = Parameters<typeof prepareVideo>[1];
+type SentVideo = Awaited<ReturnType<typeof prepareVideo>>;
+
+/** Uploads a chosen video to the exam board's video store, which answers with its link. Ends the task where that fails. */
 export const storeVideo =
-  (send: (transfer: Transfer) => Promise<string>): Thunk<Promise<string>> =>
+  (video: ChosenVideo, send: (video: SentVideo, transfer: Transfer) => Promise<string>): Thunk<Promise<string>> =>
   async (dispatch, getState) => {
     const store = async () => {
-      const link = (await dispatch(carry(labels.uploading, send))).trim();
+      const link = await dispatch(
+        carry(labels.uploading, async transfer =>
+          (await send(await prepareVideo(getState(), video, transfer.signal), transfer)).trim(),
+        ),
+      );
       if (!isUploadedVideoLink(getState(), link)) throw new Error('The video store gave no link.');
       return link;
     };

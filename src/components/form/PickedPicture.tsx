@@ -14,12 +14,12 @@ type PickedPictureProps = {
   /** What a touch on the picture does. */
   label: string;
   onPress: () => void;
-  onRemove: () => void;
+  onRemove?: () => void;
   /** Lies over the middle of the picture. */
   children?: ReactNode;
 };
 
-/** The photo or video that a form holds, with a button that removes it. */
+/** The photo or video that a form holds, mostly with a button that removes it. */
 export function PickedPicture({ uri, aspectRatio, label, onPress, onRemove, children }: PickedPictureProps) {
   return (
     <View style={[styles.frame, { aspectRatio }]}>
@@ -27,14 +27,16 @@ export function PickedPicture({ uri, aspectRatio, label, onPress, onRemove, chil
         <Image source={uri} contentFit="cover" transition={150} style={StyleSheet.absoluteFill} />
         {children}
       </Touchable>
-      <TouchableOpacityDebounce onPress={onRemove} style={styles.corner}>
-        <View style={styles.remove}>
-          <Icon name="close" size={18} color={COLOR.WHITE} />
-          <Text kind="small" style={styles.text}>
-            {labels.remove}
-          </Text>
-        </View>
-      </TouchableOpacityDebounce>
+      {onRemove ? (
+        <TouchableOpacityDebounce onPress={onRemove} style={styles.corner}>
+          <View style={styles.remove}>
+            <Icon name="close" size={18} color={COLOR.WHITE} />
+            <Text kind="small" style={styles.text}>
+              {labels.remove}
+            </Text>
+          </View>
+        </TouchableOpacityDebounce>
+      ) : null}
     </View>
   );
 }

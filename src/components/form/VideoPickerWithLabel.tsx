@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { orNull } from '@/actions/request';
 import type { UserRecord } from '@/api/user';
 import { COLOR, radius, space, TOUCH_SIZE } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
@@ -142,7 +143,7 @@ export function VideoPickerWithLabel({
 }
 
 async function prepare(path: string, owner: UserRecord): Promise<PickedVideo> {
-  const preview = await getPreviewFrame(path);
+  const preview = await getPreviewFrame(path).catch(orNull);
   return {
     filePath: getVideoPath(path),
     thumbnailPath: getThumbnailPath(preview),

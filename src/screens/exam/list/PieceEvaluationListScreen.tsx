@@ -1,0 +1,65 @@
+import { getPieceEvaluationList } from '@/actions/exam/pieceEvaluations';
+import type { PieceEvaluation } from '@/api/pieceEvaluation';
+import { Badge } from '@/components/basics/Badge';
+import { PagedList } from '@/components/list/PagedList';
+import { Screen } from '@/components/screen/Screen';
+import { COLOR } from '@/constants/theme';
+import { labels } from '@/i18n/labels';
+import { messages } from '@/i18n/messages';
+import { useAppDispatch, useAppSelector } from '@/store';
+import { isVMXTeacher } from '@/store/selectors';
+import { isSubmitted } from '@/utils/exam/examStatus';
+import { wayTo } from '@/utils/navigation';
+import { formatMonthYear } from '@/utils/time/dates';
+import { AssessmentRow, SubmittedBadge } from './AssessmentRow';
+
+/** The performance evaluations of a student, or of a teacher's candidates. */
+export function PieceEvaluationListScreen() {
+  const dispatch = useAppDispatch();
+  const isTeacher = useAppSelector(isVMXTeacher);
+  const evaluations = useAppSelector(state => state.pieceEvaluation.pieceEvaluationList);
+  const enrol = wayTo(isTeacher ? 'teacherNewPieceEvaluationScreen' : 'candidateNewPieceEvaluationScreen');
+  return (
+    <Screen title={labels.performanceEvaluations} canScroll={false}>
+      <PagedList
+        data={evaluations}
+        load={() => dispatch(getPieceEvaluationList())}
+        headingOf={({ paymentDate }) => formatMonthYear(paymentDate)}
+        emptyIcon="workspace-premium"
+        emptyText={messages.nothingYet}
+        emptyAction={enrol && { title: labels.newPerformanceEvaluation, onPress: enrol }}
+        keyExtractor={({ id }) => String(id)}
+        renderItem={({ item }) => <EvaluationRow evaluation={item} />}
+      />
+    </Screen>
+  );
+}
+
+function EvaluationRow({ evaluation }: { evaluation: PieceEvaluation }) {
+  const isTeacher = useAppSelector(isVMXTeacher);
+  const { id, instrumentName, examStatus, marks, paymentDate, expiryDate } = evaluation;
+  const edit = wayTo(isTeacher ? 'teacherEditPieceEvaluationScreen' : 'candidateEditPieceEvaluationScreen', {
+    pieceEvaluationId: id,
+  });
+  const read = wayTo(
+    isTeacher ? 'teacherCompletedPieceEvaluationDetailScreen' : 'candidateCompletedPieceEvaluationDetailScreen',
+    { pieceEvaluationItem: evaluation },
+  );
+  const [value, onPress] = isSubmitted(evaluation)
+    ? [<SubmittedBadge key="submitted" />]
+    : examStatus === 'SI'
+      ? [null, edit]
+      : [<Badge key="marks" text={`${marks ?? 0}%`} color={COLOR.SYSTEM_MID_GRAY} />, read];
+  return (
+    <AssessmentRow
+      title={instrumentName}
+      candidate={evaluation}
+      dates={[
+        [labels.paymentDate, paymentDate],
+        [labels.expiryDate, expiryDate],
+      ]}
+      value={value}
+      onPress={onPress}
+    />
+  );
+}
