@@ -50,7 +50,9 @@ test('a student enrols in a competition with a code, pays once although the answ
   await page.getByText('Solo', { exact: true }).click();
   await page.getByRole('textbox', { name: 'Music Title' }).fill('Clair de lune');
   await choose(page, 'Album', 'src/img/icon.png');
-  await choose(page, 'Tap to select video', 'dev/server/tune.mp4');
+  await expect(page.getByRole('button', { name: 'Album' })).toBeHidden();
+  await press(page, 'Tap to select video');
+  await choose(page, 'Album', 'dev/server/tune.mp4');
   await expect(page.getByRole('button', { name: 'Upload Video' })).toBeVisible();
   await trials({ path: '/video', status: 500 });
   await press(page, 'Submit');

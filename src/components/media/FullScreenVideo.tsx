@@ -1,15 +1,13 @@
 import { useEffect, useState } from 'react';
-import { StatusBar, StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { COLOR, radius, space, TOUCH_SIZE } from '@/constants/theme';
-import { labels } from '@/i18n/labels';
+import { COLOR, space } from '@/constants/theme';
 import { messages } from '@/i18n/messages';
 import { keepAwake } from '@/utils/platform/keepAwake';
 import { VideoPlayer } from '@/utils/platform/VideoPlayer';
-import { Button } from '@/components/basics/Button';
-import { Icon } from '@/components/basics/Icon';
+import { formatDuration } from '@/utils/time/durations';
 import { Text } from '@/components/basics/Text';
-import { Touchable } from '@/components/basics/Touchable';
+import { FullScreen } from './FullScreen';
 import { useFreeOrientation } from './useFreeOrientation';
 
 type FullScreenVideoProps = {
@@ -21,56 +19,38 @@ type FullScreenVideoProps = {
 
 /** Plays a video at once on all of the screen, which stays on meanwhile and may be turned. */
 export function FullScreenVideo({ uri, poster, onClose }: FullScreenVideoProps) {
-  const { top, right } = useSafeAreaInsets();
+  const { bottom, right } = useSafeAreaInsets();
   const [isPlaying, setPlaying] = useState(false);
   const [isFailed, setFailed] = useState(false);
+  const [time, setTime] = useState(formatDuration(0));
   useEffect(() => (isPlaying ? keepAwake() : undefined), [isPlaying]);
   useFreeOrientation();
 
   return (
-    <View style={styles.screen}>
-      <StatusBar barStyle="light-content" />
-      {isFailed ? (
-        <View style={styles.failed}>
-          <Text role="alert" style={styles.text}>
-            {messages.unableToLoadContent}
+    <FullScreen onClose={onClose} failure={isFailed && messages.unableToLoadContent} onRetry={() => setFailed(false)}>
+      {uri ? (
+        <>
+          <VideoPlayer
+            uri={uri}
+            poster={poster}
+            startsAtOnce
+            onTime={seconds => setTime(formatDuration(seconds))}
+            onPlayingChange={setPlaying}
+            onError={() => {
+              setPlaying(false);
+              setFailed(true);
+            }}
+          />
+          <Text kind="small" style={[styles.time, { bottom: bottom + CONTROLS_HEIGHT, right: right + space.m }]}>
+            {time}
           </Text>
-          <Button kind="outline" title={labels.retry} onPress={() => setFailed(false)} canRepeat />
-        </View>
-      ) : uri ? (
-        <VideoPlayer
-          uri={uri}
-          poster={poster}
-          startsAtOnce
-          onPlayingChange={setPlaying}
-          onError={() => {
-            setPlaying(false);
-            setFailed(true);
-          }}
-        />
+        </>
       ) : null}
-      <Touchable
-        aria-label={labels.close}
-        onPress={onClose}
-        style={[styles.close, { top: top + space.m, right: right + space.m }]}
-      >
-        <Icon name="close" color={COLOR.WHITE} />
-      </Touchable>
-    </View>
+    </FullScreen>
   );
 }
 
-const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: 'black' },
-  failed: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: space.m, padding: space.l },
-  text: { textAlign: 'center', color: COLOR.WHITE },
-  close: {
-    position: 'absolute',
-    width: TOUCH_SIZE,
-    height: TOUCH_SIZE,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: radius.round,
-    backgroundColor: COLOR.SHADE,
-  },
-});
+/** Of the player's own controls, which the time stands above. */
+const CONTROLS_HEIGHT = 80;
+
+const styles = StyleSheet.create({ time: { position: 'absolute', color: COLOR.WHITE, pointerEvents: 'none' } });

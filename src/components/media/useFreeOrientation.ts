@@ -1,12 +1,15 @@
 import { useEffect } from 'react';
-import { lockToPortrait, unlockOrientation } from '@/utils/platform/orientation';
+import { lockAsHeld, lockToPortrait, unlockOrientation } from '@/utils/platform/orientation';
 
-/** Lets a phone turn as it is held while the component is there. */
-export function useFreeOrientation() {
+/** Lets the screen turn with the phone while the component is there. Not free, it stays as it is held then. */
+export function useFreeOrientation(isFree = true) {
   useEffect(() => {
-    void unlockOrientation();
-    return () => {
+    void (isFree ? unlockOrientation() : lockAsHeld());
+  }, [isFree]);
+  useEffect(
+    () => () => {
       void lockToPortrait();
-    };
-  }, []);
+    },
+    [],
+  );
 }

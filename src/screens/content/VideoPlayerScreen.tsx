@@ -1,4 +1,5 @@
 import { FullScreenVideo } from '@/components/media/FullScreenVideo';
+import { toAddress } from '@/utils/links';
 import { getThumbnailPath, getVideoPath } from '@/utils/media/videos';
 import { back, type SceneProps } from '@/utils/navigation';
 
@@ -7,8 +8,8 @@ export function VideoPlayerScreen({ route: { params } }: SceneProps<'videoPlayer
   const { videoPath, thumbnailPath, useUri } = params;
   return (
     <FullScreenVideo
-      uri={useUri ? videoPath : getVideoPath(videoPath)}
-      poster={(useUri ? thumbnailPath : getThumbnailPath(thumbnailPath)) ?? undefined}
+      uri={toAddress(useUri ? videoPath : getVideoPath(videoPath))}
+      poster={(useUri ? thumbnailPath : getThumbnailPath(thumbnailPath)) || undefined}
       onClose={back}
     />
   );

@@ -1,9 +1,15 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { getFileInfo, getPreviewFrame } from '@/utils/platform/files';
-import { createVideo, getVideo, removeVideo } from './recordings';
+import { compressVideo } from '@/utils/platform/compressVideo';
+import { getCameraFilms, getFileInfo, getPreviewFrame } from '@/utils/platform/files';
+import { beginVideo, createVideo, getVideo, removeVideo, rescueVideos, shrinkVideo } from './recordings';
 
 jest.mock('@/utils/media/videos', () => ({ getVideoHash: async () => 'hash' }));
-jest.mock('@/utils/platform/files', () => ({ getFileInfo: jest.fn(), getPreviewFrame: jest.fn() }));
+jest.mock('@/utils/platform/compressVideo', () => ({ compressVideo: jest.fn() }));
+jest.mock('@/utils/platform/files', () => ({
+  getCameraFilms: jest.fn(),
+  getFileInfo: jest.fn(),
+  getPreviewFrame: jest.fn(),
+}));
 const mockFiles = new Map<string, string[]>();
 jest.mock('@/utils/platform/keptFiles', () => {
   const open = (folder: string) => mockFiles.get(folder) ?? mockFiles.set(folder, []).get(folder)!;
@@ -56,4 +62,28 @@ test.each([
   expect(await getVideo(mia)).toEqual([
     expect.objectContaining({ size: 7, fileHash: 'hash', thumbnailPath: expect.stringMatching(/jpg$/) }),
   ]);
+});
+
+test.each([
+  ['it is there', () => {}, true],
+  ['it was given up', () => jest.mocked(compressVideo).mockRejectedValue(new Error('Left the app')), false],
+  ['it cannot be played', () => jest.mocked(getPreviewFrame).mockRejectedValue(new Error('No frame')), false],
+])('a smaller video takes the place of a large one once it can be played: %s', async (_, happen, isSmaller) => {
+  const large = await createVideo('/caches/large.mov', mia);
+  jest.mocked(compressVideo).mockResolvedValue('/caches/small.mp4');
+  happen();
+  await shrinkVideo(large, mia).catch(() => {});
+  expect((await getVideo(mia)).map(({ filePath }) => filePath.slice(-3))).toEqual([isSmaller ? 'mp4' : 'mov']);
+});
+
+test('what the camera could not hand over is taken over for whoever recorded it, if it can be played', async () => {
+  jest.mocked(getCameraFilms).mockResolvedValue(['/caches/Camera/whole.mov', '/caches/Camera/broken.mp4']);
+  jest.mocked(getPreviewFrame).mockImplementation(async film => {
+    if (film.includes('broken')) throw new Error('No frame');
+    return '/caches/frame.jpg';
+  });
+  await beginVideo(mia);
+  expect(await rescueVideos(noah)).toBe(false);
+  expect(await rescueVideos(mia)).toBe(true);
+  expect(await getVideo(mia)).toEqual([expect.objectContaining({ filePath: expect.stringMatching(/mov$/) })]);
 });

@@ -1,6 +1,7 @@
 import { getFileNameWithExtension, getFileNameWithoutExtension, getFileTypeExtension } from '@/utils/media/files';
 import { getVideoHash } from '@/utils/media/videos';
-import { getFileInfo, getPreviewFrame } from '@/utils/platform/files';
+import { compressVideo } from '@/utils/platform/compressVideo';
+import { getCameraFilms, getFileInfo, getPreviewFrame } from '@/utils/platform/files';
 import { createTimeId } from '@/utils/platform/hash';
 import { getKeptFiles, keepFile, removeKeptFile } from '@/utils/platform/keptFiles';
 import { readItem, removeItem, saveItem } from '@/utils/platform/storage';
@@ -16,9 +17,11 @@ export type RecordedVideo = {
   size: number;
   createdDateTime: string;
   modifiedDateTime: string;
+  /** It can't be chosen or played yet. */
+  isInWork?: boolean;
 };
 
-type Owner = { id: number; email: string; createdAt?: { date: string } | null };
+export type Owner = { id: number; email: string; createdAt?: { date: string } | null };
 
 // The files tell which recordings there are, so that none is lost whatever goes wrong once it lies there. What is known of
 // each is noted beside them, and found out again where it isn't.
@@ -67,6 +70,32 @@ async function describe(filePath: string, owner: Owner, pictures: string[]): Pro
 export async function createVideo(uri: string, owner: Owner) {
   const name = `${createTimeId()}.${getFileTypeExtension(getFileNameWithExtension(uri))}`;
   return describe(await keepFile(uri, folderOf(owner.id), name), owner, []);
+}
+
+/** Puts a smaller video in the place of a large one, which stays until the smaller one is there and can be played. */
+export async function shrinkVideo(video: RecordedVideo, owner: Owner) {
+  const path = await compressVideo(video.filePath);
+  if (path === video.filePath) return;
+  const smaller = await createVideo(path, owner);
+  const isWhole = smaller.size && smaller.fileHash && smaller.thumbnailPath;
+  await removeVideo(isWhole ? video : smaller);
+}
+
+const CAMERA_USER = 'cameraUser';
+/** Notes whose recording begins. */
+export const beginVideo = ({ id }: Owner) => saveItem(CAMERA_USER, String(id)).catch(orNothing);
+
+/** Takes over what the camera has written but couldn't hand over, because it failed or the app was ended. Answers whether there was any. */
+export async function rescueVideos(owner: Owner) {
+  if ((await readItem(CAMERA_USER)) !== String(owner.id)) return false;
+  let isAny = false;
+  for (const film of await getCameraFilms()) {
+    // Without a picture it was cut off so early that nothing can play it.
+    if (!(await getPreviewFrame(film).catch(orNothing))) continue;
+    await createVideo(film, owner);
+    isAny = true;
+  }
+  return isAny;
 }
 
 /** The user's recordings, the newest first. */

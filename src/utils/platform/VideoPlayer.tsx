@@ -13,6 +13,7 @@ export function VideoPlayer({
   poster,
   startsAtOnce = false,
   onSize,
+  onTime,
   onPlayingChange,
   onEnd,
   onError,
@@ -20,6 +21,7 @@ export function VideoPlayer({
   const [hasStarted, setStarted] = useState(startsAtOnce && !poster);
   const [isWaiting, setWaiting] = useState(false);
   const player = useVideoPlayer(uri, created => {
+    if (onTime) created.timeUpdateEventInterval = 0.5;
     if (startsAtOnce) created.play();
   });
 
@@ -27,6 +29,7 @@ export function VideoPlayer({
     if (isPlaying) setStarted(true);
     onPlayingChange?.(isPlaying);
   });
+  useEventListener(player, 'timeUpdate', ({ currentTime }) => onTime?.(currentTime));
   useEventListener(player, 'playToEnd', () => onEnd?.());
   useEventListener(player, 'sourceLoad', ({ availableVideoTracks: [track] }) => {
     if (track) onSize?.(track.size);

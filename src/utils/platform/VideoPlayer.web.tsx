@@ -3,7 +3,16 @@ import { onAppState } from './appState';
 import type { VideoPlayerProps } from './videoPlayerTypes';
 
 /** Plays one video with the browser's own controls. It fills the view it stands in and pauses when the page is hidden. */
-export function VideoPlayer({ uri, poster, startsAtOnce, onSize, onPlayingChange, onEnd, onError }: VideoPlayerProps) {
+export function VideoPlayer({
+  uri,
+  poster,
+  startsAtOnce,
+  onSize,
+  onTime,
+  onPlayingChange,
+  onEnd,
+  onError,
+}: VideoPlayerProps) {
   const video = useRef<HTMLVideoElement>(null);
 
   useEffect(
@@ -25,6 +34,7 @@ export function VideoPlayer({ uri, poster, startsAtOnce, onSize, onPlayingChange
       onLoadedMetadata={({ currentTarget: { videoWidth: width, videoHeight: height } }) => {
         if (width) onSize?.({ width, height });
       }}
+      onTimeUpdate={({ currentTarget }) => onTime?.(currentTarget.currentTime)}
       onPlay={() => onPlayingChange?.(true)}
       onPause={() => onPlayingChange?.(false)}
       onEnded={onEnd}

@@ -1,4 +1,4 @@
-import { File, Paths, UploadType } from 'expo-file-system';
+import { Directory, File, Paths, UploadType } from 'expo-file-system';
 import { os } from './device';
 
 export type Progress = (done: number, total: number) => void;
@@ -64,6 +64,13 @@ export async function download(
     const status = /(?:status:?|HTTP) (\d{3})/.exec(String(failure))?.[1];
     throw status ? Number(status) : failure;
   }
+}
+
+/** The films in the folder that the camera writes to. They stay there only until the system needs the room. */
+export async function getCameraFilms() {
+  const folder = new Directory(Paths.cache, 'Camera');
+  if (!folder.exists) return [];
+  return folder.list().flatMap(entry => (/\.(mov|mp4)$/.test(entry.uri) ? entry.uri : []));
 }
 
 /** Deletes the file; one that is gone already is no failure. */

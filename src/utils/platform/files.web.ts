@@ -58,6 +58,9 @@ export async function download(
   return toFileURL(new Blob(parts, { type: response.headers.get('Content-Type') ?? '' }), name);
 }
 
+/** A browser's camera leaves no files behind. */
+export const getCameraFilms = async (): Promise<string[]> => [];
+
 export async function removeFile(uri: string) {
   URL.revokeObjectURL(uri.split('#')[0]);
 }

@@ -1,5 +1,6 @@
 import {
   addOrientationChangeListener,
+  getOrientationAsync,
   lockAsync,
   Orientation,
   OrientationLock,
@@ -10,6 +11,9 @@ import { isTablet } from './device';
 // Desktop browsers refuse every lock, and some phones do.
 const quietly = (change: Promise<void>) => change.catch(() => {});
 
+const isUpright = (orientation: Orientation) =>
+  orientation === Orientation.PORTRAIT_UP || orientation === Orientation.PORTRAIT_DOWN;
+
 /** Phones stay upright; tablets turn as they like. */
 export const lockToPortrait = async () => {
   if (!isTablet()) await quietly(lockAsync(OrientationLock.PORTRAIT_UP));
@@ -17,10 +21,17 @@ export const lockToPortrait = async () => {
 export const lockToLandscape = () => quietly(lockAsync(OrientationLock.LANDSCAPE));
 export const unlockOrientation = () => quietly(unlockAsync());
 
+/** Keeps the screen upright or lying, as it is now. */
+export async function lockAsHeld() {
+  const orientation = await getOrientationAsync().catch(() => Orientation.UNKNOWN);
+  if (isUpright(orientation)) await lockToPortrait();
+  else if (orientation !== Orientation.UNKNOWN) await lockToLandscape();
+}
+
 /** Tells whenever the phone was turned. Gives the function that stops listening. */
 export function onOrientationChange(listener: (isPortrait: boolean) => void) {
   const subscription = addOrientationChangeListener(({ orientationInfo: { orientation } }) =>
-    listener(orientation === Orientation.PORTRAIT_UP || orientation === Orientation.PORTRAIT_DOWN),
+    listener(isUpright(orientation)),
   );
   return () => subscription.remove();
 }

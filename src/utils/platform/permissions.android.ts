@@ -86,6 +86,10 @@ export async function requestPrerequiredVideoChatRoomPermissions() {
 export const hasCameraPermission = (reason: string) =>
   requestSingleAndroidPermission('CAMERA', labels.cameraPermission, reason);
 
+/** Whether sound may be recorded. Asks with the reason if that isn't settled yet. */
+export const hasMicrophonePermission = (reason: string) =>
+  requestSingleAndroidPermission('RECORD_AUDIO', labels.microphonePermission, reason);
+
 /** Whether pictures may be saved to the albums. Asks if that isn't settled yet. */
 export async function hasPhotoPermission() {
   const permission = PermissionsAndroid.PERMISSIONS.WRITE_EXTERNAL_STORAGE;

@@ -36,6 +36,12 @@ export async function hasCameraPermission(_reason: string) {
   return (await Camera.requestCameraPermissionsAsync()).granted;
 }
 
+/** Whether sound may be recorded. Asks if that isn't settled yet; the phone gives the reason itself. */
+export async function hasMicrophonePermission(_reason: string) {
+  const { Camera } = await import('expo-camera');
+  return (await Camera.requestMicrophonePermissionsAsync()).granted;
+}
+
 /** Whether pictures may be saved to the photo library. Asks if that isn't settled yet. */
 export async function hasPhotoPermission() {
   const { getPermissionsAsync, requestPermissionsAsync } = await import('expo-media-library');

@@ -29,4 +29,6 @@ export const requestPrerequiredVideoChatRoomPermissions = () =>
 
 export const hasCameraPermission = (_reason: string) => ask({ video: true }).catch(() => false);
 
+export const hasMicrophonePermission = (_reason: string) => ask({ audio: true }).catch(() => false);
+
 export const hasPhotoPermission = async () => true;

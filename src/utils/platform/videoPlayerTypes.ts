@@ -5,6 +5,8 @@ export type VideoPlayerProps = {
   startsAtOnce?: boolean;
   /** Tells the video's shape once it is known. */
   onSize?: (size: { width: number; height: number }) => void;
+  /** Tells again and again how many seconds have been played. */
+  onTime?: (seconds: number) => void;
   onPlayingChange?: (isPlaying: boolean) => void;
   onEnd?: () => void;
   onError?: () => void;

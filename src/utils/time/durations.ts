@@ -37,13 +37,15 @@ export const dateHasPassed = (date: DateValue, now: DateValue = new Date()) => d
 export const isPastNHourFromNow = (date: DateValue, hour: number, now: DateValue = new Date()) =>
   -day(date).diff(now, 'hour') <= hour;
 
+/** "00:01:05" */
+export const formatClock = (seconds: number) =>
+  [Math.floor(seconds / 3600), Math.floor(seconds / 60) % 60, Math.floor(seconds) % 60].map(twoDigits).join(':');
+
 /** The clock of a running lesson, " 00:01:05"; with a minus sign until it starts. */
 export function getLessonTimerString(startTime: DateValue, now: DateValue = new Date()) {
   if (!startTime) return null;
   const elapsed = day(now).diff(startTime, 'second');
-  const seconds = Math.abs(elapsed);
-  const clock = [Math.floor(seconds / 3600), Math.floor(seconds / 60) % 60, seconds % 60].map(twoDigits).join(':');
-  return `${elapsed < 0 ? '-' : ''} ${clock}`;
+  return `${elapsed < 0 ? '-' : ''} ${formatClock(Math.abs(elapsed))}`;
 }
 
 export const delay = (ms: number) =>
