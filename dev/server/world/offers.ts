@@ -27,6 +27,9 @@ export type Offer = MeetSlot & {
   deletedAt?: string;
 };
 
+/** Days of teachers begin in Melbourne. */
+const MIDNIGHT = -11;
+
 /** A window on any day, or on one day of the week, from one hour (UTC) to another, with what its shortest call costs. */
 export function newOffer(
   { record: { id: hostId } }: Person,
@@ -47,8 +50,7 @@ export function newOffer(
     places: 6,
     isRecurring: true,
     min_duration: type === 's' ? 45 : 60,
-    start_date_time: periodFrom(startOn(-10), 0).start_date_time,
-    end_date_time: periodFrom(startOn(170), 0).end_date_time,
+    ...periodFrom(startOn(-10, MIDNIGHT), 180 * 1440),
     start_time,
     end_time,
     recurring_day: recurringDay,

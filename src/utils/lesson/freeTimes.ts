@@ -13,6 +13,7 @@ type Slot = Window & { min_duration?: number | null; lesson_type_id?: number | n
 export type FreeTime<Item> = Span & { slot: Item };
 
 const MINUTE = 60_000;
+const DAY = 24 * 60 * MINUTE;
 export const minutesOf = ({ start, end }: Span) => (end.getTime() - start.getTime()) / MINUTE;
 const toSpan = ({ start_date_time, end_date_time }: Period): Span => ({
   start: day(start_date_time).toDate(),
@@ -21,12 +22,27 @@ const toSpan = ({ start_date_time, end_date_time }: Period): Span => ({
 const overlap = (one: Span, other: Span) =>
   one.start.getTime() < other.end.getTime() && other.start.getTime() < one.end.getTime();
 
+/**
+ * How many weekdays later than its own a slot begins on this phone: seven in the morning in Melbourne is the evening
+ * before in London. Slots are made for whole days, so their first moment is midnight where the teacher lives.
+ */
+function weekdaysAway({ start: first, end: last }: Span, time: Date) {
+  const isHere = !first.getHours() && !first.getMinutes();
+  const days = (last.getTime() - first.getTime()) / DAY;
+  if (isHere || Math.abs(days - Math.round(days)) > 0.05) return 0;
+  // A day begins in Auckland at 11:00 UTC of the day before, and in Honolulu 23 hours later.
+  const firstDay = new Date(first.getTime() + 13 * 60 * MINUTE).getUTCDay();
+  const day = firstDay + Math.floor((time.getTime() - first.getTime()) / DAY);
+  return (((time.getDay() - day) % 7) + 7) % 7;
+}
+
 /** Every time at which the window is open. It keeps its time of day when clocks change. */
 export function timesOf({ start_time, end_time, recurring_day, ...period }: Window): Span[] {
   const { start: first, end: last } = toSpan(period);
   const time = day(start_time).toDate();
   const length = day(end_time).valueOf() - time.getTime();
   const isOnce = isWithinOneDay({ start: first, end: last });
+  const weekday = recurring_day ? (recurring_day - 1 + weekdaysAway({ start: first, end: last }, time)) % 7 : null;
   // Counted from the first day each time, so that an hour which one day lacks moves no other day.
   const startOn = (days: number) =>
     new Date(
@@ -41,7 +57,7 @@ export function timesOf({ start_time, end_time, recurring_day, ...period }: Wind
 
   const times: Span[] = [];
   for (let days = 0, start = startOn(0); start <= last && !(isOnce && times.length); start = startOn(++days)) {
-    const isItsDay = !recurring_day || start.getDay() + 1 === recurring_day;
+    const isItsDay = weekday === null || start.getDay() === weekday;
     if (isItsDay && start >= first) times.push({ start, end: new Date(start.getTime() + length) });
   }
   return times;
