@@ -8,7 +8,7 @@ import { labels } from '@/i18n/labels';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { back, type SceneProps } from '@/utils/navigation';
 import { PiecePage } from './PiecePage';
-import { pieceNames } from './pieceNames';
+import { pieceName } from './pieceName';
 import { SummaryPage } from './SummaryPage';
 
 /** Brings together the pieces of an exam with their videos, and hands it in. */
@@ -52,7 +52,7 @@ function Editor() {
         kind="footer"
         tabs={[
           ...pieceDetails.map((_, index) => ({
-            name: pieceNames[index],
+            name: pieceName(index),
             icon: 'music-note' as const,
             page: <PiecePage index={index} run={run} onNextPress={() => goToPage(index + 1)} />,
           })),

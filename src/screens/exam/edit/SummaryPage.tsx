@@ -26,7 +26,7 @@ import { getThumbnailPath } from '@/utils/media/videos';
 import { open } from '@/utils/navigation';
 import { EditorActions } from './EditorActions';
 import { EditorHeading } from './EditorHeading';
-import { pieceNames } from './pieceNames';
+import { pieceName } from './pieceName';
 
 /** All pieces at a glance, with what a diploma needs besides; from here the exam is handed in. */
 export function SummaryPage({ run }: { run: (task: Task) => unknown }) {
@@ -66,7 +66,7 @@ function PieceSummary({ index }: { index: number }) {
   return (
     <SolidItemContainer>
       <View>
-        <Text kind="strong">{pieceNames[index]}</Text>
+        <Text kind="strong">{pieceName(index)}</Text>
         <Text>{`${labels.musicType}: ${getSelectedOption(musicTypeId, musicTypes)?.label ?? ''}`}</Text>
         <Text>{`${labels.musicTitle}: ${getSelectedOption(musicTitleId, musicSelectionList)?.label ?? ''}`}</Text>
         <LinkedText text={`${labels.video}: ${(type === 'link' ? link : uploadedLink) ?? ''}`} />
