@@ -7,6 +7,7 @@ test('exams move from list to list as they are marked and sent back', async ({ a
   await examine(903, 'submit');
   await app.openAs('student@example.com');
   await page.getByRole('button', { name: 'Exams', exact: true }).click();
+  await page.getByRole('button', { name: 'OPEN EXAM(S)' }).click();
 
   await expect(page.getByText('Violin - Grade 3')).toBeVisible();
   await expect(tab('Rework')).toBeHidden();
@@ -17,4 +18,39 @@ test('exams move from list to list as they are marked and sent back', async ({ a
   await expect(page.getByText('Pass with High Distinction')).toBeVisible();
   await tab('Rework').click();
   await expect(page.getByText('Piano - Grade 4').last()).toBeVisible();
+});
+
+test('a result is asked for by mail and appealed against, and the fee has its receipt', async ({ app }) => {
+  const { page, address } = app;
+  const press = (name: string | RegExp) => page.getByRole('button', { name, exact: typeof name === 'string' }).click();
+  await app.openAs('student@example.com');
+  await press('Exams');
+  await press(/^COMPLETED EXAM/);
+  await press(/^Piano - Grade 3/);
+  await press('Send Report to My Email');
+  await press('OK');
+  await press('Appeal');
+
+  await press('Submit Appeal');
+  await expect(page.getByText('This field cannot be empty.')).toBeVisible();
+  await page.getByRole('radio', { name: 'Have it marked again' }).click();
+  await press('Proceed to Payment');
+  await page.getByRole('radio', { name: 'PayPal or Card' }).click();
+  await press('Proceed to Payment');
+  const card = page.frameLocator('iframe');
+  await card.getByLabel('Card Number').fill('4111111111111111');
+  await card.getByLabel('Expiry Date').fill('12/40');
+  await card.getByLabel('Security Code').fill('123');
+  await card.getByRole('button', { name: 'Pay', exact: true }).click();
+  await expect(page.getByRole('alertdialog')).toContainText('You have successfully submitted an appeal request.');
+  await press('OK');
+
+  await expect(page.getByRole('button', { name: 'COMPLETED EXAM: 1' })).toBeVisible();
+  await press('Menu');
+  await press('Payment History');
+  await press(/Exam appeal/);
+  await press('Send Receipt to My Email');
+  await press('OK');
+  await page.goto(`${address}/stand-in/mail`);
+  await expect(page.getByRole('heading', { level: 2 })).toHaveText(['Your receipt', 'Your examination report']);
 });

@@ -12,7 +12,7 @@ import { createWorld, type World } from './world/world';
 
 /** Where each server family of the app is found here. The platform's web site holds its API. */
 const families: [prefix: RegExp, server: Row['server']][] = [
-  [/^\/vmx(?:-cn)?\/public\/api\//, 'examBoard'],
+  [/^\/vmx(?:-cn)?\/public\/api\/(?!fee-structure|exam-guidelines)/, 'examBoard'],
   [/^\/lumaris(?:-cn)?\/api\//, 'platform'],
   [/^\/lumaris(?:-cn)?\/(?=api\/)/, 'web'],
   [/^\/video-store\//, 'videoStore'],

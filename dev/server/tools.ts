@@ -3,6 +3,7 @@ import { readFile } from 'node:fs/promises';
 import { buffer, json } from 'node:stream/consumers';
 import type { StoredFile } from './arrival';
 import { drawing, escape } from './drawings';
+import { examBoardPage } from './examBoardPages';
 import { examsPage } from './examsPage';
 import type { StandIn } from './http';
 import { peoplePage } from './peoplePage';
@@ -72,6 +73,10 @@ export async function tools(
   if (folder === 'drawings' || folder === 'photos') return send(response, 'image/svg+xml', drawing(name));
   if (folder === 'braintree')
     return send(response, 'text/javascript', await readFile(new URL('braintree.js', import.meta.url)));
+  if (/^vmx(-cn)?$/.test(folder)) {
+    const found = examBoardPage(world, rest.at(-1) ?? '', (searchParams.get('lang') ?? 'en') as Lang);
+    return found !== null && page(response, found.title, found.content);
+  }
   if (/^lumaris(-cn)?$/.test(folder)) {
     if (sitePages.includes(name))
       return page(response, 'Lumaris', `This page stands in for “${name}” on the platform's web site.`);

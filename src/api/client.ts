@@ -63,6 +63,14 @@ export function getEndpointUrl(server: Server, path: string) {
 export const getEndpointUrlWithLang = (path: string) =>
   `${getEndpointUrl('web', path)}?lang=${getAppLocaleCodeForApi()}`;
 
+/** A page of the exam board in the user's language, for a web view to ask for as the app itself would. */
+export function getExamBoardPage(path: string) {
+  const uri = `${getEndpointUrl('examBoard', path)}?lang=${getAppLocaleCodeForApi()}`;
+  return { uri, headers: { ...forAnswers, dataType: 'json', ...authorizationFor(uri) } };
+}
+
+const forAnswers = { Accept: 'application/json', 'Content-Type': 'application/json' };
+
 /** The header with the session's token, for our own servers only: what they have under https never gets it in the clear. */
 export function authorizationFor(address: string): { Authorization?: string } {
   const origin = originOf(address);
@@ -154,7 +162,7 @@ async function sendRequest(row: Row, path: string, body: object | FormField[] | 
       fetch(addAppFields(getEndpointUrl(row.server, path), row.server), {
         method: row.method,
         headers: {
-          ...(isForm ? {} : { Accept: 'application/json', 'Content-Type': 'application/json' }),
+          ...(isForm ? {} : forAnswers),
           dataType: 'json',
           ...(row.token ? { Authorization: `Bearer ${token}` } : {}),
         },

@@ -41,9 +41,21 @@ const editPieceEvaluationScreen = screen(
   'EditPieceEvaluationScreen',
 );
 
+const completedExamScreen = screen(() => import('@/screens/exam/result/CompletedExamScreen'), 'CompletedExamScreen');
+const completedPieceEvaluationScreen = screen(
+  () => import('@/screens/exam/result/CompletedPieceEvaluationScreen'),
+  'CompletedPieceEvaluationScreen',
+);
+const appealExamScreen = screen(() => import('@/screens/exam/result/AppealExamScreen'), 'AppealExamScreen');
+const purchaseCertificateScreen = screen(
+  () => import('@/screens/exam/result/PurchaseCertificateScreen'),
+  'PurchaseCertificateScreen',
+);
+const paymentHistoryScreen = screen(() => import('@/screens/wallet/PaymentHistoryScreen'), 'PaymentHistoryScreen');
+
 const bothRoles = {
   landingScreen: lazily(() => import('@/screens/home/LandingScreen'), 'LandingScreen'),
-  homeScreen: missing,
+  homeScreen: screen(() => import('@/screens/exam/home/ExamHomeScreen'), 'ExamHomeScreen'),
   wantToTeachScreen: missing,
   wantToLearnScreen: missing,
   newExamScreen: screen(() => import('@/screens/exam/enrol/NewExamScreen'), 'NewExamScreen'),
@@ -59,7 +71,7 @@ const bothRoles = {
   inAppBrowserScreen: screen(() => import('@/screens/content/InAppBrowserScreen'), 'InAppBrowserScreen'),
   pieceEvaluationTnCScreen: screen(() => import('@/screens/exam/enrol/TnCScreen'), 'PieceEvaluationTnCScreen'),
   eventDetailScreen: screen(() => import('@/screens/event/EventDetailScreen'), 'EventDetailScreen'),
-  paymentDetailScreen: missing,
+  paymentDetailScreen: screen(() => import('@/screens/wallet/PaymentDetailScreen'), 'PaymentDetailScreen'),
   watchVideoScreen: screen(() => import('@/screens/content/WatchVideoScreen'), 'WatchVideoScreen'),
   newEventEnrolmentScreen: screen(() => import('@/screens/event/NewEventEnrolmentScreen'), 'NewEventEnrolmentScreen'),
   editEventEnrolmentScreen: screen(
@@ -97,7 +109,7 @@ const bothRoles = {
     'WatchVideoByDeepLinkScreen',
   ),
   editEmailScreen: screen(() => import('@/screens/account/EditEmailScreen'), 'EditEmailScreen'),
-  examinationListScreen: missing,
+  examinationListScreen: screen(() => import('@/screens/exam/boards/ExamBoardsScreen'), 'ExaminationListScreen'),
   subjectDetailPreviewScreen: screen(
     () => import('@/screens/people/own/SubjectDetailPreviewScreen'),
     'SubjectDetailPreviewScreen',
@@ -153,7 +165,7 @@ const bothRoles = {
   settingScreen: screen(() => import('@/screens/settings/SettingScreen'), 'SettingScreen'),
   resourceScreen: screen(() => import('@/screens/content/ResourceScreen'), 'ResourceScreen'),
   musicLibraryScreen: missing,
-  musicExaminationScreen: missing,
+  musicExaminationScreen: screen(() => import('@/screens/exam/boards/ExamBoardsScreen'), 'MusicExaminationScreen'),
   connectScreen: screen(() => import('@/screens/people/search/ConnectScreen'), 'ConnectScreen'),
   referralQRCodeScreen: screen(() => import('@/screens/people/code/ReferralQrCodeScreen'), 'ReferralQrCodeScreen'),
   fundTransactionDetailScreen: screen(
@@ -311,18 +323,18 @@ export const groups = {
     candidateNewMusicPieceScreen: newMusicPieceScreen,
     candidateNewPieceEvaluationScreen: newPieceEvaluationScreen,
     candidateExamListScreen: examListScreen,
-    candidatePaymentHistoryListScreen: missing,
+    candidatePaymentHistoryListScreen: paymentHistoryScreen,
     candidateEditExamScreen: editExamScreen,
     candidateEditPieceEvaluationScreen: editPieceEvaluationScreen,
-    candidateCompletedExamDetailScreen: missing,
-    candidateAppealExamDetailsScreen: missing,
-    candidatePurchaseCertificateScreen: missing,
+    candidateCompletedExamDetailScreen: completedExamScreen,
+    candidateAppealExamDetailsScreen: appealExamScreen,
+    candidatePurchaseCertificateScreen: purchaseCertificateScreen,
     accountUpgradeChooseRoleScreen: screen(
       () => import('@/screens/account/AccountUpgradeChooseRoleScreen'),
       'AccountUpgradeChooseRoleScreen',
     ),
     candidatePieceEvaluationListScreen: pieceEvaluationListScreen,
-    candidateCompletedPieceEvaluationDetailScreen: missing,
+    candidateCompletedPieceEvaluationDetailScreen: completedPieceEvaluationScreen,
     bookLessonScreen: missing,
     studentLessonBookingListScreen: screen(() => import('@/screens/lesson/list/LessonListScreen'), 'LessonListScreen'),
     studentLessonBookingDetailScreen: screen(
@@ -344,21 +356,21 @@ export const groups = {
     teacherNewMusicPieceScreen: newMusicPieceScreen,
     teacherNewPieceEvaluationScreen: newPieceEvaluationScreen,
     teacherExamListScreen: examListScreen,
-    teacherPaymentHistoryListScreen: missing,
+    teacherPaymentHistoryListScreen: paymentHistoryScreen,
     teacherEditExamScreen: editExamScreen,
     teacherStudentListScreen: screen(
       () => import('@/screens/account/TeacherStudentListScreen'),
       'TeacherStudentListScreen',
     ),
-    teacherCompletedExamDetailScreen: missing,
-    teacherAppealExamDetailsScreen: missing,
-    teacherPurchaseCertificateScreen: missing,
+    teacherCompletedExamDetailScreen: completedExamScreen,
+    teacherAppealExamDetailsScreen: appealExamScreen,
+    teacherPurchaseCertificateScreen: purchaseCertificateScreen,
     studentProfileEditScreen: screen(
       () => import('@/screens/account/StudentProfileEditScreen'),
       'StudentProfileEditScreen',
     ),
     teacherPieceEvaluationListScreen: pieceEvaluationListScreen,
-    teacherCompletedPieceEvaluationDetailScreen: missing,
+    teacherCompletedPieceEvaluationDetailScreen: completedPieceEvaluationScreen,
     teacherEditPieceEvaluationScreen: editPieceEvaluationScreen,
     editSubjectScreen: screen(() => import('@/screens/people/own/EditSubjectScreen'), 'EditSubjectScreen'),
     editMultiSelectionScreen: screen(

@@ -157,7 +157,10 @@ type Scenes = {
     maxFile?: number;
     header?: string;
   };
-  inAppBrowserScreen: { headerProps?: { centerLabel: string }; webViewProps: Pick<WebPageProps, 'source'> };
+  inAppBrowserScreen: {
+    headerProps?: { centerLabel: string };
+    webViewProps: { source: Extract<WebPageProps['source'], { uri: string }> };
+  };
 
   /** The profile that the first key names. */
   profilePreviewScreen: ProfileKeys & {

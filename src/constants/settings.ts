@@ -49,6 +49,7 @@ export const settings = {
   braintreeScripts: process.env.EXPO_PUBLIC_BRAINTREE_SCRIPTS ?? `${local}/braintree/`,
   merchantName: process.env.EXPO_PUBLIC_MERCHANT_NAME ?? 'Velmora Examinations',
   supportEmail: process.env.EXPO_PUBLIC_SUPPORT_EMAIL ?? 'support@lumaris.example',
+  examSupportEmail: process.env.EXPO_PUBLIC_EXAM_SUPPORT_EMAIL ?? 'support@velmora.example',
   /** Years and name of the platform's operator. */
   copyright: process.env.EXPO_PUBLIC_COPYRIGHT ?? '2017-2026 Lumaris',
 } as const;

@@ -5,13 +5,13 @@ import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { fillIn } from '@/i18n/table';
 import { exam } from '@/reducers/exam';
-import type { State } from '@/store';
+import type { State, Thunk } from '@/store';
 import { isVMXTeacher } from '@/store/selectors';
 import { getTextError } from '@/utils/form/fieldErrors';
 import { form } from '@/actions/form';
 import { load, loader, wait } from '@/actions/request';
 import { endWith, once, result, task } from '@/actions/results';
-import type { Purchase } from '@/actions/wallet/purchase';
+import { waysToPay, type Due, type Purchase } from '@/actions/wallet/purchase';
 import { getExamLists, getExams } from './examLists';
 
 /** Asks the server to send something to the user's e-mail address. */
@@ -97,6 +97,12 @@ export function appealPurchase({ exam: { appealExamDetails } }: State): Purchase
     keep: () => dispatch => void dispatch(getExamLists()),
   };
 }
+
+/** What that appeal costs, and how it can be paid. */
+export const getAppealDue = (): Thunk<Due> => (_, getState) => {
+  const { appealPrice: amount, paymentCurrency } = getState().exam.appealExamDetails;
+  return { amount, ...waysToPay(appealPurchase(getState()), paymentCurrency) };
+};
 
 export const getCertPurchaseDetailsForExam = (examId: number) =>
   load(async dispatch => {

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { logoutUser } from '@/actions/account/session';
@@ -24,14 +25,23 @@ type Row = {
 
 type HomeDrawerProps = OpeningProps & {
   rows?: readonly Row[];
-  /** The staff's logo stands white on red. */
-  isStaff?: boolean;
+  side?: 'left' | 'right';
+  /** In place of the platform's. */
+  logo?: ReactNode;
+  /** Behind the logo. */
+  color?: string;
 };
 
 /** The menu beside a home. Its last row signs out, after a question. */
-export function HomeDrawer({ rows = [], isStaff = false, ...opening }: HomeDrawerProps) {
+export function HomeDrawer({
+  rows = [],
+  side = 'left',
+  logo = <Logo size={44} withName="beside" />,
+  color = COLOR.WHITE,
+  ...opening
+}: HomeDrawerProps) {
   const dispatch = useAppDispatch();
-  const { top, bottom, left } = useSafeAreaInsets();
+  const insets = useSafeAreaInsets();
   const askToLeave = () =>
     confirm(labels.logout, messages.logoutConfirmation, () => dispatch(logoutUser()), { yes: labels.confirm });
   const all = [
@@ -40,13 +50,17 @@ export function HomeDrawer({ rows = [], isStaff = false, ...opening }: HomeDrawe
   ];
 
   return (
-    <Modal {...opening} kind="drawer" title={labels.menu} style={styles.drawer}>
+    <Modal {...opening} kind="drawer" side={side} title={labels.menu} style={styles.drawer}>
       {close => (
         <>
-          <View style={[styles.logo, isStaff && styles.red, { paddingTop: top }]}>
-            <Logo size={44} withName="beside" color={isStaff ? COLOR.WHITE : undefined} />
-          </View>
-          <ScrollView alwaysBounceVertical={false} contentContainerStyle={{ paddingLeft: left, paddingBottom: bottom }}>
+          <View style={[styles.logo, { backgroundColor: color, paddingTop: insets.top }]}>{logo}</View>
+          <ScrollView
+            alwaysBounceVertical={false}
+            contentContainerStyle={{
+              [side === 'left' ? 'paddingLeft' : 'paddingRight']: insets[side],
+              paddingBottom: insets.bottom,
+            }}
+          >
             {all.map(({ icon, label, onPress }) => (
               <TouchableOpacityDebounce
                 key={label}
@@ -69,8 +83,7 @@ export function HomeDrawer({ rows = [], isStaff = false, ...opening }: HomeDrawe
 
 const styles = StyleSheet.create({
   drawer: { backgroundColor: COLOR.LIGHT_BLACK },
-  logo: { minHeight: 152, alignItems: 'center', justifyContent: 'center', backgroundColor: COLOR.WHITE },
-  red: { backgroundColor: COLOR.LUMARIS_RED },
+  logo: { minHeight: 152, alignItems: 'center', justifyContent: 'center' },
   row: {
     minHeight: 60,
     flexDirection: 'row',

@@ -23,8 +23,10 @@ import { useOpening, type OpeningProps } from './useOpening';
 type ModalProps = OpeningProps & {
   /** A drawer doesn't show it; screen readers say it. */
   title?: string;
-  /** `card`: in the middle. `sheet`: slides in from below. `drawer`: from the left. `page`: covers the whole screen. */
+  /** `card`: in the middle. `sheet`: slides in from below. `drawer`: from a side. `page`: covers the whole screen. */
   kind?: 'card' | 'sheet' | 'drawer' | 'page';
+  /** Of a drawer: where its button is. */
+  side?: 'left' | 'right';
   /** Only its own buttons close it: no back button, no touch beside it. `outside`: the back button does. */
   isLocked?: boolean | 'outside';
   /** False when the content scrolls by itself. Pages and drawers never scroll. */
@@ -40,6 +42,7 @@ type ModalProps = OpeningProps & {
 export function Modal({
   title,
   kind = 'card',
+  side = 'left',
   isLocked = false,
   canScroll = true,
   canTurn,
@@ -73,7 +76,17 @@ export function Modal({
   const moving = isCard
     ? { opacity: shown, transform: [{ scale: shown.interpolate({ inputRange: [0, 1], outputRange: [0.95, 1] }) }] }
     : isDrawer
-      ? { transform: [{ translateX: shown.interpolate({ inputRange: [0, 1], outputRange: [-DRAWER_WIDTH, 0] }) }] }
+      ? {
+          alignSelf: side === 'left' ? ('flex-start' as const) : ('flex-end' as const),
+          transform: [
+            {
+              translateX: shown.interpolate({
+                inputRange: [0, 1],
+                outputRange: [side === 'left' ? -DRAWER_WIDTH : DRAWER_WIDTH, 0],
+              }),
+            },
+          ],
+        }
       : {
           transform: [
             { translateY: Animated.add(pulled, shown.interpolate({ inputRange: [0, 1], outputRange: [height, 0] })) },

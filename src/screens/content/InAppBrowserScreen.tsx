@@ -7,6 +7,7 @@ import { useRoomBelow } from '@/components/screen/RoomBelow';
 import { COLOR, TOUCH_SIZE } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
+import { originOf } from '@/utils/links';
 import type { SceneProps } from '@/utils/navigation';
 import { WebPage } from '@/utils/platform/WebPage';
 import type { PageHandle } from '@/utils/platform/webPageTypes';
@@ -15,6 +16,9 @@ const start = { isLoading: true, canGoBack: false, canGoForward: false, hasFaile
 
 /** Web pages inside the app, with a way back and forward through them. */
 export function InAppBrowserScreen({ route: { params } }: SceneProps<'inAppBrowserScreen'>) {
+  const { source } = params.webViewProps;
+  // Any other kind of address could run a script or start another app.
+  const isOnWeb = Boolean(originOf(source.uri));
   const title = params.headerProps?.centerLabel;
   const room = useRoomBelow();
   const page = useRef<PageHandle>(null);
@@ -24,9 +28,11 @@ export function InAppBrowserScreen({ route: { params } }: SceneProps<'inAppBrows
     <Screen
       canScroll={false}
       title={title}
-      right={isLoading ? <ActivityIndicator color={COLOR.SYSTEM_GRAY} style={styles.sign} /> : null}
+      right={isLoading && isOnWeb ? <ActivityIndicator color={COLOR.SYSTEM_GRAY} style={styles.sign} /> : null}
     >
-      {hasFailed ? (
+      {!isOnWeb ? (
+        <Notice icon="cloud-off" text={messages.unableToLoadContent} />
+      ) : hasFailed ? (
         <Notice
           icon="cloud-off"
           text={messages.unableToLoadContent}
@@ -37,7 +43,7 @@ export function InAppBrowserScreen({ route: { params } }: SceneProps<'inAppBrows
         <WebPage
           ref={page}
           title={title ?? labels.web}
-          source={params.webViewProps.source}
+          source={source}
           onNavigate={state => setState({ ...state, hasFailed: false })}
           onError={() => setState({ ...start, isLoading: false, hasFailed: true })}
         />

@@ -18,7 +18,7 @@ import { getNumOfColumns } from '@/utils/getNumOfColumns';
 import { wayTo } from '@/utils/navigation';
 import { AdminBanner } from './AdminBanner';
 import { HallOfFameSection } from './HallOfFameSection';
-import { HomeMenu, type MenuEntry } from './HomeMenu';
+import { HomeMenu, type MenuEntry } from '@/components/home/HomeMenu';
 import { MoreInfoSection } from './MoreInfoSection';
 import { NewsSection } from './NewsSection';
 import { QualitySection } from './QualitySection';
@@ -98,12 +98,7 @@ export function Home<Person extends { id: unknown }>({
   };
 
   const others: MenuEntry[] = [
-    {
-      icon: 'list-alt',
-      title: labels.exams,
-      color: COLOR.PURPLE,
-      onPress: wayTo('homeScreen') ?? wayTo('candidateExamListScreen') ?? wayTo('teacherExamListScreen'),
-    },
+    { icon: 'list-alt', title: labels.exams, color: COLOR.PURPLE, onPress: wayTo('homeScreen') },
     { icon: 'library-music', title: labels.library, color: COLOR.LUMARIS_THIRD, onPress: wayTo('musicLibraryScreen') },
     { icon: 'groups', title: labels.referral, color: COLOR.PINK, onPress: wayTo('referralIntroScreen') },
     { icon: 'handyman', title: labels.diagnostics, color: COLOR.LIGHT_BLACK, onPress: () => setTesting(true) },

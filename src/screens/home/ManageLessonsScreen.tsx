@@ -8,7 +8,7 @@ import { labels } from '@/i18n/labels';
 import { useAppSelector } from '@/store';
 import { isVMXTeacher } from '@/store/selectors';
 import { open, wayTo, type SceneProps } from '@/utils/navigation';
-import { HomeMenu, type MenuEntry } from './HomeMenu';
+import { HomeMenu, type MenuEntry } from '@/components/home/HomeMenu';
 import { UpcomingSection } from './UpcomingSection';
 
 /** Everything about lessons on one page. */

@@ -13,6 +13,7 @@ import { useBell } from '@/components/home/useBell';
 import type { Opening } from '@/components/window/useOpening';
 import { COLOR } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
+import { Logo } from '@/img/Logo';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { isVMXSupport } from '@/store/selectors';
 import { wayTo } from '@/utils/navigation';
@@ -40,7 +41,11 @@ export function StaffLandingScreen() {
     >
       <Tile icon="search" label={labels.search} onPress={wayTo('loginAsScreen')} />
       <Tile icon="forum" label={labels.chat} onPress={wayTo('chatListScreen', { isLoggedInAsAdmin: true })} />
-      <HomeDrawer ref={drawer} isStaff />
+      <HomeDrawer
+        ref={drawer}
+        logo={<Logo size={44} withName="beside" color={COLOR.WHITE} />}
+        color={COLOR.LUMARIS_RED}
+      />
     </Screen>
   );
 }

@@ -1,5 +1,5 @@
 import { labels } from '@/i18n/labels';
-import { getPEResultGrade, getResultGrade } from './grades';
+import { getPEResultGrade, getResultGrade, hasCertificate } from './grades';
 
 const {
   pass,
@@ -23,5 +23,14 @@ test.each([
     grade,
     diploma,
     evaluation,
+  ]);
+});
+
+test('the least mark that passes brings no certificate', () => {
+  expect([hasCertificate(8, 50), hasCertificate(8, 51), hasCertificate(9, 65), hasCertificate(9, 66)]).toEqual([
+    false,
+    true,
+    false,
+    true,
   ]);
 });

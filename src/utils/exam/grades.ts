@@ -17,6 +17,9 @@ export function getResultGrade(gradeId: number | null | undefined, mark: number)
   return bandOf(mark, [[90, labels.passWithHighDistinction], [80, labels.passWithDistinction], ...passes]);
 }
 
+/** Whether there is a certificate: from more than the least mark that passes. */
+export const hasCertificate = (gradeId: number, mark: number) => mark > (gradeId < INTEGER.GRADE_ID.PVMX ? 50 : 65);
+
 /** What a piece evaluation's mark is called. */
 export const getPEResultGrade = (mark: number) =>
   bandOf(mark, [

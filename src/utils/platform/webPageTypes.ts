@@ -16,8 +16,8 @@ export type PageState = { isLoading: boolean; canGoBack: boolean; canGoForward: 
 export type WebPageProps = {
   /** What a screen reader calls the page. */
   title: string;
-  /** A page's address, or its text together with the site it belongs to. */
-  source: { uri: string } | { html: string; baseUrl: string };
+  /** A page's address, or its text together with the site it belongs to. Browsers send no headers for a page. */
+  source: { uri: string; headers?: Record<string, string> } | { html: string; baseUrl: string };
   /** Called for messages of this page only. A page sends them with the function of `sender`. */
   onMessage?: (message: PageMessage) => void;
   onNavigate?: (state: PageState) => void;

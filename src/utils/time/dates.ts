@@ -30,6 +30,7 @@ export const formatTimeSpan = (start: DateValue, end: DateValue) =>
 export const formatLocal24HourMinute = pattern('HH:mm');
 
 export const formateShortTimeWithTime = pattern('DD MMM  hh:mma', 'MMMDD日  ahh:mm');
+export const formatNaturalDateTime = pattern('DD MMM YYYY hh:mma', 'YYYY年MMMDD日 ahh:mm');
 export const formatUTCToLocalNaturalDateTime = pattern('DD MMM YYYY hh:mma', 'YYYY年MMMDD日 ahh:mm', utcDay);
 
 /** How forms show a date with its time. */

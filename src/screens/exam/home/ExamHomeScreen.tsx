@@ -1,0 +1,147 @@
+import { useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { getExamLists } from '@/actions/exam/examLists';
+import { getPieceEvaluationList } from '@/actions/exam/pieceEvaluations';
+import { MaybeTouchable } from '@/components/basics/MaybeTouchable';
+import { Text } from '@/components/basics/Text';
+import { Touchable } from '@/components/basics/Touchable';
+import { ExamBoardLogo } from '@/components/exam/ExamBoardLogo';
+import { HomeMenu } from '@/components/home/HomeMenu';
+import { ProfileImage } from '@/components/people/ProfileImage';
+import { HeaderButton } from '@/components/screen/Header';
+import { Screen } from '@/components/screen/Screen';
+import { useRenewal } from '@/components/screen/useRenewal';
+import type { Opening } from '@/components/window/useOpening';
+import { COLOR, MAX_CONTENT_WIDTH, radius, space, TOUCH_SIZE } from '@/constants/theme';
+import { labels } from '@/i18n/labels';
+import { messages } from '@/i18n/messages';
+import { useAppDispatch, useAppSelector } from '@/store';
+import { isIncompleteProfileAccount, isVMXTeacher } from '@/store/selectors';
+import { isDefaultPhoto } from '@/utils/form/checks';
+import { backTo, wayTo } from '@/utils/navigation';
+import { formatName } from '@/utils/people/names';
+import { ExamDrawer } from './ExamDrawer';
+
+/** Where students and teachers begin everything about exams. */
+export function ExamHomeScreen() {
+  const dispatch = useAppDispatch();
+  const { avatarUrl, firstName, lastName } = useAppSelector(state => state.user.user);
+  const isTeacher = useAppSelector(isVMXTeacher);
+  const isBasic = useAppSelector(isIncompleteProfileAccount) && !isTeacher;
+  const exam = useAppSelector(state => state.exam);
+  const evaluation = useAppSelector(state => state.pieceEvaluation);
+  const drawer = useRef<Opening>(null);
+  const load = () => Promise.all([dispatch(getExamLists()), dispatch(getPieceEvaluationList())]);
+  useRenewal(load);
+
+  const upgrade = wayTo('accountUpgradeChooseRoleScreen');
+  /** What only a whole account may open. */
+  const unlessBasic = (way?: () => void) => (isBasic ? upgrade : way);
+  /** Candidates are examined by their picture. */
+  const hasPhoto = Boolean(avatarUrl) && !isDefaultPhoto(avatarUrl);
+  const addPhoto = wayTo('candidateProfileScreen', { message: messages.uploadPhotoBeforeEnrol });
+  const withPhoto = (way?: () => void) => way && unlessBasic(isTeacher || hasPhoto ? way : addPhoto);
+  const openExams = (showPageIndex: number) =>
+    unlessBasic(wayTo(isTeacher ? 'teacherExamListScreen' : 'candidateExamListScreen', { showPageIndex }));
+  const openEvaluations = wayTo(isTeacher ? 'teacherPieceEvaluationListScreen' : 'candidatePieceEvaluationListScreen');
+  // Appeals and reworks have a page only while there are any.
+  const completedPage = 1 + Number(exam.appealExams.length > 0) + Number(exam.reworkExams.length > 0);
+
+  return (
+    <Screen
+      title={isTeacher ? labels.tovanixForTeacher : labels.tovanixForCandidate}
+      right={<HeaderButton icon="menu" title={labels.menu} onPress={() => drawer.current?.open()} canRepeat />}
+      onRefresh={load}
+      style={styles.page}
+    >
+      <View style={styles.greeting}>
+        <ExamBoardLogo />
+        <ProfileImage
+          uri={avatarUrl}
+          name={formatName(firstName, lastName)}
+          size="l"
+          onPress={unlessBasic(wayTo(isTeacher ? 'teacherProfileScreen' : 'candidateProfileScreen'))}
+        />
+        <Text kind="subtitle" style={styles.light}>
+          {labels.hello} {formatName(firstName, lastName)}
+        </Text>
+        <Touchable role="link" onPress={() => backTo('landingScreen')} style={styles.help}>
+          <Text kind="small" style={[styles.light, styles.link]}>
+            {messages.needHelpWithTraining}
+          </Text>
+        </Touchable>
+      </View>
+      <View style={styles.counts}>
+        <Count name={labels.openExams} count={exam.openExams.length} onPress={openExams(0)} />
+        <Count name={labels.closedExams} count={exam.completedExams.length} onPress={openExams(completedPage)} />
+        <Count name={labels.openPE} count={evaluation.openPieceEvaluationList.length} onPress={openEvaluations} />
+        <Count name={labels.closedPE} count={evaluation.closedPieceEvaluationList.length} onPress={openEvaluations} />
+      </View>
+      <HomeMenu
+        entries={[
+          { icon: 'add', title: labels.newExam, color: COLOR.LUMARIS_RED, onPress: withPhoto(wayTo('newExamScreen')) },
+          {
+            icon: 'add',
+            title: labels.newPerformanceEvaluation,
+            color: COLOR.PURPLE,
+            onPress: withPhoto(
+              wayTo(isTeacher ? 'teacherNewPieceEvaluationScreen' : 'candidateNewPieceEvaluationScreen'),
+            ),
+          },
+          {
+            icon: 'library-music',
+            title: labels.musicLibrary,
+            color: COLOR.COBALT_BLUE,
+            onPress: wayTo('browseMusicLibraryScreen'),
+          },
+          {
+            icon: 'music-note',
+            title: labels.newMusicPiece,
+            color: COLOR.EMERALD_GREEN,
+            onPress: wayTo(isTeacher ? 'teacherNewMusicPieceScreen' : 'candidateNewMusicPieceScreen'),
+          },
+        ]}
+      />
+      <ExamDrawer ref={drawer} isBasic={isBasic} />
+    </Screen>
+  );
+}
+
+type CountProps = { name: string; count: number; onPress?: () => void };
+
+const Count = ({ name, count, onPress }: CountProps) => (
+  <MaybeTouchable onPress={onPress} aria-label={`${name}: ${count}`} style={styles.count}>
+    <Text kind="title">{count}</Text>
+    <Text kind="caption" style={styles.centred}>
+      {name}
+    </Text>
+  </MaybeTouchable>
+);
+
+const styles = StyleSheet.create({
+  page: { padding: 0, maxWidth: undefined },
+  greeting: {
+    alignItems: 'center',
+    gap: space.m,
+    padding: space.l,
+    paddingBottom: space.xl + space.m,
+    backgroundColor: COLOR.LIGHT_BLACK,
+  },
+  light: { color: COLOR.WHITE, textAlign: 'center' },
+  help: { minHeight: TOUCH_SIZE, justifyContent: 'center', marginVertical: -space.s },
+  link: { textDecorationLine: 'underline' },
+  // Half of it lies over the greeting.
+  counts: {
+    flexDirection: 'row',
+    width: '92%',
+    maxWidth: MAX_CONTENT_WIDTH,
+    alignSelf: 'center',
+    marginTop: -space.xl,
+    paddingVertical: space.m,
+    borderRadius: radius.m,
+    backgroundColor: COLOR.WHITE,
+    boxShadow: `0 1px 4px ${COLOR.SYSTEM_MID_GRAY}`,
+  },
+  count: { flex: 1, alignItems: 'center', gap: space.xs, paddingHorizontal: space.xs },
+  centred: { textAlign: 'center' },
+});

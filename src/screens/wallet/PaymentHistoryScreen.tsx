@@ -1,0 +1,46 @@
+import { getPaymentHistoryList } from '@/actions/wallet/payment';
+import type { Payment } from '@/api/payment';
+import { ListRow } from '@/components/list/ListRow';
+import { PagedList } from '@/components/list/PagedList';
+import { Screen } from '@/components/screen/Screen';
+import { labels } from '@/i18n/labels';
+import { useAppDispatch, useAppSelector } from '@/store';
+import { formatPrice } from '@/utils/money/money';
+import { open } from '@/utils/navigation';
+import { formatMonthYear, formatShortDate } from '@/utils/time/dates';
+
+/** What was paid to the exam board, and for events. */
+export function PaymentHistoryScreen() {
+  const dispatch = useAppDispatch();
+  const payments = useAppSelector(state => state.payment.paymentHistoryList);
+  return (
+    <Screen title={labels.paymentHistory} canScroll={false}>
+      <PagedList
+        data={payments}
+        load={() => dispatch(getPaymentHistoryList())}
+        headingOf={({ paymentDateTime }) => formatMonthYear(paymentDateTime)}
+        emptyIcon="payment"
+        emptyText={labels.youHaveNotMadeAnyTransactions}
+        keyExtractor={({ id }) => String(id)}
+        renderItem={({ item }) => (
+          <ListRow
+            title={titleOf(item)}
+            notes={[
+              `${labels.paymentDate}: ${formatShortDate(item.paymentDateTime)}`,
+              `${labels.paymentType}: ${item.paymentTypeName || item.paymentType}`,
+            ]}
+            value={formatPrice(item.paymentCurrency, Number(item.paymentAmount))}
+            onPress={() => open('paymentDetailScreen', { paymentItem: item })}
+          />
+        )}
+      />
+    </Screen>
+  );
+}
+
+function titleOf(payment: Payment) {
+  const { instrumentName, grade, eventEnrolmentId, eventName, subEventName } = payment;
+  if (payment.pieceEvaluationInstrumentName) return payment.pieceEvaluationInstrumentName;
+  if (instrumentName && grade) return `${instrumentName} - ${grade}`;
+  return (eventEnrolmentId ? `${eventName} - ${subEventName}` : payment.paymentTypeName) ?? '';
+}
