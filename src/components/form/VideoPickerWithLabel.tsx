@@ -67,7 +67,8 @@ export function VideoPickerWithLabel({
           filePath: getVideoPath(video.filePath),
           thumbnailPath: getThumbnailPath(video.thumbnailPath),
           fileHash: video.fileHash,
-          compressed: true,
+          // An iPhone's camera writes these; what still is one has yet to be made smaller.
+          compressed: !video.filePath.endsWith('.mov'),
         }),
     });
   };

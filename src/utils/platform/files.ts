@@ -107,6 +107,7 @@ export async function getPreviewFrame(uri: string) {
     // An iPhone has no pictures to give before it has opened the video.
     if (os === 'ios')
       await new Promise<void>((resolve, reject) => {
+        setTimeout(() => reject(new Error('The video does not open.')), 10_000);
         player.addListener('statusChange', ({ status, error }) => {
           if (status === 'readyToPlay') resolve();
           if (status === 'error') reject(new Error(error?.message));

@@ -88,7 +88,7 @@ export function VideoRecorderScreen() {
       {state === 'asking' ? null : (
         <VideoRecorder
           ref={camera}
-          onReady={() => setState('ready')}
+          onReady={() => setState(now => (now === 'opening' ? 'ready' : now))}
           onTime={setSeconds}
           onError={() => setState('failed')}
         />

@@ -1,0 +1,47 @@
+import { expect, test } from './app';
+
+test.use({
+  launchOptions: {
+    executablePath: process.env.CHROMIUM || undefined,
+    args: ['--use-fake-ui-for-media-stream', '--use-fake-device-for-media-stream'],
+  },
+});
+
+test('a recording that the back button has ended is still there after a restart, and goes to an exam on the second try', async ({
+  app: { page, openAs, trials },
+}) => {
+  const press = (name: string | RegExp) =>
+    page
+      .getByRole('button', { name, exact: typeof name === 'string' })
+      .last()
+      .click();
+  const openGallery = async () => {
+    await press('Exams');
+    await press(/^Piano - Grade 5/);
+    await page.getByRole('radio', { name: 'Record and upload video now' }).first().click();
+    await press('Tap to select video');
+    await press('App Video');
+    await expect(page.getByRole('heading', { name: 'Select Piece 1 Video' })).toBeVisible();
+  };
+  const recordings = page.getByRole('button', { name: /MB$/ });
+  await openAs('student@example.com');
+  await openGallery();
+  await press('Record');
+  await expect(page.getByRole('timer')).toHaveText('00:00:00');
+  await press('Record');
+  await expect(page.getByRole('timer')).toHaveText('00:00:02');
+  await page.goBack();
+  await expect(recordings).toHaveCount(1);
+
+  await page.reload();
+  await openGallery();
+  await recordings.click();
+  await press('Select Video');
+  // The store of videos has no paths.
+  await trials({ path: '^$', status: 500 });
+  await press('Upload Video');
+  await expect(page.getByRole('alertdialog')).toContainText('Unable to upload your video.');
+  await press('OK');
+  await press('Upload Video');
+  await expect(page.getByRole('alertdialog')).toContainText('You have successfully uploaded your video.');
+});
