@@ -1,16 +1,20 @@
 import { StyleSheet, View } from 'react-native';
 import { COLOR, space } from '@/constants/theme';
-import { formatLocalNaturalDate, formatTimeSpan } from '@/utils/time/dates';
+import { formatLocalNaturalDate, formatLocalNaturalDateWithDay, formatTimeSpan } from '@/utils/time/dates';
 import type { DateValue } from '@/utils/time/day';
 import { Icon, type IconName } from '@/components/basics/Icon';
 import { Text } from '@/components/basics/Text';
 
-type LessonTimesProps = { start_date_time: DateValue; end_date_time: DateValue };
+type LessonTimesProps = {
+  start_date_time: DateValue;
+  end_date_time: DateValue;
+  hasWeekday?: boolean;
+};
 
 /** The day of a lesson or meet, and below it from when to when. */
-export const LessonTimes = ({ start_date_time: start, end_date_time: end }: LessonTimesProps) => (
+export const LessonTimes = ({ start_date_time: start, end_date_time: end, hasWeekday }: LessonTimesProps) => (
   <View style={styles.times}>
-    <IconLine icon="event" text={formatLocalNaturalDate(start)} />
+    <IconLine icon="event" text={(hasWeekday ? formatLocalNaturalDateWithDay : formatLocalNaturalDate)(start)} />
     <IconLine icon="schedule" text={formatTimeSpan(start, end)} />
   </View>
 );

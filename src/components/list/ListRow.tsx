@@ -73,7 +73,13 @@ export function ListRow({
 export const Rule = () => <View style={styles.rule} />;
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', backgroundColor: COLOR.WHITE },
+  row: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'flex-end',
+    alignItems: 'center',
+    backgroundColor: COLOR.WHITE,
+  },
   // A little above the end: in long lists the next row can lie over that by a part of a point.
   rule: {
     position: 'absolute',
@@ -85,6 +91,8 @@ const styles = StyleSheet.create({
   },
   content: {
     flex: 1,
+    // With less beside them the controls go below.
+    minWidth: 190,
     flexDirection: 'row',
     alignItems: 'center',
     gap: space.m,

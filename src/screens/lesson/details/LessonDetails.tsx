@@ -183,7 +183,7 @@ function Head({ person, title, openProfile, reference, shareUrl, income, status,
         <Avatar uri={person.avatarUrl} name={name} size="l" />
         <View style={styles.texts}>
           <Text kind="subtitle">{title ?? name}</Text>
-          <LessonTimes {...times} />
+          <LessonTimes {...times} hasWeekday />
           {income ? <Text kind="small">{income}</Text> : null}
         </View>
       </MaybeTouchable>

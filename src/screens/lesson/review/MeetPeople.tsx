@@ -79,21 +79,29 @@ function Participant({ person, meet }: { person: MeetParticipant; meet: Meet }) 
       notes={[
         status ? <LessonStatusBadge key="status" status={status} /> : person.meet_schedule_invitee_id && labels.invited,
       ]}
-      controls={steps.map(step => (
-        <Button
-          key={step.change}
-          kind="outline"
-          title={labels[step.change as 'approve' | 'reject' | 'cancel']}
-          isDisabled={isLoading}
-          onPress={() =>
-            askToChange(
-              step,
-              () =>
-                void dispatch(updateMeetBookingsStatus({ meetId, meetBookingIds: [id!], isCreator, status: step.to })),
-            )
-          }
-        />
-      ))}
+      controls={
+        steps.length ? (
+          <View style={styles.steps}>
+            {steps.map(step => (
+              <Button
+                key={step.change}
+                kind="outline"
+                title={labels[step.change as 'approve' | 'reject' | 'cancel']}
+                isDisabled={isLoading}
+                onPress={() =>
+                  askToChange(
+                    step,
+                    () =>
+                      void dispatch(
+                        updateMeetBookingsStatus({ meetId, meetBookingIds: [id!], isCreator, status: step.to }),
+                      ),
+                  )
+                }
+              />
+            ))}
+          </View>
+        ) : null
+      }
     />
   );
 }
@@ -101,6 +109,7 @@ function Participant({ person, meet }: { person: MeetParticipant; meet: Meet }) 
 const styles = StyleSheet.create({
   strip: { flexGrow: 0 },
   people: { gap: space.m, paddingBottom: space.xs },
+  steps: { flexDirection: 'row', gap: space.s },
   // Its rows bring their own space.
   list: { marginHorizontal: -space.m },
 });
