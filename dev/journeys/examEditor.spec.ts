@@ -1,0 +1,54 @@
+import { expect, test } from './app';
+
+test('a student saves an exam half done, is led to the piece that lacks something, and hands it in on the second try', async ({
+  app: { page, address, openAs, trials },
+}) => {
+  const press = (name: string | RegExp) =>
+    page
+      .getByRole('button', { name, exact: typeof name === 'string' })
+      .last()
+      .click();
+  const answer = async (text: string) => {
+    await expect(page.getByRole('alertdialog')).toContainText(text);
+    await press('OK');
+  };
+  const tab = (name: string) => page.getByRole('tab', { name, exact: true });
+  const link = page.getByRole('textbox', { name: 'Paste video link' });
+  const fill = async (piece: string, title: string) => {
+    await tab(piece).click();
+    await press(/^Music Type/);
+    await page.getByText('Popular', { exact: true }).last().click();
+    await press(/^Music Title/);
+    await page.getByRole('dialog').getByText(title).click();
+    await link.fill('https://youtu.be/dQw4w9WgXcQ');
+  };
+
+  await openAs('student@example.com');
+  await press('Exams');
+  await press(/^Piano - Grade 5/);
+  await fill('Piece 1', 'Danny Boy');
+  await fill('Piece 2', 'The Entertainer');
+  await trials({ path: 'student/exam/', status: 500 });
+  await press('Save');
+  await answer('Examination details are not saved successfully.');
+  await press('Save');
+  await answer('Examination details are saved successfully.');
+
+  await press(/^Piano - Grade 5/);
+  await tab('Summary').click();
+  await press('Proceed to Submit Exam');
+  await expect(page.getByText('Please select a music type.')).toBeVisible();
+  await fill('Piece 3', 'Maple Leaf Rag');
+  await tab('Summary').click();
+  await press('Proceed to Submit Exam');
+  await page.getByRole('checkbox').click();
+  await trials({ path: 'student/exam/', status: 500 });
+  await press('Submit Exam');
+  await answer('Examination is not submitted successfully.');
+  await press('Submit Exam');
+  await answer('Examination is submitted successfully.');
+  await expect(page.getByText('Submitted')).toHaveCount(2);
+  await page.request.post(`${address}/stand-in/exams/901?deed=mark%2095`);
+  await tab('Completed').click();
+  await expect(page.getByText('Piano - Grade 5').last()).toBeVisible();
+});

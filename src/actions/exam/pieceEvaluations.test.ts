@@ -1,0 +1,58 @@
+import { connect, type FormField } from '@/api/endpoint';
+import { messages } from '@/i18n/messages';
+import { common } from '@/reducers/common';
+import { store } from '@/store';
+import {
+  getPieceEvaluationDetailsById,
+  pieceForm,
+  proceedToSubmitPieceEvaluation,
+  updateEditPieceEvaluationVideoField,
+  validateAndSavePieceEvaluationDetails,
+} from './pieceEvaluations';
+
+const { dispatch, getState } = store;
+const stored = 'https://videos.example.com/1.mp4';
+const video = () => pieceForm.values(getState()).video;
+
+/** Begins to edit an evaluation. `refused` holds the servers and paths that fail next. */
+async function edit() {
+  const sent: [string, Record<string, unknown>][] = [];
+  const refused: string[] = [];
+  connect(async ({ method, server }, path, body) => {
+    const place = path || server;
+    if (method === 'POST') sent.push([place, Object.fromEntries((body ?? []) as FormField[])]);
+    if (refused[0] && place.startsWith(refused[0])) {
+      refused.shift();
+      throw 500;
+    }
+    if (server === 'videoStore') return ` ${stored}\n`;
+    if (path.startsWith('student/pieceevaluations')) return { pieceEvaluations: [] };
+    return { data: { instrumentId: 1, vmxBased: 'n', musicTypes: [], pieceNameOwn: 'Minuet' } };
+  });
+  await dispatch(getPieceEvaluationDetailsById(7));
+  return { sent, refused };
+}
+
+beforeEach(() => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  dispatch(common.actions.updateCommonStates({ prop: 'vmxVideoRegex', value: '^https://videos\\.' }));
+});
+afterEach(() => jest.restoreAllMocks());
+
+test('a chosen video stays until it is uploaded, which happens once, however often the rest fails', async () => {
+  const { sent, refused } = await edit();
+  dispatch(updateEditPieceEvaluationVideoField({ prop: 'type', value: 'upload' }));
+  dispatch(updateEditPieceEvaluationVideoField({ prop: 'filePath', value: '/videos/1.mp4' }));
+  refused.push('videoStore', 'student/pieceevaluation/7');
+  expect(await dispatch(validateAndSavePieceEvaluationDetails())).toMatchObject({ content: messages.videoUploadFail });
+  expect(video().filePath).toBe('/videos/1.mp4');
+  expect(await dispatch(proceedToSubmitPieceEvaluation())).toMatchObject({ mode: 'error' });
+  expect(await dispatch(proceedToSubmitPieceEvaluation())).toMatchObject({ mode: 'success' });
+  expect(sent.map(([place]) => place.replace(/\?.*/, ''))).toEqual([
+    'videoStore',
+    'videoStore',
+    'student/pieceevaluation/7',
+    'student/pieceevaluation/7',
+  ]);
+  expect(sent.at(-1)![1]).toMatchObject({ videoLink: stored, videoLinkOwn: stored });
+});
