@@ -19,6 +19,7 @@ const initialState = {
     hasRecommended: false,
     error: { gradeId: '', musicTypeId: '', musicName: '', composer: '' },
   },
+  isSearching: false,
   searchResult: [] as LibraryPiece[],
   /** Holds "{YOUTUBE_ID}". */
   youtubeEmbedUrlTemplate: '',
@@ -31,7 +32,11 @@ export const musicLibrary = slice(initialState, ({ on, set, errorIn, reset }) =>
   updateMusicLibraryState: set(),
   /** Another instrument or grade has other types of music. */
   updateMusicLibrarySearchField: on<Change<SearchField>>(({ searchField }, { prop, value }) => {
-    if (prop === 'instrumentId' || prop === 'gradeId') searchField.musicTypeId = null;
+    if (prop === 'instrumentId' || prop === 'gradeId') {
+      searchField.musicTypeId = null;
+      searchField.musicTypes = [];
+      searchField.error.musicTypeId = '';
+    }
     Object.assign(searchField, { [prop]: value });
   }),
   updateMusicLibrarySearchFieldError: errorIn('searchField'),

@@ -1,6 +1,6 @@
 import * as api from '@/api';
 import type { LibraryPiece } from '@/api/musicLibrary';
-import { answer, refuse } from '../answer';
+import { answer, refuse, type Request } from '../answer';
 import { priceIn } from '../world/events';
 import { instrumentNames } from '../world/reference';
 import {
@@ -13,7 +13,7 @@ import {
   titleOf,
   type SyllabusPiece,
 } from '../world/syllabus';
-import { inLang, type Lang, type Texts } from '../world/texts';
+import { inLang, type Texts } from '../world/texts';
 import { FILM } from '../world/works';
 import type { World } from '../world/world';
 
@@ -41,7 +41,7 @@ answer(api.getLibraryMusicType, ({ args, lang }) => ({
 /** Every third piece is sold elsewhere. */
 const isSoldHere = ({ id }: SyllabusPiece) => id % 3 > 0;
 
-const found = (lang: Lang, pieces: SyllabusPiece[]) => ({
+const found = ({ lang, origin }: Pick<Request, 'lang' | 'origin'>, pieces: SyllabusPiece[]) => ({
   ytEmbedUrlTemplate: 'https://www.youtube.com/embed/{YOUTUBE_ID}',
   result: pieces.map((piece): LibraryPiece => ({
     id: piece.id,
@@ -53,29 +53,29 @@ const found = (lang: Lang, pieces: SyllabusPiece[]) => ({
     linkToVideo: piece.id % 7 ? 'https://www.youtube.com/watch?v=aqz-KE-bpKQ' : null,
     linkToVideoCN: piece.id % 7 ? FILM.file : null,
     showSheetMusicPurchaseOption: Number(isSoldHere(piece)),
-    musicSheetLink: `https://www.example.com/sheet-music/${piece.id}`,
+    musicSheetLink: `${origin}/lumaris/shop`,
   })),
 });
 
 const search = (words: string, textsOf: (piece: SyllabusPiece) => Texts) =>
   allPieces.filter(piece => textsOf(piece).some(text => text.toLowerCase().includes(words.trim().toLowerCase())));
-answer(api.getLibraryByMusicName, ({ args, lang }) =>
+answer(api.getLibraryByMusicName, request =>
   found(
-    lang,
-    search(args.musicName, ({ name }) => name),
+    request,
+    search(request.args.musicName, ({ name }) => name),
   ),
 );
-answer(api.getLibraryByComposer, ({ args, lang }) =>
+answer(api.getLibraryByComposer, request =>
   found(
-    lang,
-    search(args.composer, ({ composer }) => composer),
+    request,
+    search(request.args.composer, ({ composer }) => composer),
   ),
 );
-answer(api.getLibraryByInstrumentAndGrade, ({ args, lang }) =>
-  found(lang, findPieces({ ...placeIn(args), musicTypeId: Number(args.musicTypeId) })),
+answer(api.getLibraryByInstrumentAndGrade, request =>
+  found(request, findPieces({ ...placeIn(request.args), musicTypeId: Number(request.args.musicTypeId) })),
 );
-answer(api.getRecommendedLibraryByInstrumentAndGrade, ({ args, lang }) =>
-  found(lang, findPieces(placeIn(args)).filter(isRecommended)),
+answer(api.getRecommendedLibraryByInstrumentAndGrade, request =>
+  found(request, findPieces(placeIn(request.args)).filter(isRecommended)),
 );
 
 /** Sheet music has the number of its piece. */

@@ -4,6 +4,7 @@ import { answer, refuse, type Request } from '../answer';
 import { eventOf } from '../world/events';
 import { pay, paymentsOf, type Charge } from '../world/exams';
 import { placeOrder } from '../world/orders';
+import { pieceBy, titleOf } from '../world/syllabus';
 import { inLang } from '../world/texts';
 import { isGoodCard } from '../world/wallets';
 import { appealFor, candidateIn, enrolStudent, examCharge } from './exam';
@@ -75,7 +76,26 @@ type Wanted = {
   price?: number | string;
 };
 
-function order(request: Pick<Request, 'world' | 'user' | 'args'>, wanted: Wanted, gateway: Charge['gateway']) {
+/** Puts a sale of sheet music through when called: it is paid, and comes by mail. */
+function sellSheetMusic(
+  { world, user, lang }: Asker,
+  id: Wanted['sheetMusicId'],
+  paid: Wanted['price'],
+  gateway: Charge['gateway'],
+) {
+  const { price, currencyCode: currency } = sheetMusicPrice(world, id);
+  if (price !== Number(paid)) refuse(409);
+  return () => {
+    pay(world, user, 'SMPU', { amount: price, currency, gateway });
+    world.mails.push({
+      to: user.record.email,
+      subject: inLang(lang, ['Your sheet music', '您的曲谱', '您的曲譜']),
+      text: titleOf(pieceBy(Number(id)) ?? refuse(404), lang),
+    });
+  };
+}
+
+function order(request: Asker & Pick<Request, 'args'>, wanted: Wanted, gateway: Charge['gateway']) {
   const { world, user } = request;
   const {
     txnType,
@@ -99,11 +119,7 @@ function order(request: Pick<Request, 'world' | 'user' | 'args'>, wanted: Wanted
       const settleAppeal = appealFor({ ...request, args: { examId: String(examId) } }, amount);
       return () => settleAppeal(gateway);
     },
-    SMPU: () => {
-      const { price, currencyCode: currency } = sheetMusicPrice(world, wanted.sheetMusicId);
-      if (price !== Number(wanted.price)) refuse(409);
-      return () => pay(world, user, 'SMPU', { amount: price, currency, gateway });
-    },
+    SMPU: () => sellSheetMusic(request, wanted.sheetMusicId, wanted.price, gateway),
   }[txnType];
   return placeOrder(world, user, (settle ?? refuse(422))());
 }
@@ -124,10 +140,10 @@ answer(api.getPaymentStatusForAsyncPaymentPlatform, ({ world, user, args }) => {
   return { paymentProcessed: Boolean(placed?.isPaid && placed.userId === user.record.id) };
 });
 
-answer(api.purchaseSheetMusicViaBraintree, ({ world, user, body }) => {
-  const { price, currencyCode: currency } = sheetMusicPrice(world, body.smid);
-  if (price !== Number(body.price) || currency !== body.currencyCode) refuse(409);
-  if (!isGoodCard(body.nonce)) refuse(402);
-  pay(world, user, 'SMPU', { amount: price, currency, gateway: 'BT' });
+answer(api.purchaseSheetMusicViaBraintree, request => {
+  const { smid, price, nonce } = request.body;
+  const sell = sellSheetMusic(request, smid, price, 'BT');
+  if (!isGoodCard(nonce)) refuse(402);
+  sell();
   return {};
 });

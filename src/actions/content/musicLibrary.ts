@@ -11,9 +11,9 @@ import { musicLibrary } from '@/reducers/musicLibrary';
 import type { State, Thunk } from '@/store';
 import { getSelectedOption } from '@/utils/lists';
 import { form } from '@/actions/form';
-import { load, loader, request, wait } from '@/actions/request';
+import { load, loader, request } from '@/actions/request';
 import { endWith } from '@/actions/results';
-import type { Purchase } from '@/actions/wallet/purchase';
+import { waysToPay, type Due, type Purchase } from '@/actions/wallet/purchase';
 
 const {
   resetMusicLibraryState,
@@ -99,7 +99,7 @@ function find(state: State) {
     : api.getLibraryByInstrumentAndGrade({ ...place, musicTypeId: musicTypeId! });
 }
 
-const search = loader();
+const search = loader(value => updateMusicLibraryState({ prop: 'isSearching', value }));
 export const validateFieldsAndSearchLibrary = () =>
   musicSearchForm.submit(async (dispatch, getState) => {
     const found = search.orFail(
@@ -109,20 +109,21 @@ export const validateFieldsAndSearchLibrary = () =>
         dispatch(updateMusicLibraryState({ prop: 'youtubeEmbedUrlTemplate', value: ytEmbedUrlTemplate }));
       },
     );
-    await dispatch(wait(dispatch(found))).catch(endWith(labels.error, messages.unableToLoadContent));
+    await dispatch(found).catch(endWith(labels.error, messages.unableToLoadContent));
     return null;
   });
 
-/** Asks what the sheet music of a piece costs. Gives it, or null after an alert. */
+/** Asks what the sheet music of a piece costs. Gives what is to be paid, and how it can be, or null after an alert. */
 export const fetchSheetMusicPrice = (syllabusId: number) =>
-  request(messages.getLatestPaymentInfoFail, async dispatch => {
+  request(messages.getSheetMusicPriceDetailFail, async (dispatch, getState): Promise<Due> => {
     const { sheetMusicPrice } = await api.getSheetMusicPrice({ syllabusId });
     dispatch(updateMusicLibraryState({ prop: 'purchaseSheetMusic', value: sheetMusicPrice }));
-    return sheetMusicPrice;
+    const { price, currencyCode } = sheetMusicPrice;
+    return { amount: Number(price), ...waysToPay(sheetMusicPurchase(getState()), currencyCode) };
   });
 
 /** The sheet music whose price was asked for, to be paid in one of the ways of `actions/wallet/purchase`. */
-export function sheetMusicPurchase({ musicLibrary: { purchaseSheetMusic } }: State): Purchase<object> {
+function sheetMusicPurchase({ musicLibrary: { purchaseSheetMusic } }: State): Purchase<object> {
   return {
     key: `sheet music ${purchaseSheetMusic.sheetMusicId}`,
     title: labels.viewSheetMusic,

@@ -46,9 +46,9 @@ export function ImageRadioGroupWithLabel<Key>({
 
 const styles = StyleSheet.create({
   tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: space.s },
-  tile: { width: 84, padding: space.xs, gap: space.xs, alignItems: 'center', borderRadius: radius.m },
+  tile: { width: 76, padding: space.xs, gap: space.xs, alignItems: 'center', borderRadius: radius.m },
   chosen: { backgroundColor: INPUT.EDIT_BLUE },
-  image: { width: 76, height: 76, borderRadius: radius.s },
+  image: { width: 68, height: 68, borderRadius: radius.s },
   label: { textAlign: 'center', color: COLOR.BLACK },
   chosenLabel: { color: COLOR.WHITE },
 });

@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react';
+import { labels } from '@/i18n/labels';
 import { LabelledField, type LabelledFieldProps } from './LabelledField';
 import type { Option } from '@/components/window/OptionRow';
 import { OptionSheet } from '@/components/window/OptionSheet';
@@ -31,12 +32,19 @@ export function PickerWithLabel<Key, Item extends Option<Key>>({
   ...frame
 }: PickerWithLabelProps<Key, Item>) {
   const sheet = useRef<Opening>(null);
+  const [isLoading, setLoading] = useState(false);
   // What was just chosen stays in sight until the owner passes another value or other options.
   const [chosen, setChosen] = useState<{ option: Item; value?: Key | null; options: readonly Item[] }>();
   const isHeld = chosen?.value === value && chosen?.options === options;
   if (chosen && !isHeld) setChosen(undefined);
+  const load = async () => {
+    setLoading(true);
+    const isThere = await onEmpty?.();
+    setLoading(false);
+    return isThere;
+  };
   const openList = async () => {
-    if (options.length || !onEmpty || (await onEmpty())) sheet.current?.open();
+    if (options.length || !onEmpty || (await load())) sheet.current?.open();
   };
   const selected = isHeld ? chosen.option : options.find(({ key }) => key === value);
 
@@ -45,7 +53,7 @@ export function PickerWithLabel<Key, Item extends Option<Key>>({
       <PickerControl
         label={frame.label}
         text={selected?.label}
-        placeholder={placeholder}
+        placeholder={isLoading ? labels.loading : placeholder}
         hasError={Boolean(frame.error)}
         onPress={openList}
       />

@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { Video } from '@/api/video';
-import { COLOR, MAX_CONTENT_WIDTH, space } from '@/constants/theme';
+import { COLOR, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { fillIn } from '@/i18n/table';
@@ -10,14 +10,13 @@ import { useAppSelector } from '@/store';
 import { isOwnUser } from '@/store/selectors';
 import { wayTo } from '@/utils/navigation';
 import { share } from '@/utils/platform/share';
-import { VideoPlayer } from '@/utils/platform/VideoPlayer';
-import type { VideoPlayerProps } from '@/utils/platform/videoPlayerTypes';
 import { formatLessonFromNowTime } from '@/utils/time/relativeTimes';
 import { trimStr } from '@/utils/text';
 import { Avatar } from '@/components/people/Avatar';
 import { Icon, type IconName } from '@/components/basics/Icon';
 import { MaybeTouchable } from '@/components/basics/MaybeTouchable';
 import { useIsInSight } from '@/components/screen/useIsInSight';
+import { InlineVideo } from './InlineVideo';
 import { Picture } from './Picture';
 import { PlaySign } from './PlaySign';
 import { playAlone } from './playAlone';
@@ -70,7 +69,7 @@ export function VideoCard({ video, onPress, isAtOwner, onLike, onUnlike, onPlay,
     <>
       <About key={`about ${video_id}`} video={video} onPress={onPress} isAtOwner={isAtOwner} />
       {playing === video_id ? (
-        <Player key={video_id} uri={video_url} poster={thumbnail} onEnd={onEnd} onError={giveUp} />
+        <InlineVideo key={video_id} uri={video_url} poster={thumbnail} startsAtOnce onEnd={onEnd} onError={giveUp} />
       ) : (
         <Touchable
           aria-label={`${labels.play}: ${video_title}`}
@@ -163,19 +162,6 @@ function Synopsis({ text }: { text: string }) {
         {trimStr(text, MAX_SYNOPSIS - 1)} <Text kind="small">{labels.more}</Text>
       </Text>
     </Touchable>
-  );
-}
-
-/** As high as the video's shape asks for, but never most of the screen. */
-function Player(film: Pick<VideoPlayerProps, 'uri' | 'poster' | 'onEnd' | 'onError'>) {
-  const window = useWindowDimensions();
-  const [size, setSize] = useState({ width: 16, height: 9 });
-  const height = Math.min((Math.min(window.width, MAX_CONTENT_WIDTH) * size.height) / size.width, window.height * 0.7);
-  return (
-    // Keeps touches of the player's controls from the card.
-    <Pressable role="none" accessible={false} tabIndex={-1} style={{ height }}>
-      <VideoPlayer {...film} startsAtOnce onSize={setSize} />
-    </Pressable>
   );
 }
 

@@ -1,9 +1,8 @@
 import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { COLOR, space } from '@/constants/theme';
-import { messages } from '@/i18n/messages';
+import { COLOR } from '@/constants/theme';
 import { YouTube } from '@/utils/platform/YouTube';
-import { Text } from '@/components/basics/Text';
+import { VideoUnavailable } from './VideoUnavailable';
 
 type YouTubePlayerProps = {
   /** What a screen reader calls the video. */
@@ -15,40 +14,22 @@ type YouTubePlayerProps = {
 /** A YouTube video as wide as its place. */
 export function YouTubePlayer({ title, videoId, startsAtOnce }: YouTubePlayerProps) {
   const [state, setState] = useState<'loading' | 'ready' | 'failed'>('loading');
+  if (state === 'failed') return <VideoUnavailable />;
   return (
     <View style={styles.frame}>
-      {state === 'failed' ? null : (
-        <YouTube
-          title={title}
-          id={videoId}
-          startsAtOnce={startsAtOnce}
-          onReady={() => setState('ready')}
-          onError={() => setState('failed')}
-        />
-      )}
-      {state === 'ready' ? null : (
-        <View style={styles.cover}>
-          {state === 'loading' ? (
-            <ActivityIndicator color={COLOR.WHITE} />
-          ) : (
-            <Text role="alert" style={styles.text}>
-              {messages.videoForThisPieceIsUnavailable}
-            </Text>
-          )}
-        </View>
-      )}
+      <YouTube
+        title={title}
+        id={videoId}
+        startsAtOnce={startsAtOnce}
+        onReady={() => setState('ready')}
+        onError={() => setState('failed')}
+      />
+      {state === 'loading' ? <ActivityIndicator color={COLOR.WHITE} style={styles.cover} /> : null}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   frame: { width: '100%', aspectRatio: 16 / 9, backgroundColor: 'black' },
-  cover: {
-    ...StyleSheet.absoluteFill,
-    alignItems: 'center',
-    justifyContent: 'center',
-    padding: space.m,
-    pointerEvents: 'none',
-  },
-  text: { color: COLOR.WHITE, textAlign: 'center' },
+  cover: { ...StyleSheet.absoluteFill, backgroundColor: 'black', pointerEvents: 'none' },
 });
