@@ -79,3 +79,12 @@ export const test = base.extend<{ app: App }, { address: string }>({
     });
   },
 });
+
+/** Fills in the form of the card gateway and pays. */
+export async function payByCard(page: Page, number = '4111111111111111') {
+  const form = page.frameLocator('iframe').last();
+  await form.getByLabel('Card Number').fill(number);
+  await form.getByLabel('Expiry Date').fill('12/40');
+  await form.getByLabel('Security Code').fill('123');
+  await form.getByRole('button', { name: 'Pay', exact: true }).click();
+}

@@ -1,6 +1,6 @@
 import { resolve } from 'node:path';
 import type { Page } from '@playwright/test';
-import { expect, test } from './app';
+import { expect, payByCard, test } from './app';
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 
@@ -36,12 +36,8 @@ test('a student enrols in a competition with a code, pays once although the answ
   await press(page, 'Apply Affiliation Code');
   await answer(page, 'successfully applied');
 
-  const card = page.frameLocator('iframe');
-  await card.getByLabel('Card Number').fill('4111111111111111');
-  await card.getByLabel('Expiry Date').fill('12/40');
-  await card.getByLabel('Security Code').fill('123');
   await trials({ path: 'student/event-enrolment', drop: true, isDone: true });
-  await card.getByRole('button', { name: 'Pay', exact: true }).click();
+  await payByCard(page);
   await answer(page, 'You have successfully enrolled', 'Next');
 
   await press(page, 'Submit');

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, test, type App } from './app';
+import { expect, payByCard, test, type App } from './app';
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 
@@ -26,16 +26,12 @@ test('tops up by card: gives up, is refused, pays', async ({ app }) => {
   await press(page, 'Cancel');
   await expect(page.getByText('AUD $51.50').last()).toBeVisible();
 
-  const form = page.frameLocator('iframe');
   for (const [card, answer] of [
     ['4000111111111115', 'Wallet deposit is not successful.'],
     ['4111111111111111', 'You have successfully deposited AUD$50'],
   ]) {
     await press(page, 'Pay');
-    await form.getByLabel('Card Number').fill(card);
-    await form.getByLabel('Expiry Date').fill('12/40');
-    await form.getByLabel('Security Code').fill('123');
-    await form.getByRole('button', { name: 'Pay', exact: true }).click();
+    await payByCard(page, card);
     await expect(page.getByRole('alertdialog')).toContainText(answer);
     await press(page, 'OK');
   }
