@@ -1,4 +1,4 @@
-import { expect, test } from './app';
+import { expect, payByCard, test } from './app';
 
 test('exams move from list to list as they are marked and sent back', async ({ app }) => {
   const { page, address } = app;
@@ -37,11 +37,7 @@ test('a result is asked for by mail and appealed against, and the fee has its re
   await press('Proceed to Payment');
   await page.getByRole('radio', { name: 'PayPal or Card' }).click();
   await press('Proceed to Payment');
-  const card = page.frameLocator('iframe');
-  await card.getByLabel('Card Number').fill('4111111111111111');
-  await card.getByLabel('Expiry Date').fill('12/40');
-  await card.getByLabel('Security Code').fill('123');
-  await card.getByRole('button', { name: 'Pay', exact: true }).click();
+  await payByCard(page);
   await expect(page.getByRole('alertdialog')).toContainText('You have successfully submitted an appeal request.');
   await press('OK');
 
