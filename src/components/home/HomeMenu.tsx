@@ -27,7 +27,7 @@ export const HomeMenu = ({ entries }: { entries: readonly MenuEntry[] }) => (
 
 const styles = StyleSheet.create({
   menu: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', rowGap: space.m, paddingTop: space.m },
-  entry: { width: '25%', alignItems: 'center', gap: space.xs },
+  entry: { width: '25%', alignItems: 'center', gap: space.xs, paddingHorizontal: 2 },
   circle: { width: 60, height: 60, alignItems: 'center', justifyContent: 'center', borderRadius: radius.round },
   title: { textAlign: 'center', color: COLOR.BLACK },
 });

@@ -25,7 +25,15 @@ export function ResourceScreen() {
         color={COLOR.COBALT_BLUE}
         onPress={wayTo('musicLibraryScreen')}
       />
-      <Tile icon="workspace-premium" label={labels.mExam} color={COLOR.LIGHT_BLACK} onPress={wayTo('homeScreen')} />
+      <View style={styles.row}>
+        <Tile icon="workspace-premium" label={labels.mExam} color={COLOR.LIGHT_BLACK} onPress={wayTo('homeScreen')} />
+        <Tile
+          icon="account-balance"
+          label={labels.offlineExamination}
+          color={COLOR.LIGHT_BLACK}
+          onPress={wayTo('examinationListScreen')}
+        />
+      </View>
       <Tile
         icon="shopping-cart"
         label={labels.shop}

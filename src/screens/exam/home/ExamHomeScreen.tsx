@@ -15,11 +15,13 @@ import type { Opening } from '@/components/window/useOpening';
 import { COLOR, MAX_CONTENT_WIDTH, radius, space, TOUCH_SIZE } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
+import { StaffLines } from '@/img/StaffLines';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { isIncompleteProfileAccount, isVMXTeacher } from '@/store/selectors';
 import { isDefaultPhoto } from '@/utils/form/checks';
 import { backTo, wayTo } from '@/utils/navigation';
 import { formatName } from '@/utils/people/names';
+import { Svg } from '@/utils/platform/svg';
 import { ExamDrawer } from './ExamDrawer';
 
 /** Where students and teachers begin everything about exams. */
@@ -55,6 +57,11 @@ export function ExamHomeScreen() {
       style={styles.page}
     >
       <View style={styles.greeting}>
+        <View aria-hidden style={StyleSheet.absoluteFill}>
+          <Svg width="100%" height="100%" viewBox="0 0 390 290" preserveAspectRatio="xMaxYMid slice">
+            <StaffLines color={COLOR.QUIET_TEXT} />
+          </Svg>
+        </View>
         <ExamBoardLogo />
         <ProfileImage
           uri={avatarUrl}
