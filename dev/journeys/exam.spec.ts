@@ -50,3 +50,36 @@ test('a result is asked for by mail and appealed against, and the fee has its re
   await page.goto(`${address}/stand-in/mail`);
   await expect(page.getByRole('heading', { level: 2 })).toHaveText(['Your receipt', 'Your examination report']);
 });
+
+test('a student enrols in an exam: the first card is refused', async ({ app }) => {
+  const { page } = app;
+  const press = (name: string | RegExp) => page.getByRole('button', { name }).last().click();
+  const choose = async (field: RegExp, option: string) => {
+    await press(field);
+    await page.getByText(option, { exact: true }).last().click();
+  };
+  await app.openAs('ryan@example.com');
+  await page.getByRole('tab', { name: 'Home' }).click();
+  await press('Exams');
+
+  for (const [card, answer] of [
+    ['4000111111111115', 'Exam enrolment is not successful.'],
+    ['4111111111111111', 'You have successfully made a payment'],
+  ]) {
+    await press('New Exam');
+    await choose(/Instrument/, 'Piano');
+    await choose(/Grade/, 'Grade 2');
+    await page.getByRole('textbox', { name: /Affiliation Code/ }).fill('MUSIC10');
+    await page.getByRole('checkbox', { name: /Chinese Translation Service/ }).click();
+    await expect(page.getByText('AUD $96')).toBeVisible();
+    await press('Proceed to Payment');
+    await page.getByRole('radio', { name: 'PayPal or Card' }).click();
+    await press('Proceed to Payment');
+    await payByCard(page, card);
+    await expect(page.getByRole('alertdialog')).toContainText(answer);
+    await press('OK');
+  }
+  await expect(page.getByText('Grade: Grade 2')).toBeVisible();
+  await press('Back');
+  await expect(page.getByText('Piano - Grade 2')).toBeVisible();
+});

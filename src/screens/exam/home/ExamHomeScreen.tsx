@@ -1,6 +1,7 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getExamLists } from '@/actions/exam/examLists';
+import { openEnrolment } from '@/actions/exam/openEnrolment';
 import { getPieceEvaluationList } from '@/actions/exam/pieceEvaluations';
 import { MaybeTouchable } from '@/components/basics/MaybeTouchable';
 import { Text } from '@/components/basics/Text';
@@ -18,7 +19,6 @@ import { messages } from '@/i18n/messages';
 import { StaffLines } from '@/img/StaffLines';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { isIncompleteProfileAccount, isVMXTeacher } from '@/store/selectors';
-import { isDefaultPhoto } from '@/utils/form/checks';
 import { backTo, wayTo } from '@/utils/navigation';
 import { formatName } from '@/utils/people/names';
 import { Svg } from '@/utils/platform/svg';
@@ -39,10 +39,6 @@ export function ExamHomeScreen() {
   const upgrade = wayTo('accountUpgradeChooseRoleScreen');
   /** What only a whole account may open. */
   const unlessBasic = (way?: () => void) => (isBasic ? upgrade : way);
-  /** Candidates are examined by their picture. */
-  const hasPhoto = Boolean(avatarUrl) && !isDefaultPhoto(avatarUrl);
-  const addPhoto = wayTo('candidateProfileScreen', { message: messages.uploadPhotoBeforeEnrol });
-  const withPhoto = (way?: () => void) => way && unlessBasic(isTeacher || hasPhoto ? way : addPhoto);
   const openExams = (showPageIndex: number) =>
     unlessBasic(wayTo(isTeacher ? 'teacherExamListScreen' : 'candidateExamListScreen', { showPageIndex }));
   const openEvaluations = wayTo(isTeacher ? 'teacherPieceEvaluationListScreen' : 'candidatePieceEvaluationListScreen');
@@ -86,14 +82,17 @@ export function ExamHomeScreen() {
       </View>
       <HomeMenu
         entries={[
-          { icon: 'add', title: labels.newExam, color: COLOR.LUMARIS_RED, onPress: withPhoto(wayTo('newExamScreen')) },
+          {
+            icon: 'add',
+            title: labels.newExam,
+            color: COLOR.LUMARIS_RED,
+            onPress: () => dispatch(openEnrolment('exam')),
+          },
           {
             icon: 'add',
             title: labels.newPerformanceEvaluation,
             color: COLOR.PURPLE,
-            onPress: withPhoto(
-              wayTo(isTeacher ? 'teacherNewPieceEvaluationScreen' : 'candidateNewPieceEvaluationScreen'),
-            ),
+            onPress: () => dispatch(openEnrolment('pieceEvaluation')),
           },
           {
             icon: 'library-music',

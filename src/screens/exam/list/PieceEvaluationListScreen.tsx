@@ -1,3 +1,4 @@
+import { openEnrolment } from '@/actions/exam/openEnrolment';
 import { getPieceEvaluationList } from '@/actions/exam/pieceEvaluations';
 import type { PieceEvaluation } from '@/api/pieceEvaluation';
 import { Badge } from '@/components/basics/Badge';
@@ -16,9 +17,7 @@ import { AssessmentRow, SubmittedBadge } from './AssessmentRow';
 /** The performance evaluations of a student, or of a teacher's candidates. */
 export function PieceEvaluationListScreen() {
   const dispatch = useAppDispatch();
-  const isTeacher = useAppSelector(isVMXTeacher);
   const evaluations = useAppSelector(state => state.pieceEvaluation.pieceEvaluationList);
-  const enrol = wayTo(isTeacher ? 'teacherNewPieceEvaluationScreen' : 'candidateNewPieceEvaluationScreen');
   return (
     <Screen title={labels.performanceEvaluations} canScroll={false}>
       <PagedList
@@ -27,7 +26,10 @@ export function PieceEvaluationListScreen() {
         headingOf={({ paymentDate }) => formatMonthYear(paymentDate)}
         emptyIcon="workspace-premium"
         emptyText={messages.nothingYet}
-        emptyAction={enrol && { title: labels.newPerformanceEvaluation, onPress: enrol }}
+        emptyAction={{
+          title: labels.newPerformanceEvaluation,
+          onPress: () => dispatch(openEnrolment('pieceEvaluation')),
+        }}
         keyExtractor={({ id }) => String(id)}
         renderItem={({ item }) => <EvaluationRow evaluation={item} />}
       />
