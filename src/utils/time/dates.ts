@@ -25,8 +25,10 @@ export const formatMonth = pattern('MMMM YYYY', 'YYYY年M月');
 
 export const formateShortTime = pattern('hh:mma', 'ahh:mm');
 export const getTimeOnlyFromISODate = formateShortTime;
+/** Its line breaks between the two times, never within 下午02:00. */
+const unbroken = (time: string) => time.replace(/^\D+/, word => [...word, ''].join('\uFEFF'));
 export const formatTimeSpan = (start: DateValue, end: DateValue) =>
-  `${formateShortTime(start)} - ${formateShortTime(end)}`;
+  `${unbroken(formateShortTime(start))} - ${unbroken(formateShortTime(end))}`;
 export const formatLocal24HourMinute = pattern('HH:mm');
 
 export const formateShortTimeWithTime = pattern('DD MMM  hh:mma', 'MMMDD日  ahh:mm');
