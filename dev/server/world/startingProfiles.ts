@@ -1,9 +1,10 @@
-import { newOffer } from './offers';
+import { newOffer, priceOf } from './offers';
 import { diceOf } from './chance';
 import { keepOpinion } from './opinions';
 import { LANGUAGES_SPOKEN, SUBJECTS_WANTED } from './options';
 import { isStaff, type Person } from './people';
 import { isTeaching, type TaughtSubject } from './profiles';
+import { schoolRateOf } from './terms';
 import { daysAgo } from './times';
 import { exchangeRate } from './wallets';
 import { FILM, publish } from './works';
@@ -53,16 +54,6 @@ export function addStartingProfiles(world: World) {
 
   for (const student of students) introduce(student);
   for (const person of people) fillCollection(world, person, person === daniel ? 14 : undefined);
-  for (const teacher of teachers) {
-    const { dice, someOf } = diceOf(teacher.record.id + 500);
-    if (teacher === daniel) hearFrom(world, daniel, [...students, ...teachers.slice(2, 9)]);
-    else hearFrom(world, teacher, someOf(students, dice(24)));
-    if (teacher.record.id >= FIRST_WITH_OFFERS && teacher.record.referenceRate && dice(4)) offerLessons(world, teacher);
-  }
-  for (const student of students) {
-    const { dice, someOf } = diceOf(student.record.id + 900);
-    hearFrom(world, student, someOf(teachers, dice(3)));
-  }
   for (const [place, school] of world.schools.entries()) {
     const members = teachers.filter(({ record }) => record.id % 7 === place);
     school.memberIds = [...members, ...(place ? [] : [mia, daniel])].map(({ record }) => record.id);
@@ -76,6 +67,16 @@ export function addStartingProfiles(world: World) {
         file: `/photos/photo-${school.oidHashed}-${days}`,
         date: daysAgo(days),
       });
+  }
+  for (const teacher of teachers) {
+    const { dice, someOf } = diceOf(teacher.record.id + 500);
+    if (teacher === daniel) hearFrom(world, daniel, [...students, ...teachers.slice(2, 9)]);
+    else hearFrom(world, teacher, someOf(students, dice(24)));
+    if (teacher.record.id >= FIRST_WITH_OFFERS && teacher.record.referenceRate && dice(4)) offerLessons(world, teacher);
+  }
+  for (const student of students) {
+    const { dice, someOf } = diceOf(student.record.id + 900);
+    hearFrom(world, student, someOf(teachers, dice(3)));
   }
 }
 
@@ -175,9 +176,11 @@ function hearFrom(world: World, person: Person, writers: Person[]) {
     }
 }
 
-/** Lessons on every afternoon, at the price that the profile names. */
+/** Lessons on every afternoon, at the price that the school sets or else the profile names. */
 function offerLessons(world: World, teacher: Person) {
   const { id, referenceRate = 0 } = teacher.record;
   const rate = referenceRate * exchangeRate(world, teacher.wallet.currency, 'AUD');
-  world.offers.push(newOffer(teacher, { id: 100 + id, fee: Math.round(rate * 0.75), from: 4 + (id % 4), to: 9 }));
+  const offer = newOffer(teacher, { id: 100 + id, fee: Math.round(rate * 0.75), from: 4 + (id % 4), to: 9 });
+  const school = schoolRateOf(world, teacher);
+  world.offers.push(school ? { ...offer, min_duration: school.minutes, price: priceOf(world, teacher, 0) } : offer);
 }
