@@ -40,7 +40,8 @@ function MusicLibrary({ title }: { title: string }) {
   const { searchResult: pieces, isSearching } = useAppSelector(state => state.musicLibrary);
   const { values, change, field, submit, isRunning, frame } = useForm(musicSearchForm, validateFieldsAndSearchLibrary);
   const way = values.selectedSearchOption;
-  const isTooShort = way !== 'instrumentAndGrade' && (values[way] ?? '').trim().length < 2;
+  const canSearch =
+    way === 'instrumentAndGrade' ? values.instruments.length > 0 : (values[way] ?? '').trim().length > 1;
 
   const list = useRef<FlashListRef<LibraryPiece>>(null);
   const [formHeight, setFormHeight] = useState(0);
@@ -87,7 +88,7 @@ function MusicLibrary({ title }: { title: string }) {
                   />
                 )}
               </ReturnKeys>
-              <Button title={labels.searchMusicPiece} isDisabled={isTooShort || isRunning} onPress={submit} canRepeat />
+              <Button title={labels.searchMusicPiece} isDisabled={!canSearch || isRunning} onPress={submit} canRepeat />
             </View>
             <SectionHeader isQuiet title={labels.searchResult} />
           </>
