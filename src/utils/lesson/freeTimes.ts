@@ -23,26 +23,31 @@ const overlap = (one: Span, other: Span) =>
   one.start.getTime() < other.end.getTime() && other.start.getTime() < one.end.getTime();
 
 /**
- * How many weekdays later than its own a slot begins on this phone: seven in the morning in Melbourne is the evening
- * before in London. Slots are made for whole days, so their first moment is midnight where the teacher lives.
+ * The weekday of a window as this phone sees it: early on a Monday in Melbourne is a Sunday in London. Slots are made for
+ * whole days, so the first moment of their period is midnight where the teacher lives.
  */
-function weekdaysAway({ start: first, end: last }: Span, time: Date) {
-  const isHere = !first.getHours() && !first.getMinutes();
+export function weekdayOf({ start_time, recurring_day, ...period }: Window) {
+  if (!recurring_day) return null;
+  const { start: first, end: last } = toSpan(period);
+  const time = day(start_time).toDate();
   const days = (last.getTime() - first.getTime()) / DAY;
-  if (isHere || Math.abs(days - Math.round(days)) > 0.05) return 0;
+  const isHere = !first.getHours() && !first.getMinutes();
+  if (isHere || Math.abs(days - Math.round(days)) > 0.05) return recurring_day;
   // A day begins in Auckland at 11:00 UTC of the day before, and in Honolulu 23 hours later.
   const firstDay = new Date(first.getTime() + 13 * 60 * MINUTE).getUTCDay();
-  const day = firstDay + Math.floor((time.getTime() - first.getTime()) / DAY);
-  return (((time.getDay() - day) % 7) + 7) % 7;
+  const dayThere = firstDay + Math.floor((time.getTime() - first.getTime()) / DAY);
+  const away = time.getDay() - dayThere;
+  return ((((recurring_day - 1 + away) % 7) + 7) % 7) + 1;
 }
 
 /** Every time at which the window is open. It keeps its time of day when clocks change. */
-export function timesOf({ start_time, end_time, recurring_day, ...period }: Window): Span[] {
-  const { start: first, end: last } = toSpan(period);
+export function timesOf(window: Window): Span[] {
+  const { start_time, end_time } = window;
+  const { start: first, end: last } = toSpan(window);
   const time = day(start_time).toDate();
   const length = day(end_time).valueOf() - time.getTime();
   const isOnce = isWithinOneDay({ start: first, end: last });
-  const weekday = recurring_day ? (recurring_day - 1 + weekdaysAway({ start: first, end: last }, time)) % 7 : null;
+  const weekday = weekdayOf(window);
   // Counted from the first day each time, so that an hour which one day lacks moves no other day.
   const startOn = (days: number) =>
     new Date(
@@ -57,7 +62,7 @@ export function timesOf({ start_time, end_time, recurring_day, ...period }: Wind
 
   const times: Span[] = [];
   for (let days = 0, start = startOn(0); start <= last && !(isOnce && times.length); start = startOn(++days)) {
-    const isItsDay = weekday === null || start.getDay() === weekday;
+    const isItsDay = !weekday || start.getDay() + 1 === weekday;
     if (isItsDay && start >= first) times.push({ start, end: new Date(start.getTime() + length) });
   }
   return times;

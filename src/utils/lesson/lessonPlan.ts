@@ -1,5 +1,5 @@
 import { day, type DateValue } from '@/utils/time/day';
-import { timesOf, type Span } from './freeTimes';
+import { timesOf, weekdayOf, type Span } from './freeTimes';
 import { isRecurringNextDay, roundUpDateTime } from '@/utils/time/slotTimes';
 
 /** What a form asks about the times of a lesson. Its date, its end and its last day follow from these. */
@@ -57,14 +57,10 @@ export function toPlan({ startTime, endTime, startDate, endDate, recurringDay }:
     endDateTime: endDate,
     slotStart: startTime,
   }).recurring;
-  const repeat = recurringDay || (isDaily ? null : 0);
+  const window = { start_date_time: startDate, end_date_time: endDate, start_time: startTime, end_time: endTime };
+  const repeat = weekdayOf({ ...window, recurring_day: recurringDay }) ?? (isDaily ? null : 0);
   // The start may tell the time of day alone.
-  const [first] = timesOf({
-    start_date_time: startDate,
-    end_date_time: endDate,
-    start_time: startTime,
-    end_time: endTime,
-  });
+  const [first] = timesOf(window);
   return {
     start: first?.start ?? day(startTime).toDate(),
     minutes: day(endTime).diff(startTime, 'minute'),

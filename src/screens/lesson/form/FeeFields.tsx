@@ -17,7 +17,7 @@ import type { LessonFormState } from './useLessonForm';
 /** What a lesson costs, and the length that this pays for. */
 export function FeeFields(form: LessonFormState) {
   const { terms, offer, isFree, faults, change, makeFree } = form;
-  const { fixedFee, currencyCode, limits } = terms;
+  const { fixedFee, currencyCode, limits, perMinutes } = terms;
   return (
     <View style={styles.fields}>
       <SectionHeader
@@ -38,7 +38,12 @@ export function FeeFields(form: LessonFormState) {
         {fixedFee ? (
           <TextDisplayWithLabel
             label={labels.fee2}
-            value={formatPrice(currencyCode, Number(fixedFee.shown).toFixed(2))}
+            value={[
+              formatPrice(currencyCode, Number(fixedFee.shown).toFixed(2)),
+              perMinutes && fillIn(labels.nMinutes, perMinutes),
+            ]
+              .filter(Boolean)
+              .join(' / ')}
             style={styles.part}
           />
         ) : (
@@ -53,7 +58,7 @@ export function FeeFields(form: LessonFormState) {
             style={styles.part}
           />
         )}
-        <DurationField {...form} isOfFee style={styles.part} />
+        {fixedFee && perMinutes ? null : <DurationField {...form} isOfFee style={styles.part} />}
       </View>
       {!fixedFee && limits.canBeZero ? (
         <CheckBoxWithText label={labels.makeThisLessonFree} value={isFree} onChange={makeFree} />
