@@ -1,5 +1,5 @@
 import { createLessonAgain } from '@/actions/lesson/again';
-import { getTeacherLessonBookingSlotDetails } from '@/actions/lesson/lesson';
+import { getTeacherLessonBookingSlotDetails, updateLessonState } from '@/actions/lesson/lesson';
 import type { TeacherBookingDetail } from '@/api/lesson';
 import { messages } from '@/i18n/messages';
 import { fillIn } from '@/i18n/table';
@@ -40,7 +40,13 @@ export function TeacherLessonBookingDetailScreen({
           income={incomeOf(booking)}
           requestId={bookingSlotChangeRequestId}
           review={booking.studentReview}
-          again={() => confirm('', questionFor(booking), () => void dispatch(createLessonAgain(booking)))}
+          again={() =>
+            confirm('', questionFor(booking), () => {
+              // What asks about another lesson has its answer.
+              dispatch(updateLessonState({ prop: 'ratingPopUp', value: false }));
+              void dispatch(createLessonAgain(booking));
+            })
+          }
         />
       )}
     </OpenedLesson>
