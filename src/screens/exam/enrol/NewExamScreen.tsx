@@ -11,6 +11,7 @@ import {
 } from '@/actions/exam/enrolment';
 import { getEnrolExamDisclaimer } from '@/actions/exam/legalStatements';
 import { Button } from '@/components/basics/Button';
+import { Skeleton } from '@/components/basics/Skeleton';
 import { Text } from '@/components/basics/Text';
 import { CheckBoxWithText } from '@/components/form/CheckBoxWithText';
 import { LabelledField } from '@/components/form/LabelledField';
@@ -102,7 +103,11 @@ export function NewExamScreen() {
         />
       ) : null}
       <LabelledField label={labels.paymentAmount} error={error.paymentAmount}>
-        <Text kind="subtitle">{formatPrice(currencyCode, getExamPrice(values))}</Text>
+        {gradeId && !values.isPriceFinalized && !error.paymentAmount ? (
+          <Skeleton width={120} height={26} />
+        ) : (
+          <Text kind="subtitle">{formatPrice(currencyCode, getExamPrice(values))}</Text>
+        )}
       </LabelledField>
       <Text kind="note">{disclaimer}</Text>
     </Screen>
