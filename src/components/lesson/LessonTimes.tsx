@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { COLOR, space } from '@/constants/theme';
-import { formatLocalNaturalDate, formatLocalNaturalDateWithDay, formatTimeSpan } from '@/utils/time/dates';
+import { formatDayInLine, formatLocalNaturalDate, formatTimeSpan } from '@/utils/time/dates';
 import type { DateValue } from '@/utils/time/day';
 import { Icon, type IconName } from '@/components/basics/Icon';
 import { Text } from '@/components/basics/Text';
@@ -14,7 +14,7 @@ type LessonTimesProps = {
 /** The day of a lesson or meet, and below it from when to when. */
 export const LessonTimes = ({ start_date_time: start, end_date_time: end, hasWeekday }: LessonTimesProps) => (
   <View style={styles.times}>
-    <IconLine icon="event" text={(hasWeekday ? formatLocalNaturalDateWithDay : formatLocalNaturalDate)(start)} />
+    <IconLine icon="event" text={(hasWeekday ? formatDayInLine : formatLocalNaturalDate)(start)} />
     <IconLine icon="schedule" text={formatTimeSpan(start, end)} />
   </View>
 );

@@ -25,10 +25,14 @@ export const formatMonth = pattern('MMMM YYYY', 'YYYY年M月');
 
 export const formateShortTime = pattern('hh:mma', 'ahh:mm');
 export const getTimeOnlyFromISODate = formateShortTime;
+/** Lines don't break within it. */
+const unbroken = (word: string) => [...word].join('\uFEFF');
 /** Its line breaks between the two times, never within 下午02:00. */
-const unbroken = (time: string) => time.replace(/^\D+/, word => [...word, ''].join('\uFEFF'));
+const unbrokenTime = (time: string) => time.replace(/^\D+\d/, unbroken);
 export const formatTimeSpan = (start: DateValue, end: DateValue) =>
-  `${unbroken(formateShortTime(start))} - ${unbroken(formateShortTime(end))}`;
+  `${unbrokenTime(formateShortTime(start))} - ${unbrokenTime(formateShortTime(end))}`;
+/** A date whose line breaks before the weekday, never within 星期三. */
+export const formatDayInLine = (date: DateValue) => formatLocalNaturalDateWithDay(date).replace(/[^\s\d]+$/, unbroken);
 export const formatLocal24HourMinute = pattern('HH:mm');
 
 export const formateShortTimeWithTime = pattern('DD MMM  hh:mma', 'MMMDD日  ahh:mm');
