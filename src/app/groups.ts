@@ -143,7 +143,10 @@ const bothRoles = {
   ),
   lessonDashboardScreen: screen(() => import('@/screens/lesson/list/LessonDashboardScreen'), 'LessonDashboardScreen'),
   myCalendarScreen: screen(() => import('@/screens/lesson/list/MyCalendarScreen'), 'MyCalendarScreen'),
-  browseLessonListScreen: missing,
+  browseLessonListScreen: screen(
+    () => import('@/screens/lesson/booking/BrowseLessonListScreen'),
+    'BrowseLessonListScreen',
+  ),
   calendarSlotPickerScreen: screen(
     () => import('@/screens/lesson/booking/CalendarSlotPickerScreen'),
     'CalendarSlotPickerScreen',
@@ -341,7 +344,7 @@ export const groups = {
     ),
     candidatePieceEvaluationListScreen: pieceEvaluationListScreen,
     candidateCompletedPieceEvaluationDetailScreen: completedPieceEvaluationScreen,
-    bookLessonScreen: missing,
+    bookLessonScreen: screen(() => import('@/screens/lesson/booking/BookLessonScreen'), 'BookLessonScreen'),
     studentLessonBookingListScreen: screen(() => import('@/screens/lesson/list/LessonListScreen'), 'LessonListScreen'),
     studentLessonBookingDetailScreen: screen(
       () => import('@/screens/lesson/details/StudentLessonBookingDetailScreen'),

@@ -306,6 +306,7 @@ type Scenes = {
     referralOrgId?: number | null;
     lessonRequest?: LessonRequest;
     lessonPackageFlag?: number;
+    selectedSlots?: ChosenSlot[];
   };
   calendarSlotPickerScreen: {
     headerText: string;
@@ -314,8 +315,6 @@ type Scenes = {
     referralOrgId?: number | null;
     selectedSlots?: ChosenSlot[];
     onSlotSelect?: (slots: ChosenSlot[]) => void;
-    onSlotItemRemove?: (slotKey: string) => void;
-    onSlotItemSelect?: (slot: ChosenSlot) => void;
   };
   lessonPaymentScreen: { teacherName: string; referralOrgId?: number | null; returnCallback?: () => void };
   teacherLessonBookingListScreen: undefined;

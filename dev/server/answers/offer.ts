@@ -11,7 +11,7 @@ import { invitationTo } from '../world/invitations';
 import { answerLessonRequest } from '../world/lessonRequests';
 import { meetOf } from '../world/meets';
 import { notify } from '../world/notices';
-import { addOffer, priceOf, studentOf, type Offer } from '../world/offers';
+import { addOffer, canBook, offerFor, openOffersOf, priceOf, studentOf, type Offer } from '../world/offers';
 import { nameOf, type Person } from '../world/people';
 import { contactOf, schoolRateOf, termsFor } from '../world/terms';
 import { MINUTE, timestamp } from '../world/times';
@@ -250,6 +250,26 @@ answer(api.createLessonV3, request => {
 
 const isListed = ({ isUnlisted }: Offer) => (isUnlisted ? 2 : 1);
 
+/** What a student sees of a teacher's lessons. */
+answer(api.getLessonsByTeachProfileId, ({ world, user, args }) => {
+  const teacher = world.teacherBy(args.tpid) ?? refuse(404);
+  return {
+    teacherName: nameOf(teacher),
+    lessons: openOffersOf(world, teacher)
+      .filter(offer => offer.slot_type === 's' && canBook(user, offer))
+      .map(offer => ({
+        id: offer.lesson_id!,
+        teachProfileId: Number(args.tpid),
+        lessonName: 'Lesson',
+        lessonDescription: '',
+        duration: offer.min_duration,
+        requestRequired: !offer.isSettled,
+        lessonTypeId: offer.lesson_type_id!,
+        lessonTypeName: '',
+        price: offerFor(world, user, offer).price,
+      })),
+  };
+});
 answer(api.getTeacherLessonList, request => ({
   lessons: ownOffers(request, 's').map((offer): OwnLesson => ({
     ...timeOf(offer),

@@ -252,8 +252,7 @@ answer(api.getOtherUserEndorsement, ({ world, args }) => ({
   endorsements: pageOf(endorsementsOf(world, world.personById(Number(args.uid)) ?? refuse(404)), args.page),
 }));
 
-const teacherBy = ({ world }: Request, teachId: unknown) =>
-  world.people.find(({ record }) => record.teachId === Number(teachId)) ?? refuse(404);
+const teacherBy = ({ world }: Request, teachId: unknown) => world.teacherBy(teachId) ?? refuse(404);
 answer(api.addFavouriteTeacher, request => {
   addFavourite(request.user, teacherBy(request, request.args.tid));
   return { favourite: true };

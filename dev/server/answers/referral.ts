@@ -51,7 +51,7 @@ answer(
 
 /** A teacher may do without the reward for whoever brings students. */
 answer(api.getReferralLink, ({ world, user, args, origin }) => {
-  const teacher = world.people.find(({ record }) => record.teachId === Number(args.teachProfileId)) ?? refuse(404);
+  const teacher = world.teacherBy(args.teachProfileId) ?? refuse(404);
   const link = `${origin}/lumaris/${args.exr === 'true' ? 'exr' : 'r'}/${referralTo(teacher, user)}`;
   const hasReward = teacher.record.referralEnabled ?? true;
   return { referralLinks: { commissionEnabled: hasReward ? link : null, commissionDisabled: hasReward ? null : link } };

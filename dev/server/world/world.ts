@@ -108,6 +108,7 @@ export function createWorld() {
     boardActions: [] as (StoredAction & { room: string })[],
     newId: () => ++lastId,
     personById,
+    teacherBy: (teachId: unknown) => people.find(({ record }) => record.teachId === Number(teachId)),
     personByEmail: (email: string) =>
       people.find(({ record }) => record.email.toLowerCase() === email.trim().toLowerCase()),
     personByToken: (token: string): Person | undefined => personById(sessionOf(token)?.personId ?? 0),

@@ -1,5 +1,9 @@
+import { getLessonsByTeachProfileId, type ChosenSlot, type LessonRequest } from '@/api/lesson';
 import { getMeetSchedulesForBooking } from '@/api/meet';
 import { meet } from '@/reducers/meet';
+import type { Thunk } from '@/store';
+import { openTimes, toChosen } from '@/utils/lesson/freeTimes';
+import { day } from '@/utils/time/day';
 import { loader } from '@/actions/request';
 
 export const { resetNewMeetScheduleBookingState } = meet.actions;
@@ -19,3 +23,16 @@ export const getMeetSchedulesForBookingByHostUserId = ({ hostUserId }: { hostUse
       );
     },
   );
+
+/** The time that a student has asked for, if it can be booked. */
+export const findRequestedSlot =
+  (hostUserId: number, { start_date_time }: LessonRequest): Thunk<Promise<ChosenSlot | undefined>> =>
+  async (dispatch, getState) => {
+    await dispatch(getMeetSchedulesForBookingByHostUserId({ hostUserId }));
+    const free = openTimes(getState().meet.newMeetBooking, []).find(({ start }) => day(start_date_time).isSame(start));
+    return free && toChosen(free);
+  };
+
+/** The lessons of a teacher, as they are described. */
+export const getLessonListByTeachProfileId = (teacher: { teachProfileId: number; referralOrgId?: number | null }) =>
+  getLessonsByTeachProfileId(teacher);

@@ -679,6 +679,7 @@ export const en = {
   dragNToMovePages: 'Drag {0} to move pages',
   networkError: 'Network Error',
   lessonRequest: 'Lesson Request',
+  bookMoreLessons: 'Add More Lessons',
   requestADifferentTime: 'Request A Different Time',
   send: 'Send',
   changePassword: 'Change Password',

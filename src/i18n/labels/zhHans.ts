@@ -681,6 +681,7 @@ export const zhHans = translation(en, {
   dragNToMovePages: '拖动 {0} 以移动页面',
   networkError: '网络信号弱',
   lessonRequest: '课程请求',
+  bookMoreLessons: '添加更多课程',
   requestADifferentTime: '请求其他时间',
   send: '发送',
   changePassword: '更改密码',

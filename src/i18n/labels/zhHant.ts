@@ -681,6 +681,7 @@ export const zhHant = translation(en, {
   dragNToMovePages: '拖動 {0} 以移動頁面',
   networkError: '網絡信號弱',
   lessonRequest: '課程請求',
+  bookMoreLessons: '添加更多課程',
   requestADifferentTime: '請求其他時間',
   send: '發送',
   changePassword: '更改密碼',

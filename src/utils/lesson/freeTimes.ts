@@ -152,3 +152,25 @@ export const toChosen = <Price>({ start, end, slot }: Span & { slot: Bookable<Pr
   minDuration: slot.min_duration,
   price: slot.price,
 });
+
+type Booking<Item> = {
+  slots: readonly Item[];
+  unavailableSlots: readonly Period[];
+  bookingMinimumBufferInHr: number;
+};
+
+/** What can be booked with a teacher from now on. Beside lessons that are chosen already it is lessons alone. */
+export function openTimes<Item extends Slot & { slot_type: 's' | 'ms' }>(
+  { slots, unavailableSlots, bookingMinimumBufferInHr }: Booking<Item>,
+  chosen?: readonly { startDateTime: Date; endDateTime: Date }[],
+) {
+  const taken = chosen?.map(({ startDateTime, endDateTime }) => ({
+    start_date_time: startDateTime,
+    end_date_time: endDateTime,
+  }));
+  return freeTimes(
+    taken ? slots.filter(({ slot_type }) => slot_type === 's') : slots,
+    [...unavailableSlots, ...(taken ?? [])],
+    day(new Date()).add(bookingMinimumBufferInHr, 'hour').toDate(),
+  );
+}

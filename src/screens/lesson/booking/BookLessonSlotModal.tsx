@@ -1,4 +1,5 @@
 import { useState, type Ref } from 'react';
+import type { ChosenSlot } from '@/api/lesson';
 import type { MeetSlot } from '@/api/meet';
 import { Button } from '@/components/basics/Button';
 import { TextDisplayWithLabel } from '@/components/basics/TextDisplayWithLabel';
@@ -7,25 +8,29 @@ import { PriceRow } from '@/components/wallet/PriceRow';
 import { Modal } from '@/components/window/Modal';
 import type { Opening } from '@/components/window/useOpening';
 import { labels } from '@/i18n/labels';
-import { choicesIn, toChosen, type FreeTime, type Span } from '@/utils/lesson/freeTimes';
+import { choicesIn, toChosen, type FreeTime } from '@/utils/lesson/freeTimes';
 import { totalOf } from '@/utils/money/fees';
 import { formatPrice } from '@/utils/money/money';
 import { formateShortTime, formatShortDateNaturalSpace } from '@/utils/time/dates';
 import { day } from '@/utils/time/day';
 
-type SlotFormProps = { free: FreeTime<MeetSlot>; onTimeSlotSelect: (span: Span) => void };
-type BookLessonSlotModalProps = Partial<Pick<SlotFormProps, 'free'>> &
-  Pick<SlotFormProps, 'onTimeSlotSelect'> & { ref: Ref<Opening> };
+type SlotFormProps = {
+  free: FreeTime<MeetSlot>;
+  onTimeSlotSelect: (chosen: ChosenSlot) => void;
+  /** Keeps the time and goes on to others. */
+  onBookMore?: (chosen: ChosenSlot) => void;
+};
+type BookLessonSlotModalProps = Omit<SlotFormProps, 'free'> & { ref: Ref<Opening>; free?: SlotFormProps['free'] };
 
 /** What booking a free time means: when, how long, for how much. */
-export const BookLessonSlotModal = ({ ref, free, onTimeSlotSelect }: BookLessonSlotModalProps) => (
+export const BookLessonSlotModal = ({ ref, free, ...rest }: BookLessonSlotModalProps) => (
   <Modal ref={ref} title={labels.bookLesson} isLocked>
-    {close => (free ? <SlotForm free={free} onTimeSlotSelect={onTimeSlotSelect} close={close} /> : null)}
+    {close => (free ? <SlotForm {...rest} free={free} close={close} /> : null)}
   </Modal>
 );
 
 /** Proposes all of the free time. Of a long one a part can be taken. */
-function SlotForm({ free, onTimeSlotSelect, close }: SlotFormProps & { close: () => void }) {
+function SlotForm({ free, onTimeSlotSelect, onBookMore, close }: SlotFormProps & { close: () => void }) {
   const [start, setStart] = useState(free.start);
   const [wanted, setWanted] = useState(Infinity);
   const { starts, lengths } = choicesIn(free, start);
@@ -37,9 +42,9 @@ function SlotForm({ free, onTimeSlotSelect, close }: SlotFormProps & { close: ()
   const feeBefore = totalOf([{ ...chosen, price: { totalFee: priceBeforeDiscount } }]);
   const priceOf = (amount: number) => formatPrice(currencyCode, amount.toFixed(2));
 
-  const book = () => {
+  const goOn = (how: typeof onTimeSlotSelect) => () => {
     close();
-    onTimeSlotSelect({ start, end });
+    how(chosen);
   };
 
   return (
@@ -62,7 +67,8 @@ function SlotForm({ free, onTimeSlotSelect, close }: SlotFormProps & { close: ()
         <PriceRow isReplaced label="" value={priceOf(feeBefore)} />
       ) : null}
       <PriceRow isTotal label={labels.fee2} value={priceOf(fee)} />
-      <Button title={labels.book} onPress={book} />
+      <Button title={labels.book} onPress={goOn(onTimeSlotSelect)} />
+      {onBookMore ? <Button kind="outline" title={labels.bookMoreLessons} onPress={goOn(onBookMore)} /> : null}
       <Button kind="plain" title={labels.cancel} onPress={close} canRepeat />
     </>
   );

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { payFor } from '@/actions/lesson/payment';
 import { getMeetSchedulesForBookingByHostUserId, resetNewMeetScheduleBookingState } from '@/actions/lesson/slots';
+import type { ChosenSlot } from '@/api/lesson';
 import type { MeetSlot } from '@/api/meet';
 import { Badge } from '@/components/basics/Badge';
 import { Button } from '@/components/basics/Button';
@@ -20,19 +21,18 @@ import { COLOR, MAX_CONTENT_WIDTH, radius, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { fillIn } from '@/i18n/table';
 import { useAppDispatch, useAppSelector } from '@/store';
-import { freeTimes, minutesOf, toChosen, type FreeTime, type Span } from '@/utils/lesson/freeTimes';
+import { minutesOf, openTimes, type FreeTime } from '@/utils/lesson/freeTimes';
 import { toSections } from '@/utils/lists';
-import type { SceneProps } from '@/utils/navigation';
+import { back, canOpen, replace, type SceneProps } from '@/utils/navigation';
 import { formatName } from '@/utils/people/names';
 import { formatTimeSpan, getLocalDateOnlyForCalendar } from '@/utils/time/dates';
-import { day } from '@/utils/time/day';
 import { BookLessonSlotModal } from './BookLessonSlotModal';
 
 type Free = FreeTime<MeetSlot>;
 
-/** The times that can be booked with a teacher, to take one of them. */
+/** The times that can be booked with a teacher. One is paid at once; for several lessons it adds to those chosen before. */
 export function CalendarSlotPickerScreen({ route: { params } }: SceneProps<'calendarSlotPickerScreen'>) {
-  const { headerText, uid, fullProfile, referralOrgId } = params;
+  const { headerText, uid, fullProfile, referralOrgId, selectedSlots, onSlotSelect } = params;
   const dispatch = useAppDispatch();
   const room = useRoomBelow();
   const booking = useAppSelector(state => state.meet.newMeetBooking);
@@ -54,10 +54,7 @@ export function CalendarSlotPickerScreen({ route: { params } }: SceneProps<'cale
     [dispatch],
   );
 
-  const earliest = day(new Date()).add(booking.bookingMinimumBufferInHr, 'hour').toDate();
-  const days = toSections(freeTimes(booking.slots, booking.unavailableSlots, earliest), ({ start }) =>
-    getLocalDateOnlyForCalendar(start),
-  );
+  const days = toSections(openTimes(booking, selectedSlots), ({ start }) => getLocalDateOnlyForCalendar(start));
 
   const [tapped, setTapped] = useState<Free>();
   const slotWindow = useRef<Opening>(null);
@@ -66,16 +63,16 @@ export function CalendarSlotPickerScreen({ route: { params } }: SceneProps<'cale
     setTapped(free);
     slotWindow.current?.open();
   };
-  const book = (span: Span) => {
-    if (!tapped) return;
-    const { firstName, lastName } = fullProfile.user;
-    dispatch(
-      payFor(
-        { selectedSlots: [toChosen({ ...span, slot: tapped.slot })] },
-        { referralOrgId, teacherName: formatName(firstName, lastName) },
-      ),
-    );
+  const { firstName, lastName } = fullProfile.user;
+  const teacherName = formatName(firstName, lastName);
+  const book = (chosen: ChosenSlot) => {
+    if (!onSlotSelect) return dispatch(payFor({ selectedSlots: [chosen] }, { referralOrgId, teacherName }));
+    onSlotSelect([...(selectedSlots ?? []), chosen]);
+    back();
   };
+  const bookMore = (chosen: ChosenSlot) =>
+    replace('bookLessonScreen', { uid, fullProfile, referralOrgId, selectedSlots: [chosen] });
+  const canBookMore = !onSlotSelect && tapped?.slot.slot_type === 's' && canOpen('bookLessonScreen');
   const askForOther = () => requestWindow.current?.open();
 
   return (
@@ -96,7 +93,12 @@ export function CalendarSlotPickerScreen({ route: { params } }: SceneProps<'cale
       <View style={[styles.bar, { paddingBottom: Math.max(room, space.s) }]}>
         <Button kind="outline" icon="edit-calendar" title={labels.requestADifferentTime} onPress={askForOther} />
       </View>
-      <BookLessonSlotModal ref={slotWindow} free={tapped} onTimeSlotSelect={book} />
+      <BookLessonSlotModal
+        ref={slotWindow}
+        free={tapped}
+        onTimeSlotSelect={book}
+        onBookMore={canBookMore ? bookMore : undefined}
+      />
       <LessonRequestModal ref={requestWindow} fullProfile={fullProfile} />
     </Screen>
   );

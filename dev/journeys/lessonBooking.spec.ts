@@ -1,0 +1,44 @@
+import { expect, test } from './app';
+
+const link = (path: string) => `/?link=${encodeURIComponent(`https://www.lumaris.example/${path}`)}`;
+
+test('a student books two lessons together; the answer is lost, and they are paid once', async ({
+  app: { page, openAs, trials },
+}) => {
+  const press = (name: string | RegExp) => page.getByRole('button', { name, exact: true }).last().click();
+  await openAs('student@example.com', link('t/p0000002'));
+  await press('Book Lesson');
+  await page.getByRole('button', { name: /180 Minutes/ }).first().click();
+  await expect(page.getByText('AUD $180.00')).toBeVisible();
+  await press(/^Duration/);
+  await press('45 minutes');
+  await expect(page.getByText('AUD $45.00')).toBeVisible();
+  await press('Add More Lessons');
+  await press('Add');
+  await page.getByRole('button', { name: /\[45 Minutes/ }).first().click();
+  await press('Book');
+  await page.getByRole('textbox', { name: 'Lesson Goals' }).fill('Scales');
+  await press('Proceed');
+
+  await trials({ path: 'v3/booking', drop: true, isDone: true });
+  await press('Pay & Book Lesson');
+  await expect(page.getByRole('alertdialog')).toContainText('successfully booked');
+  await expect(page.getByText('$240.4')).toBeVisible();
+  await press('OK');
+  await expect(page.getByText('Awaiting Approval')).toBeVisible();
+});
+
+test('who was sent a lesson without the money for it tops up on the way', async ({ app: { page, openAs } }) => {
+  const press = (name: string) => page.getByRole('button', { name, exact: true }).last().click();
+  await openAs('sophie@example.com', link('invite/L0000041'));
+  await press('Pay & Book Lesson');
+  await expect(page.getByRole('button', { name: 'Pay & Book Lesson' })).toBeDisabled();
+  await press('Top Up');
+  await press('Proceed');
+  await page.getByRole('radio', { name: 'Alipay' }).click();
+  await press('Pay');
+  await press('Succeeded');
+  await press('OK');
+  await press('Pay & Book Lesson');
+  await expect(page.getByRole('alertdialog')).toContainText('successfully booked');
+});
