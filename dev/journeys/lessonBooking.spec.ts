@@ -14,7 +14,7 @@ test('a student books two lessons together; the answer is lost, and they are pai
     .click();
   await expect(page.getByText('AUD $180.00')).toBeVisible();
   await press(/^Duration/);
-  await press('45 minutes');
+  await page.getByRole('radio', { name: '45 minutes' }).click();
   await expect(page.getByText('AUD $45.00')).toBeVisible();
   await press('Add More Lessons');
   await press('Add');
