@@ -7,21 +7,21 @@ test('a student books two lessons together; the answer is lost, and they are pai
 }) => {
   const press = (name: string | RegExp) => page.getByRole('button', { name, exact: true }).last().click();
   await openAs('student@example.com', link('t/p0000002'));
+  const takePart = async () => {
+    await page
+      .getByRole('button', { name: /180 Minutes/ })
+      .first()
+      .click();
+    await expect(page.getByText('AUD $180.00')).toBeVisible();
+    await press(/^Duration/);
+    await page.getByRole('radio', { name: '45 minutes' }).click();
+    await expect(page.getByText('AUD $45.00')).toBeVisible();
+  };
   await press('Book Lesson');
-  await page
-    .getByRole('button', { name: /180 Minutes/ })
-    .first()
-    .click();
-  await expect(page.getByText('AUD $180.00')).toBeVisible();
-  await press(/^Duration/);
-  await page.getByRole('radio', { name: '45 minutes' }).click();
-  await expect(page.getByText('AUD $45.00')).toBeVisible();
+  await takePart();
   await press('Add More Lessons');
   await press('Add');
-  await page
-    .getByRole('button', { name: /\[45 Minutes/ })
-    .first()
-    .click();
+  await takePart();
   await press('Book');
   await page.getByRole('textbox', { name: 'Lesson Goals' }).fill('Scales');
   await press('Proceed');

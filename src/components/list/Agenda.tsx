@@ -12,8 +12,8 @@ import { WeekStrip } from './WeekStrip';
 type AgendaProps<Item> = {
   /** By days such as "2025-11-03". */
   items: Readonly<Record<string, readonly Item[]>>;
-  /** Shown at first, in place of today. */
-  initialDay?: string;
+  /** Shown at first, and nothing before its week. Without it that is today, with a year back. */
+  firstDay?: string;
   renderItem: (item: Item) => ReactElement;
   /** What a day without items says. */
   emptyText?: string;
@@ -21,14 +21,15 @@ type AgendaProps<Item> = {
 
 type Row<Item> = { date: string; item?: Item; isFirst: boolean; key: string };
 
-/** Days with what is on them, below a strip of their weeks. A year back and a year ahead. */
-export function Agenda<Item>({ items, initialDay, renderItem, emptyText = labels.noLesson }: AgendaProps<Item>) {
+/** Days with what is on them, below a strip of their weeks, for a year ahead. */
+export function Agenda<Item>({ items, firstDay, renderItem, emptyText = labels.noLesson }: AgendaProps<Item>) {
   const list = useRef<FlashListRef<Row<Item>>>(null);
   const room = useRoomBelow();
-  const [chosen, setChosen] = useState(() => getLocalDateOnlyForCalendar(initialDay ?? new Date()));
+  const [chosen, setChosen] = useState(() => getLocalDateOnlyForCalendar(firstDay ?? new Date()));
   const [days] = useState(() => {
-    const first = day(chosen).startOf('week').subtract(WEEKS, 'week');
-    return Array.from({ length: (2 * WEEKS + 1) * 7 }, (_, place) =>
+    const weeksBack = firstDay ? 0 : WEEKS;
+    const first = day(chosen).startOf('week').subtract(weeksBack, 'week');
+    return Array.from({ length: (weeksBack + 1 + WEEKS) * 7 }, (_, place) =>
       getLocalDateOnlyForCalendar(first.add(place, 'day')),
     );
   });

@@ -82,7 +82,7 @@ export function CalendarSlotPickerScreen({ route: { params } }: SceneProps<'cale
           {days.length ? (
             <Agenda
               items={Object.fromEntries(days.map(({ key, data }) => [key, data]))}
-              initialDay={days[0].key}
+              firstDay={days[0].key}
               renderItem={free => <FreeRow free={free} onPress={() => choose(free)} />}
             />
           ) : (
