@@ -7,7 +7,7 @@ test.use({
   },
 });
 
-test('a recording that the back button has ended is still there after a restart, and goes to an exam on the second try', async ({
+test('recordings that the back button or a restart has ended are still there, and one goes to an exam on the second try', async ({
   app: { page, openAs, trials },
 }) => {
   const press = (name: string | RegExp) =>
@@ -33,9 +33,14 @@ test('a recording that the back button has ended is still there after a restart,
   await page.goBack();
   await expect(recordings).toHaveCount(1);
 
+  await press('Record');
+  await press('Record');
+  await expect(page.getByRole('timer')).toHaveText('00:00:02');
+  page.on('dialog', question => question.accept());
   await page.reload();
   await openGallery();
-  await recordings.click();
+  await expect(recordings).toHaveCount(2);
+  await recordings.first().click();
   await press('Select Video');
   // The store of videos has no paths.
   await trials({ path: '^$', status: 500 });

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
-import { toFileURL } from './fileURL';
+import { beginFilm } from './film';
 import type { VideoRecorderProps } from './videoRecorderTypes';
 
 const devices: MediaStreamConstraints = {
@@ -41,18 +41,18 @@ export function VideoRecorder({ ref, onReady, onTime, onError }: VideoRecorderPr
       new Promise((resolve, reject) => {
         const extension = MediaRecorder.isTypeSupported('video/mp4') ? 'mp4' : 'webm';
         const started = Date.now();
-        const parts: Blob[] = [];
+        const film = beginFilm(extension);
         const running = new MediaRecorder(preview.current!.srcObject as MediaStream, {
           mimeType: `video/${extension}`,
         });
         running.ondataavailable = ({ data }) => {
-          parts.push(data);
+          film.add(data);
           onTime((Date.now() - started) / 1000);
         };
-        running.onstop = () => {
+        running.onstop = async () => {
           window.removeEventListener('beforeunload', askToStay);
-          const film = new Blob(parts, { type: `video/${extension}` });
-          if (film.size) resolve(toFileURL(film, `video.${extension}`));
+          const uri = await film.end();
+          if (uri) resolve(uri);
           else reject(new Error('The camera gave no film.'));
         };
         window.addEventListener('beforeunload', askToStay);

@@ -2,6 +2,8 @@ import { getFileNameWithExtension } from '@/utils/media/files';
 import { readFile, toFileURL } from './fileURL';
 import { sendForm } from './sendForm';
 
+export { getCameraFilms } from './film';
+
 export type Progress = (done: number, total: number) => void;
 
 /** A browser's files lie in its memory until the page is left, and in no folder. */
@@ -57,9 +59,6 @@ export async function download(
   }
   return toFileURL(new Blob(parts, { type: response.headers.get('Content-Type') ?? '' }), name);
 }
-
-/** A browser's camera leaves no files behind. */
-export const getCameraFilms = async (): Promise<string[]> => [];
 
 export async function removeFile(uri: string) {
   URL.revokeObjectURL(uri.split('#')[0]);

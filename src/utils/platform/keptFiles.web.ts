@@ -1,4 +1,6 @@
+import { getFileNameWithExtension } from '@/utils/media/files';
 import { readFile, toFileURL } from './fileURL';
+import { removeFilm, writeTo } from './film';
 
 const openFolder = async (name: string) =>
   (await navigator.storage.getDirectory()).getDirectoryHandle(name, { create: true });
@@ -18,21 +20,35 @@ async function addressOf(folder: FileSystemDirectoryHandle, name: string) {
   return address;
 }
 
+const askToStay = (event: Event) => event.preventDefault();
+
 /** Copies a file to where it is still found after the page was left. Gives its new address. */
 export async function keepFile(uri: string, folderName: string, name: string) {
   const folder = await openFolder(folderName);
-  const file = await (await folder.getFileHandle(name, { create: true })).createWritable();
-  await file.write(await readFile(uri));
-  await file.close();
+  try {
+    await writeTo(folder, name, await readFile(uri));
+  } catch (error) {
+    // Without room for it, it stays in the page's memory.
+    console.warn('not kept:', error);
+    window.addEventListener('beforeunload', askToStay);
+    const address = `${uri.split('#')[0]}#/${name}`;
+    addresses.set(`${folderName}/${name}`, address);
+    return address;
+  }
+  await removeFilm(uri);
   return addressOf(folder, name);
 }
 
 export async function getKeptFiles(folderName: string) {
   const folder = await openFolder(folderName);
-  const names = await Array.fromAsync(folder.keys());
-  return (await Promise.all(names.map(name => addressOf(folder, name)))).filter(Boolean);
+  const inMemory = [...addresses.keys()].filter(key => key.startsWith(`${folderName}/`));
+  const names = new Set([...(await Array.fromAsync(folder.keys())), ...inMemory.map(getFileNameWithExtension)]);
+  return (await Promise.all([...names].map(name => addressOf(folder, name)))).filter(Boolean);
 }
 
 export async function removeKeptFile(folderName: string, name: string) {
+  const key = `${folderName}/${name}`;
+  await removeFilm(addresses.get(key) ?? '');
+  addresses.delete(key);
   await (await openFolder(folderName)).removeEntry(name).catch(() => {});
 }
