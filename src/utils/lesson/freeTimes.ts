@@ -159,9 +159,10 @@ type Booking<Item> = {
   bookingMinimumBufferInHr: number;
 };
 
-/** What can be booked with a teacher from now on. Beside lessons that are chosen already it is lessons alone. */
+/** What can be booked with a teacher. Beside lessons that are chosen already it is lessons alone. */
 export function openTimes<Item extends Slot & { slot_type: 's' | 'ms' }>(
   { slots, unavailableSlots, bookingMinimumBufferInHr }: Booking<Item>,
+  now: Date,
   chosen?: readonly { startDateTime: Date; endDateTime: Date }[],
 ) {
   const taken = chosen?.map(({ startDateTime, endDateTime }) => ({
@@ -171,6 +172,6 @@ export function openTimes<Item extends Slot & { slot_type: 's' | 'ms' }>(
   return freeTimes(
     taken ? slots.filter(({ slot_type }) => slot_type === 's') : slots,
     [...unavailableSlots, ...(taken ?? [])],
-    day(new Date()).add(bookingMinimumBufferInHr, 'hour').toDate(),
+    day(now).add(bookingMinimumBufferInHr, 'hour').toDate(),
   );
 }

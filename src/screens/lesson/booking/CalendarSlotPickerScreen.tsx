@@ -26,6 +26,7 @@ import { toSections } from '@/utils/lists';
 import { back, canOpen, replace, type SceneProps } from '@/utils/navigation';
 import { formatName } from '@/utils/people/names';
 import { formatTimeSpan, getLocalDateOnlyForCalendar } from '@/utils/time/dates';
+import { useNow } from '@/utils/useNow';
 import { BookLessonSlotModal } from './BookLessonSlotModal';
 
 type Free = FreeTime<MeetSlot>;
@@ -54,7 +55,9 @@ export function CalendarSlotPickerScreen({ route: { params } }: SceneProps<'cale
     [dispatch],
   );
 
-  const days = toSections(openTimes(booking, selectedSlots), ({ start }) => getLocalDateOnlyForCalendar(start));
+  const days = toSections(openTimes(booking, useNow(), selectedSlots), ({ start }) =>
+    getLocalDateOnlyForCalendar(start),
+  );
 
   const [tapped, setTapped] = useState<Free>();
   const slotWindow = useRef<Opening>(null);

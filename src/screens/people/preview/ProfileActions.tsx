@@ -5,18 +5,16 @@ import { Button } from '@/components/basics/Button';
 import { useRoomBelow } from '@/components/screen/RoomBelow';
 import { COLOR, MAX_CONTENT_WIDTH, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
-import { useAppDispatch, useAppSelector } from '@/store';
-import { isVMXStudent, isVMXTeacher } from '@/store/selectors';
+import { useAppDispatch } from '@/store';
 import { canOpen, wayTo } from '@/utils/navigation';
 
 /** What follows from a profile: a lesson, or a chat. */
 export function ProfileActions({ shown, onBook }: { shown: ShownProfile; onBook: () => void }) {
   const dispatch = useAppDispatch();
   const room = useRoomBelow();
-  const { role, hasLesson, canCreateLessonForUser, user } = shown.profile;
-  const isStudent = useAppSelector(isVMXStudent);
+  const { role, canCreateLessonForUser, user } = shown.profile;
   // Teachers are told that only students book.
-  const canBook = useAppSelector(isVMXTeacher) || (isStudent && (!hasLesson || canOpen('calendarSlotPickerScreen')));
+  const canBook = canOpen('calendarSlotPickerScreen');
   const createLesson = canCreateLessonForUser ? wayTo('createMeetScheduleScreen', { forUserId: user.id }) : undefined;
   const canChat = wayToChat(shown.profile) !== undefined;
 

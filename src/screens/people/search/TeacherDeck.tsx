@@ -85,7 +85,7 @@ export function TeacherDeck({ onBack }: { onBack?: () => void }) {
       <View style={styles.bar}>
         <Arrow isBack isHidden={!front} onPress={() => deck.current?.previous()} />
         <View style={styles.ways}>
-          {teacher && canOpen('calendarSlotPickerScreen') ? (
+          {teacher ? (
             <Button
               icon="event"
               title={labels.book}
