@@ -1,4 +1,5 @@
 const preset = require('jest-expo/web/jest-preset');
+require('./conference/build');
 
 const code = '\\.[jt]sx?$';
 const [babel, options] = preset.transform[code];

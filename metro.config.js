@@ -1,4 +1,5 @@
 const { getDefaultConfig } = require('expo/metro-config');
+require('./conference/build');
 
 const config = getDefaultConfig(__dirname);
 config.resolver.assetExts.push('wasm');

@@ -16,6 +16,7 @@ const topics: Record<string, () => Promise<Record<string, ComponentType>>> = {
   Agendas: () => import('./Agendas'),
   Basics: () => import('./Basics'),
   BrandHeaders: () => import('./BrandHeaders'),
+  Call: () => import('./Call'),
   Carousels: () => import('./Carousels'),
   Choices: () => import('./Choices'),
   Containers: () => import('./Containers'),

@@ -71,6 +71,12 @@ export async function tools(
     if (file) return sendFile(request, response, file);
   }
   if (folder === 'drawings' || folder === 'photos') return send(response, 'image/svg+xml', drawing(name));
+  if (folder === 'conference')
+    return send(
+      response,
+      'text/javascript',
+      name === 'config.js' ? 'var config = {};' : await readFile(new URL('conference.js', import.meta.url)),
+    );
   if (folder === 'braintree')
     return send(response, 'text/javascript', await readFile(new URL('braintree.js', import.meta.url)));
   if (/^vmx(-cn)?$/.test(folder)) {

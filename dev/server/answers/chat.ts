@@ -27,7 +27,7 @@ answer(api.getVideoCallChatRoomId, ({ world, user, origin, args }) => {
   const now = new Date().toISOString();
   return {
     lessonSession: {
-      ...lessonRoomOf(room.id, otherIn(world, room, user), origin),
+      ...lessonRoomOf(world, room.id, otherIn(world, room, user), origin),
       id: 0,
       booking_slot_id: null,
       start_date_time: now,

@@ -21,7 +21,7 @@ function lessonRoom(request: Request<{ bsid?: string; lsid?: string; sb?: string
   const lesson = enter(request, 'bs', args.bsid ?? args.lsid, args.sb === 'true');
   const { id, hostId, seats, start_date_time, end_date_time } = lesson;
   const other = world.personById(user.record.id === hostId ? seats[0].personId : hostId)!;
-  const room = lessonRoomOf(roomIdOf(lesson), other, origin);
+  const room = lessonRoomOf(world, roomIdOf(lesson), other, origin);
   return { lessonSession: { ...room, id, booking_slot_id: id, start_date_time, end_date_time } };
 }
 answer(api.getLessonSessionRoomId, lessonRoom);
@@ -35,7 +35,7 @@ answer(api.getMeetRoomConfigurations, request => {
   const { id, hostId, start_date_time, end_date_time } = meet;
   return {
     meetConfig: {
-      ...callRoomOf(roomIdOf(meet), origin),
+      ...callRoomOf(world, roomIdOf(meet), origin),
       meet_id: id,
       start_date_time,
       end_date_time,

@@ -14,22 +14,28 @@ export const peopleIn = (world: World, roomId: string): Person[] => {
   return call ? peopleOf(world, call) : ids.map(id => world.personById(id)!);
 };
 
-export const callRoomOf = (roomId: string, origin: string): CallRoom => ({
-  room_id: roomId,
-  jitsi_server_url: `${origin}/conference/`,
-  jitsi_config_param_string: '',
-  jitoken: randomUUID(),
-  annot_server_url: `${origin}/annotation`,
-  color_palette: ['#000000', '#C3262F', '#447AD0', '#4E7D3A', '#A8701A'].map(color => ({ color })),
-  maxSmartboardTab: 20,
-});
+/** A room with a seat of one's own in its call. */
+export function callRoomOf(world: World, roomId: string, origin: string): CallRoom {
+  const jitoken = randomUUID();
+  world.seats.set(jitoken, roomId);
+  return {
+    room_id: roomId,
+    jitsi_server_url: `${origin}/conference/`,
+    jitsi_config_param_string: '',
+    jitoken,
+    annot_server_url: `${origin}/annotation`,
+    color_palette: ['#000000', '#C3262F', '#447AD0', '#4E7D3A', '#A8701A'].map(color => ({ color })),
+    maxSmartboardTab: 20,
+  };
+}
 
 /** The room of a call of two, as one of them gets it. */
 export const lessonRoomOf = (
+  world: World,
   roomId: string,
   { record: { id, firstName, lastName, avatarUrl = null } }: Person,
   origin: string,
 ): Pick<LessonRoom, keyof CallRoom | 'otherUser'> => ({
-  ...callRoomOf(roomId, origin),
+  ...callRoomOf(world, roomId, origin),
   otherUser: { id, firstName, lastName, avatarUrl },
 });

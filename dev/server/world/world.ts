@@ -106,6 +106,8 @@ export function createWorld() {
     openBoards: new Set<{ roomId: string }>(),
     /** What was done to the boards of all rooms, oldest first. */
     boardActions: [] as (StoredAction & { room: string })[],
+    /** Tokens that admit to a call, with its room. */
+    seats: new Map<string, string>(),
     newId: () => ++lastId,
     personById,
     teacherBy: (teachId: unknown) => people.find(({ record }) => record.teachId === Number(teachId)),

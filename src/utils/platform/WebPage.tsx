@@ -32,6 +32,7 @@ export function WebPage({
   onMessage,
   onNavigate,
   onError,
+  onGone,
   opensLinksOutside = false,
   ref,
 }: WebPageProps) {
@@ -61,6 +62,8 @@ export function WebPage({
         onNavigate?.({ isLoading, canGoBack, canGoForward })
       }
       onError={onError}
+      onContentProcessDidTerminate={onGone}
+      onRenderProcessGone={onGone}
       onMessage={({ nativeEvent: { url, data } }) => {
         const message = isFrom(url, source) && readMessage(data);
         if (message) onMessage?.(message);

@@ -1,0 +1,32 @@
+import { useEffect, useState } from 'react';
+import { getLessonSessionRoomIdV2, type LessonRoom } from '@/api/lessonSession';
+import { CallRoom } from '@/components/room/CallRoom';
+import { Screen } from '@/components/screen/Screen';
+import { labels } from '@/i18n/labels';
+import { formatName } from '@/utils/people/names';
+import { signIn } from './signIn';
+
+const log = (entry: string) => console.log('CALL:', entry);
+
+const query = new URLSearchParams(location.search);
+
+/** A lesson's call. Open it in several windows, one with &user=teacher@example.com, perhaps one with &silent=yes. */
+export function Call() {
+  const [room, setRoom] = useState<LessonRoom>();
+  useEffect(() => {
+    void signIn(query.get('user') ?? undefined)
+      .then(() => getLessonSessionRoomIdV2({ bookingSlotId: 71, isSilentMode: query.has('silent') }))
+      .then(({ lessonSession }) => setRoom(lessonSession));
+  }, []);
+  return room ? (
+    <CallRoom
+      room={room}
+      title={formatName(room.otherUser.firstName, room.otherUser.lastName) || labels.anyone}
+      period={room}
+      renderBoard={show => <Screen title={labels.smartBoard} onLeave={show.call} />}
+      onEnter={() => log('enter')}
+      onLeave={() => setRoom(undefined)}
+      onExit={() => log('exit')}
+    />
+  ) : null;
+}

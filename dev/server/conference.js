@@ -1,0 +1,226 @@
+/* global io */
+/**
+ * Stands in for the conference server's script library: the same calls, on plain WebRTC from browser to browser. Whoever
+ * comes calls those who are there. What the browsers have to settle goes through the stand-in server's sockets.
+ */
+(() => {
+  const server = new URL(document.currentScript.src).origin;
+  const sockets = new Promise(resolve => {
+    document.head.append(
+      Object.assign(document.createElement('script'), { src: `${server}/socket.io/socket.io.min.js`, onload: resolve }),
+    );
+  });
+  const kinds = ['audio', 'video'];
+  /** Every name stands for itself. */
+  const names = new Proxy({}, { get: (_, name) => name });
+
+  class Emitter {
+    listeners = {};
+    addEventListener(event, listener) {
+      (this.listeners[event] ??= []).push(listener);
+    }
+    emit(event, ...values) {
+      this.listeners[event]?.forEach(listener => listener(...values));
+    }
+  }
+
+  class Track extends Emitter {
+    constructor(media, participantId = '', isMuted = false) {
+      super();
+      Object.assign(this, { media, participantId, isMutedNow: isMuted });
+    }
+    getType = () => this.media.kind;
+    isLocal = () => !this.participantId;
+    getParticipantId = () => this.participantId;
+    isMuted = () => this.isMutedNow;
+    mute = async () => this.setMuted(true);
+    unmute = async () => this.setMuted(false);
+    dispose = async () => this.media.stop();
+    attach(element) {
+      element.srcObject = new MediaStream([this.media]);
+    }
+    detach(element) {
+      element.srcObject = null;
+    }
+    setMuted(isMuted) {
+      this.isMutedNow = isMuted;
+      if (this.isLocal()) this.media.enabled = !isMuted;
+      this.emit('TRACK_MUTE_CHANGED', this);
+    }
+  }
+
+  class Room extends Emitter {
+    id = Math.random().toString(36).slice(2);
+    tracks = [];
+    /** The others by their ids, each with a line to them and what they tell of themselves. */
+    peers = new Map();
+    self = { name: '', properties: {}, muted: kinds };
+
+    constructor(name, token) {
+      super();
+      this.socket = io(`${server}/conference`, {
+        auth: { room: name, token, id: this.id },
+        transports: ['websocket'],
+        autoConnect: false,
+        reconnectionDelayMax: 1000,
+      });
+      this.socket.on('connect_error', ({ message }) => {
+        if (!this.socket.active) this.emit('CONFERENCE_FAILED', message);
+      });
+      this.socket.on('disconnect', reason => {
+        if (reason !== 'io client disconnect') this.checkLines();
+      });
+      this.socket.on('present', ids => {
+        // After an interruption most lines still hold.
+        for (const id of ids) if (this.peers.get(id)?.line.connectionState !== 'connected') this.meet(id, true);
+        if (this.isInterrupted === undefined) this.emit('CONFERENCE_JOINED');
+        this.checkLines();
+      });
+      this.socket.on('told', (id, message) => {
+        if (message.isNew || !this.peers.has(id)) this.meet(id);
+        this.hear(this.peers.get(id), message).catch(error => console.warn(error));
+      });
+      this.socket.on('left', id => this.lose(id));
+    }
+
+    join() {
+      this.socket.connect();
+    }
+    async leave() {
+      this.peers.forEach(({ line }) => line.close());
+      this.socket.disconnect();
+    }
+    setDisplayName(name) {
+      this.introduce({ name });
+    }
+    setLocalParticipantProperty(name, value) {
+      this.introduce({ properties: { ...this.self.properties, [name]: value } });
+    }
+    async addTrack(track) {
+      this.tracks.push(track);
+      this.peers.forEach(({ line }) => this.sendTracks(line));
+      const tellMuted = () =>
+        this.introduce({
+          muted: kinds.filter(kind => !this.tracks.some(each => each.getType() === kind && !each.isMuted())),
+        });
+      track.addEventListener('TRACK_MUTE_CHANGED', tellMuted);
+      tellMuted();
+    }
+
+    /** To one of the others or to all of them. */
+    tell(message, to) {
+      if (this.socket.connected) this.socket.emit('tell', message, to);
+    }
+    introduce(change) {
+      Object.assign(this.self, change);
+      this.tell({ self: this.self });
+    }
+
+    /** Opens a line to somebody. With `isNew` the other side does so, too. */
+    meet(id, isNew = false) {
+      this.lose(id);
+      const line = new RTCPeerConnection();
+      const peer = { id, line, tracks: [], muted: kinds, properties: {} };
+      this.peers.set(id, peer);
+      this.emit('USER_JOINED', id, { getDisplayName: () => peer.name, getProperty: name => peer.properties[name] });
+      this.tell({ isNew, self: this.self }, id);
+
+      line.onicecandidate = ({ candidate }) => this.tell({ candidate }, id);
+      line.ontrack = ({ track: media }) => {
+        const track = new Track(media, id, peer.muted.includes(media.kind));
+        peer.tracks.push(track);
+        this.emit('TRACK_ADDED', track);
+      };
+      line.onconnectionstatechange = () => {
+        if (line.connectionState === 'failed') line.restartIce();
+        this.checkLines();
+      };
+      // One of the two calls, the other answers. Sound and picture have their places from the start.
+      if (this.id > id) return;
+      line.onnegotiationneeded = () => this.describe(peer);
+      kinds.forEach(kind => line.addTransceiver(kind));
+      this.sendTracks(line);
+    }
+
+    sendTracks(line) {
+      for (const { sender, receiver } of line.getTransceivers()) {
+        const own = this.tracks.find(track => track.getType() === receiver.track.kind);
+        if (own) void sender.replaceTrack(own.media);
+      }
+    }
+
+    async describe({ id, line }) {
+      await line.setLocalDescription();
+      this.tell({ description: line.localDescription }, id);
+    }
+
+    async hear(peer, { self, candidate, description }) {
+      const { line, id, tracks } = peer;
+      if (self) {
+        Object.assign(peer, self);
+        this.emit('DISPLAY_NAME_CHANGED', id, peer.name);
+        for (const track of tracks)
+          if (track.isMuted() !== peer.muted.includes(track.getType())) {
+            track.setMuted(!track.isMuted());
+            this.emit('TRACK_MUTE_CHANGED', track);
+          }
+      }
+      if (candidate) await line.addIceCandidate(candidate);
+      if (!description) return;
+      await line.setRemoteDescription(description);
+      if (description.type !== 'offer') return;
+      line.getTransceivers().forEach(place => {
+        place.direction = 'sendrecv';
+      });
+      this.sendTracks(line);
+      await this.describe(peer);
+    }
+
+    lose(id) {
+      if (!this.peers.has(id)) return;
+      this.peers.get(id).line.close();
+      this.peers.delete(id);
+      this.emit('USER_LEFT', id);
+    }
+
+    /** Without the server, or with nobody within reach, the call is interrupted. */
+    checkLines() {
+      const states = [...this.peers.values()].map(({ line }) => line.connectionState);
+      const isInterrupted =
+        !this.socket.connected ||
+        (states.length > 0 && states.every(state => state === 'disconnected' || state === 'failed'));
+      if (isInterrupted !== Boolean(this.isInterrupted))
+        this.emit(isInterrupted ? 'CONNECTION_INTERRUPTED' : 'CONNECTION_RESTORED');
+      this.isInterrupted = isInterrupted;
+    }
+  }
+
+  class JitsiConnection extends Emitter {
+    constructor(_, token) {
+      super();
+      this.initJitsiConference = name => new Room(name, token);
+    }
+    connect() {
+      void sockets.then(() => this.emit('CONNECTION_ESTABLISHED'));
+    }
+    async disconnect() {}
+  }
+
+  async function createLocalTracks({ devices, facingMode }) {
+    const stream = await navigator.mediaDevices.getUserMedia({
+      audio: devices.includes('audio'),
+      video: devices.includes('video') && { facingMode },
+    });
+    return stream.getTracks().map(media => new Track(media));
+  }
+
+  window.JitsiMeetJS = {
+    logLevels: names,
+    setLogLevel() {},
+    init() {},
+    JitsiConnection,
+    createLocalTracks,
+    events: { conference: names, connection: names, track: names },
+    errors: { conference: names, connection: names },
+  };
+})();

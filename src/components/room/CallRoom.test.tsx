@@ -1,0 +1,90 @@
+import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, fireEvent, screen } from '@testing-library/react';
+import type { CallRoom as Room } from '@/api/lessonSession';
+import { labels } from '@/i18n/labels';
+import { AlertHost } from '@/utils/platform/alert';
+import { CallRoom } from './CallRoom';
+import { renderInApp } from '@/components/renderInApp';
+
+jest.mock('expo-font', () => ({ isLoaded: () => true }));
+// jsdom knows dialogs, but not how to open them.
+HTMLDialogElement.prototype.showModal = function showModal() {
+  this.open = true;
+};
+globalThis.ResizeObserver = class {
+  observe() {}
+  unobserve() {}
+  disconnect() {}
+};
+jest.mock('./MovableView', () => ({ MovableView: ({ children }: { children: object }) => children }));
+
+const room = {
+  room_id: 'r',
+  jitsi_server_url: 'https://call.example/',
+  jitsi_config_param_string: '',
+  jitoken: '</script>',
+} as Room;
+const log: string[] = [];
+const note = (entry: string) => () => {
+  log.push(entry);
+};
+
+const Scenes = createNativeStackNavigator();
+const navigation = createNavigationContainerRef<Record<'room' | 'preview', undefined>>();
+const RoomScene = () => (
+  <CallRoom
+    room={room}
+    title="Mia"
+    renderBoard={() => null}
+    onEnter={note('enter')}
+    onEnd={note('end')}
+    onLeave={note('leave')}
+    onExit={note('exit')}
+  />
+);
+
+const tell = (message: object) =>
+  fireEvent(
+    window,
+    new MessageEvent('message', {
+      source: screen.getByTitle<HTMLIFrameElement>('Video Call').contentWindow,
+      origin: window.location.origin,
+      data: JSON.stringify(message),
+    }),
+  );
+
+beforeEach(() => {
+  log.length = 0;
+  renderInApp(
+    <NavigationContainer ref={navigation}>
+      <Scenes.Navigator>
+        <Scenes.Screen name="room" component={RoomScene} />
+        <Scenes.Screen name="preview">{() => null}</Scenes.Screen>
+      </Scenes.Navigator>
+      <AlertHost />
+    </NavigationContainer>,
+  );
+  tell({ type: 'CONFERENCE_JOINED', url: '' });
+});
+
+test('hanging up leaves at once', () => {
+  tell({ type: 'CONFERENCE_TERMINATED', url: '' });
+  expect(log).toEqual(['enter', 'end', 'leave']);
+});
+
+test('a lost call says why before it leaves', () => {
+  tell({ type: 'CONFERENCE_TERMINATED', url: '', error: 'connection.droppedError' });
+  expect(screen.getByText(/connection\.droppedError/)).toBeTruthy();
+  expect(log).toEqual(['enter', 'end']);
+  fireEvent.click(screen.getByText(labels.ok));
+  expect(log).toEqual(['enter', 'end', 'leave']);
+});
+
+test('a call that ends under another scene is left when that closes', () => {
+  act(() => navigation.navigate('preview'));
+  tell({ type: 'CONFERENCE_TERMINATED', url: '' });
+  expect(log).toEqual(['enter', 'end']);
+  act(() => navigation.goBack());
+  expect(log).toEqual(['enter', 'end', 'leave']);
+});

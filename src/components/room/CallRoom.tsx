@@ -1,0 +1,144 @@
+import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
+import { StatusBar, StyleSheet, View } from 'react-native';
+import { useIsFocused } from '@react-navigation/native';
+import { updateGiftState } from '@/actions/room/gift';
+import type { CallRoom as Room } from '@/api/lessonSession';
+import { COLOR, space } from '@/constants/theme';
+import { labels } from '@/i18n/labels';
+import { messages } from '@/i18n/messages';
+import { fillIn } from '@/i18n/table';
+import { useAppDispatch } from '@/store';
+import { formateShortTime, formateShortTimeWithTime } from '@/utils/time/dates';
+import type { DateValue } from '@/utils/time/day';
+import { getLessonTimerString } from '@/utils/time/durations';
+import { alert } from '@/utils/platform/alert';
+import { onBack } from '@/utils/platform/back';
+import { keepAwake } from '@/utils/platform/keepAwake';
+import { Conference } from './Conference';
+import { GiftLayer } from '@/components/gift/GiftLayer';
+import type { MeetCall } from '@/components/gift/GiftRecipientSelectionModal';
+import { MovableView } from './MovableView';
+import { Text } from '@/components/basics/Text';
+
+type CallRoomProps = {
+  room: Room;
+  /** Who the other person is, or what the meet is called. */
+  title: string;
+  /** When it was to be; the clock runs from its start. Without it the clock runs from now. */
+  period?: { start_date_time: DateValue; end_date_time: DateValue } | null;
+  /** For gifts: a meet has several people to choose from. */
+  meet?: MeetCall;
+  /** Stand at the edge of the call. */
+  buttons?: ReactNode;
+  /** What lies under the call, with a way to show the one and the other. */
+  renderBoard: (show: { call: () => void; board: () => void }) => ReactNode;
+  /** The user is in the call, perhaps again after an interruption. */
+  onEnter: () => void;
+  /** The call is over; the user may still be reading why. */
+  onEnd?: () => void;
+  /** Opens what comes after the call. */
+  onLeave: () => void;
+  /** The room is gone, whatever closed it. */
+  onExit: () => void;
+};
+
+/** Where a lesson, a meet or a call from a chat takes place: a smartboard with the call over it or in its corner. */
+export function CallRoom({
+  room,
+  title,
+  period,
+  meet,
+  buttons,
+  renderBoard,
+  onEnter,
+  onEnd,
+  onLeave,
+  onExit,
+}: CallRoomProps) {
+  const dispatch = useAppDispatch();
+  const isFocused = useIsFocused();
+  const [isMinimized, setMinimized] = useState(false);
+  const [hasControls, setControls] = useState(true);
+  const [end, setEnd] = useState<{ error?: string }>();
+
+  const exit = useEffectEvent(onExit);
+  useEffect(() => {
+    const stops = [keepAwake(), onBack(() => true)];
+    return () => {
+      stops.forEach(stop => stop());
+      exit();
+    };
+  }, []);
+
+  const finish = useEffectEvent((error?: string) => {
+    if (error === undefined) onLeave();
+    else
+      alert('', fillIn(messages.oopsYouAreDisconnectedPleaseCheckInternetAndReconnect, error), [
+        { text: labels.ok, onPress: onLeave },
+      ]);
+  });
+  // A scene over the room, such as the choice of pictures, is closed first.
+  useEffect(() => {
+    if (end && isFocused) finish(end.error);
+  }, [end, isFocused]);
+
+  return (
+    <View style={styles.room}>
+      <StatusBar hidden={!isMinimized} />
+      {renderBoard({ call: () => setMinimized(false), board: () => setMinimized(true) })}
+      <View pointerEvents="box-none" style={StyleSheet.absoluteFill}>
+        <MovableView isMinimized={isMinimized} onPress={() => setMinimized(false)}>
+          <Conference
+            room={room}
+            onConferenceJoined={onEnter}
+            onConferenceTerminated={event => {
+              if (end) return;
+              onEnd?.();
+              setEnd(event);
+            }}
+            onToggleConferenceControl={({ visible }) => setControls(visible)}
+            onLaunchSmartboard={() => setMinimized(true)}
+            onLaunchGift={() => dispatch(updateGiftState({ prop: 'giftSelectionModalVisible', value: true }))}
+          />
+          <View pointerEvents="none" style={[styles.info, (isMinimized || !hasControls) && styles.gone]}>
+            <CallInfo title={title} period={period} />
+          </View>
+          <View pointerEvents="box-none" style={[styles.buttons, isMinimized && styles.gone]}>
+            {buttons}
+          </View>
+        </MovableView>
+      </View>
+      <GiftLayer meet={meet} />
+    </View>
+  );
+}
+
+function CallInfo({ title, period }: Pick<CallRoomProps, 'title' | 'period'>) {
+  const [now, setNow] = useState(() => new Date());
+  const [opened] = useState(now);
+  useEffect(() => {
+    const clock = setInterval(() => setNow(new Date()), 1000);
+    return () => clearInterval(clock);
+  }, []);
+  return (
+    <>
+      <Text kind="subtitle" style={styles.text}>
+        {title}
+      </Text>
+      {period ? (
+        <Text
+          style={styles.text}
+        >{`${formateShortTimeWithTime(period.start_date_time)}-${formateShortTime(period.end_date_time)}`}</Text>
+      ) : null}
+      <Text style={styles.text}>{getLessonTimerString(period?.start_date_time ?? opened, now)}</Text>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  room: { flex: 1 },
+  info: { position: 'absolute', top: 60, left: 0, right: 0, alignItems: 'center' },
+  gone: { display: 'none' },
+  text: { color: COLOR.WHITE },
+  buttons: { position: 'absolute', top: 50, right: space.s, alignItems: 'flex-end', gap: space.m },
+});

@@ -1,0 +1,72 @@
+import { useEffect, useRef, useState } from 'react';
+import { useWindowDimensions } from 'react-native';
+import type { CallRoom } from '@/api/lessonSession';
+import { labels } from '@/i18n/labels';
+import { useAppSelector } from '@/store';
+import { formatName } from '@/utils/people/names';
+import { WebPage } from '@/utils/platform/WebPage';
+import type { PageHandle } from '@/utils/platform/webPageTypes';
+import { html } from '../../../conference/page';
+
+type ConferenceProps = {
+  room: CallRoom;
+  onConferenceWillJoin?: (event: { url: string }) => void;
+  onConferenceJoined: (event: { url: string }) => void;
+  /** With an `error` if nobody hung up. */
+  onConferenceTerminated: (event: { url: string; error?: string }) => void;
+  /** The call's own controls have appeared or gone. */
+  onToggleConferenceControl: (event: { visible: boolean }) => void;
+  onLaunchSmartboard: () => void;
+  onLaunchGift: () => void;
+};
+
+/** What the page tells by CONFERENCE_JOINED is heard by onConferenceJoined. */
+const listenerOf = (type: string) =>
+  `on${type.toLowerCase().replace(/(?:^|_)(.)/g, (_, letter: string) => letter.toUpperCase())}`;
+
+/** A value as the page's script reads it; it can't end the script. */
+const quote = (value: object) => JSON.stringify(value).replace(/</g, '\\u003c');
+
+/** The call itself, which is joined at once. It may use camera and microphone if the app may. */
+export function Conference({ room, ...listeners }: ConferenceProps) {
+  const { firstName, lastName } = useAppSelector(state => state.user.user);
+  const { width: hostWidth } = useWindowDimensions();
+  const page = useRef<PageHandle>(null);
+  useEffect(() => page.current?.post({ type: 'resize', hostWidth }), [hostWidth]);
+
+  // Stays the same: another text would load another page, and end the call.
+  const [source] = useState(() => ({
+    // On phones the page belongs to the conference server's site: a safe one, which may use the camera and ask the server.
+    baseUrl: room.jitsi_server_url,
+    html: html.replace('{start}', () =>
+      quote({
+        server: room.jitsi_server_url,
+        room: room.room_id,
+        params: room.jitsi_config_param_string,
+        token: room.jitoken,
+        name: formatName(firstName, lastName),
+        hostWidth,
+        texts: {
+          microphone: 'Microphone',
+          camera: labels.camera,
+          smartboard: labels.smartBoard,
+          gift: labels.gift,
+          hangUp: labels.exit,
+          reconnecting: 'Reconnecting…',
+        },
+      }),
+    ),
+  }));
+
+  return (
+    <WebPage
+      ref={page}
+      title="Video Call"
+      source={source}
+      onMessage={({ type, ...event }) =>
+        (listeners as Partial<Record<string, (event: object) => void>>)[listenerOf(type)]?.(event)
+      }
+      onGone={() => listeners.onConferenceTerminated({ url: room.jitsi_server_url, error: 'out of memory' })}
+    />
+  );
+}
