@@ -10,18 +10,20 @@ const log = (entry: string) => console.log('CALL:', entry);
 
 const query = new URLSearchParams(location.search);
 
-/** A lesson's call. Open it in several windows, one with &user=teacher@example.com, perhaps one with &silent=yes. */
+/** The call of an open lesson, &lesson=<id>. Open it in several windows, one with &user=teacher@example.com, perhaps one with &silent=yes. */
 export function Call() {
   const [room, setRoom] = useState<LessonRoom>();
   useEffect(() => {
     void signIn(query.get('user') ?? undefined)
-      .then(() => getLessonSessionRoomIdV2({ bookingSlotId: 71, isSilentMode: query.has('silent') }))
+      .then(() =>
+        getLessonSessionRoomIdV2({ bookingSlotId: Number(query.get('lesson')), isSilentMode: query.has('silent') }),
+      )
       .then(({ lessonSession }) => setRoom(lessonSession));
   }, []);
   return room ? (
     <CallRoom
       room={room}
-      title={formatName(room.otherUser.firstName, room.otherUser.lastName) || labels.anyone}
+      title={formatName(room.otherUser?.firstName, room.otherUser?.lastName) || labels.anyone}
       period={room}
       renderBoard={show => <Screen title={labels.smartBoard} onLeave={show.call} />}
       onEnter={() => log('enter')}

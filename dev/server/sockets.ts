@@ -1,7 +1,7 @@
 import type { Server as HttpServer } from 'node:http';
 import { Server } from 'socket.io';
 import { addAnnotation } from './annotation';
-import { addCalls } from './calls';
+import { addSignalling } from './signalling';
 import { addChat } from './chat';
 import type { StandIn } from './http';
 
@@ -10,6 +10,6 @@ export function addSockets(http: HttpServer, standIn: StandIn) {
   const sockets = new Server(http, { cors: { origin: true } });
   addChat(sockets, standIn);
   addAnnotation(sockets, standIn);
-  addCalls(sockets, standIn);
+  addSignalling(sockets, standIn);
   return sockets;
 }

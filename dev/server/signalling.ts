@@ -7,7 +7,7 @@ type Seat = { room: string; token: string; id: string };
 const GRACE = 10_000;
 
 /** Where the browsers of a call find each other and settle how they connect. */
-export function addCalls(sockets: Server, standIn: StandIn) {
+export function addSignalling(sockets: Server, standIn: StandIn) {
   const calls = sockets.of('/conference');
   const isAllowed = ({ room, token }: Seat) => standIn.world.seats.get(token)?.toLowerCase() === room;
   calls.use((socket, next) =>
