@@ -1,17 +1,28 @@
 import type { Payment } from '@/api/payment';
 import { slice } from './slice';
 
+/** A purchase that was begun and isn't known to be paid. */
+export type OpenPurchase = {
+  /** The ids of the payments that were there before. */
+  known: number[];
+  /** Those that were there when the next purchase began: what came later isn't for this one. */
+  until?: number[];
+};
+
 const initialState = {
   paymentHistoryList: [] as Payment[],
   isPaymentHistoryLoading: false,
-  /** Purchases of which nobody knows whether they were paid, with the ids of the payments that were there before. */
-  purchasesInDoubt: {} as Record<string, number[] | undefined>,
+  openPurchases: {} as Record<string, OpenPurchase>,
 };
 
 export const payment = slice(initialState, ({ on, replace }) => ({
   updatePaymentHistoryList: replace('paymentHistoryList'),
   updatePaymentHistoryLoading: replace('isPaymentHistoryLoading'),
-  notePurchaseInDoubt: on<{ key: string; known?: number[] }>((state, { key, known }) => {
-    state.purchasesInDoubt[key] = known;
+  beginPurchase: on<{ key: string; known: number[] }>(({ openPurchases }, { key, known }) => {
+    for (const other of Object.values(openPurchases)) other.until ??= known;
+    openPurchases[key] = { known };
+  }),
+  endPurchase: on<string>(({ openPurchases }, key) => {
+    delete openPurchases[key];
   }),
 }));

@@ -150,4 +150,29 @@ describe('a payment by card whose answer is lost', () => {
     expect(await buy()).toMatchObject({ mode: 'success' });
     expect([sent.length, form().examId]).toEqual([1, 8]);
   });
+
+  test('is not taken for paid by the exam that was paid next', async () => {
+    jest.mocked(askForCard).mockResolvedValue('nonce');
+    const paymentHistory: object[] = [];
+    const answers = [
+      () => Promise.reject(new NoAnswer()),
+      async () => {
+        paymentHistory.push({ id: 2, examId: 8 });
+        return { examId: 8 };
+      },
+      async () => ({ examId: 9 }),
+    ];
+    serve({
+      'payment/token': () => ({ token: 'token' }),
+      paymenthistories: () => ({ paymentHistory }),
+      'student/exams': () => ({}),
+      'student/exam': () => answers.shift()!(),
+    });
+    await buy();
+    set({ prop: 'gradeId', value: 6 });
+    await buy();
+    set({ prop: 'gradeId', value: 5 });
+    expect(await buy()).toMatchObject({ mode: 'success' });
+    expect(form().examId).toBe(9);
+  });
 });

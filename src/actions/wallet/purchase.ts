@@ -1,7 +1,7 @@
 import { getPaymentHistories, type AlipayOrder, type Payment, type WalletApp, type WeChatOrder } from '@/api/payment';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
-import { payment } from '@/reducers/payment';
+import { payment, type OpenPurchase } from '@/reducers/payment';
 import type { Thunk } from '@/store';
 import { payWithWeChat } from '@/utils/platform/wechat';
 import { orNull, ours, wait } from '@/actions/request';
@@ -30,47 +30,44 @@ export type Purchase<Bought> = {
 const getPayments = async () => (await getPaymentHistories()).paymentHistory;
 
 const arrived =
-  <Bought>({ title, success, keep }: Purchase<Bought>, bought: Bought): Task =>
+  <Bought>({ key, title, success, keep }: Purchase<Bought>, bought: Bought): Task =>
   async dispatch => {
+    dispatch(payment.actions.endPurchase(key));
     if (keep) dispatch(keep(bought));
     return result('success', title, success);
   };
 
-/**
- * Pays by card or PayPal. Where the answer is lost, the payments tell whether it was charged; as long as nobody knows,
- * another try looks there first.
- */
-export const buyByCard = <Bought>(purchase: Purchase<Bought>) =>
-  task(async (dispatch, getState) => {
-    const { key, title, failure, gatewayFailure, payByCard, readPayment } = purchase;
-    const note = (known?: number[]) => dispatch(payment.actions.notePurchaseInDoubt({ key, known }));
-    const doubted = getState().payment.purchasesInDoubt[key];
-    // Without knowing what was there before, nobody could tell whether a lost answer has charged the card.
-    const getIds = async () => (await getPayments()).map(({ id }) => id);
-    const known =
-      doubted ?? (await dispatch(wait(getIds())).catch(endWith(labels.error, messages.getLatestPaymentInfoFail)));
-    const find = async () => {
-      const payments = await getPayments();
-      const earlier = payments.filter(({ id }) => known.includes(id));
-      const found = payments.filter(each => !earlier.includes(each)).map(each => readPayment(each, earlier));
-      return found.find(Boolean) ?? null;
-    };
+function findPaid<Bought>({ readPayment }: Purchase<Bought>, payments: Payment[], { known, until }: OpenPurchase) {
+  const earlier = payments.filter(({ id }) => known.includes(id));
+  const since = payments.filter(({ id }) => !known.includes(id) && (until?.includes(id) ?? true));
+  return since.map(each => readPayment(each, earlier)).find(Boolean) ?? null;
+}
 
-    const earlier = doubted && (await dispatch(wait(find())).catch(endWith(title, messages.notConfirmed)));
-    if (earlier) {
-      note();
-      return dispatch(arrived(purchase, earlier));
-    }
+/** Pays, unless an earlier try of which nobody knew was paid after all. `pay` gets the ids of the payments so far. */
+const buy = <Bought>(purchase: Purchase<Bought>, pay: (known: number[]) => Task) =>
+  task(async (dispatch, getState) => {
+    const { key, title } = purchase;
+    const earlierTry = getState().payment.openPurchases[key];
+    const payments = await dispatch(wait(getPayments())).catch(
+      earlierTry ? endWith(title, messages.notConfirmed) : endWith(labels.error, messages.getLatestPaymentInfoFail),
+    );
+    const bought = earlierTry && findPaid(purchase, payments, earlierTry);
+    if (bought) return dispatch(arrived(purchase, bought));
+    const known = payments.map(({ id }) => id);
+    dispatch(payment.actions.beginPurchase({ key, known }));
+    return dispatch(pay(known));
+  });
+
+/** Pays by card or PayPal. Where the answer is lost, the payments tell whether it was charged. */
+export const buyByCard = <Bought>(purchase: Purchase<Bought>) =>
+  buy(purchase, known => async dispatch => {
+    const { title, failure, gatewayFailure, payByCard } = purchase;
     const nonce = await dispatch(chooseCard(gatewayFailure));
     if (!nonce) return null;
-    note(known);
+    const lookUp = async () => findPaid(purchase, await getPayments(), { known });
     const bought = await dispatch(
-      once(payByCard(nonce), title, { lookUp: find, advice: messages.notConfirmed, canRepeat: true }),
-    ).catch(error => {
-      if (typeof error === 'number') note();
-      return endWith(labels.error, failure)(error);
-    });
-    note();
+      once(payByCard(nonce), title, { lookUp, advice: messages.notConfirmed, canRepeat: true }),
+    ).catch(endWith(labels.error, failure));
     return dispatch(arrived(purchase, bought));
   });
 
@@ -84,7 +81,7 @@ const confirmOrder =
   };
 
 export const buyByAlipay = <Bought>(purchase: Purchase<Bought>) =>
-  task(async dispatch => {
+  buy(purchase, () => async dispatch => {
     const order = await dispatch(wait(purchase.orderAtAlipay())).catch(endWith(labels.error, purchase.failure));
     const outTradeNo = await dispatch(payOrder(order)).catch(
       endWith(labels.paymentGatewayError, purchase.gatewayFailure),
@@ -93,7 +90,7 @@ export const buyByAlipay = <Bought>(purchase: Purchase<Bought>) =>
   });
 
 export const buyByWeChat = <Bought>(purchase: Purchase<Bought>) =>
-  task(async dispatch => {
+  buy(purchase, () => async dispatch => {
     const { orderAtWeChat, failure, gatewayFailure } = purchase;
     if (!orderAtWeChat) return null;
     const order = await dispatch(wait(orderAtWeChat())).catch(endWith(labels.error, failure));
