@@ -43,5 +43,5 @@ test('a list is put in sections by month, also across a year', () => {
   const keys = () => dates.formatSectionListDataByDate(list, 'at', now).map(({ key }) => key);
   expect(keys()).toEqual(['This Month', 'Last Month', 'January 2025']);
   setLanguage('zh-CN');
-  expect(keys()[2]).toBe('一月 2025');
+  expect(keys()[2]).toBe('2025年1月');
 });

@@ -54,7 +54,7 @@ const monthIn =
     const known = read(date);
     if (known.isSame(day(now), 'month')) return labels.thisMonth;
     if (known.isSame(day(now).subtract(1, 'month'), 'month')) return labels.lastMonth;
-    return known.isValid() ? known.format('MMMM YYYY') : '';
+    return known.isValid() ? formatMonth(known) : '';
   };
 
 export const formatMonthYear = monthIn(day);
