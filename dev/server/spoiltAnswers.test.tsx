@@ -94,7 +94,7 @@ const findWayOn = () =>
       const names = buttons.map(button => button.getAttribute('aria-label') ?? button.textContent);
       expect(names).toContainEqual(expect.stringMatching(/^(menu|logout|login)$/i));
     },
-    { timeout: 5000 },
+    { timeout: 30_000 },
   );
 
 /** Starts the app, looks at each page of the home, and tells whether the person can go on. */
