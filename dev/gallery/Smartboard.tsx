@@ -1,101 +1,45 @@
 import { useEffect, useState } from 'react';
-import { View } from 'react-native';
-import { addBoard, arrangeBoards, closeBoard, drawingOf, enterRoom, refreshBoard } from '@/actions/room/smartboard';
-import { AnnotationTabBar } from '@/components/board/AnnotationTabBar';
-import { MovableView } from '@/components/room/MovableView';
-import { Screen } from '@/components/screen/Screen';
-import { SketchCanvasWithUI } from '@/components/board/SketchCanvasWithUI';
-import { Tabs } from '@/components/screen/Tabs';
-import { Text } from '@/components/basics/Text';
-import { labels } from '@/i18n/labels';
-import { lessonSession } from '@/reducers/lessonSession';
-import { user } from '@/reducers/user';
-import { useAppDispatch, useAppSelector } from '@/store';
+import { addBoard, drawingOf } from '@/actions/room/smartboard';
+import { getLessonSessionRoomIdV2, type CallRoom } from '@/api/lessonSession';
+import { Smartboard as Board } from '@/components/board/Smartboard';
+import { useAppSelector } from '@/store';
 import { shownBoards } from '@/utils/board/boards';
-import { alert } from '@/utils/platform/alert';
-import { drawing } from '../server/drawings';
+import { signIn } from './signIn';
 
-const sheet = `data:image/svg+xml;base64,${btoa(drawing('sheet-1'))}`;
 const query = new URLSearchParams(location.search);
+const lesson = Number(query.get('lesson'));
+const ownRoom: CallRoom = {
+  room_id: 'gallery',
+  annot_server_url: '',
+  color_palette: [],
+  maxSmartboardTab: 9,
+  jitsi_server_url: '',
+  jitsi_config_param_string: '',
+  jitoken: '',
+};
 
-/** A lesson's smartboard. Several browsers, each with another &user=, draw on the same boards while the stand-in server runs. */
+/** A smartboard without a server, or that of a lesson, &lesson=<id>: for several windows, each with another &user=<e-mail>. */
 export function Smartboard() {
-  const dispatch = useAppDispatch();
-  const boards = useAppSelector(state => state.lessonSession);
-  const [isMinimized, setMinimized] = useState(true);
-  const ids = shownBoards(boards);
+  const [room, setRoom] = useState(lesson ? undefined : ownRoom);
+  const ids = useAppSelector(state => shownBoards(state.lessonSession).join()).split(',');
   useEffect(() => {
-    dispatch(user.actions.updateUserState({ prop: 'id', value: Number(query.get('user') ?? 7) }));
-    return dispatch(
-      enterRoom({
-        url: query.get('server') ?? 'http://localhost:4180/annotation',
-        roomId: query.get('room') ?? 'gallery',
-        history: 'serverresumeall',
-      }),
-    );
-  }, [dispatch]);
-  const add = (image: string | null) => addBoard(`${ids.length + 1}_${Date.now()}`, image);
-  // Measurements and trials draw through these.
+    if (lesson)
+      void signIn(query.get('user') ?? undefined)
+        .then(() => getLessonSessionRoomIdV2({ bookingSlotId: lesson, startSmartboardOnly: true }))
+        .then(({ lessonSession }) => setRoom(lessonSession));
+  }, []);
+  // Measurements draw through these.
   useEffect(() => {
+    const add = (image: string | null) => addBoard(`${ids.length + 1}_${Date.now()}`, image);
     Object.assign(window, { add, ids, drawingOf });
   });
-
-  return (
-    <View style={{ flex: 1 }}>
-      <Screen title={labels.backToVideoCall} canScroll={false}>
-        {ids.length ? (
-          <Tabs
-            kind="footer"
-            isLocked
-            renderTabBar={bar => (
-              <AnnotationTabBar
-                {...bar}
-                maxTab={9}
-                menuItems={[
-                  { label: labels.uploadAnImage, icon: 'add-photo-alternate', onPress: () => add(sheet) },
-                  { label: labels.blankWhiteboard, icon: 'note-add', onPress: () => add(null) },
-                ]}
-                onArrangeTabButtonPress={() => arrangeBoards([...ids].reverse())}
-              />
-            )}
-            tabs={ids.map((id, index) => ({
-              name: String(index + 1),
-              key: id,
-              page: (
-                <SketchCanvasWithUI
-                  drawing={drawingOf(id)}
-                  image={boards.annotationSessions[id].remoteUrl}
-                  tools={boards.smartboardTool}
-                  onToolChange={change => dispatch(lessonSession.actions.updateSmartboardToolState(change))}
-                  isViewSmartboardOnly={query.has('viewOnly')}
-                  onClosePressed={() => dispatch(closeBoard(id))}
-                  onRefreshPress={() => refreshBoard(id)}
-                  savePreference={() => ({
-                    imageType: 'jpg',
-                    transparent: true,
-                    folder: 'LUMARIS',
-                    filename: `${id}_${Date.now()}`,
-                  })}
-                  onSketchSaved={(isSaved, path) => alert(labels.save, isSaved ? path : 'failed')}
-                />
-              ),
-            }))}
-          />
-        ) : (
-          <Text onPress={() => add(null)} style={{ padding: 24 }}>
-            {labels.blankWhiteboard}
-          </Text>
-        )}
-      </Screen>
-      <View pointerEvents="box-none" style={{ position: 'absolute', inset: 0 }}>
-        {query.has('call') ? (
-          <MovableView isMinimized={isMinimized} onPress={() => setMinimized(false)}>
-            <Text onPress={() => setMinimized(true)} style={{ color: 'white', padding: 24 }}>
-              {labels.teacher}
-            </Text>
-          </MovableView>
-        ) : null}
-      </View>
-    </View>
-  );
+  return room ? (
+    <Board
+      room={room}
+      isViewSmartboardOnly={query.has('viewOnly')}
+      onBackPress={() => console.log('BOARD: back')}
+      onNewBoard={() => console.log('BOARD: new')}
+      onBoardClosed={() => console.log('BOARD: closed')}
+    />
+  ) : null;
 }

@@ -1,4 +1,4 @@
-import { lazy, Suspense, type ComponentType } from 'react';
+import { lazy, Suspense, useEffect, type ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
@@ -7,7 +7,7 @@ import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { Provider } from 'react-redux';
 import './language';
 import { store } from '@/store';
-import { navigation } from '@/utils/navigation';
+import { back, navigation } from '@/utils/navigation';
 import { AlertHost } from '@/utils/platform/alert';
 import { KeyboardProvider } from '@/utils/platform/keyboard';
 
@@ -69,6 +69,8 @@ function Gallery() {
           <NavigationContainer ref={navigation}>
             <Stack.Navigator screenOptions={{ headerShown: false }}>
               <Stack.Screen name="gallery" component={Scene} />
+              <Stack.Screen name="selectedPhotoPreviewScreen" component={Preview} />
+              <Stack.Screen name="selectedPDFPreviewScreen" component={Preview} />
             </Stack.Navigator>
           </NavigationContainer>
           <AlertHost />
@@ -83,6 +85,15 @@ const Scene = () => (
     <Topic />
   </Suspense>
 );
+
+/** Takes all that was picked. */
+function Preview({ route: { params } }: { route: { params?: object } }) {
+  useEffect(() => {
+    (params as { onSelect: (chosen: object) => void }).onSelect(params!);
+    back();
+  }, [params]);
+  return null;
+}
 
 const styles = StyleSheet.create({ contents: { padding: 24, gap: 12 } });
 

@@ -2,8 +2,8 @@ import { download } from '@/utils/platform/files';
 import { authorizationFor } from './client';
 import type { Transfer } from './endpoint';
 
-/** Saves a picture or a video of a profile among the phone's caches and answers its uri. */
+/** Saves a picture or a video of the server among the phone's caches and answers its uri. The next of the same name takes its place. */
 export const downloadFile = (
-  { url, type }: { url: string; type: 'photo' | 'video' },
+  { url, type, name = 'download' }: { url: string; type: 'photo' | 'video'; name?: string },
   { onProgress = () => {}, signal }: Transfer = {},
-) => download(url, `download.${type === 'video' ? 'mp4' : 'jpg'}`, authorizationFor(url), onProgress, signal);
+) => download(url, `${name}.${type === 'video' ? 'mp4' : 'jpg'}`, authorizationFor(url), onProgress, signal);

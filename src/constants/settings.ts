@@ -32,6 +32,8 @@ export const settings = {
     prodCn: process.env.EXPO_PUBLIC_CHAT_CN_URL ?? local,
     prodGlobal: process.env.EXPO_PUBLIC_CHAT_URL ?? local,
   },
+  /** Where the boards of a room are shared that names no server. */
+  annotationUrl: process.env.EXPO_PUBLIC_ANNOTATION_URL ?? `${local}/annotation`,
   /** The platform's web site, with its closing slash. */
   webUrl: process.env.EXPO_PUBLIC_WEB_URL ?? 'https://www.lumaris.example/',
   /** Its sites for China and for development. Links to any of the three open in the app. */

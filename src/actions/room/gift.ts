@@ -44,6 +44,16 @@ const showGift = ({ id, hid }: GiftIds) =>
 
 export const onOpenGift = ({ data }: { data: { gift: GiftIds } }) => showGift(data.gift);
 
+/** Opens what somebody in the call gives; in a meet only what is meant for the user. */
+export const receiveGift =
+  ({ event_type_id, data }: { event_type_id: string; data?: { gift?: GiftIds; gifts?: api.SentGift[] } }): Thunk =>
+  (dispatch, getState) => {
+    const { id } = getState().user.user;
+    const own = data?.gifts?.find(({ recipient_user_id }) => recipient_user_id === id);
+    const gift = event_type_id === GIFT_EVENT.SEND_GIFT ? data?.gift : own && { id: own.gid, hid: own.hid };
+    if (gift) void dispatch(onOpenGift({ data: { gift } }));
+  };
+
 type GiftEvent = { event_type_id: (typeof GIFT_EVENT)[keyof typeof GIFT_EVENT]; data: object; session_id: string };
 
 /** Tells the others in the call, and then the server with the call's answer. */

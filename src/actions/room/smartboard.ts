@@ -1,22 +1,42 @@
+import * as api from '@/api/lessonSession';
+import { downloadFile } from '@/api/downloadFile';
+import { GivenUp, NoAnswer } from '@/api/failures';
+import { settings } from '@/constants/settings';
+import { labels } from '@/i18n/labels';
+import { messages } from '@/i18n/messages';
 import { lessonSession } from '@/reducers/lessonSession';
 import type { Thunk } from '@/store';
 import { annotationSocket } from '@/utils/board/annotationSocket';
 import { joinBoards } from '@/utils/board/joinBoards';
+import { confirm } from '@/utils/confirm';
+import { removeFile } from '@/utils/platform/files';
+import type { PickedFile } from '@/utils/platform/pickTypes';
 import { connectSocket } from '@/utils/platform/socket';
+import { describe, load, orNull, wait } from '@/actions/request';
+import { carry } from '@/actions/transfer';
+import { receiveGift } from './gift';
 
 const { changeBoards, resetAnnotationSessionsState, updateAnnotationSessionState } = lessonSession.actions;
 
-type Room = { url: string; roomId: string; history: 'serverresume' | 'serverresumeall' };
+type Room = {
+  url: string;
+  roomId: string;
+  history: 'serverresume' | 'serverresumeall';
+  /** Somebody else has added a board. */
+  onNewBoard?: () => void;
+};
 
 let room: ReturnType<typeof joinBoards> | undefined;
+let leaveRoom = () => {};
 
-/** Shares the boards of a call's room. The answer leaves it. */
+/** Shares the boards of a call's room, and brings its gifts. The answer leaves it; so does entering another one. */
 export const enterRoom =
-  ({ url, roomId, history }: Room): Thunk<() => void> =>
+  ({ url, roomId, history, onNewBoard = () => {} }: Room): Thunk<() => void> =>
   (dispatch, getState) => {
-    const socket = connectSocket(url);
+    leaveRoom();
+    const socket = connectSocket(url || settings.annotationUrl);
     annotationSocket.current = socket;
-    room = joinBoards({
+    const joined = joinBoards({
       socket,
       roomId,
       history,
@@ -24,23 +44,28 @@ export const enterRoom =
       getBoards: () => getState().lessonSession,
       changeBoards: actions => dispatch(changeBoards(actions)),
     });
-    return () => {
+    room = joined;
+    socket.on('client4', onNewBoard);
+    socket.on('newEvent', event => dispatch(receiveGift(event)));
+    return (leaveRoom = () => {
+      if (room !== joined) return;
       socket.disconnect();
-      // A scene may go after the next one has come.
-      if (annotationSocket.current !== socket) return;
+      room = undefined;
       annotationSocket.current = null;
+      for (const { photoUrl } of Object.values(getState().lessonSession.annotationSessions))
+        if (photoUrl) removeFile(photoUrl).catch(orNull);
       dispatch(resetAnnotationSessionsState());
-    };
+    });
   };
 
 /** What the canvas of a board paints and draws on. */
 export const drawingOf = (subSessionId: string) => room!.drawingOf(subSessionId);
-export const refreshBoard = (subSessionId: string) => room!.refresh(subSessionId);
+export const refreshBoard = (subSessionId: string) => room?.refresh(subSessionId);
 
 /** Without a picture it is a blank page. */
 export const addBoard = (subSessionId: string, fileUrl: string | null) =>
-  room!.act('image', { subSessionId, fileUrl, noPhoto: fileUrl ? undefined : true });
-export const arrangeBoards = (order: string[]) => room!.act('arrange_sub_session', { subSessionId: null, order });
+  room?.act('image', { subSessionId, fileUrl, noPhoto: fileUrl ? undefined : true });
+export const arrangeBoards = (order: string[]) => room?.act('arrange_sub_session', { subSessionId: null, order });
 
 /** Takes the tab of a closed board away. */
 export const leaveBoard = (subSessionId: string) =>
@@ -50,6 +75,63 @@ export const leaveBoard = (subSessionId: string) =>
 export const closeBoard =
   (subSessionId: string): Thunk =>
   dispatch => {
-    room!.act('remove_sub', { subSessionId });
+    room?.act('remove_sub', { subSessionId });
     dispatch(leaveBoard(subSessionId));
   };
+
+/** Fetches the picture under a board. Answers whether it is here. */
+export const loadBackground = (subSessionId: string) =>
+  load(async (dispatch, getState) => {
+    const addressOf = () => getState().lessonSession.annotationSessions[subSessionId]?.remoteUrl;
+    const url = addressOf();
+    // The board's name comes from others, and may not lead to another folder.
+    const value = await downloadFile({ url, type: 'photo', name: subSessionId.replace(/[^\w-]/g, '_') });
+    if (addressOf() === url) dispatch(updateAnnotationSessionState({ subSessionId, prop: 'photoUrl', value }));
+  });
+
+/** Whose boards they are: a lesson's or a call's by its room, a meet's by its id. */
+type BoardsOf = { roomId: string } | { meetId: number };
+type NewBoard = { session_id: string; fileUrl: string | null };
+
+const askToRetry = (error: unknown) =>
+  new Promise<boolean>(answer => {
+    const text = error instanceof NoAnswer ? messages.oopsYourInternetHasGoneToOuterSpace : messages.somethingWrong;
+    confirm(labels.error, text, () => answer(true), { yes: labels.retry, onNo: () => answer(false) });
+  });
+
+/** Shares the boards that the server makes. Gives the last one's id, or nothing if the user gave up. */
+const addNewBoards =
+  (make: Thunk<Promise<NewBoard[]>>): Thunk<Promise<string | undefined>> =>
+  async dispatch => {
+    const here = room;
+    while (here && here === room) {
+      try {
+        const boards = await dispatch(make);
+        if (here !== room) return;
+        for (const { session_id, fileUrl } of boards) addBoard(session_id, fileUrl);
+        return boards.at(-1)?.session_id;
+      } catch (error) {
+        console.warn('no new board:', describe(error));
+        if (error instanceof GivenUp || !(await askToRetry(error))) return;
+      }
+    }
+  };
+
+export const addBlankPage = (of: BoardsOf) =>
+  addNewBoards(async dispatch => {
+    const { annotationSession } = await dispatch(wait(api.uploadNewSheetMusicForAnnotationSession(of)));
+    return [{ session_id: annotationSession.session_id, fileUrl: null }];
+  });
+
+/** Each picture, and each page of a PDF file, becomes a board. */
+export const uploadSheets = (files: readonly PickedFile[], of: BoardsOf) =>
+  addNewBoards(async dispatch => {
+    const filePaths = files.map(({ path, mime }) => ({ uri: path, mime }));
+    const { annotationSessions, statusCode = 200 } = await dispatch(
+      carry(labels.uploading, transfer =>
+        api.uploadMultipleSheetMusicForAnnotationSession({ ...of, filePaths }, transfer),
+      ),
+    );
+    if (statusCode !== 200 || !annotationSessions?.length) throw statusCode;
+    return annotationSessions;
+  });

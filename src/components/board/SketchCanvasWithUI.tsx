@@ -5,6 +5,7 @@ import {
   useState,
   useSyncExternalStore,
   type ComponentRef,
+  type ReactNode,
   type Ref,
 } from 'react';
 import { Dimensions, StyleSheet, View } from 'react-native';
@@ -52,6 +53,8 @@ type SketchCanvasWithUIProps = {
   savePreference?: () => SavePreference;
   /** Gets the path, unless the phone's albums have none. */
   onSketchSaved?: (isSaved: boolean, path: string) => void;
+  /** Lies over the sheet and below the tools. */
+  children?: ReactNode;
 };
 
 /** A board that several people draw on, with its tools. */
@@ -73,6 +76,7 @@ export function SketchCanvasWithUI({
   onRefreshPress,
   savePreference,
   onSketchSaved,
+  children,
 }: SketchCanvasWithUIProps) {
   const canUndo = useSyncExternalStore(drawing.subscribe, drawing.canUndo);
   const [size] = useState(sheetSize);
@@ -172,6 +176,7 @@ export function SketchCanvasWithUI({
           />
         </View>
       </ZoomableView>
+      {children}
       <View pointerEvents="box-none" style={styles.tools}>
         {zoom.scale > 1 || zoom.offsetX || zoom.offsetY ? (
           <Touchable

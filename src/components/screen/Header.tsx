@@ -14,6 +14,8 @@ export type HeaderProps = {
   title?: ReactNode;
   /** What the back arrow does; without it the scene before is shown. */
   onBack?: () => void;
+  /** Stands beside the back arrow where it leads to something else than the scene before. */
+  backLabel?: string;
   /** In place of the back arrow; `null` leaves the place empty. */
   left?: ReactNode;
   /** One or more `HeaderButton`s. */
@@ -30,6 +32,7 @@ export type HeaderProps = {
 export function Header({
   title,
   onBack = back,
+  backLabel,
   left,
   right,
   isTransparent = false,
@@ -53,7 +56,14 @@ export function Header({
         <View style={[styles.side, { minWidth: side }]} pointerEvents="box-none">
           <View style={styles.controls} onLayout={measure}>
             {left === undefined ? (
-              <HeaderButton icon="arrow-back" title={labels.back} color={color} onPress={onBack} canRepeat />
+              <HeaderButton
+                icon="arrow-back"
+                title={backLabel ?? labels.back}
+                hasText={Boolean(backLabel)}
+                color={color}
+                onPress={onBack}
+                canRepeat
+              />
             ) : (
               left
             )}
@@ -88,6 +98,8 @@ type HeaderButtonProps = {
   /** Shown as text, or read out with `icon`. */
   title: string;
   icon?: IconName;
+  /** The text stands beside its icon. */
+  hasText?: boolean;
   /** Marks that something new waits behind it. */
   hasDot?: boolean;
   color?: string;
@@ -100,6 +112,7 @@ type HeaderButtonProps = {
 export function HeaderButton({
   title,
   icon,
+  hasText = !icon,
   hasDot = false,
   color,
   onPress,
@@ -114,13 +127,12 @@ export function HeaderButton({
       disabled={isDisabled || !onPress}
       style={[styles.button, isDisabled && styles.disabled]}
     >
-      {icon ? (
-        <Icon name={icon} color={color} />
-      ) : (
+      {icon ? <Icon name={icon} color={color} /> : null}
+      {hasText ? (
         <Text kind="strong" maxFontSizeMultiplier={1.4} style={{ color: color ?? INPUT.EDIT_BLUE }}>
           {title}
         </Text>
-      )}
+      ) : null}
       {hasDot ? <View style={styles.dot} /> : null}
     </Area>
   );
@@ -140,6 +152,8 @@ const styles = StyleSheet.create({
   title: { flex: 1, alignItems: 'center', paddingVertical: space.xs },
   titleText: { textAlign: 'center' },
   button: {
+    flexDirection: 'row',
+    gap: space.s,
     minWidth: TOUCH_SIZE,
     minHeight: TOUCH_SIZE,
     paddingHorizontal: space.s,

@@ -17,9 +17,9 @@ type Options = {
 const keyOf = ({ event, data: { user_id, subSessionId, id, at } }: BoardAction) =>
   [event, user_id, subSessionId, id, at].join();
 
-/** Records come from outside, and boards' ids also name fields and files. */
-const isSound = ({ data: { subSessionId, at } }: BoardAction) =>
-  Number.isFinite(at) && (!subSessionId || /^\d+_/.test(subSessionId));
+/** Records come from outside: boards' ids also name fields and files, and pictures are fetched from servers only. */
+const isSound = ({ data: { subSessionId, fileUrl, at } }: BoardAction) =>
+  Number.isFinite(at) && (!subSessionId || /^\d+_/.test(subSessionId)) && (!fileUrl || /^https?:/i.test(fileUrl));
 
 /** Shares the boards of a room over a connection that may break at any time. */
 export function joinBoards({ socket, roomId, userId, history, getBoards, changeBoards }: Options) {
