@@ -1,0 +1,136 @@
+import { connect } from '@/api/endpoint';
+import { user } from '@/reducers/user';
+import { store } from '@/store';
+import { shownBoards } from '@/utils/board/boards';
+import { alert } from '@/utils/platform/alert';
+import { download, removeFile } from '@/utils/platform/files';
+import { connectSocket } from '@/utils/platform/socket';
+import { enterRoom, loadBackground, uploadSheets } from './smartboard';
+
+jest.mock('@/utils/platform/alert');
+jest.mock('@/utils/platform/files');
+jest.mock('@/utils/platform/socket');
+
+/** A connection whose other end is the test. */
+function createLine() {
+  const handlers: [string, (data?: unknown) => void][] = [];
+  const socket = {
+    connected: true,
+    on: (event: string, handler: () => void) => handlers.push([event, handler]),
+    emit: jest.fn(),
+    disconnect: jest.fn(),
+  };
+  jest.mocked(connectSocket).mockReturnValueOnce(socket as never);
+  return {
+    ...socket,
+    hear: (event: string, data?: unknown) =>
+      handlers.filter(([name]) => name === event).forEach(([, handle]) => handle(data)),
+  };
+}
+
+const enter = (roomId: string) => {
+  const line = createLine();
+  const leave = store.dispatch(enterRoom({ url: 'https://boards.example', roomId, history: 'serverresumeall' }));
+  return { ...line, leave };
+};
+const tabs = () => shownBoards(store.getState().lessonSession);
+const picture = { path: 'file:///one.jpg', mime: 'image/jpeg', name: 'one.jpg' };
+
+beforeEach(() => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  jest.mocked(download).mockResolvedValue('file:///kept.jpg');
+  jest.mocked(removeFile).mockResolvedValue();
+  store.dispatch(user.actions.updateUserState({ prop: 'id', value: 7 }));
+});
+
+test('whoever enters a room has left the one before, and its late farewell changes nothing', () => {
+  const first = enter('first');
+  first.hear('client4', { subSessionId: '1_a', noPhoto: true, at: 1 });
+  const second = enter('second');
+  expect(first.disconnect).toHaveBeenCalled();
+  expect(tabs()).toEqual([]);
+  second.hear('client4', { subSessionId: '1_b', noPhoto: true, at: 1 });
+  first.leave();
+  expect(tabs()).toEqual(['1_b']);
+  expect(second.disconnect).not.toHaveBeenCalled();
+  second.leave();
+  expect(tabs()).toEqual([]);
+});
+
+test.each<[string, object, string[]]>([
+  ['a gift in a lesson', { event_type_id: 'send_gift', data: { gift: { id: 3, hid: 'c' } } }, ['gift?hid=c']],
+  [
+    'one of several gifts in a meet',
+    {
+      event_type_id: 'send_meet_gift',
+      data: {
+        gifts: [
+          { gid: 1, hid: 'a', recipient_user_id: 8 },
+          { gid: 2, hid: 'b', recipient_user_id: 7 },
+        ],
+      },
+    },
+    ['gift?hid=b'],
+  ],
+  [
+    'gifts for others',
+    { event_type_id: 'send_meet_gift', data: { gifts: [{ gid: 1, hid: 'a', recipient_user_id: 8 }] } },
+    [],
+  ],
+  ['a record without a gift', { event_type_id: 'send_gift' }, []],
+])('%s', async (_, event, expected) => {
+  const asked: string[] = [];
+  connect(async (_row, path) => {
+    asked.push(path);
+    return { gift: {} };
+  });
+  const { hear, leave } = enter('room');
+  hear('newEvent', event);
+  await new Promise(resolve => setTimeout(resolve));
+  expect(asked).toEqual(expected);
+  leave();
+});
+
+test('an upload that fails can be tried again, and ends with its room', async () => {
+  const { emit } = enter('room');
+  const answers: (object | number)[] = [
+    500,
+    { statusCode: 422 },
+    { annotationSessions: [{ session_id: '1_a', fileUrl: 'https://x.y/1' }] },
+  ];
+  connect(async () => {
+    const answer = answers.shift();
+    if (typeof answer === 'number') throw answer;
+    return answer;
+  });
+  jest.mocked(alert).mockImplementation((_title, _text, buttons) => buttons!.at(-1)!.onPress!());
+  expect(await store.dispatch(uploadSheets([picture], { roomId: 'room' }))).toBe('1_a');
+  expect(alert).toHaveBeenCalledTimes(2);
+  expect(tabs()).toEqual(['1_a']);
+  expect(emit).toHaveBeenCalledWith(
+    'server5',
+    expect.objectContaining({ subSessionId: '1_a', fileUrl: 'https://x.y/1' }),
+    expect.anything(),
+  );
+
+  let finish = (_: object) => {};
+  connect(() => new Promise(resolve => (finish = resolve)));
+  const late = store.dispatch(uploadSheets([picture], { roomId: 'room' }));
+  const next = enter('next');
+  finish({ annotationSessions: [{ session_id: '2_b', fileUrl: 'https://x.y/2' }] });
+  expect(await late).toBeUndefined();
+  expect(tabs()).toEqual([]);
+  next.leave();
+});
+
+test('what others name is fetched from servers only, and into no other folder', async () => {
+  const { hear, leave } = enter('room');
+  hear('client4', { subSessionId: '1_a', fileUrl: 'file:///secrets', at: 1 });
+  hear('client4', { subSessionId: '2_/../../b', fileUrl: 'https://x.y/2', at: 2 });
+  expect(tabs()).toEqual(['2_/../../b']);
+  await store.dispatch(loadBackground('2_/../../b'));
+  expect(jest.mocked(download).mock.calls.map(([url, name]) => [url, name])).toEqual([
+    ['https://x.y/2', expect.stringMatching(/^[\w-]+\.jpg$/)],
+  ]);
+  leave();
+});
