@@ -102,7 +102,8 @@ const styles = StyleSheet.create({
   },
   texts: { flexGrow: 0, marginBottom: space.s },
   content: { alignItems: 'center', gap: space.s },
-  text: { textAlign: 'center' },
+  // Breaks a long link where it would stand out.
+  text: { maxWidth: '100%', textAlign: 'center' },
   copy: {
     alignSelf: 'stretch',
     padding: space.s,
