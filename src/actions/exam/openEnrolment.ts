@@ -1,7 +1,7 @@
 import { messages } from '@/i18n/messages';
 import type { Thunk } from '@/store';
 import { isIncompleteProfileAccount, isVMXTeacher } from '@/store/selectors';
-import { isDefaultPhoto } from '@/utils/form/checks';
+import { isOwnPhoto } from '@/utils/form/checks';
 import { open } from '@/utils/navigation';
 
 /** Opens the enrolment in an exam or an evaluation. Students first need a full account with a photo. */
@@ -11,7 +11,7 @@ export const openEnrolment =
     const { avatarUrl } = getState().user.user;
     const isTeacher = isVMXTeacher(getState());
     if (!isTeacher && isIncompleteProfileAccount(getState())) open('accountUpgradeChooseRoleScreen');
-    else if (!isTeacher && (!avatarUrl || isDefaultPhoto(avatarUrl)))
+    else if (!isTeacher && !isOwnPhoto(avatarUrl))
       open('candidateProfileScreen', { message: messages.uploadPhotoBeforeEnrol });
     else if (what === 'exam') open('newExamScreen');
     else open(isTeacher ? 'teacherNewPieceEvaluationScreen' : 'candidateNewPieceEvaluationScreen');

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { LinearGradient } from 'expo-linear-gradient';
 import { COLOR, pictureSize } from '@/constants/theme';
 import { AvatarPicture } from '@/img/AvatarPicture';
-import { isDefaultPhoto } from '@/utils/form/checks';
+import { isOwnPhoto } from '@/utils/form/checks';
 import { initialsOf } from '@/utils/people/names';
 import { Text } from '@/components/basics/Text';
 import { Picture } from '@/components/media/Picture';
@@ -24,7 +24,7 @@ export function Avatar({ uri, name, size = 'm', of, isFeatured = false }: Avatar
   const picture = (
     <View style={[styles.circle, round(width)]}>
       {name ? <Initials name={name} size={width} /> : <AvatarPicture of={of} size={width} />}
-      <Picture uri={isDefaultPhoto(uri) ? null : uri} fallback={null} style={styles.photo} />
+      <Picture uri={isOwnPhoto(uri) ? uri : null} fallback={null} style={styles.photo} />
     </View>
   );
   if (!isFeatured) return picture;

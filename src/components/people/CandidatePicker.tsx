@@ -3,7 +3,7 @@ import type { LabelledFieldProps } from '@/components/form/LabelledField';
 import { PickerWithLabel } from '@/components/form/PickerWithLabel';
 import { labels } from '@/i18n/labels';
 import { useAppSelector } from '@/store';
-import { isDefaultPhoto } from '@/utils/form/checks';
+import { isOwnPhoto } from '@/utils/form/checks';
 import { replace } from '@/utils/navigation';
 
 type CandidatePickerProps = Pick<LabelledFieldProps, 'error'> & {
@@ -19,7 +19,7 @@ type CandidatePickerProps = Pick<LabelledFieldProps, 'error'> & {
 export function CandidatePicker({ candidates, onChange, photoText, ...rest }: CandidatePickerProps) {
   const userId = useAppSelector(state => state.user.user.id);
   const choose = (studentId: number, { avatarUrl }: Candidate) => {
-    if (avatarUrl && !isDefaultPhoto(avatarUrl)) onChange(studentId);
+    if (isOwnPhoto(avatarUrl)) onChange(studentId);
     else if (studentId === userId) replace('teacherProfileScreen', { message: photoText });
     else replace('studentProfileEditScreen', { studentId, message: photoText });
   };

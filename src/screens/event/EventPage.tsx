@@ -8,6 +8,7 @@ import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { useAppSelector } from '@/store';
 import { isIncompleteProfileAccount } from '@/store/selectors';
+import { isOwnPhoto } from '@/utils/form/checks';
 import { canOpen, open, replace } from '@/utils/navigation';
 import { openURL } from '@/utils/platform/links';
 
@@ -20,12 +21,12 @@ type EventPageProps = {
 /** What one competition or audition is about, with the ways to enrol and to read more. */
 export function EventPage({ event, backgroundUri, links }: EventPageProps) {
   const isBasic = useAppSelector(isIncompleteProfileAccount);
-  const hasPicture = useAppSelector(state => Boolean(state.user.user.avatarUrl));
+  const hasPhoto = useAppSelector(state => isOwnPhoto(state.user.user.avatarUrl));
   const { id: eventId, eventName, eventDescription, eventStatus } = event;
 
   const enrol = () => {
     if (isBasic) return replace('accountUpgradeChooseRoleScreen');
-    if (hasPicture) return open('newEventEnrolmentScreen', { eventId });
+    if (hasPhoto) return open('newEventEnrolmentScreen', { eventId });
     const message = messages.uploadPhotoBeforeEnrolEvent;
     replace(canOpen('candidateProfileScreen') ? 'candidateProfileScreen' : 'teacherProfileScreen', { message });
   };
