@@ -3,7 +3,11 @@ import { expect, test } from './app';
 test('the home loads again what has failed, and leads to news, performances and teachers', async ({
   app: { page, openAs, trials },
 }) => {
-  await trials({ path: 'articles-v2', status: 500, times: 1 }, { path: 'related-teachers', status: 500, times: 1 });
+  await trials(
+    { path: 'articles-v2', status: 500, times: 1 },
+    { path: 'exam-videos', status: 500, times: 1 },
+    { path: 'related-teachers', status: 500, times: 1 },
+  );
   await openAs('student@example.com');
   await page.getByRole('button', { name: 'Retry' }).first().click();
   await page.getByRole('button', { name: 'Ten minutes a day' }).click();

@@ -1,9 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState, type ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getBannerSources } from '@/actions/common';
-import { getArticleList } from '@/actions/content/articles';
-import { getExamVideoPreview } from '@/actions/content/hallOfFame';
-import { refreshMeetLists } from '@/actions/lesson/meetLists';
 import { getNotificationsByPage } from '@/actions/notification/notification';
 import { PagedList } from '@/components/list/PagedList';
 import { SectionHeader } from '@/components/list/SectionHeader';
@@ -18,6 +15,7 @@ import { getNumOfColumns } from '@/utils/getNumOfColumns';
 import { wayTo } from '@/utils/navigation';
 import { AdminBanner } from './AdminBanner';
 import { HallOfFameSection } from './HallOfFameSection';
+import { reloadSections } from './HomeSection';
 import { HomeMenu, type MenuEntry } from '@/components/home/HomeMenu';
 import { MoreInfoSection } from './MoreInfoSection';
 import { NewsSection } from './NewsSection';
@@ -85,10 +83,8 @@ export function Home<Person extends { id: unknown }>({
   const loadPage = async (wanted: number) => {
     // What stands above the people loads itself when it appears, and again when the list is pulled down.
     if (wanted === 1 && hasBegun.current) {
-      dispatch(refreshMeetLists());
+      reloadSections();
       void dispatch(getBannerSources());
-      void dispatch(getArticleList());
-      void dispatch(getExamVideoPreview());
       void dispatch(getNotificationsByPage({ page: 1 }));
     }
     hasBegun.current = true;

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { useEffect, useEffectEvent, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/basics/Button';
 import { Skeleton } from '@/components/basics/Skeleton';
@@ -23,6 +23,11 @@ export const HomeSection = ({ title, right, children }: HomeSectionProps) => (
   </View>
 );
 
+const reloads = new Set<() => void>();
+
+/** Loads all sections again. Those that show something keep it meanwhile. */
+export const reloadSections = () => reloads.forEach(reload => reload());
+
 type LoadedSectionProps = HomeSectionProps & {
   load: () => Promise<boolean>;
   /** There is something to show, perhaps from before. */
@@ -36,6 +41,18 @@ type LoadedSectionProps = HomeSectionProps & {
 /** A section that loads itself. It isn't there when it has nothing to show. */
 export function LoadedSection({ load, isKnown, mayBeEmpty = false, height, children, ...heading }: LoadedSectionProps) {
   const { state, retry } = usePages(load, 1);
+  const reload = useEffectEvent(() => {
+    if (state === 'failed') retry();
+    else if (state === 'ready') void load();
+  });
+  useEffect(() => {
+    const again = () => reload();
+    reloads.add(again);
+    return () => {
+      reloads.delete(again);
+    };
+  }, []);
+
   const isEmpty = state === 'ready' && !isKnown;
   if (isEmpty && !mayBeEmpty) return null;
   return (
@@ -47,7 +64,7 @@ export function LoadedSection({ load, isKnown, mayBeEmpty = false, height, child
           {state === 'failed' ? (
             <View aria-live="polite" style={styles.failed}>
               <Text style={styles.text}>{messages.unableToLoadContent}</Text>
-              <Button kind="outline" title={labels.retry} onPress={retry} canRepeat />
+              <Button kind="outline" title={labels.retry} onPress={reloadSections} canRepeat />
             </View>
           ) : (
             <Skeleton height={height} />
