@@ -22,6 +22,10 @@ export const payment = slice(initialState, ({ on, replace }) => ({
     for (const other of Object.values(openPurchases)) other.until ??= known;
     openPurchases[key] = { known };
   }),
+  /** What the phone has noted of them; what is known here is newer. */
+  recallPurchases: on<typeof initialState.openPurchases>((state, noted) => {
+    state.openPurchases = { ...noted, ...state.openPurchases };
+  }),
   endPurchase: on<string>(({ openPurchases }, key) => {
     delete openPurchases[key];
   }),

@@ -1,3 +1,4 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
 import { connect } from '@/api/endpoint';
 import { NoAnswer } from '@/api/failures';
 import { messages } from '@/i18n/messages';
@@ -37,14 +38,18 @@ function serve(answers: Answers) {
   return sent;
 }
 
-beforeEach(() => {
-  jest.spyOn(console, 'warn').mockImplementation();
+const restart = () => {
   dispatch(common.actions.logoutUserSuccess());
   dispatch(user.actions.updateUserState({ prop: 'vmxRole', value: 'Student' }));
   dispatch(common.actions.updateCommonStates({ prop: 'instruments', value: [instrument] as never }));
   dispatch(common.actions.updateCommonStates({ prop: 'gradesAbove', value: grades as never }));
   set({ prop: 'instrumentId', value: 1 });
   set({ prop: 'gradeId', value: 5 });
+};
+beforeEach(async () => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  await AsyncStorage.clear();
+  restart();
 });
 afterEach(() => jest.restoreAllMocks());
 
@@ -143,10 +148,14 @@ describe('a payment by card whose answer is lost', () => {
     expect([sent.length, form().examId]).toEqual([1, 8]);
   });
 
-  test('is not paid again while nobody knows', async () => {
+  test.each([
+    ['the app stays open', () => {}],
+    ['the app is started anew', restart],
+  ])('is not paid again while nobody knows: %s', async (_, happen) => {
     let asked = 0;
     const sent = await start(() => ++asked !== 2);
     expect(await buy()).toMatchObject({ mode: 'alert', content: messages.notConfirmed, canRepeat: true });
+    happen();
     expect(await buy()).toMatchObject({ mode: 'success' });
     expect([sent.length, form().examId]).toEqual([1, 8]);
   });

@@ -1,11 +1,12 @@
 import { getPaymentHistories, type AlipayOrder, type Payment, type WalletApp, type WeChatOrder } from '@/api/payment';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
-import { payment, type OpenPurchase } from '@/reducers/payment';
+import type { OpenPurchase } from '@/reducers/payment';
 import type { Thunk } from '@/store';
 import { payWithWeChat } from '@/utils/platform/wechat';
 import { orNull, ours, wait } from '@/actions/request';
 import { endWith, once, result, task, type Task } from '@/actions/results';
+import { beginPurchase, endPurchase, getOpenPurchase } from './openPurchases';
 import { chooseCard, payOrder } from './payment';
 
 /** Something that the exam board sells. `Bought` is what the server tells of it once it is paid. */
@@ -32,7 +33,7 @@ const getPayments = async () => (await getPaymentHistories()).paymentHistory;
 const arrived =
   <Bought>({ key, title, success, keep }: Purchase<Bought>, bought: Bought): Task =>
   async dispatch => {
-    dispatch(payment.actions.endPurchase(key));
+    await dispatch(endPurchase(key));
     if (keep) dispatch(keep(bought));
     return result('success', title, success);
   };
@@ -45,16 +46,16 @@ function findPaid<Bought>({ readPayment }: Purchase<Bought>, payments: Payment[]
 
 /** Pays, unless an earlier try of which nobody knew was paid after all. `pay` gets the ids of the payments so far. */
 const buy = <Bought>(purchase: Purchase<Bought>, pay: (known: number[]) => Task) =>
-  task(async (dispatch, getState) => {
+  task(async dispatch => {
     const { key, title } = purchase;
-    const earlierTry = getState().payment.openPurchases[key];
+    const earlierTry = await dispatch(getOpenPurchase(key));
     const payments = await dispatch(wait(getPayments())).catch(
       earlierTry ? endWith(title, messages.notConfirmed) : endWith(labels.error, messages.getLatestPaymentInfoFail),
     );
     const bought = earlierTry && findPaid(purchase, payments, earlierTry);
     if (bought) return dispatch(arrived(purchase, bought));
     const known = payments.map(({ id }) => id);
-    dispatch(payment.actions.beginPurchase({ key, known }));
+    await dispatch(beginPurchase({ key, known }));
     return dispatch(pay(known));
   });
 
