@@ -48,8 +48,11 @@ export const musicPieceForm = form({
 export const validateAndSubmitMusicPieceRequest = () =>
   musicPieceForm.submit(async (dispatch, getState) => {
     const { gradeId, ...request } = musicPieceForm.values(getState());
+    // One that was decided is an earlier request.
     const lookUp = async () =>
-      (await api.getMusicPieceRequests()).syllabiRequest.some(({ piece }) => piece === request.pieceTitle) || null;
+      (await api.getMusicPieceRequests()).syllabiRequest.some(
+        ({ piece, status }) => piece === request.pieceTitle && Number(status) === 0,
+      ) || null;
     const send = api.submitNewSyllabusRequest({ ...request, gradeRequestedId: gradeId! }).then(() => true);
     await dispatch(once(send, labels.newMusicPieceRequest, { lookUp, canRepeat: true })).catch(
       endWith(labels.newMusicPieceRequest, messages.musicPieceSubmitFail),

@@ -139,7 +139,7 @@ const styles = StyleSheet.create({
   // Half of it lies over the greeting.
   counts: {
     flexDirection: 'row',
-    width: '92%',
+    width: '96%',
     maxWidth: MAX_CONTENT_WIDTH,
     alignSelf: 'center',
     marginTop: -space.xl,
@@ -148,6 +148,6 @@ const styles = StyleSheet.create({
     backgroundColor: COLOR.WHITE,
     boxShadow: `0 1px 4px ${COLOR.SYSTEM_MID_GRAY}`,
   },
-  count: { flex: 1, alignItems: 'center', gap: space.xs, paddingHorizontal: space.xs },
+  count: { flex: 1, alignItems: 'center', gap: space.xs },
   centred: { textAlign: 'center' },
 });
