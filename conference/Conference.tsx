@@ -1,119 +1,125 @@
-import { useEffect, useRef, useSyncExternalStore, type CSSProperties } from 'react';
-import { leave } from './call';
-import type { Track } from './library';
-import { dispatch, getState, subscribe, type Participant } from './store';
+import { useEffect, useState, useSyncExternalStore } from 'react';
+import { leave, receivePictures } from './call';
+import { Chat } from './Chat';
+import { ConfirmDialog, WaitForOwnerDialog } from './ConfirmDialog';
+import { AudioTrack } from './Media';
+import { Notices } from './Notices';
+import { ParticipantMenu } from './ParticipantMenu';
+import { start, texts } from './start';
+import { dispatch, getState, isToolboxVisible, largeParticipantOf, showsTiles, subscribe } from './store';
+import { LocalThumbnail, ParticipantView, Thumbnail } from './Thumbnail';
+import { Toolbox } from './Toolbox';
 
-/** The page has no tables of its own: the app sends what it shows, in the app's language. */
-export type Texts = Record<'microphone' | 'camera' | 'smartboard' | 'gift' | 'hangUp' | 'reconnecting', string>;
+const TILE_ASPECT_RATIO = 16 / 9;
+const GAP = 4;
 
-/** The whole call: everyone's tile, and the toolbox while the call is more than a corner of the app. */
-export function Conference({ texts }: { texts: Texts }) {
-  const { phase, participants, isToolboxVisible, hostWidth } = useSyncExternalStore(subscribe, getState);
-  const width = useSyncExternalStore(onResize, () => window.innerWidth);
+/** The whole call. In a corner of the app the other one's picture stands alone. */
+export function Conference() {
+  const state = useSyncExternalStore(subscribe, getState);
+  const { width, height } = useWindowSize();
+  const [menuId, setMenuId] = useState('');
+  const { phase, participants, hostWidth } = state;
+  const isSmall = width <= 0.6 * hostWidth;
+  const isWide = width > height;
+  const others = participants.filter(({ isLocal }) => !isLocal);
   const local = participants.find(({ isLocal }) => isLocal);
+  const hasTiles = showsTiles(state) && !isSmall;
+  const large = largeParticipantOf(state);
+  const menuOf = others.find(({ id }) => id === menuId);
+
+  const neededHeight = isSmall ? 180 : hasTiles && others.length > 2 ? 360 : 720;
+  useEffect(() => receivePictures(neededHeight), [neededHeight]);
+
   return (
-    <main style={styles.page} onClick={() => dispatch({ type: 'SET_TOOLBOX_VISIBLE', visible: !isToolboxVisible })}>
-      <div
-        style={{
-          ...styles.tiles,
-          gridTemplateColumns: participants.length > 3 || width > window.innerHeight ? '1fr 1fr' : '1fr',
-        }}
+    <>
+      <main
+        className={`${isSmall ? 'small' : ''} ${isWide ? 'wide' : ''}`}
+        onClick={() => dispatch({ type: 'SET_TOOLBOX_VISIBLE', visible: !isToolboxVisible(state) })}
       >
-        {participants.map(participant => (
-          <Tile key={participant.id} {...participant} />
-        ))}
-      </div>
-      {phase === 'joined' ? null : (
-        <div role="status" style={styles.veil}>
-          {phase === 'interrupted' ? texts.reconnecting : '…'}
-        </div>
-      )}
-      {isToolboxVisible && width > 0.6 * hostWidth ? (
-        <div role="toolbar" style={styles.toolbox} onClick={event => event.stopPropagation()}>
-          <MuteButton name={texts.microphone} track={local?.tracks.find(track => track.getType() === 'audio')} />
-          <MuteButton name={texts.camera} track={local?.tracks.find(track => track.getType() === 'video')} />
-          <ToolButton name={texts.smartboard} color="#17A0DB" onPress={() => dispatch({ type: 'LAUNCH_SMARTBOARD' })} />
-          <ToolButton name={texts.gift} color="#144604" onPress={() => dispatch({ type: 'LAUNCH_GIFT' })} />
-          <ToolButton name={texts.hangUp} color="#bf2117" onPress={leave} />
-        </div>
+        {others.flatMap(({ id, tracks }) =>
+          tracks.filter(track => track.getType() === 'audio').map(track => <AudioTrack key={id} track={track} />),
+        )}
+        {hasTiles ? (
+          <div className="tiles">
+            {[...others, ...(local ? [local] : [])].map(participant => (
+              <Thumbnail
+                key={participant.id}
+                participant={participant}
+                tileView
+                renderDisplayName
+                styleOverrides={{ width: tileWidthFor(participants.length, width, height) }}
+                openMenu={() => setMenuId(participant.id)}
+              />
+            ))}
+          </div>
+        ) : large ? (
+          <div className="large">
+            <ParticipantView key={large.id} participant={large} avatarSize={isSmall ? 50 : 150} isLarge />
+          </div>
+        ) : null}
+
+        {phase === 'joining' || phase === 'interrupted' ? (
+          <div className="veil" role="status">
+            <div className="spinner" />
+            {isSmall ? null : phase === 'joining' ? texts.connecting : texts.reconnecting}
+          </div>
+        ) : null}
+
+        {isSmall ? null : (
+          <div className="below">
+            {hasTiles || !others.length ? null : <div className="name">{large?.name}</div>}
+            {isToolboxVisible(state) ? <Toolbox state={state} /> : null}
+            {hasTiles || !others.length ? null : (
+              <div className="filmstrip">
+                {others.map(participant => (
+                  <Thumbnail
+                    key={participant.id}
+                    participant={participant}
+                    renderFilmStripName
+                    openMenu={() => setMenuId(participant.id)}
+                  />
+                ))}
+                <LocalThumbnail />
+              </div>
+            )}
+          </div>
+        )}
+        <Notices
+          state={state}
+          isAlone={phase === 'joined' && !others.length && !isSmall}
+          hasMargin={!showsTiles(state) && others.length > 0 && isWide}
+        />
+      </main>
+
+      {isSmall ? null : state.isChatOpen ? (
+        <Chat state={state} />
+      ) : menuOf ? (
+        <ParticipantMenu participant={menuOf} isModerator={Boolean(local?.isModerator)} close={() => setMenuId('')} />
       ) : null}
-    </main>
+      {phase === 'notStarted' || phase === 'knocking' ? (
+        <WaitForOwnerDialog text={texts[phase]} room={start.title} />
+      ) : phase === 'refused' || phase === 'removed' ? (
+        <ConfirmDialog text={texts[phase]} okText={texts.exitRoom} hideCancelButton onSubmit={leave} onCancel={leave} />
+      ) : null}
+    </>
   );
 }
 
-function onResize(listener: () => void) {
-  window.addEventListener('resize', listener);
-  return () => window.removeEventListener('resize', listener);
-}
-
-function Tile({ name, isLocal, tracks }: Participant) {
-  const muted = tracks.filter(track => track.isMuted()).map(track => track.getType());
-  return (
-    <figure style={styles.tile}>
-      {/* One's own voice would echo. */}
-      {tracks.map(track =>
-        isLocal && track.getType() === 'audio' ? null : <Media key={track.getType()} track={track} />,
-      )}
-      <figcaption style={styles.name}>{[name, ...muted].join(' − ')}</figcaption>
-    </figure>
+/** The largest with which all find room, however many stand in a row. */
+function tileWidthFor(count: number, width: number, height: number) {
+  const widths = Array.from({ length: count }, (_, place) =>
+    Math.min(width / (place + 1), (height / Math.ceil(count / (place + 1))) * TILE_ASPECT_RATIO),
   );
+  return Math.floor(Math.max(...widths)) - GAP;
 }
 
-/** Android would show a grey sign until the picture comes. */
-const nothing = 'data:image/gif;base64,R0lGODlhAQABAAAAACwAAAAAAQABAAA=';
-
-function Media({ track }: { track: Track }) {
-  const element = useRef<HTMLVideoElement>(null);
+function useWindowSize() {
+  const measure = () => ({ width: window.innerWidth, height: window.innerHeight });
+  const [size, setSize] = useState(measure);
   useEffect(() => {
-    const media = element.current!;
-    track.attach(media);
-    return () => {
-      track.detach(media);
-    };
-  }, [track]);
-  return track.getType() === 'audio' ? (
-    <audio ref={element} autoPlay />
-  ) : (
-    <video ref={element} autoPlay playsInline muted poster={nothing} hidden={track.isMuted()} style={styles.video} />
-  );
+    const follow = () => setSize(measure());
+    window.addEventListener('resize', follow);
+    return () => window.removeEventListener('resize', follow);
+  }, []);
+  return size;
 }
-
-const MuteButton = ({ name, track }: { name: string; track?: Track }) => (
-  <ToolButton
-    name={name}
-    isOff={!track || track.isMuted()}
-    onPress={() => (track?.isMuted() ? track.unmute() : track?.mute())}
-  />
-);
-
-type ToolButtonProps = { name: string; color?: string; isOff?: boolean; onPress: () => unknown };
-
-const ToolButton = ({ name, color = '#263a4c', isOff = false, onPress }: ToolButtonProps) => (
-  <button
-    aria-label={name}
-    aria-pressed={!isOff}
-    onClick={onPress}
-    style={{ ...styles.button, background: color, opacity: isOff ? 0.5 : 1 }}
-  >
-    {name.slice(0, 2)}
-  </button>
-);
-
-const styles = {
-  page: { position: 'fixed', inset: 0, background: '#111111', color: 'white', font: '14px system-ui, sans-serif' },
-  tiles: { position: 'absolute', inset: 0, display: 'grid', gap: 4, alignContent: 'center' },
-  tile: { position: 'relative', aspectRatio: '16 / 9', margin: 0, background: 'rgb(94, 109, 122)' },
-  video: { position: 'absolute', width: '100%', height: '100%' },
-  name: { position: 'absolute', bottom: 4, width: '100%', textAlign: 'center' },
-  veil: { position: 'absolute', inset: 0, display: 'grid', placeItems: 'center', background: 'rgba(0, 0, 0, 0.5)' },
-  toolbox: {
-    position: 'absolute',
-    left: 0,
-    right: 0,
-    bottom: 'max(24px, env(safe-area-inset-bottom))',
-    display: 'flex',
-    justifyContent: 'center',
-    gap: 12,
-  },
-  button: { width: 52, height: 52, border: 0, borderRadius: 26, color: 'white' },
-} as const satisfies Record<string, CSSProperties>;

@@ -2,51 +2,53 @@ import {
   loadLibrary,
   type Config,
   type Connection,
+  type Kind,
   type Library,
   type Participant,
   type Room,
   type Track,
 } from './library';
-import { dispatch, getState } from './store';
+import type { Start } from './start';
+import { dispatch, getState, SELF, type Change, type NoticeKind } from './store';
 
-/** What the app opens the page with. */
-export type Start = {
-  /** With its closing slash. */
-  server: string;
-  room: string;
-  /** Follows the room in its address. */
-  params: string;
-  token: string;
-  /** How the others see the user. */
-  name: string;
-};
-
-const SELF = 'self';
 const RETRY_AFTER = 5000;
+const LONGEST_JOIN = 60_000;
 
 let url = '';
+let library: Library;
+let config: Config;
 let connection: Connection | undefined;
 let conference: Room | undefined;
-let isOver = false;
+let pictureHeight = 720;
+/** Nothing is sent or received any more; the user may still be reading why. */
+let isClosed = false;
+let hasEnded = false;
 
 const tracksOf = (participantId: string) =>
   getState().participants.find(({ id }) => id === participantId)?.tracks ?? [];
-const change = (id: string, values: { name?: string; isLocal?: boolean; tracks?: Track[] } = {}) =>
+const nameOf = (participantId: string) => getState().participants.find(({ id }) => id === participantId)?.name ?? '';
+/** Without values: a track has changed. */
+const change = (id: string, values: Omit<Change, 'id'> = {}) =>
   dispatch({ type: 'PARTICIPANT_CHANGED', change: { id, ...values } });
+const tell = (kind: NoticeKind, name = '', text?: string) =>
+  dispatch({ type: 'NOTICE_ADDED', notice: { kind, name, text } });
 
 /** Joins the room with camera and microphone, or with what there is of them. */
-export async function join({ server, room, params, token, name }: Start) {
+export async function join({ server, room, params, token, name, avatarUrl }: Start) {
   url = server + room;
   dispatch({ type: 'SET_ROOM', url });
-  change(SELF, { name, isLocal: true });
+  change(SELF, { name, avatarUrl, isLocal: true });
+  setTimeout(() => {
+    if (getState().phase === 'joining') fail('timeout');
+  }, LONGEST_JOIN);
   try {
-    const { library, config } = await loadLibrary(server, params);
+    ({ library, config } = await loadLibrary(server, params));
     // At its usual level it notes the token.
     library.setLogLevel(library.logLevels.ERROR);
     await library.init(config);
     // Both take their time.
-    const media = getMedia(library, config);
-    const joined = await enter(library, config, room.toLowerCase(), token, name);
+    const media = getMedia(config.startSilent ? ['video'] : ['audio', 'video']);
+    const joined = await enter(room.toLowerCase(), token, name, avatarUrl);
     for (const track of await media) await joined.addTrack(track);
   } catch (error) {
     fail(String(error));
@@ -54,36 +56,31 @@ export async function join({ server, room, params, token, name }: Start) {
 }
 
 /** Whoever has no camera is heard; whoever has neither still sees the others. */
-async function getMedia(
-  { createLocalTracks, events }: Library,
-  { resolution, startSilent, startWithAudioMuted, startWithVideoMuted }: Config,
-) {
-  const wishes: ('audio' | 'video')[][] = startSilent ? [['video']] : [['audio', 'video'], ['audio'], ['video']];
-  for (const devices of wishes) {
-    const tracks = await createLocalTracks({ devices, resolution, facingMode: 'user' }).catch(error =>
-      console.warn(String(error)),
-    );
-    if (!tracks) continue;
-    if (isOver) tracks.forEach(track => track.dispose());
-    for (const track of tracks) {
-      if (track.getType() === 'audio' ? startWithAudioMuted : startWithVideoMuted) await track.mute();
-      track.addEventListener(events.track.TRACK_MUTE_CHANGED, () => change(SELF));
-    }
-    change(SELF, { tracks });
-    return tracks;
+async function getMedia(devices: Kind[]): Promise<Track[]> {
+  const { resolution, startWithAudioMuted, startWithVideoMuted } = config;
+  const tracks = await library
+    .createLocalTracks({ devices, resolution, facingMode: 'user' })
+    .catch(error => console.warn(String(error)));
+  if (!tracks) {
+    if (devices.length > 1) return (await Promise.all(devices.map(device => getMedia([device])))).flat();
+    tell(devices[0] === 'audio' ? 'noMicrophone' : 'noCamera');
+    return [];
   }
-  return [];
+  if (isClosed) tracks.forEach(track => track.dispose());
+  for (const track of tracks) {
+    if (track.getType() === 'audio' ? startWithAudioMuted : startWithVideoMuted) await track.mute();
+    track.addEventListener(library.events.track.TRACK_MUTE_CHANGED, () => change(SELF));
+  }
+  change(SELF, { tracks: [...tracksOf(SELF), ...tracks] });
+  return tracks;
 }
 
+const isRaised = (value?: string) => Boolean(value && value !== 'false' && value !== '0');
+
 /** Gives the room once the user is in it. */
-const enter = (
-  { JitsiConnection, events, errors }: Library,
-  config: Config,
-  name: string,
-  token: string,
-  userName: string,
-) =>
+const enter = (name: string, token: string, userName: string, avatarUrl: string) =>
   new Promise<Room>(resolve => {
+    const { JitsiConnection, events, errors } = library;
     const line = (connection = new JitsiConnection(null, token || null, {
       ...config,
       serviceUrl: `${config.websocket ?? config.bosh}?room=${encodeURIComponent(name)}`,
@@ -92,63 +89,169 @@ const enter = (
     line.addEventListener(events.connection.CONNECTION_ESTABLISHED, () => {
       const room = (conference = line.initJitsiConference(name, config));
       const on = <Values extends unknown[]>(event: string, listener: (...values: Values) => void) =>
-        room.addEventListener(events.conference[event], listener as never);
+        room.addEventListener(event, listener as never);
+      const is = events.conference;
       const isHeard = (track: Track) => !track.isLocal() && !(config.startSilent && track.getType() === 'audio');
+      const idOf = (id: string) => (id === room.myUserId() ? SELF : id);
 
-      on('CONFERENCE_JOINED', () => {
+      on(is.CONFERENCE_JOINED, () => {
         dispatch({ type: 'CONFERENCE_JOINED', url });
+        receivePictures(pictureHeight);
         resolve(room);
       });
-      on('CONFERENCE_FAILED', (error: string) => {
-        // The host isn't there yet.
-        const isRecoverable = error === errors.conference.AUTHENTICATION_REQUIRED;
-        fail(error, isRecoverable);
-        if (isRecoverable)
+      on(is.CONFERENCE_FAILED, (error: string) => {
+        if (error === errors.conference.AUTHENTICATION_REQUIRED) {
+          dispatch({ type: 'SET_PHASE', phase: 'notStarted' });
           setTimeout(() => {
-            if (!isOver) room.join();
+            if (!isClosed) room.join();
           }, RETRY_AFTER);
+        } else if (error === errors.conference.MEMBERS_ONLY_ERROR) {
+          dispatch({ type: 'SET_PHASE', phase: 'knocking' });
+          room.joinLobby(userName).catch(reason => fail(String(reason)));
+        } else if (error === errors.conference.CONFERENCE_ACCESS_DENIED) dismiss('refused');
+        else fail(error);
       });
-      on('KICKED', () => leave());
-      on('CONNECTION_INTERRUPTED', () => dispatch({ type: 'SET_INTERRUPTED', isInterrupted: true }));
-      on('CONNECTION_RESTORED', () => dispatch({ type: 'SET_INTERRUPTED', isInterrupted: false }));
-      on('USER_JOINED', (id: string, user: Participant) => change(id, { name: user.getDisplayName() }));
-      on('DISPLAY_NAME_CHANGED', (id: string, name: string) => change(id, { name }));
-      on('USER_LEFT', (id: string) => dispatch({ type: 'PARTICIPANT_LEFT', id }));
-      on('TRACK_ADDED', (track: Track) => {
-        if (isHeard(track))
-          change(track.getParticipantId(), { tracks: [...tracksOf(track.getParticipantId()), track] });
+      on(is.KICKED, () => dismiss('removed'));
+      on(is.CONNECTION_INTERRUPTED, () => dispatch({ type: 'SET_PHASE', phase: 'interrupted' }));
+      on(is.CONNECTION_RESTORED, () => dispatch({ type: 'SET_PHASE', phase: 'joined' }));
+
+      on(is.USER_JOINED, (id: string, user: Participant) => {
+        change(id, {
+          name: user.getDisplayName() ?? '',
+          avatarUrl: user.getProperty('avatarUrl') ?? '',
+          isModerator: user.getRole() === 'moderator',
+          hasRaisedHand: isRaised(user.getProperty('raisedHand')),
+        });
+        // Not of those who were there first.
+        if (getState().phase === 'joined') tell('joined', nameOf(id));
       });
-      on('TRACK_REMOVED', (track: Track) => {
-        if (isHeard(track))
-          change(track.getParticipantId(), {
-            tracks: tracksOf(track.getParticipantId()).filter(other => other !== track),
-          });
+      on(is.USER_LEFT, (id: string) => {
+        tell('left', nameOf(id));
+        dispatch({ type: 'PARTICIPANT_LEFT', id });
       });
-      on('TRACK_MUTE_CHANGED', (track: Track) => {
+      on(is.DISPLAY_NAME_CHANGED, (id: string, name: string) => change(idOf(id), { name }));
+      on(is.USER_ROLE_CHANGED, (id: string, role: string) => change(idOf(id), { isModerator: role === 'moderator' }));
+      on(is.PARTICIPANT_PROPERTY_CHANGED, (user: Participant, property: string, _: unknown, value?: string) => {
+        const id = user.getId();
+        if (property === 'avatarUrl') change(id, { avatarUrl: value ?? '' });
+        if (property !== 'raisedHand') return;
+        change(id, { hasRaisedHand: isRaised(value) });
+        if (isRaised(value)) tell('handRaised', nameOf(id));
+      });
+      on(is.DOMINANT_SPEAKER_CHANGED, (id: string) => dispatch({ type: 'DOMINANT_SPEAKER_CHANGED', id: idOf(id) }));
+      on(
+        events.connectionQuality.LOCAL_STATS_UPDATED,
+        ({ connectionQuality: quality }: { connectionQuality: number }) => change(SELF, { quality }),
+      );
+      on(
+        events.connectionQuality.REMOTE_STATS_UPDATED,
+        (id: string, { connectionQuality: quality }: { connectionQuality: number }) => change(id, { quality }),
+      );
+
+      on(is.TRACK_ADDED, (track: Track) => {
+        const id = track.getParticipantId();
+        if (isHeard(track)) change(id, { tracks: [...tracksOf(id), track] });
+      });
+      on(is.TRACK_REMOVED, (track: Track) => {
+        const id = track.getParticipantId();
+        if (isHeard(track)) change(id, { tracks: tracksOf(id).filter(other => other !== track) });
+      });
+      on(is.TRACK_MUTE_CHANGED, (track: Track, by?: Participant) => {
         if (isHeard(track)) change(track.getParticipantId());
+        else if (by && track.isMuted()) tell('mutedByHost');
       });
+
+      on(is.MESSAGE_RECEIVED, (id: string, text: string, _: unknown, sender?: string) => {
+        const isOwn = idOf(id) === SELF;
+        const name = nameOf(idOf(id)) || sender || '';
+        dispatch({ type: 'MESSAGE_RECEIVED', message: { name, text, isOwn } });
+        if (!isOwn && !getState().isChatOpen) tell('said', name, text);
+      });
+      on(is.LOBBY_USER_JOINED, (id: string, name: string) => dispatch({ type: 'KNOCKING_CHANGED', id, name }));
+      on(is.LOBBY_USER_LEFT, (id: string) => dispatch({ type: 'KNOCKING_CHANGED', id }));
+
       room.setDisplayName(userName);
+      if (avatarUrl) room.setLocalParticipantProperty('avatarUrl', avatarUrl);
       room.join();
     });
     line.connect();
   });
 
-function fail(error: string, isRecoverable = false) {
-  if (isOver) return;
-  dispatch({ type: 'CONFERENCE_FAILED', url, error, isRecoverable });
-  if (!isRecoverable) close().catch(() => {});
+export async function toggle(kind: Kind) {
+  const track = tracksOf(SELF).find(each => each.getType() === kind);
+  try {
+    if (track) await (track.isMuted() ? track.unmute() : track.mute());
+    // It may have been allowed, or plugged in, since.
+    else for (const found of await getMedia([kind])) await conference?.addTrack(found);
+  } catch (error) {
+    console.warn(String(error));
+    tell(kind === 'audio' ? 'noMicrophone' : 'noCamera');
+  }
+}
+
+export function raiseHand(isRaised: boolean) {
+  conference?.setLocalParticipantProperty('raisedHand', String(isRaised));
+  change(SELF, { hasRaisedHand: isRaised });
+}
+
+/** Answers whether the message is on its way. */
+export function say(text: string) {
+  try {
+    if (getState().phase !== 'joined') throw new Error('not connected');
+    conference!.sendTextMessage(text);
+    return true;
+  } catch (error) {
+    console.warn(String(error));
+    tell('notSent');
+    return false;
+  }
+}
+
+export const muteOther = (id: string) => conference?.muteParticipant(id, 'audio');
+export const removeOther = (id: string) => conference?.kickParticipant(id);
+
+export function answerKnock(id: string, isWelcome: boolean) {
+  if (isWelcome) conference?.lobbyApproveAccess(id);
+  else conference?.lobbyDenyAccess(id);
+  dispatch({ type: 'KNOCKING_CHANGED', id });
+}
+
+/** Spares the line what would be shown small anyway. */
+export function receivePictures(maxHeight: number) {
+  pictureHeight = maxHeight;
+  if (getState().phase === 'joined')
+    conference?.setReceiverConstraints({ lastN: -1, defaultConstraints: { maxHeight } });
+}
+
+function fail(error: string) {
+  if (isClosed) return;
+  hasEnded = true;
+  dispatch({ type: 'CONFERENCE_FAILED', url, error });
+  void close();
+}
+
+/** The host wants the user out of the room. */
+function dismiss(phase: 'refused' | 'removed') {
+  dispatch({ type: 'SET_PHASE', phase });
+  void close();
 }
 
 async function close() {
-  isOver = true;
+  if (isClosed) return;
+  isClosed = true;
   tracksOf(SELF).forEach(track => track.dispose());
-  await conference?.leave();
-  await connection?.disconnect();
+  try {
+    await conference?.leave();
+    await connection?.disconnect();
+  } catch (error) {
+    console.warn(String(error));
+  }
 }
 
 /** The others see at once that the user has gone; the app doesn't wait for a server that is out of reach. */
 export async function leave() {
-  if (isOver) return;
-  await Promise.race([close().catch(() => {}), new Promise(resolve => setTimeout(resolve, 1000))]);
+  if (hasEnded) return;
+  hasEnded = true;
+  await Promise.race([close(), new Promise(resolve => setTimeout(resolve, 1000))]);
   dispatch({ type: 'CONFERENCE_LEFT', url });
 }

@@ -2,8 +2,11 @@
 
 type Emitter = { addEventListener: (event: string, listener: (...values: never[]) => void) => void };
 
+export type Kind = 'audio' | 'video';
+
 export type Track = Emitter & {
-  getType: () => 'audio' | 'video';
+  getType: () => Kind;
+  getVideoType: () => 'camera' | 'desktop' | undefined;
   isLocal: () => boolean;
   /** Of somebody else's track. */
   getParticipantId: () => string;
@@ -16,7 +19,9 @@ export type Track = Emitter & {
 };
 
 export type Participant = {
+  getId: () => string;
   getDisplayName: () => string | undefined;
+  getRole: () => string;
   getProperty: (name: string) => string | undefined;
 };
 
@@ -24,9 +29,20 @@ export type Room = Emitter & {
   join: () => void;
   leave: () => Promise<unknown>;
   addTrack: (track: Track) => Promise<unknown>;
+  myUserId: () => string;
   setDisplayName: (name: string) => void;
   /** The others hear of it by PARTICIPANT_PROPERTY_CHANGED: a raised hand, a picture. */
   setLocalParticipantProperty: (name: string, value: string) => void;
+  /** Comes back as MESSAGE_RECEIVED, too. */
+  sendTextMessage: (text: string) => void;
+  /** How large the others' pictures need to be. */
+  setReceiverConstraints: (wish: { lastN: number; defaultConstraints: { maxHeight: number } }) => void;
+  /** Only moderators may do what follows, except for knocking. */
+  muteParticipant: (id: string, kind: Kind) => void;
+  kickParticipant: (id: string) => void;
+  lobbyApproveAccess: (id: string) => void;
+  lobbyDenyAccess: (id: string) => void;
+  joinLobby: (name: string) => Promise<unknown>;
 };
 
 export type Connection = Emitter & {
@@ -55,11 +71,11 @@ export type Library = {
   init: (config: Config) => unknown;
   JitsiConnection: new (appId: null, token: string | null, config: Config & { serviceUrl: string }) => Connection;
   createLocalTracks: (wish: {
-    devices: ('audio' | 'video')[];
+    devices: Kind[];
     resolution?: number;
     facingMode?: 'user' | 'environment';
   }) => Promise<Track[]>;
-  events: Record<'conference' | 'connection' | 'track', Record<string, string>>;
+  events: Record<'conference' | 'connection' | 'connectionQuality' | 'track', Record<string, string>>;
   errors: Record<'conference' | 'connection', Record<string, string>>;
 };
 

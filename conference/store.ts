@@ -1,13 +1,46 @@
-import type { Track } from './library';
+import type { Kind, Track } from './library';
 
-export type Participant = { id: string; name: string; isLocal: boolean; tracks: Track[] };
-type Change = Partial<Participant> & { id: string };
+export type Participant = {
+  id: string;
+  name: string;
+  avatarUrl: string;
+  isLocal: boolean;
+  isModerator: boolean;
+  hasRaisedHand: boolean;
+  /** Of the connection, 0 to 100, once it is known. */
+  quality?: number;
+  tracks: Track[];
+};
+export type Change = Partial<Participant> & { id: string };
+
+export type Message = { name: string; text: string; isOwn: boolean };
+
+/** A name in a notice goes into its text, or before it. */
+export type NoticeKind =
+  'joined' | 'left' | 'handRaised' | 'mutedByHost' | 'noMicrophone' | 'noCamera' | 'notSent' | 'said';
+export type Notice = { id: number; kind: NoticeKind; name: string; text?: string };
+
+/** The user who looks at the page. */
+export const SELF = 'self';
 
 const initialState = {
-  /** `interrupted`: the connection is lost and may come back. */
-  phase: 'joining' as 'joining' | 'joined' | 'interrupted',
+  /**
+   * `interrupted`: the connection is lost and may come back. `notStarted`: the host isn't there yet. `knocking`: the host
+   * decides. After `refused` and `removed` only leaving is left.
+   */
+  phase: 'joining' as 'joining' | 'joined' | 'interrupted' | 'notStarted' | 'knocking' | 'refused' | 'removed',
   participants: [] as Participant[],
-  isToolboxVisible: true,
+  /** Who has spoken last. */
+  speakerId: '',
+  pinnedId: '',
+  tileViewEnabled: true,
+  toolboxVisible: true,
+  isChatOpen: false,
+  messages: [] as Message[],
+  unread: 0,
+  notices: [] as Notice[],
+  /** Who asks to be let in. */
+  knocking: [] as { id: string; name: string }[],
   /** Of the app's window, of which the call may fill a corner only. */
   hostWidth: 0,
 };
@@ -16,26 +49,82 @@ export type State = typeof initialState;
 
 export type Action =
   | { type: 'SET_ROOM' | 'CONFERENCE_JOINED' | 'CONFERENCE_LEFT'; url: string }
-  | { type: 'CONFERENCE_FAILED'; url: string; error: string; isRecoverable: boolean }
-  | { type: 'SET_INTERRUPTED'; isInterrupted: boolean }
+  | { type: 'CONFERENCE_FAILED'; url: string; error: string }
+  | { type: 'SET_PHASE'; phase: State['phase'] }
   | { type: 'PARTICIPANT_CHANGED'; change: Change }
-  | { type: 'PARTICIPANT_LEFT'; id: string }
+  | { type: 'PARTICIPANT_LEFT' | 'DOMINANT_SPEAKER_CHANGED' | 'PIN_PARTICIPANT'; id: string }
+  | { type: 'SET_TILE_VIEW'; enabled: boolean }
   | { type: 'SET_TOOLBOX_VISIBLE'; visible: boolean }
+  | { type: 'TOGGLE_CHAT' }
+  | { type: 'MESSAGE_RECEIVED'; message: Message }
+  | { type: 'NOTICE_ADDED'; notice: Omit<Notice, 'id'> }
+  | { type: 'NOTICE_REMOVED'; id: number }
+  | { type: 'KNOCKING_CHANGED'; id: string; name?: string }
   | { type: 'SET_HOST_WIDTH'; hostWidth: number }
   | { type: 'LAUNCH_SMARTBOARD' | 'LAUNCH_GIFT' };
 
-function reduce(state: State, action: Action): State {
+export const isScreen = (track: Track) => track.getVideoType?.() === 'desktop';
+export const isSharing = ({ tracks }: Participant) => tracks.some(isScreen);
+export const isMuted = ({ tracks }: Participant, kind: Kind) =>
+  !tracks.some(track => track.getType() === kind && !track.isMuted());
+
+/** Alone there is nobody to compare with, and a shared screen needs the room. */
+export const showsTiles = ({ tileViewEnabled, participants }: State) =>
+  tileViewEnabled && participants.length > 1 && !participants.some(isSharing);
+
+/** Whom the large picture shows. */
+export function largeParticipantOf({ participants, pinnedId, speakerId }: State) {
+  const others = participants.filter(({ isLocal }) => !isLocal);
+  return (
+    participants.find(({ id }) => id === pinnedId) ??
+    others.find(isSharing) ??
+    others.find(({ id }) => id === speakerId) ??
+    others[0] ??
+    participants[0]
+  );
+}
+
+export const isToolboxVisible = ({ toolboxVisible, isChatOpen }: State) => toolboxVisible && !isChatOpen;
+
+export function reduce(state: State, action: Action): State {
   switch (action.type) {
     case 'CONFERENCE_JOINED':
       return { ...state, phase: 'joined' };
-    case 'SET_INTERRUPTED':
-      return { ...state, phase: action.isInterrupted ? 'interrupted' : 'joined' };
+    case 'SET_PHASE':
+      return { ...state, phase: action.phase };
     case 'PARTICIPANT_CHANGED':
       return { ...state, participants: change(state.participants, action.change) };
     case 'PARTICIPANT_LEFT':
-      return { ...state, participants: state.participants.filter(({ id }) => id !== action.id) };
+      return {
+        ...state,
+        participants: state.participants.filter(({ id }) => id !== action.id),
+        pinnedId: state.pinnedId === action.id ? '' : state.pinnedId,
+      };
+    case 'DOMINANT_SPEAKER_CHANGED':
+      return { ...state, speakerId: action.id };
+    case 'PIN_PARTICIPANT':
+      return { ...state, pinnedId: action.id, tileViewEnabled: false };
+    case 'SET_TILE_VIEW':
+      return { ...state, tileViewEnabled: action.enabled, pinnedId: '' };
     case 'SET_TOOLBOX_VISIBLE':
-      return { ...state, isToolboxVisible: action.visible };
+      return { ...state, toolboxVisible: action.visible };
+    case 'TOGGLE_CHAT':
+      return { ...state, isChatOpen: !state.isChatOpen, unread: 0 };
+    case 'MESSAGE_RECEIVED':
+      return {
+        ...state,
+        messages: [...state.messages, action.message],
+        unread: state.isChatOpen || action.message.isOwn ? state.unread : state.unread + 1,
+      };
+    case 'NOTICE_ADDED':
+      return { ...state, notices: [...state.notices.slice(-2), { ...action.notice, id: Math.random() }] };
+    case 'NOTICE_REMOVED':
+      return { ...state, notices: state.notices.filter(({ id }) => id !== action.id) };
+    case 'KNOCKING_CHANGED': {
+      const { id, name } = action;
+      const others = state.knocking.filter(each => each.id !== id);
+      return { ...state, knocking: name === undefined ? others : [...others, { id, name }] };
+    }
     case 'SET_HOST_WIDTH':
       return { ...state, hostWidth: action.hostWidth };
     default:
@@ -43,10 +132,12 @@ function reduce(state: State, action: Action): State {
   }
 }
 
+const nobody = { name: '', avatarUrl: '', isLocal: false, isModerator: false, hasRaisedHand: false, tracks: [] };
+
 const change = (participants: Participant[], change: Change) =>
   participants.some(({ id }) => id === change.id)
     ? participants.map(participant => (participant.id === change.id ? { ...participant, ...change } : participant))
-    : [...participants, { name: '', isLocal: false, tracks: [], ...change }];
+    : [...participants, { ...nobody, ...change }];
 
 /** What the app hears of an action, once it has been applied. */
 export function toHostEvent(state: State, action: Action) {
@@ -56,9 +147,10 @@ export function toHostEvent(state: State, action: Action) {
     case 'CONFERENCE_LEFT':
       return { type: 'CONFERENCE_TERMINATED', url: action.url };
     case 'CONFERENCE_FAILED':
-      return action.isRecoverable ? undefined : { type: 'CONFERENCE_TERMINATED', url: action.url, error: action.error };
+      return { type: 'CONFERENCE_TERMINATED', url: action.url, error: action.error };
     case 'SET_TOOLBOX_VISIBLE':
-      return { type: 'TOGGLE_CONFERENCE_CONTROL', visible: state.isToolboxVisible };
+    case 'TOGGLE_CHAT':
+      return { type: 'TOGGLE_CONFERENCE_CONTROL', visible: isToolboxVisible(state) };
     case 'CONFERENCE_JOINED':
     case 'LAUNCH_SMARTBOARD':
     case 'LAUNCH_GIFT':

@@ -1,15 +1,11 @@
 /* global io */
 /**
  * Stands in for the conference server's script library: the same calls, on plain WebRTC from browser to browser. Whoever
- * comes calls those who are there. What the browsers have to settle goes through the stand-in server's sockets.
+ * comes calls those who are there. What the browsers have to settle goes through the stand-in server's sockets, whose
+ * client (`io`) is sent before it.
  */
 (() => {
   const server = new URL(document.currentScript.src).origin;
-  const sockets = new Promise(resolve => {
-    document.head.append(
-      Object.assign(document.createElement('script'), { src: `${server}/socket.io/socket.io.min.js`, onload: resolve }),
-    );
-  });
   const kinds = ['audio', 'video'];
   /** Every name stands for itself. */
   const names = new Proxy({}, { get: (_, name) => name });
@@ -30,6 +26,7 @@
       Object.assign(this, { media, participantId, isMutedNow: isMuted });
     }
     getType = () => this.media.kind;
+    getVideoType = () => 'camera';
     isLocal = () => !this.participantId;
     getParticipantId = () => this.participantId;
     isMuted = () => this.isMutedNow;
@@ -70,31 +67,72 @@
       this.socket.on('disconnect', reason => {
         if (reason !== 'io client disconnect') this.checkLines();
       });
-      this.socket.on('present', ids => {
+      this.socket.on('present', others => {
+        this.introduce({});
         // After an interruption most lines still hold.
-        for (const id of ids) if (this.peers.get(id)?.line.connectionState !== 'connected') this.meet(id, true);
+        for (const { id, self } of others)
+          if (this.peers.get(id)?.line.connectionState !== 'connected') this.meet(id, self, true);
         if (this.isInterrupted === undefined) this.emit('CONFERENCE_JOINED');
         this.checkLines();
       });
       this.socket.on('told', (id, message) => {
-        if (message.isNew || !this.peers.has(id)) this.meet(id);
+        if (message.isNew || !this.peers.has(id)) this.meet(id, message.self);
         this.hear(this.peers.get(id), message).catch(error => console.warn(error));
       });
       this.socket.on('left', id => this.lose(id));
+      this.socket.on('leader', leaderId => {
+        this.leaderId = leaderId;
+        for (const id of [this.id, ...this.peers.keys()]) this.emit('USER_ROLE_CHANGED', id, this.roleOf(id));
+      });
+      this.socket.on('knock', (id, name) =>
+        this.emit(name === undefined ? 'LOBBY_USER_LEFT' : 'LOBBY_USER_JOINED', id, name),
+      );
+      this.socket.on('answered', isWelcome => {
+        this.socket.disconnect();
+        delete this.socket.auth.knocks;
+        if (isWelcome) this.join();
+        else this.emit('CONFERENCE_FAILED', 'CONFERENCE_ACCESS_DENIED');
+      });
     }
 
     join() {
       this.socket.connect();
+      clearInterval(this.listening);
+      this.listening = setInterval(() => this.findSpeaker(), 1000);
+    }
+    async joinLobby(name) {
+      this.socket.auth.knocks = name;
+      this.join();
     }
     async leave() {
+      clearInterval(this.listening);
       this.peers.forEach(({ line }) => line.close());
       this.socket.disconnect();
     }
+    myUserId = () => this.id;
+    roleOf = id => (id === this.leaderId ? 'moderator' : 'participant');
     setDisplayName(name) {
       this.introduce({ name });
     }
     setLocalParticipantProperty(name, value) {
       this.introduce({ properties: { ...this.self.properties, [name]: value } });
+    }
+    setReceiverConstraints() {}
+    sendTextMessage(text) {
+      this.tell({ text });
+      this.emit('MESSAGE_RECEIVED', this.id, text);
+    }
+    muteParticipant(id) {
+      this.tell({ isSilenced: true }, id);
+    }
+    kickParticipant(id) {
+      this.tell({ isRemoved: true }, id);
+    }
+    lobbyApproveAccess(id) {
+      this.socket.emit('answer', id, true);
+    }
+    lobbyDenyAccess(id) {
+      this.socket.emit('answer', id, false);
     }
     async addTrack(track) {
       this.tracks.push(track);
@@ -116,13 +154,21 @@
       this.tell({ self: this.self });
     }
 
-    /** Opens a line to somebody. With `isNew` the other side does so, too. */
-    meet(id, isNew = false) {
-      this.lose(id);
+    /** Opens a line to somebody, or a new one. With `isNew` the other side does so, too. */
+    meet(id, self, isNew = false) {
+      const former = this.peers.get(id);
+      former?.line.close();
+      former?.tracks.forEach(track => this.emit('TRACK_REMOVED', track));
       const line = new RTCPeerConnection();
-      const peer = { id, line, tracks: [], muted: kinds, properties: {} };
+      const peer = { id, line, tracks: [], muted: kinds, properties: {}, ...self };
+      peer.user = {
+        getId: () => id,
+        getDisplayName: () => peer.name,
+        getRole: () => this.roleOf(id),
+        getProperty: name => peer.properties[name],
+      };
       this.peers.set(id, peer);
-      this.emit('USER_JOINED', id, { getDisplayName: () => peer.name, getProperty: name => peer.properties[name] });
+      if (!former) this.emit('USER_JOINED', id, peer.user);
       this.tell({ isNew, self: this.self }, id);
 
       line.onicecandidate = ({ candidate }) => this.tell({ candidate }, id);
@@ -133,6 +179,7 @@
       };
       line.onconnectionstatechange = () => {
         if (line.connectionState === 'failed') line.restartIce();
+        this.emit('REMOTE_STATS_UPDATED', id, { connectionQuality: line.connectionState === 'connected' ? 100 : 0 });
         this.checkLines();
       };
       // One of the two calls, the other answers. Sound and picture have their places from the start.
@@ -154,11 +201,22 @@
       this.tell({ description: line.localDescription }, id);
     }
 
-    async hear(peer, { self, candidate, description }) {
-      const { line, id, tracks } = peer;
+    async hear(peer, { self, text, isSilenced, isRemoved, candidate, description }) {
+      const { line, id, tracks, user } = peer;
+      if (text) this.emit('MESSAGE_RECEIVED', id, text);
+      if (isRemoved) this.emit('KICKED', user);
+      if (isSilenced)
+        for (const track of this.tracks.filter(each => each.getType() === 'audio')) {
+          track.setMuted(true);
+          this.emit('TRACK_MUTE_CHANGED', track, user);
+        }
       if (self) {
+        const { name, properties } = peer;
         Object.assign(peer, self);
-        this.emit('DISPLAY_NAME_CHANGED', id, peer.name);
+        if (name !== peer.name) this.emit('DISPLAY_NAME_CHANGED', id, peer.name);
+        for (const [property, value] of Object.entries(peer.properties))
+          if (properties[property] !== value)
+            this.emit('PARTICIPANT_PROPERTY_CHANGED', user, property, properties[property], value);
         for (const track of tracks)
           if (track.isMuted() !== peer.muted.includes(track.getType())) {
             track.setMuted(!track.isMuted());
@@ -183,6 +241,16 @@
       this.emit('USER_LEFT', id);
     }
 
+    /** Whoever is loud at the moment. */
+    findSpeaker() {
+      const isLoud = ({ line }) =>
+        line
+          .getReceivers()
+          .some(receiver => receiver.getSynchronizationSources().some(({ audioLevel }) => audioLevel > 0.05));
+      const speaker = [...this.peers.values()].find(isLoud);
+      if (speaker) this.emit('DOMINANT_SPEAKER_CHANGED', speaker.id);
+    }
+
     /** Without the server, or with nobody within reach, the call is interrupted. */
     checkLines() {
       const states = [...this.peers.values()].map(({ line }) => line.connectionState);
@@ -201,7 +269,7 @@
       this.initJitsiConference = name => new Room(name, token);
     }
     connect() {
-      void sockets.then(() => this.emit('CONNECTION_ESTABLISHED'));
+      queueMicrotask(() => this.emit('CONNECTION_ESTABLISHED'));
     }
     async disconnect() {}
   }
@@ -220,7 +288,7 @@
     init() {},
     JitsiConnection,
     createLocalTracks,
-    events: { conference: names, connection: names, track: names },
+    events: { conference: names, connection: names, connectionQuality: names, track: names },
     errors: { conference: names, connection: names },
   };
 })();

@@ -44,6 +44,16 @@ const page = (response: ServerResponse, title: string, content: string) =>
     `<!doctype html><title>${title}</title><meta name="viewport" content="width=device-width"><h1>${title}</h1>${content}`,
   );
 
+/** What a conference server brings for its pages: its settings and its library. */
+async function conferenceScript(name: string) {
+  if (name === 'config.js') return 'var config = {};';
+  const files = [
+    new URL('client-dist/socket.io.min.js', import.meta.resolve('socket.io/package.json')),
+    new URL('conference.js', import.meta.url),
+  ];
+  return (await Promise.all(files.map(file => readFile(file)))).join('\n');
+}
+
 /** Pages of the platform's web site that aren't links into the app. */
 const sitePages = ['start', 'policies', 'terms', 'login', 'shop'];
 
@@ -71,12 +81,7 @@ export async function tools(
     if (file) return sendFile(request, response, file);
   }
   if (folder === 'drawings' || folder === 'photos') return send(response, 'image/svg+xml', drawing(name));
-  if (folder === 'conference')
-    return send(
-      response,
-      'text/javascript',
-      name === 'config.js' ? 'var config = {};' : await readFile(new URL('conference.js', import.meta.url)),
-    );
+  if (folder === 'conference') return send(response, 'text/javascript', await conferenceScript(name));
   if (folder === 'braintree')
     return send(response, 'text/javascript', await readFile(new URL('braintree.js', import.meta.url)));
   if (/^vmx(-cn)?$/.test(folder)) {

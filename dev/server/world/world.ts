@@ -82,6 +82,8 @@ export function createWorld() {
       rates: {} as Record<string, number>,
       /** Whether people whose app isn't open answer messages and take calls by themselves. */
       peopleAnswer: true,
+      /** Whether calls have begun, and whether somebody who is in one has to let the next one in. */
+      calls: 'open' as 'open' | 'locked' | 'closed',
     },
     /** Tokens of the links that reset a password, with whose it is. */
     resets: new Map<string, number>(),

@@ -90,6 +90,7 @@ export function CallRoom({
         <MovableView isMinimized={isMinimized} onPress={() => setMinimized(false)}>
           <Conference
             room={room}
+            title={title}
             onConferenceJoined={onEnter}
             onConferenceTerminated={event => {
               if (end) return;

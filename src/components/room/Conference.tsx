@@ -1,15 +1,20 @@
 import { useEffect, useRef, useState } from 'react';
 import { useWindowDimensions } from 'react-native';
-import type { CallRoom } from '@/api/lessonSession';
+import type { CallRoom, LessonRoom } from '@/api/lessonSession';
 import { labels } from '@/i18n/labels';
+import { messages } from '@/i18n/messages';
 import { useAppSelector } from '@/store';
+import { isDefaultPhoto } from '@/utils/form/checks';
 import { formatName } from '@/utils/people/names';
 import { WebPage } from '@/utils/platform/WebPage';
 import type { PageHandle } from '@/utils/platform/webPageTypes';
 import { html } from '../../../conference/page';
+import type { Start } from '../../../conference/start';
 
 type ConferenceProps = {
-  room: CallRoom;
+  room: CallRoom & Partial<Pick<LessonRoom, 'otherUser'>>;
+  /** Who the other person is, or what the meet is called. */
+  title: string;
   onConferenceWillJoin?: (event: { url: string }) => void;
   onConferenceJoined: (event: { url: string }) => void;
   /** With an `error` if nobody hung up. */
@@ -25,11 +30,13 @@ const listenerOf = (type: string) =>
   `on${type.toLowerCase().replace(/(?:^|_)(.)/g, (_, letter: string) => letter.toUpperCase())}`;
 
 /** A value as the page's script reads it; it can't end the script. */
-const quote = (value: object) => JSON.stringify(value).replace(/</g, '\\u003c');
+const quote = (value: Start) => JSON.stringify(value).replace(/</g, '\\u003c');
+
+const photoOf = (url?: string | null) => (url && !isDefaultPhoto(url) ? url : '');
 
 /** The call itself, which is joined at once. It may use camera and microphone if the app may. */
-export function Conference({ room, ...listeners }: ConferenceProps) {
-  const { firstName, lastName } = useAppSelector(state => state.user.user);
+export function Conference({ room, title, ...listeners }: ConferenceProps) {
+  const { firstName, lastName, avatarUrl } = useAppSelector(state => state.user.user);
   const { width: hostWidth } = useWindowDimensions();
   const page = useRef<PageHandle>(null);
   useEffect(() => page.current?.post({ type: 'resize', hostWidth }), [hostWidth]);
@@ -45,14 +52,27 @@ export function Conference({ room, ...listeners }: ConferenceProps) {
         params: room.jitsi_config_param_string,
         token: room.jitoken,
         name: formatName(firstName, lastName),
+        avatarUrl: photoOf(avatarUrl),
+        title,
+        callee: room.otherUser
+          ? {
+              name: formatName(room.otherUser.firstName, room.otherUser.lastName),
+              avatarUrl: photoOf(room.otherUser.avatarUrl),
+            }
+          : null,
         hostWidth,
         texts: {
-          microphone: 'Microphone',
+          ...messages.conference,
           camera: labels.camera,
           smartboard: labels.smartBoard,
           gift: labels.gift,
           hangUp: labels.exit,
-          reconnecting: 'Reconnecting…',
+          chat: labels.chat,
+          send: labels.send,
+          close: labels.close,
+          yes: labels.yes,
+          no: labels.no,
+          decline: labels.decline,
         },
       }),
     ),

@@ -1,0 +1,57 @@
+import type { ReactNode } from 'react';
+import { leave } from './call';
+import { Icon } from './Icon';
+import { fillIn, texts } from './start';
+
+/** A window over the call. The sign in its corner closes it. */
+export const Dialog = ({ close, children }: { close: () => void; children: ReactNode }) => (
+  <div className="dialog-ground">
+    <div className="dialog" role="dialog" aria-modal="true">
+      <button className="close" aria-label={texts.close} onClick={close}>
+        <Icon name="close" />
+      </button>
+      {children}
+    </div>
+  </div>
+);
+
+type ConfirmDialogProps = {
+  /** May have parts in <b>bold</b>. */
+  text: string;
+  /** Stands in the text as {0}. */
+  name?: string;
+  okText?: string;
+  cancelText?: string;
+  hideCancelButton?: boolean;
+  onSubmit: () => void;
+  onCancel: () => void;
+};
+
+export const ConfirmDialog = ({
+  text,
+  name = '',
+  okText = texts.yes,
+  cancelText = texts.no,
+  hideCancelButton = false,
+  onSubmit,
+  onCancel,
+}: ConfirmDialogProps) => (
+  <Dialog close={onCancel}>
+    <p>
+      {text
+        .split(/<\/?b>/i)
+        .map((part, place) => (place % 2 ? <b key={place}>{fillIn(part, name)}</b> : fillIn(part, name)))}
+    </p>
+    <div className="answers">
+      {hideCancelButton ? null : <button onClick={onCancel}>{cancelText}</button>}
+      <button className="main" onClick={onSubmit}>
+        {okText}
+      </button>
+    </div>
+  </Dialog>
+);
+
+/** While the room waits for its host, one can only leave. */
+export const WaitForOwnerDialog = ({ text, room }: { text: string; room: string }) => (
+  <ConfirmDialog text={text} name={room} okText={texts.exitRoom} hideCancelButton onSubmit={leave} onCancel={leave} />
+);
