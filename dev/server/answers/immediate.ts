@@ -55,7 +55,9 @@ function lessonNow({ world, user, origin }: Asker & Pick<Request, 'origin'>, off
       completeLessonMinuteAllowance: allowances.completeMinuteAllowance,
     },
     lessonSession: {
-      ...(student ? lessonRoomOf(world, roomId, student, origin) : { ...callRoomOf(world, roomId, origin), otherUser: null }),
+      ...(student
+        ? lessonRoomOf(world, roomId, student, origin)
+        : { ...callRoomOf(world, roomId, origin), otherUser: null }),
       id: callId!,
       booking_slot_id: call?.id ?? null,
       start_date_time: call?.start_date_time ?? start_time,
