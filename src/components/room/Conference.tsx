@@ -4,7 +4,7 @@ import type { CallRoom, LessonRoom } from '@/api/lessonSession';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { useAppSelector } from '@/store';
-import { isDefaultPhoto } from '@/utils/form/checks';
+import { isOwnPhoto } from '@/utils/form/checks';
 import { formatName } from '@/utils/people/names';
 import { WebPage } from '@/utils/platform/WebPage';
 import type { PageHandle } from '@/utils/platform/webPageTypes';
@@ -32,7 +32,7 @@ const listenerOf = (type: string) =>
 /** A value as the page's script reads it; it can't end the script. */
 const quote = (value: Start) => JSON.stringify(value).replace(/</g, '\\u003c');
 
-const photoOf = (url?: string | null) => (url && !isDefaultPhoto(url) ? url : '');
+const photoOf = (url?: string | null) => (isOwnPhoto(url) ? url! : '');
 
 /** The call itself, which is joined at once. It may use camera and microphone if the app may. */
 export function Conference({ room, title, ...listeners }: ConferenceProps) {
