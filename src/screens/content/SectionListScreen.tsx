@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { LinkGroups } from '@/components/list/LinkGroups';
 import { Screen } from '@/components/screen/Screen';
 import { Text } from '@/components/basics/Text';
@@ -10,11 +10,11 @@ export const SectionListScreen = ({ route: { params } }: SceneProps<'sectionList
   <Screen title={params.centerLabel}>
     <LinkGroups groups={params.list} />
     {params.footer ? (
-      <View style={styles.footer}>
-        <Text kind="note">{params.footer}</Text>
-      </View>
+      <Text kind="note" style={styles.footer}>
+        {params.footer}
+      </Text>
     ) : null}
   </Screen>
 );
 
-const styles = StyleSheet.create({ footer: { marginTop: 'auto', alignItems: 'center', padding: space.m } });
+const styles = StyleSheet.create({ footer: { marginTop: 'auto', textAlign: 'center', padding: space.m } });

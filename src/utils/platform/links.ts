@@ -1,5 +1,8 @@
 import { Linking } from 'react-native';
 import { STRING } from '@/constants/values';
+import { labels } from '@/i18n/labels';
+import { alert } from './alert';
+import { copyText } from './clipboard';
 
 /** By these links payment services come back to the app. They aren't for the person. */
 const isPaymentReturn = (url: string) =>
@@ -30,6 +33,8 @@ export function onIncomingURL(listener: (url: string) => void) {
   return () => subscription.remove();
 }
 
-/** Opens the mail app with a message begun. */
-export const writeMail = (to: string, subject: string) =>
-  openURL(`mailto:${to}?subject=${encodeURIComponent(subject)}`);
+/** Opens the mail app with a message begun. On a phone without one the address can be copied. */
+export async function writeMail(to: string, subject: string) {
+  if (await openURL(`mailto:${to}?subject=${encodeURIComponent(subject)}`)) return;
+  alert(labels.email, to, [{ text: labels.copy, onPress: () => void copyText(to) }, { text: labels.ok }]);
+}
