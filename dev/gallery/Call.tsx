@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react';
 import { getLessonSessionRoomIdV2, type LessonRoom } from '@/api/lessonSession';
 import { CallRoom } from '@/components/room/CallRoom';
-import { Smartboard } from '@/components/board/Smartboard';
 import { labels } from '@/i18n/labels';
 import { formatName } from '@/utils/people/names';
 import { signIn } from './signIn';
@@ -25,7 +24,6 @@ export function Call() {
       room={room}
       title={formatName(room.otherUser?.firstName, room.otherUser?.lastName) || labels.anyone}
       period={room}
-      renderBoard={show => <Smartboard room={room} onBackPress={show.call} onBoardClosed={show.board} />}
       onEnter={() => log('enter')}
       onLeave={() => setRoom(undefined)}
       onExit={() => log('exit')}

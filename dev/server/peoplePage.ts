@@ -2,9 +2,11 @@ import type { IncomingMessage } from 'node:http';
 import { text } from 'node:stream/consumers';
 import { escape } from './drawings';
 import { deedsOf, deedsWith, isHere } from './partners';
+import { roomIdOf } from './world/callRooms';
 import { callsOfTwo } from './world/calls';
 import { otherIn, roomsOf } from './world/chats';
 import { isStaff, nameOf, type Person } from './world/people';
+import { visitsOf } from './world/visits';
 import type { World } from './world/world';
 
 export const style = `<style>
@@ -41,7 +43,12 @@ const deedsFor = (world: World, person: Person, user: Person, words = '') => [
   { call: '', title: '', deeds: deedsOf(world, person, user, words) },
   ...callsOfTwo(world, person, user).map(call => ({
     call: String(call.id),
-    title: `${call.type === 'bs' ? 'Lesson' : 'Group lesson'} on ${dateOf(call.start_date_time)}`,
+    title: [
+      `${call.type === 'bs' ? 'Lesson' : 'Group lesson'} on ${dateOf(call.start_date_time)}`,
+      visitsOf(world, roomIdOf(call), person.record.id),
+    ]
+      .filter(Boolean)
+      .join(', '),
     deeds: deedsWith(world, person, user, call),
   })),
 ];

@@ -32,12 +32,16 @@ const keys = new Set(Object.values(groups).flatMap(group => Object.keys(group)))
 const scenes = [...keys].map(key => <Stack.Screen key={key} name={key} component={Scene} />);
 
 const fade = { animation: 'fade', animationDuration: 1000 } as const;
-const transitions: Partial<Record<string, typeof fade>> = {
+/** The call below goes on; phones would take it away with a scene that is covered. */
+const over = { presentation: 'transparentModal' } as const;
+const transitions: Partial<Record<string, typeof fade | typeof over>> = {
   loginScreen: fade,
   landingScreen: fade,
   liveLessonRoomScreen: fade,
   meetRoomScreen: fade,
   videoCallChatScreen: fade,
+  selectedPhotoPreviewScreen: over,
+  selectedPDFPreviewScreen: over,
 };
 
 /** Every scene of the app in one stack. Which component a key shows depends on the group it was opened in. */

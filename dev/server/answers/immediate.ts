@@ -33,7 +33,7 @@ answer(api.getImmediateStudent, request => {
   };
 });
 
-function lessonNow({ world, user, origin }: Asker & Pick<Request, 'origin'>, offer: Offer): ImmediateLesson {
+export function lessonNow({ world, user, origin }: Asker & Pick<Request, 'origin'>, offer: Offer): ImmediateLesson {
   const { id, callId, price, start_time, end_time } = offer;
   const call = callFrom(world, offer);
   const seat = call?.seats.at(-1);

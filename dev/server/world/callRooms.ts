@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import type { CallRoom, LessonRoom } from '@/api/lessonSession';
+import type { CallRoom, JitsiSettings, LessonRoom } from '@/api/lessonSession';
 import { peopleOf, type Call } from './calls';
 import type { Person } from './people';
 import type { World } from './world';
@@ -15,13 +15,13 @@ export const peopleIn = (world: World, roomId: string): Person[] => {
 };
 
 /** A room with a seat of one's own in its call. */
-export function callRoomOf(world: World, roomId: string, origin: string): CallRoom {
+export function callRoomOf(world: World, roomId: string, origin: string, config: JitsiSettings = {}): CallRoom {
   const jitoken = randomUUID();
   world.seats.set(jitoken, roomId);
   return {
     room_id: roomId,
     jitsi_server_url: `${origin}/conference/`,
-    jitsi_config_param_string: '',
+    jitsi_config_param_string: `#${new URLSearchParams(Object.entries(config).map(([name, value]) => [`config.${name}`, String(value)]))}`,
     jitoken,
     annot_server_url: `${origin}/annotation`,
     color_palette: ['#000000', '#C3262F', '#447AD0', '#4E7D3A', '#A8701A'].map(color => ({ color })),
@@ -35,7 +35,8 @@ export const lessonRoomOf = (
   roomId: string,
   { record: { id, firstName, lastName, avatarUrl = null } }: Person,
   origin: string,
+  config?: JitsiSettings,
 ): Pick<LessonRoom, keyof CallRoom | 'otherUser'> => ({
-  ...callRoomOf(world, roomId, origin),
+  ...callRoomOf(world, roomId, origin, config),
   otherUser: { id, firstName, lastName, avatarUrl },
 });

@@ -1,3 +1,4 @@
+import type { JitsiSettings } from '@/api/lessonSession';
 import type { UserRecord } from '@/api/user';
 import { STRING } from '@/constants/values';
 import { formatName } from '@/utils/people/names';
@@ -29,6 +30,8 @@ export type Person = {
   hasSignedIn: boolean;
   lastSignInAt: string | null;
   profile: Profile;
+  /** How this person sounds in calls. */
+  sound: JitsiSettings;
 };
 
 /** The record as the server sends it, with the names of places in the user's language. */
@@ -60,6 +63,7 @@ export function newPerson(
     hasSignedIn: false,
     lastSignInAt: null,
     profile: newProfile(),
+    sound: {},
     notices: [],
     lastSeenNotificationAt: null,
     wallet: newWallet(id, more.countryId),

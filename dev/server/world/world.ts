@@ -16,6 +16,7 @@ import { startingSchools } from './schools';
 import { addStartingProfiles } from './startingProfiles';
 import { teachersOfTheWorld } from './teachers';
 import { timestamp } from './times';
+import type { Visit } from './visits';
 
 export type Mail = { to: string; subject: string; text: string; link?: string };
 
@@ -110,6 +111,7 @@ export function createWorld() {
     boardActions: [] as (StoredAction & { room: string })[],
     /** Tokens that admit to a call, with its room. */
     seats: new Map<string, string>(),
+    visits: [] as Visit[],
     newId: () => ++lastId,
     personById,
     teacherBy: (teachId: unknown) => people.find(({ record }) => record.teachId === Number(teachId)),

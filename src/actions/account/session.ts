@@ -54,6 +54,12 @@ export const enterHome =
     return true;
   };
 
+/** Leads from a room back to the home of the user's role. */
+export const returnHome = (): Thunk => (_, getState) => {
+  const home = homeOf(getState().user.user);
+  if (home) enterGroup(home);
+};
+
 /** Keeps what the server sets. An address that it leaves out stays as it was. */
 export const storeInitData =
   (initData: Partial<InitData> | null | undefined, appSettings: AppSettings): Thunk =>

@@ -22,7 +22,7 @@ import { AnnotationTabBar } from './AnnotationTabBar';
 import { RearrangeTabDrawer } from './RearrangeTabDrawer';
 import { SmartboardPage } from './SmartboardPage';
 
-type SmartboardProps = {
+export type SmartboardProps = {
   /** Stays the same while the smartboard is there. */
   room: CallRoom;
   /** What asks for the boards that are there already: a call from a chat has its own. */
@@ -36,7 +36,7 @@ type SmartboardProps = {
   /** Somebody else has added a board. */
   onNewBoard?: () => void;
   /** Somebody else has closed a board, and the user has to see it to say whether to save it. */
-  onBoardClosed: () => void;
+  onBoardClosed?: () => void;
 };
 
 /** The shared boards of a lesson, a meet or a call. It enters their room, and leaves it when it goes. */
@@ -81,7 +81,7 @@ export function Smartboard({
     ? ids.find(id => annotationSessions[id].state === 'closed' && !answered.includes(id))
     : undefined;
   const showLeaving = useEffectEvent((id: string) => {
-    onBoardClosed();
+    onBoardClosed?.();
     goToTab(id);
   });
   useEffect(() => {

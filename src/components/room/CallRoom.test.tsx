@@ -17,6 +17,7 @@ globalThis.ResizeObserver = class {
   unobserve() {}
   disconnect() {}
 };
+jest.mock('@/components/board/Smartboard', () => ({ Smartboard: () => null }));
 jest.mock('./MovableView', () => ({ MovableView: ({ children }: { children: object }) => children }));
 
 const room = {
@@ -36,7 +37,6 @@ const RoomScene = () => (
   <CallRoom
     room={room}
     title="Mia"
-    renderBoard={() => null}
     onEnter={note('enter')}
     onEnd={note('end')}
     onLeave={note('leave')}

@@ -14,11 +14,16 @@ import { getLessonTimerString } from '@/utils/time/durations';
 import { alert } from '@/utils/platform/alert';
 import { onBack } from '@/utils/platform/back';
 import { keepAwake } from '@/utils/platform/keepAwake';
-import { Conference } from './Conference';
+import { Logo } from '@/img/Logo';
+import { Icon } from '@/components/basics/Icon';
+import { Ringing } from '@/components/basics/Ringing';
+import { Text } from '@/components/basics/Text';
+import { Touchable } from '@/components/basics/Touchable';
+import { Smartboard, type SmartboardProps } from '@/components/board/Smartboard';
 import { GiftLayer } from '@/components/gift/GiftLayer';
 import type { MeetCall } from '@/components/gift/GiftRecipientSelectionModal';
+import { Conference } from './Conference';
 import { MovableView } from './MovableView';
-import { Text } from '@/components/basics/Text';
 
 type CallRoomProps = {
   room: Room;
@@ -30,8 +35,8 @@ type CallRoomProps = {
   meet?: MeetCall;
   /** Stand at the edge of the call. */
   buttons?: ReactNode;
-  /** What lies under the call, with a way to show the one and the other. */
-  renderBoard: (show: { call: () => void; board: () => void }) => ReactNode;
+  /** What asks for the boards that are there already: a call from a chat has its own. */
+  history?: SmartboardProps['history'];
   /** The user is in the call, perhaps again after an interruption. */
   onEnter: () => void;
   /** The call is over; the user may still be reading why. */
@@ -49,7 +54,7 @@ export function CallRoom({
   period,
   meet,
   buttons,
-  renderBoard,
+  history,
   onEnter,
   onEnd,
   onLeave,
@@ -59,6 +64,7 @@ export function CallRoom({
   const isFocused = useIsFocused();
   const [isMinimized, setMinimized] = useState(false);
   const [hasControls, setControls] = useState(true);
+  const [hasNewBoard, setNewBoard] = useState(false);
   const [end, setEnd] = useState<{ error?: string }>();
 
   const exit = useEffectEvent(onExit);
@@ -82,12 +88,24 @@ export function CallRoom({
     if (end && isFocused) finish(end.error);
   }, [end, isFocused]);
 
+  const showCall = () => setMinimized(false);
+  const showBoards = () => {
+    setNewBoard(false);
+    setMinimized(true);
+  };
   return (
     <View style={styles.room}>
       <StatusBar hidden={!isMinimized} />
-      {renderBoard({ call: () => setMinimized(false), board: () => setMinimized(true) })}
+      <Smartboard
+        room={room}
+        history={history}
+        meetId={meet?.meetId}
+        onBackPress={showCall}
+        onNewBoard={() => setNewBoard(!isMinimized)}
+        onBoardClosed={showBoards}
+      />
       <View pointerEvents="box-none" style={StyleSheet.absoluteFill}>
-        <MovableView isMinimized={isMinimized} onPress={() => setMinimized(false)}>
+        <MovableView isMinimized={isMinimized} onPress={showCall}>
           <Conference
             room={room}
             title={title}
@@ -98,13 +116,14 @@ export function CallRoom({
               setEnd(event);
             }}
             onToggleConferenceControl={({ visible }) => setControls(visible)}
-            onLaunchSmartboard={() => setMinimized(true)}
+            onLaunchSmartboard={showBoards}
             onLaunchGift={() => dispatch(updateGiftState({ prop: 'giftSelectionModalVisible', value: true }))}
           />
           <View pointerEvents="none" style={[styles.info, (isMinimized || !hasControls) && styles.gone]}>
             <CallInfo title={title} period={period} />
           </View>
           <View pointerEvents="box-none" style={[styles.buttons, isMinimized && styles.gone]}>
+            {hasNewBoard ? <NewBoard open={showBoards} close={() => setNewBoard(false)} /> : null}
             {buttons}
           </View>
         </MovableView>
@@ -113,6 +132,20 @@ export function CallRoom({
     </View>
   );
 }
+
+/** Tells that somebody has put up a new board. */
+const NewBoard = ({ open, close }: { open: () => void; close: () => void }) => (
+  <View>
+    <Touchable aria-label={labels.goToSmartBoard} onPress={open} style={styles.bubble}>
+      <Ringing>
+        <Icon name="blackboard" size={32} />
+      </Ringing>
+    </Touchable>
+    <Touchable aria-label={labels.close} onPress={close} hitSlop={space.s} style={styles.close}>
+      <Icon name="close" size={18} color={COLOR.WHITE} />
+    </Touchable>
+  </View>
+);
 
 function CallInfo({ title, period }: Pick<CallRoomProps, 'title' | 'period'>) {
   const [now, setNow] = useState(() => new Date());
@@ -123,6 +156,7 @@ function CallInfo({ title, period }: Pick<CallRoomProps, 'title' | 'period'>) {
   }, []);
   return (
     <>
+      <Logo size={40} withName="beside" color={COLOR.WHITE} />
       <Text kind="subtitle" style={styles.text}>
         {title}
       </Text>
@@ -141,5 +175,24 @@ const styles = StyleSheet.create({
   info: { position: 'absolute', top: 60, left: 0, right: 0, alignItems: 'center' },
   gone: { display: 'none' },
   text: { color: COLOR.WHITE },
+  bubble: {
+    width: 60,
+    height: 60,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 30,
+    backgroundColor: COLOR.WHITE,
+  },
+  close: {
+    position: 'absolute',
+    left: -space.s,
+    bottom: -space.s,
+    width: 26,
+    height: 26,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 13,
+    backgroundColor: COLOR.LIGHT_BLACK,
+  },
   buttons: { position: 'absolute', top: 50, right: space.s, alignItems: 'flex-end', gap: space.m },
 });

@@ -1,4 +1,4 @@
-/** The storage permission is always refused from Android 13 on; calls must open all the same. */
+/** Camera and microphone decide. */
 const answers: Record<string, string> = {};
 const asked: string[] = [];
 const phone = { Version: 34, OS: 'android' };
@@ -8,8 +8,6 @@ jest.mock('react-native-web/dist/index', () => ({
   PermissionsAndroid: {
     RESULTS: { GRANTED: 'granted' },
     PERMISSIONS: {
-      WRITE_EXTERNAL_STORAGE: 'write',
-      READ_EXTERNAL_STORAGE: 'read',
       CAMERA: 'camera',
       RECORD_AUDIO: 'audio',
     },
@@ -29,17 +27,11 @@ jest.mock('react-native-web/dist/index', () => ({
 test.each([
   {
     version: 34,
-    given: { camera: 'granted', audio: 'granted', write: 'never_ask_again', read: 'never_ask_again' },
+    given: { camera: 'granted', audio: 'granted' },
     isAllowed: true,
     asks: ['camera', 'audio'],
   },
   { version: 34, given: { camera: 'granted', audio: 'denied' }, isAllowed: false, asks: ['camera', 'audio'] },
-  {
-    version: 30,
-    given: { camera: 'granted', audio: 'granted', write: 'denied', read: 'granted' },
-    isAllowed: false,
-    asks: ['write', 'read', 'camera', 'audio'],
-  },
   { version: 22, given: {}, isAllowed: true, asks: [] },
   { version: 34, given: { fails: 'yes' }, isAllowed: false, asks: ['camera', 'audio'] },
 ])('a call on Android $version with $given: $isAllowed', async ({ version, given, isAllowed, asks }) => {

@@ -17,13 +17,13 @@ export async function requestAllRequiredAndroidPermissions(): Promise<AndroidAns
   return undefined;
 }
 
-/** Asks for all that a call needs: camera, microphone, then saving to the photo library. Answers whether all of it was given. */
+/** Asks for camera and microphone. Answers whether a call may use both. */
 export async function requestPrerequiredVideoChatRoomPermissions() {
   try {
     const { Camera } = await import('expo-camera');
     const camera = await Camera.requestCameraPermissionsAsync();
     const microphone = await Camera.requestMicrophonePermissionsAsync();
-    return (await hasPhotoPermission()) && camera.granted && microphone.granted;
+    return camera.granted && microphone.granted;
   } catch (failure) {
     console.warn('The phone could not ask for a permission.', failure);
     return false;

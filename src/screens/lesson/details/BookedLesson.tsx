@@ -1,11 +1,12 @@
 import { changeLesson, teacherCompleteLesson } from '@/actions/lesson/lesson';
+import { enterLesson } from '@/actions/room/enterLesson';
 import type { LessonReview, StudentBookingDetail, TeacherBookingDetail } from '@/api/lesson';
 import { LessonAfterwards } from '@/screens/lesson/review/LessonAfterwards';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { askToChange } from '@/utils/lesson/askToChange';
 import { canMove, type NextStep } from '@/utils/lesson/bookingRules';
 import { formatName } from '@/utils/people/names';
-import { open } from '@/utils/navigation';
+import { canOpen, open } from '@/utils/navigation';
 import { day } from '@/utils/time/day';
 import { LessonDetails, type LessonDetailsProps } from './LessonDetails';
 
@@ -58,6 +59,13 @@ export function BookedLesson({ booking, profileId, review, again, ...side }: Boo
       end_date_time={end_date_time}
       reference={booking.reference_id}
       change={step => askToChange(step, () => change(step))}
+      startMinuteAllowance={booking.startMinuteAllowance}
+      endMinuteAllowance={booking.endMinuteAllowance}
+      enter={
+        canOpen('liveLessonRoomScreen')
+          ? mode => void dispatch(enterLesson({ bookingSlotId: id }, mode, { isViewSmartboardOnly: status === 'CP' }))
+          : undefined
+      }
       openTimeChanges={openTimeChanges}
       newRequest={newRequest && { id: newRequest.id, name }}
       gifts={{ bookingSlotId: id }}

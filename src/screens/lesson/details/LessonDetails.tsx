@@ -3,14 +3,16 @@ import { StyleSheet, View } from 'react-native';
 import { useIsFocused } from '@react-navigation/native';
 import { updateLessonState } from '@/actions/lesson/lesson';
 import { shareLesson } from '@/actions/lesson/shareLesson';
+import type { RoomMode } from '@/actions/room/openCall';
 import type { BookingStatus, Period, Person } from '@/api/lesson';
 import { COLOR, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
+import { messages } from '@/i18n/messages';
 import { fillIn } from '@/i18n/table';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { isVMXTeacher } from '@/store/selectors';
 import { addToCalendar } from '@/utils/lesson/addToCalendar';
-import { canMove, changesOf, type NextStep, type Side, type Subject } from '@/utils/lesson/bookingRules';
+import { canMove, changesOf, isRoomOpen, type NextStep, type Side, type Subject } from '@/utils/lesson/bookingRules';
 import { wayTo } from '@/utils/navigation';
 import { formatName } from '@/utils/people/names';
 import { dateHasPassed } from '@/utils/time/durations';
@@ -27,6 +29,7 @@ import { LinkGroups } from '@/components/list/LinkGroups';
 import { SectionHeader } from '@/components/list/SectionHeader';
 import { SolidItemContainer } from '@/components/list/SolidItemContainer';
 import { Avatar } from '@/components/people/Avatar';
+import { RoomWays } from './RoomWays';
 import { Icon } from '@/components/basics/Icon';
 import { MaybeTouchable } from '@/components/basics/MaybeTouchable';
 
@@ -51,6 +54,11 @@ export type LessonDetailsProps = HeadProps & {
   completeMinuteAllowance?: number | null;
   minHour?: number;
   change: (step: NextStep) => void;
+  /** Minutes before the start and after the end in which the call can be entered. */
+  startMinuteAllowance: number;
+  endMinuteAllowance: number;
+  /** Leads to the call or to its boards. */
+  enter?: (mode: RoomMode) => void;
   /** Leads to the requests for another time, and there to one of them. */
   openTimeChanges: (requestId?: number) => void;
   /** Opens by itself: a notification was about it. */
@@ -72,6 +80,9 @@ export function LessonDetails({
   completeMinuteAllowance,
   minHour,
   change,
+  startMinuteAllowance,
+  endMinuteAllowance,
+  enter,
   openTimeChanges,
   requestId,
   newRequest,
@@ -107,6 +118,9 @@ export function LessonDetails({
     const step = steps.find(each => each.change === wanted);
     return step && (() => change(step));
   };
+  const isOpen = isRoomOpen({ status, startDateTime, endDateTime, startMinuteAllowance, endMinuteAllowance }, now);
+  const isOver = status === 'CP';
+  const isBooked = ['RQ', 'CF', 'IP'].includes(status);
   const openAudio = wayTo('jitsiAudioSettingScreen');
   const [complete, approve, reject, cancel] = (['complete', 'approve', 'reject', 'cancel'] as const).map(wayOf);
 
@@ -115,9 +129,15 @@ export function LessonDetails({
       <View style={[styles.status, { backgroundColor: COLOR.LESSON_STATUS_COLOR[status] }]}>
         <LessonStatusBadge status={status} />
       </View>
+      {enter && isOpen ? <Button icon="video" title={labels.enterLesson} onPress={() => enter('call')} /> : null}
       {complete ? (
         <>
-          <Button icon="check" title={labels.completeLessonBooking} onPress={complete} />
+          <Button
+            kind={enter && isOpen ? 'outline' : 'primary'}
+            icon="check"
+            title={labels.completeLessonBooking}
+            onPress={complete}
+          />
           <LessonCompleteModal complete={complete}>
             <GiftReceived {...gifts} />
           </LessonCompleteModal>
@@ -158,14 +178,20 @@ export function LessonDetails({
           {afterwards}
         </>
       ) : null}
-      {['RQ', 'CF', 'IP'].includes(status) ? (
+      {isBooked || (isOver && enter) ? (
         <View style={styles.ways}>
-          {openAudio ? (
+          {enter ? <RoomWays isOpen={isOpen} enter={enter} /> : null}
+          {isBooked && openAudio ? (
             <RoundButtonWithIcon icon="microphone-settings" title={labels.audioSetting} onPress={openAudio} />
           ) : null}
-          <RoundButtonWithIcon icon="calendar-edit" title={labels.edit} onPress={() => openTimeChanges()} />
+          {isBooked ? (
+            <RoundButtonWithIcon icon="calendar-edit" title={labels.edit} onPress={() => openTimeChanges()} />
+          ) : null}
           {cancel ? <RoundButtonWithIcon icon="close" title={labels.cancel} onPress={cancel} /> : null}
         </View>
+      ) : null}
+      {enter && isAhead && !isOpen ? (
+        <Text kind="note">{fillIn(messages.lessonRoomAllowedTimeInfo, startMinuteAllowance)}</Text>
       ) : null}
     </>
   );

@@ -6,18 +6,22 @@ import {
   updateMeetBookingsStatus,
   updateMeetStatus,
 } from '@/actions/lesson/meetDetail';
+import { enterMeet } from '@/actions/room/enterMeet';
+import type { RoomMode } from '@/actions/room/openCall';
 import type { Meet } from '@/api/meet';
 import type { Opening } from '@/components/window/useOpening';
 import { labels } from '@/i18n/labels';
+import { messages } from '@/i18n/messages';
 import { fillIn } from '@/i18n/table';
 import { MeetAfterwards } from '@/screens/lesson/review/MeetAfterwards';
 import { MeetPeople } from '@/screens/lesson/review/MeetPeople';
 import { useAppDispatch, useAppSelector } from '@/store';
+import { confirm } from '@/utils/confirm';
 import { askToChange } from '@/utils/lesson/askToChange';
 import { canMove, statusOf, type NextStep } from '@/utils/lesson/bookingRules';
 import { formatPrice } from '@/utils/money/money';
 import { formatName } from '@/utils/people/names';
-import { open, type SceneProps } from '@/utils/navigation';
+import { canOpen, open, type SceneProps } from '@/utils/navigation';
 import { day } from '@/utils/time/day';
 import { askToCompleteMeet } from './askToCompleteMeet';
 import { LessonDetails } from './LessonDetails';
@@ -82,6 +86,17 @@ function ScheduledMeet({ meet, requestId }: { meet: Meet; requestId?: number | n
       );
     else askToChange(step, () => change(step));
   };
+  const enter = (mode: RoomMode) => {
+    const go = () => void dispatch(enterMeet({ meetId }, mode, { isViewSmartboardOnly: status === 'CP' }));
+    const isAsked = isCreator && meet.participants.some(person => person.meet_booking_status_id === 'RQ');
+    if (mode === 'smartboard' || !isAsked) return go();
+    confirm(
+      labels.attention,
+      messages.plsActionTheRequestedBookingsBeforeEnteringClassroom,
+      () => people.current?.open(),
+      { no: labels.later, onNo: go },
+    );
+  };
   const openTimeChanges = (meetChangeRequestId?: number) =>
     open('meetChangeRequestListScreen', {
       meetId,
@@ -106,6 +121,9 @@ function ScheduledMeet({ meet, requestId }: { meet: Meet; requestId?: number | n
       shareUrl={meet.inviteUrl}
       income={isCreator && income ? formatPrice(income.currencyCode, Number(income.amount).toFixed(2)) : null}
       change={ask}
+      startMinuteAllowance={meet.start_minute_allowance}
+      endMinuteAllowance={meet.end_minute_allowance}
+      enter={canOpen('meetRoomScreen') && !(status === 'CP' && meet.smartboardDisabled) ? enter : undefined}
       openTimeChanges={openTimeChanges}
       newRequest={
         newRequest && {

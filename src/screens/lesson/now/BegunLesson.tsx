@@ -1,4 +1,4 @@
-import type { ComponentProps } from 'react';
+import type { ComponentProps, ReactNode } from 'react';
 import { shareLesson } from '@/actions/lesson/shareLesson';
 import { Button } from '@/components/basics/Button';
 import { Text } from '@/components/basics/Text';
@@ -8,6 +8,10 @@ import { labels } from '@/i18n/labels';
 
 type BegunLessonProps = Omit<ComponentProps<typeof LessonRow>, 'onPress'> & {
   text: string;
+  /** Leads to its room. */
+  enter?: () => void;
+  /** Other ways there. */
+  children?: ReactNode;
   shareUrl?: string | null;
   /** Leads to everything that can be done with it. */
   openDetails?: () => void;
@@ -16,14 +20,27 @@ type BegunLessonProps = Omit<ComponentProps<typeof LessonRow>, 'onPress'> & {
 };
 
 /** What a teacher has begun and can come back to. */
-export const BegunLesson = ({ text, shareUrl, openDetails, cancel, onRefresh, ...lesson }: BegunLessonProps) => (
+export const BegunLesson = ({
+  text,
+  enter,
+  children,
+  shareUrl,
+  openDetails,
+  cancel,
+  onRefresh,
+  ...lesson
+}: BegunLessonProps) => (
   <Screen title={labels.startLesson} onRefresh={onRefresh}>
     <Text kind="subtitle">{text}</Text>
     <LessonRow {...lesson} onPress={openDetails} />
-    {openDetails ? <Button title={labels.viewMoreDetails} onPress={openDetails} /> : null}
+    {enter ? <Button icon="video" title={labels.enterLesson} onPress={enter} /> : null}
+    {openDetails ? (
+      <Button kind={enter ? 'outline' : 'primary'} title={labels.viewMoreDetails} onPress={openDetails} />
+    ) : null}
     {shareUrl ? (
       <Button kind="outline" icon="share" title={labels.invite} onPress={() => shareLesson(shareUrl)} />
     ) : null}
+    {children}
     {cancel ? <Button kind="plain" title={labels.cancelLesson} onPress={cancel} /> : null}
   </Screen>
 );

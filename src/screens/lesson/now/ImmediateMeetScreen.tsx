@@ -7,6 +7,7 @@ import {
 } from '@/actions/lesson/immediate';
 import { updateMeetStatus } from '@/actions/lesson/meetDetail';
 import { getTeacherMeetSettings } from '@/actions/lesson/meetSchedule';
+import { enterMeet } from '@/actions/room/enterMeet';
 import type { Meet, MeetSettings } from '@/api/meet';
 import { Text } from '@/components/basics/Text';
 import { labels } from '@/i18n/labels';
@@ -17,7 +18,7 @@ import { useAppDispatch, useAppSelector } from '@/store';
 import { askToChange } from '@/utils/lesson/askToChange';
 import { changesOf } from '@/utils/lesson/bookingRules';
 import { termsOfMeet } from '@/utils/lesson/lessonTerms';
-import { open, wayTo } from '@/utils/navigation';
+import { canOpen, open, wayTo } from '@/utils/navigation';
 import { BegunLesson } from './BegunLesson';
 import { NowForm } from './NowForm';
 import { NowScreen } from './NowScreen';
@@ -54,6 +55,11 @@ function BegunMeet({ meet, renew }: { meet: Meet; renew: () => Promise<unknown> 
   return (
     <BegunLesson
       text={labels.wantToReturn}
+      enter={
+        canOpen('meetRoomScreen')
+          ? () => void dispatch(enterMeet({ meetId, redirectScene: { scene: 'immediateMeetScreen' } }))
+          : undefined
+      }
       people={guests.map(({ first_name: firstName, last_name: lastName, avatar_url: avatarUrl }) => ({
         firstName,
         lastName,

@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
 import {
   cancelImmediateLessonBeforeBooking,
   createImmediateLesson,
@@ -9,9 +10,11 @@ import {
   type BegunLesson as Begun,
 } from '@/actions/lesson/immediate';
 import { getLessonTypesAndDetailsV3 } from '@/actions/lesson/ownLesson';
+import { enterImmediateRoom, enterLesson } from '@/actions/room/enterLesson';
 import type { LessonOptions } from '@/api/lesson';
 import type { Contact } from '@/api/profile';
 import { Text } from '@/components/basics/Text';
+import { space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { fillIn } from '@/i18n/table';
@@ -20,7 +23,8 @@ import { confirm } from '@/utils/confirm';
 import { createAnyone } from '@/utils/lesson/createAnyone';
 import { termsOfLesson } from '@/utils/lesson/lessonTerms';
 import { formatPrice } from '@/utils/money/money';
-import { open, wayTo } from '@/utils/navigation';
+import { canOpen, open, wayTo } from '@/utils/navigation';
+import { RoomWays } from '@/screens/lesson/details/RoomWays';
 import { BegunLesson } from './BegunLesson';
 import { canChoose } from './canChoose';
 import { NowForm } from './NowForm';
@@ -49,7 +53,9 @@ export function SelectLessonTypeScreen() {
   );
 }
 
-function OpenLesson({ lesson, bookingSlot, lessonSession, renew }: Begun & { renew: () => Promise<unknown> }) {
+function OpenLesson({ renew, ...begun }: Begun & { renew: () => Promise<unknown> }) {
+  const { lesson, bookingSlot, lessonSession } = begun;
+  const hasRoom = canOpen('liveLessonRoomScreen');
   const dispatch = useAppDispatch();
   const currencyCode = useAppSelector(state => state.fund.fundSummary.currencyCode);
   const { start_date_time, end_date_time, otherUser } = lessonSession;
@@ -57,6 +63,7 @@ function OpenLesson({ lesson, bookingSlot, lessonSession, renew }: Begun & { ren
   return (
     <BegunLesson
       text={labels.ongoingImmediateLesson}
+      enter={hasRoom ? () => void dispatch(enterImmediateRoom(begun)) : undefined}
       people={[otherUser ?? { firstName: labels.anyone, lastName: '', avatarUrl: null }]}
       start_date_time={start_date_time}
       end_date_time={end_date_time}
@@ -72,7 +79,13 @@ function OpenLesson({ lesson, bookingSlot, lessonSession, renew }: Begun & { ren
         bookingSlot ? undefined : () => confirm(labels.cancelLessonBooking, messages.areYouSureCancelLesson, cancel)
       }
       onRefresh={renew}
-    />
+    >
+      {hasRoom ? (
+        <View style={styles.ways}>
+          <RoomWays isOpen enter={mode => void dispatch(enterLesson({ lessonSessionId: lessonSession.id }, mode))} />
+        </View>
+      ) : null}
+    </BegunLesson>
   );
 }
 
@@ -114,3 +127,5 @@ function NewLesson({ options, students, show }: NewLessonProps) {
     </NowForm>
   );
 }
+
+const styles = StyleSheet.create({ ways: { flexDirection: 'row', justifyContent: 'center', gap: space.m } });

@@ -1,0 +1,80 @@
+import * as api from '@/api/lessonSession';
+import type { ImmediateLesson } from '@/api/lesson';
+import { labels } from '@/i18n/labels';
+import { messages } from '@/i18n/messages';
+import { lessonSession } from '@/reducers/lessonSession';
+import type { Thunk } from '@/store';
+import { enterGroup, open } from '@/utils/navigation';
+import { getLessonBookingSlotDetails } from '@/actions/lesson/lesson';
+import { refreshMeetLists } from '@/actions/lesson/meetLists';
+import { load, wait } from '@/actions/request';
+import { alone, endWith } from '@/actions/results';
+import { openCall, type RoomMode } from './openCall';
+
+export const { resetLessonRoomInfoState } = lessonSession.actions;
+const keepRoom = (value: api.LessonRoom) =>
+  lessonSession.actions.updateLessonSessionState({ prop: 'lessonRoomInfo', value });
+
+/** One that was booked, or else one that its teacher has begun. */
+type Lesson = { bookingSlotId: number } | { lessonSessionId: number };
+
+const ask: Record<RoomMode, (lesson: Lesson) => ReturnType<typeof api.getLessonSessionRoomIdV2>> = {
+  call: api.getLessonSessionRoomIdV2,
+  secondCamera: lesson => api.getLessonSessionRoomIdV2({ ...lesson, isSilentMode: true }),
+  spectator: api.getParentLessonSessionRoomId,
+  smartboard: lesson => api.getLessonSessionRoomIdV2({ ...lesson, startSmartboardOnly: true }),
+};
+
+const reasonFor = (refusal: unknown) =>
+  refusal === 304
+    ? messages.itsTooEarlyToEnterLessonRoom
+    : refusal === 305
+      ? messages.lessonTimeEndedUnableToEnterRoom
+      : messages.unableToEnterLessonRoom;
+
+/** Shows the lesson as it now stands at the server. */
+const renew =
+  (id?: number | null): Thunk =>
+  dispatch => {
+    if (id) void dispatch(getLessonBookingSlotDetails({ id }));
+    dispatch(refreshMeetLists());
+  };
+
+export const enterLesson = (lesson: Lesson, mode: RoomMode = 'call', { isViewSmartboardOnly = false } = {}) =>
+  alone(async dispatch => {
+    const bookingSlotId = 'bookingSlotId' in lesson ? lesson.bookingSlotId : null;
+    const { lessonSession: room } = await dispatch(wait(ask[mode](lesson))).catch(refusal => {
+      dispatch(renew(bookingSlotId));
+      return endWith(labels.enterLessonRoom, reasonFor)(refusal);
+    });
+    dispatch(keepRoom(room));
+    if (mode === 'smartboard')
+      open('liveLessonRoomScreen', { bookingSlotId, isSmartboardOnly: true, isViewSmartboardOnly });
+    else await dispatch(openCall(() => enterGroup('ongoingLesson', { bookingSlotId })));
+    return null;
+  });
+
+/** Enters the lesson that a teacher has just begun. */
+export const enterImmediateRoom =
+  ({ slot, lessonSession: room }: Pick<ImmediateLesson, 'slot' | 'lessonSession'>): Thunk<Promise<void>> =>
+  dispatch => {
+    dispatch(keepRoom(room));
+    return dispatch(openCall(() => enterGroup('ongoingLesson', { bookingSlotId: null, slotId: slot.id })));
+  };
+
+/** Tells the server when somebody comes and goes. */
+const log =
+  (send: typeof api.enterLessonRoom) =>
+  ({ roomId, bookingSlotId }: { roomId: string; bookingSlotId?: number | null }) =>
+    load(async (dispatch, getState) => {
+      const {
+        id,
+        jitsi_server_url: serverUrl,
+        annot_server_url: annotServerUrl,
+      } = getState().lessonSession.lessonRoomInfo;
+      // Whoever has signed out meanwhile can't tell any more.
+      if (id === '') return;
+      await send({ roomId, serverUrl, annotServerUrl }).finally(() => bookingSlotId && dispatch(renew(bookingSlotId)));
+    });
+export const enterLessonSession = log(api.enterLessonRoom);
+export const exitLessonSession = log(api.exitLessonRoom);

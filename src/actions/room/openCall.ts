@@ -1,0 +1,19 @@
+import { labels } from '@/i18n/labels';
+import { messages } from '@/i18n/messages';
+import type { Thunk } from '@/store';
+import { offerSettings } from '@/utils/offerSettings';
+import { os } from '@/utils/platform/device';
+import { requestPrerequiredVideoChatRoomPermissions } from '@/utils/platform/permissions';
+import { ours } from '@/actions/request';
+
+/** How somebody comes to a lesson or meet: with a second device also as a camera without sound, or as who only watches. */
+export type RoomMode = 'call' | 'secondCamera' | 'spectator' | 'smartboard';
+
+/** Opens a call's room if the app may use camera and microphone. */
+export const openCall =
+  (openRoom: () => void): Thunk<Promise<void>> =>
+  async dispatch => {
+    if (await dispatch(ours(requestPrerequiredVideoChatRoomPermissions()))) return openRoom();
+    const phone = os === 'ios' ? 'Ios' : 'Android';
+    offerSettings(labels.permission, messages[`pleaseGrantPrerequiredPermissionsForLesson${phone}`]);
+  };

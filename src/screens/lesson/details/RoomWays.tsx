@@ -1,0 +1,22 @@
+import type { RoomMode } from '@/actions/room/openCall';
+import { RoundButtonWithIcon } from '@/components/basics/RoundButtonWithIcon';
+import { labels } from '@/i18n/labels';
+
+type RoomWaysProps = {
+  /** The call itself can be entered, not only its boards. */
+  isOpen: boolean;
+  enter: (mode: RoomMode) => void;
+};
+
+/** Ways into a room for others than those who simply want to talk. */
+export const RoomWays = ({ isOpen, enter }: RoomWaysProps) => (
+  <>
+    {isOpen ? (
+      <>
+        <RoundButtonWithIcon icon="video-vintage" title={labels.dualCamera} onPress={() => enter('secondCamera')} />
+        <RoundButtonWithIcon icon="visibility" title={labels.spectatorMode} onPress={() => enter('spectator')} />
+      </>
+    ) : null}
+    <RoundButtonWithIcon icon="blackboard" title={labels.smartBoard} onPress={() => enter('smartboard')} />
+  </>
+);
