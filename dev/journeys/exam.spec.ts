@@ -62,15 +62,15 @@ test('a student enrols in an exam: the first card is refused', async ({ app }) =
   await page.getByRole('tab', { name: 'Home' }).click();
   await press('Exams');
 
+  await press('New Exam');
+  await choose(/Instrument/, 'Piano');
+  await choose(/Grade/, 'Grade 2');
+  await page.getByRole('textbox', { name: /Affiliation Code/ }).fill('MUSIC10');
+  await page.getByRole('checkbox', { name: /Chinese Translation Service/ }).click();
   for (const [card, answer] of [
     ['4000111111111115', 'Exam enrolment is not successful.'],
     ['4111111111111111', 'You have successfully made a payment'],
   ]) {
-    await press('New Exam');
-    await choose(/Instrument/, 'Piano');
-    await choose(/Grade/, 'Grade 2');
-    await page.getByRole('textbox', { name: /Affiliation Code/ }).fill('MUSIC10');
-    await page.getByRole('checkbox', { name: /Chinese Translation Service/ }).click();
     await expect(page.getByText('AUD $96')).toBeVisible();
     await press('Proceed to Payment');
     await page.getByRole('radio', { name: 'PayPal or Card' }).click();

@@ -20,7 +20,7 @@ import type { ReferralLinks } from '@/api/referral';
 import type { Faq, Instrument } from '@/api/startUp';
 import type { AnswerOption, ProfileOption, TeachingSubject, UserLocation } from '@/api/user';
 import type { LinkGroups } from '@/components/list/LinkGroups';
-import type { Task } from '@/actions/results';
+import type { Result, Task } from '@/actions/results';
 import type { PaymentGateway } from '@/components/wallet/PaymentMethodPicker';
 import type { ANY } from '@/constants/values';
 
@@ -130,7 +130,8 @@ type Scenes = {
     paymentMethodChoices: PaymentGateway[];
     paymentCallbacks: Partial<Record<PaymentGateway, Task>>;
     onPaymentSuccess: () => void;
-    onPaymentFail: () => void;
+    /** After an "alert" it is paid, and the server doesn't know yet. */
+    onPaymentFail: (mode: Result['mode']) => void;
   };
 
   videoGalleryScreen: {

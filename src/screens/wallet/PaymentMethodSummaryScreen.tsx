@@ -34,9 +34,9 @@ export function PaymentMethodSummaryScreen({
   const { result } = frame;
   const goOn = () => {
     frame.onResultClose();
-    if (result?.canRepeat) return;
-    if (result?.mode === 'success') onPaymentSuccess();
-    else onPaymentFail();
+    if (!result || result.canRepeat) return;
+    if (result.mode === 'success') onPaymentSuccess();
+    else onPaymentFail(result.mode);
   };
 
   const gateways = paymentMethodChoices.filter(choice => choice !== 'WX' || isWXInstalled);

@@ -1,7 +1,7 @@
 import type { Due } from '@/actions/wallet/purchase';
 import { back, open } from '@/utils/navigation';
 
-/** Asks how to pay for what a form enrols in. `onPaid` runs in front of the form; when the payment fails it closes. */
+/** Asks how to pay for what a form enrols in. `onPaid` runs in front of the form, which stays when the payment fails. */
 export const choosePayment = (due: Due, onPaid: () => void) =>
   open('paymentMethodSummaryScreen', {
     ...due,
@@ -9,8 +9,8 @@ export const choosePayment = (due: Due, onPaid: () => void) =>
       back();
       onPaid();
     },
-    onPaymentFail: () => {
+    onPaymentFail: mode => {
       back();
-      back();
+      if (mode === 'alert') back();
     },
   });

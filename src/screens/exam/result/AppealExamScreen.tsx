@@ -36,7 +36,7 @@ export function AppealExamScreen({
     open('paymentMethodSummaryScreen', {
       ...dispatch(getAppealDue()),
       onPaymentSuccess: leave,
-      onPaymentFail: back,
+      onPaymentFail: mode => (mode === 'alert' ? leave() : back()),
     });
   const load = () => Promise.all([dispatch(getAppealExamDetails(examId)), dispatch(getOptionsForAppealExam())]);
   return (
