@@ -29,7 +29,9 @@ export const findRequestedSlot =
   (hostUserId: number, { start_date_time }: LessonRequest): Thunk<Promise<ChosenSlot | undefined>> =>
   async (dispatch, getState) => {
     await dispatch(getMeetSchedulesForBookingByHostUserId({ hostUserId }));
-    const free = openTimes(getState().meet.newMeetBooking, new Date(), []).find(({ start }) => day(start_date_time).isSame(start));
+    const free = openTimes(getState().meet.newMeetBooking, new Date(), []).find(({ start }) =>
+      day(start_date_time).isSame(start),
+    );
     return free && toChosen(free);
   };
 

@@ -6,7 +6,10 @@ import { dateHasPassed } from '@/utils/time/durations';
 import { canCompleteLesson, isAllowToStartLesson, isStudentLateCancelLesson } from './lessonTimes';
 
 type Status = keyof typeof COLOR.LESSON_STATUS_COLOR;
-export type Question = [title: keyof typeof labels, text: Exclude<keyof typeof messages, 'weChatNotInstalled' | 'conference'>];
+export type Question = [
+  title: keyof typeof labels,
+  text: Exclude<keyof typeof messages, 'weChatNotInstalled' | 'conference'>,
+];
 
 /** A lesson has one booking and one status with it. A meet has its own, and each of its bookings another. */
 export type Subject = 'lesson' | 'meet' | 'meetBooking';
