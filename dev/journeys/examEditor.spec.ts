@@ -25,6 +25,7 @@ test('a student saves an exam half done, is led to the piece that lacks somethin
 
   await openAs('student@example.com');
   await press('Exams');
+  await press(/^OPEN EXAM/);
   await press(/^Piano - Grade 5/);
   await fill('Piece 1', 'Danny Boy');
   await fill('Piece 2', 'The Entertainer');
