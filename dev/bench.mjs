@@ -1,9 +1,9 @@
 // npm run bench: how the app starts beside an empty Expo app, how soon it can be used, and how the drawing board keeps up.
 // At a phone's speed, several runs.
-import { spawn } from 'node:child_process';
 import { mkdirSync, readFileSync, rmSync, symlinkSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { env, findChromium, installPackages, root, run } from './setup.mjs';
+import { startStandIn } from './bench/startStandIn.mjs';
+import { findChromium, installPackages, root, run } from './setup.mjs';
 
 installPackages();
 const chromium = findChromium();
@@ -54,24 +54,6 @@ function build(folder, site) {
     stdio: ['ignore', 'ignore', 'inherit'],
   });
   if (status !== 0) process.exit(status ?? 1);
-}
-
-/** A stand-in server of its own on a free port, which also serves the browser build in `site`. */
-async function startStandIn(site) {
-  const server = spawn(
-    'node',
-    ['--import', './dev/resolve.mjs', '--disable-warning=ExperimentalWarning', 'dev/server/index.ts'],
-    { cwd: root, env: { ...env, STAND_IN_SITE: site, STAND_IN_PORT: '0' } },
-  );
-  const port = await new Promise((found, reject) => {
-    server.stdout.on('data', output => {
-      const port = /on port (\d+)/.exec(String(output));
-      if (port) found(port[1]);
-    });
-    server.stderr.on('data', output => console.error(String(output)));
-    server.on('exit', code => reject(new Error(`The stand-in server ended with ${code}.`)));
-  });
-  return { address: `http://localhost:${port}`, close: () => server.kill() };
 }
 
 /**

@@ -1,7 +1,9 @@
-// How the drawing board keeps up: the lag of a fast pen, and the frames while others draw. node dev/bench/board.mjs
+// How the drawing board keeps up: the lag of a fast pen, the frames while others draw, and how soon a shared board is the
+// same for all. node dev/bench/board.mjs
 import { spawn } from 'node:child_process';
 import { fileURLToPath } from 'node:url';
 import { env, findChromium, root } from '../setup.mjs';
+import { startStandIn } from './startStandIn.mjs';
 
 const RUNS = 5;
 const STROKES = 300;
@@ -120,7 +122,7 @@ export async function measureBoard({ address, chromium }) {
           ` pen lag ${show('lag', 'ms')}, worst ${show('worstLag', 'ms')}; 60 strokes a second: ${show('rate', 'frames a second')}, longest frame ${show('longestFrame', 'ms')}`,
       );
     }
-    return isGood;
+    return (await measureSharing(browser, gallery.address)) && isGood;
   } finally {
     await browser.close();
     gallery.close();
@@ -145,6 +147,103 @@ async function measure(browser, address, slowdown) {
     rate: (gaps.length / sum(gaps)) * 1000,
     longestFrame: Math.max(...gaps),
   };
+}
+
+/** Somebody who draws without a window. */
+async function joinRoom(server) {
+  const { io } = await import('socket.io-client');
+  const socket = io(server, { transports: ['websocket'] });
+  await new Promise(joined => socket.on('connect', joined));
+  socket.emit('room', 'gallery');
+  let count = 0;
+  const act = (event, data) => socket.emitWithAck(event, { subSessionId: '1_bench', at: Date.now(), ...data });
+  const draw = () => {
+    const points = Array.from({ length: 30 }, (_, place) => [20 + place * 10, 20 + ((count * 7 + place * 3) % 450)]);
+    const line = { color: '#003DFFFF', width: 1, size: [390, 520], points: points.flat() };
+    return act('server1', { ...line, user: 'other', id: `other-${++count}` });
+  };
+  return {
+    act,
+    draw,
+    drawAll: number => Promise.all(Array.from({ length: number }, draw)),
+    leave: () => socket.close(),
+  };
+}
+
+async function measureSharing(browser, address) {
+  const standIn = await startStandIn();
+  const server = `${standIn.address}/annotation`;
+  const openWindow = () => browser.newContext({ viewport: { width: 390, height: 844 } });
+  const context = await openWindow();
+  const enter = async (count, context) => {
+    const page = await context.newPage();
+    await page.goto(`${address}/?topic=Smartboard&server=${server}`);
+    const entered = await page.waitForFunction(() => window.add && performance.now());
+    const painted = await page.waitForFunction(
+      count =>
+        window.ids?.[0] &&
+        document.querySelector('canvas') &&
+        window.drawingOf(window.ids[0]).getStrokes().length >= count &&
+        performance.now(),
+      count,
+    );
+    return { page, time: (await painted.jsonValue()) - (await entered.jsonValue()) };
+  };
+  const other = await joinRoom(server);
+  try {
+    await other.act('server5', { fileUrl: null, noPhoto: true });
+    const [{ page: writer }, { page: reader }] = [await enter(0, await openWindow()), await enter(0, context)];
+    await writer.evaluate(() => addEventListener('mouseup', () => (window.released = Date.now()), true));
+    const ways = [];
+    for (let run = 0; run < 20; run++) {
+      const seen = reader.evaluate(
+        () =>
+          new Promise(resolve => {
+            const stop = window.drawingOf(window.ids[0]).subscribe(() => {
+              stop();
+              requestAnimationFrame(() => setTimeout(() => resolve(Date.now())));
+            });
+          }),
+      );
+      await writer.mouse.move(50, 150 + run * 10);
+      await writer.mouse.down();
+      await writer.mouse.move(300, 150 + run * 10, { steps: 5 });
+      await writer.mouse.up();
+      ways.push((await seen) - (await writer.evaluate(() => window.released)));
+    }
+    await writer.close();
+
+    // An hour's strokes, with the board erased every ten minutes.
+    const devTools = await context.newCDPSession(reader);
+    const heaps = [];
+    for (let part = 0; part < 6; part++) {
+      await other.drawAll(400);
+      await other.act('server3', {});
+      await reader.waitForFunction(() => !window.drawingOf(window.ids[0]).getStrokes().length);
+      await devTools.send('HeapProfiler.collectGarbage');
+      heaps.push((await devTools.send('Runtime.getHeapUsage')).usedSize / 2 ** 20);
+    }
+    await reader.close();
+
+    await other.drawAll(2000);
+    const joins = [];
+    for (let run = 0; run < RUNS; run++) {
+      const { page, time } = await enter(2000, context);
+      joins.push(time);
+      await page.close();
+    }
+
+    const growth = heaps.at(-1) - heaps[0];
+    const isGood = median(ways) <= 100 && Math.min(...joins) <= 2000 && growth <= 3;
+    console.log(
+      `${isGood ? 'ok    ' : 'FAILED'} shared board: a stroke is seen elsewhere after ${median(ways)} ms, worst ${Math.max(...ways)} ms;` +
+        ` 2,000 strokes are there after ${joins.map(time => time.toFixed(0)).join(', ')} ms; an hour leaves ${growth.toFixed(1)} MB`,
+    );
+    return isGood;
+  } finally {
+    other.leave();
+    standIn.close();
+  }
 }
 
 if (process.argv[1] === fileURLToPath(import.meta.url))
