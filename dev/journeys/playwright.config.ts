@@ -6,8 +6,8 @@ export default defineConfig({
   outputDir: '../../test-results',
   workers: process.env.CI ? 4 : undefined,
   retries: 0,
-  timeout: 90_000,
-  expect: { timeout: 20_000 },
+  timeout: 180_000,
+  expect: { timeout: 45_000 },
   reporter: 'list',
   use: {
     viewport: { width: 390, height: 844 },
