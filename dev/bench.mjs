@@ -1,8 +1,8 @@
-// npm run bench: how the app starts beside an empty Expo app, how soon it can be used, and how the drawing board keeps up.
-// At a phone's speed, several runs.
+// npm run bench: how the app starts beside an empty Expo app, how soon it can be used, how the drawing board keeps up, how soon
+// a call is joined. At a phone's speed, several runs.
 import { mkdirSync, readFileSync, rmSync, symlinkSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { startStandIn } from './bench/startStandIn.mjs';
+import { startStandIn } from './bench/servers.mjs';
 import { findChromium, installPackages, root, run } from './setup.mjs';
 
 installPackages();
@@ -164,4 +164,6 @@ report(
 
 const { measureBoard } = await import('./bench/board.mjs');
 isGood = (await measureBoard({ chromium })) !== false && isGood;
+const { measureCall } = await import('./bench/call.mjs');
+isGood = (await measureCall({ chromium })) && isGood;
 process.exit(isGood ? 0 : 1);

@@ -1,34 +1,12 @@
 // How the drawing board keeps up: the lag of a fast pen, the frames while others draw, and how soon a shared board is the
 // same for all. node dev/bench/board.mjs
-import { spawn } from 'node:child_process';
 import { fileURLToPath } from 'node:url';
-import { env, findChromium, root } from '../setup.mjs';
-import { startStandIn } from './startStandIn.mjs';
+import { findChromium } from '../setup.mjs';
+import { serveGallery, startStandIn } from './servers.mjs';
 
 const RUNS = 5;
 const STROKES = 300;
 const FRAME = 1000 / 60;
-
-/** Serves the gallery, which the app's builds don't contain, as it would be built for users. */
-async function serveGallery() {
-  const port = 20_000 + (process.pid % 10_000) * 2;
-  const server = spawn('node', ['dev/gallery/serve.mjs', String(port), '--no-dev', '--minify'], {
-    cwd: root,
-    env,
-    stdio: 'ignore',
-  });
-  const address = `http://localhost:${port}`;
-  while (
-    !(await fetch(address).then(
-      ({ ok }) => ok,
-      () => false,
-    ))
-  ) {
-    if (server.exitCode !== null) throw new Error('The gallery could not be served.');
-    await new Promise(resolve => setTimeout(resolve, 500));
-  }
-  return { address, close: () => server.kill() };
-}
 
 /** What the browser itself notes of input events and frames while `work` runs, in milliseconds. */
 async function trace(browser, page, work) {

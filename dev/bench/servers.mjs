@@ -1,0 +1,41 @@
+import { spawn } from 'node:child_process';
+import { env, root } from '../setup.mjs';
+
+/** A stand-in server of its own on a free port, which may also serve the browser build in `site`. */
+export async function startStandIn(site = '') {
+  const server = spawn(
+    'node',
+    ['--import', './dev/resolve.mjs', '--disable-warning=ExperimentalWarning', 'dev/server/index.ts'],
+    { cwd: root, env: { ...env, STAND_IN_SITE: site, STAND_IN_PORT: '0' } },
+  );
+  const port = await new Promise((found, reject) => {
+    server.stdout.on('data', output => {
+      const port = /on port (\d+)/.exec(String(output));
+      if (port) found(port[1]);
+    });
+    server.stderr.on('data', output => console.error(String(output)));
+    server.on('exit', code => reject(new Error(`The stand-in server ended with ${code}.`)));
+  });
+  return { port, address: `http://localhost:${port}`, close: () => server.kill() };
+}
+
+/** Serves the gallery, which the app's builds don't contain, as it would be built for users. */
+export async function serveGallery(standInPort = '') {
+  const port = 20_000 + (process.pid % 10_000) * 2;
+  const server = spawn('node', ['dev/gallery/serve.mjs', String(port), '--no-dev', '--minify'], {
+    cwd: root,
+    env: { ...env, EXPO_PUBLIC_STAND_IN_PORT: standInPort },
+    stdio: 'ignore',
+  });
+  const address = `http://localhost:${port}`;
+  while (
+    !(await fetch(address).then(
+      ({ ok }) => ok,
+      () => false,
+    ))
+  ) {
+    if (server.exitCode !== null) throw new Error('The gallery could not be served.');
+    await new Promise(resolve => setTimeout(resolve, 500));
+  }
+  return { address, close: () => server.kill() };
+}
