@@ -46,9 +46,10 @@ export async function join({ server, room, params, token, name, avatarUrl }: Sta
     // At its usual level it notes the token.
     library.setLogLevel(library.logLevels.ERROR);
     await library.init(config);
-    // Both take their time.
+    // Both take their time, and the others are there first.
+    const entering = enter(room.toLowerCase(), token, name, avatarUrl);
     const media = getMedia(config.startSilent ? ['video'] : ['audio', 'video']);
-    const joined = await enter(room.toLowerCase(), token, name, avatarUrl);
+    const joined = await entering;
     for (const track of await media) await joined.addTrack(track);
   } catch (error) {
     fail(String(error));
