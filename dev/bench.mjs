@@ -123,7 +123,7 @@ const signIn = await fetch(`${address}/lumaris/api/token`, {
 const starts = {
   empty: { address: empty.address, next: '#root > *' },
   login: { address, next: 'input[type=password]' },
-  home: { address, next: '[role=tab]', token: (await signIn.json()).token, scrolls: true },
+  home: { address, next: '[role=tab][aria-label=Explore]', token: (await signIn.json()).token, scrolls: true },
 };
 const browser = await browserType.launch({ executablePath: chromium || undefined });
 const runs = { empty: [], login: [], home: [] };

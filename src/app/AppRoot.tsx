@@ -9,11 +9,9 @@ export function AppRoot() {
 
   useEffect(() => {
     const load = () => loadPart(() => import('./AppShell')).then(({ AppShell }) => setShell(() => AppShell));
-    requestAnimationFrame(() => {
-      void splashTime();
-      // The splash is drawn first.
-      setTimeout(load);
-    });
+    void splashTime();
+    // The splash is drawn first.
+    requestAnimationFrame(() => setTimeout(load));
   }, []);
 
   return Shell ? <Shell /> : <SplashLogo />;

@@ -6,12 +6,12 @@ import { messages } from '@/i18n/messages';
 import { useAppDispatch, useAppSelector, type State, type Thunk } from '@/store';
 import { lazily } from '@/utils/lazily';
 import { alert } from '@/utils/platform/alert';
-import { splashTime } from '@/utils/splashTime';
+import { sceneInUse } from '@/utils/splashTime';
 
-/** Loads after the splash: in time to tell of a lost connection, and not before anything can be seen. */
+/** Loads once the next scene can be used: in time to tell of a lost connection, and not before anything can be seen. */
 const later = <Name extends string>(load: () => Promise<{ [Key in Name]: ComponentType }>, name: Name) =>
   lazily(async () => {
-    await splashTime();
+    await sceneInUse();
     return load();
   }, name);
 

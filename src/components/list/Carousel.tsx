@@ -4,6 +4,7 @@ import { COLOR, radius, space, TOUCH_SIZE } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { fillIn } from '@/i18n/table';
 import { lazily } from '@/utils/lazily';
+import { sceneInUse } from '@/utils/splashTime';
 import { Icon } from '@/components/basics/Icon';
 import { Text } from '@/components/basics/Text';
 import { Touchable } from '@/components/basics/Touchable';
@@ -102,7 +103,11 @@ export function Carousel<Item>({
   );
 }
 
-const CarouselPages = lazily(() => import('./CarouselPages'), 'CarouselPages');
+/** What moves it is large. Until that is there the first page stands still. */
+const CarouselPages = lazily(async () => {
+  await sceneInUse();
+  return import('./CarouselPages');
+}, 'CarouselPages');
 
 const Arrow = ({ isBack = false, onPress }: { isBack?: boolean; onPress: () => void }) => (
   <Touchable

@@ -13,6 +13,7 @@ import { useAppDispatch, useAppSelector } from '@/store';
 import { getSetting, isIncompleteProfileAccount } from '@/store/selectors';
 import { getNumOfColumns } from '@/utils/getNumOfColumns';
 import { wayTo } from '@/utils/navigation';
+import { splashTime } from '@/utils/splashTime';
 import { AdminBanner } from './AdminBanner';
 import { HallOfFameSection } from './HallOfFameSection';
 import { reloadSections } from './HomeSection';
@@ -61,11 +62,16 @@ export function Home<Person extends { id: unknown }>({
   // What a screen shows comes first, and can be used while the rest is drawn.
   const [isWhole, setWhole] = useState(false);
   useEffect(() => {
-    // The second frame begins once the first has been painted.
-    let frame = requestAnimationFrame(() => {
-      frame = requestAnimationFrame(() => setWhole(true));
-    });
-    return () => cancelAnimationFrame(frame);
+    let isHere = true;
+    const complete = async () => {
+      await splashTime();
+      // The second frame begins once the first has been painted.
+      requestAnimationFrame(() => requestAnimationFrame(() => isHere && setWhole(true)));
+    };
+    void complete();
+    return () => {
+      isHere = false;
+    };
   }, []);
   const [isTesting, setTesting] = useState(false);
   const [isLoaded, setLoaded] = useState(false);

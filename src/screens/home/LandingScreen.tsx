@@ -17,8 +17,7 @@ import { isIncompleteProfileAccount, isVMXTeacher } from '@/store/selectors';
 import { confirm } from '@/utils/confirm';
 import { lazily } from '@/utils/lazily';
 import type { SceneProps } from '@/utils/navigation';
-import { splashTime } from '@/utils/splashTime';
-import { delay } from '@/utils/time/durations';
+import { sceneInUse } from '@/utils/splashTime';
 import { LandingDrawer } from './LandingDrawer';
 import { PlainPage } from './PlainPage';
 import { StartAlerts } from './StartAlerts';
@@ -30,8 +29,7 @@ const MePage = lazily(() => import('@/screens/people/own/MePage'), 'MePage');
 
 /** The home comes first; the pages beside it are there before anybody opens them. */
 async function preloadPages() {
-  await splashTime();
-  await delay(1000);
+  await sceneInUse();
   await Promise.all([ExplorePage.preload(), MePage.preload()]);
 }
 
