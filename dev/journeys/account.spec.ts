@@ -35,6 +35,7 @@ test('a wrong password is told, the next one signs in', async ({ app: { page, op
   await field(page, 'Password').press('Enter');
   await expect(page.getByText('Your log in credentials are incorrect.')).toBeVisible();
   await page.getByRole('button', { name: 'OK', exact: true }).click();
+  await expect(page.getByRole('alertdialog')).toHaveCount(0);
   await expect(field(page, 'E-mail')).toHaveValue('student@example.com');
   await expect(field(page, 'Password')).toHaveValue('');
 

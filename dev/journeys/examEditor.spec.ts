@@ -20,6 +20,8 @@ test('a student saves an exam half done, is led to the piece that lacks somethin
     await page.getByText('Popular', { exact: true }).last().click();
     await press(/^Music Title/);
     await page.getByRole('dialog').getByText(title).click();
+    // Nothing can be typed behind a window.
+    await expect(page.getByRole('dialog')).toHaveCount(0);
     await link.fill('https://youtu.be/dQw4w9WgXcQ');
   };
 

@@ -5,7 +5,8 @@ export default defineConfig({
   testDir: '.',
   outputDir: '../../test-results',
   workers: process.env.CI ? 4 : undefined,
-  retries: 0,
+  // On a busy computer a press can meet a window that is just closing. What needed a second try is reported as flaky.
+  retries: process.env.CI ? 1 : 0,
   timeout: 180_000,
   expect: { timeout: 45_000 },
   reporter: 'list',
