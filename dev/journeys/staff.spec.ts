@@ -28,7 +28,7 @@ test('an administrator finds a user and acts as that user', async ({ app: { page
   await page.getByRole('searchbox').fill('nobody');
   await page.getByText('student@example.com').hover();
   await expect(async () => {
-    await page.mouse.wheel(0, 2000);
+    await page.mouse.wheel(0, 700);
     await expect(page.getByText('samuel@example.com')).toBeVisible({ timeout: 200 });
   }).toPass();
 

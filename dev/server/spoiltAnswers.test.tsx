@@ -73,14 +73,6 @@ function askAs(email: string): Send {
 const { common } = store.getState();
 
 beforeAll(async () => {
-  global.ResizeObserver = class {
-    observe() {}
-    unobserve() {}
-    disconnect() {}
-  };
-  HTMLDialogElement.prototype.showModal = function showModal() {
-    this.open = true;
-  };
   for (const method of ['log', 'warn', 'error'] as const) jest.spyOn(console, method).mockImplementation();
   await saveItem('alreadyLaunched', 'true');
   await saveItem('RN_KEYCHAIN_DOWNGRADE_FIXED', 'true');

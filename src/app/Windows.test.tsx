@@ -26,9 +26,6 @@ const offer = (value: object) =>
   });
 
 test('a window with a fault closes and tells, the rest goes on, and the next call opens it again', async () => {
-  HTMLDialogElement.prototype.showModal = function showModal() {
-    this.open = true;
-  };
   jest.spyOn(console, 'error').mockImplementation();
   renderInApp(
     <>

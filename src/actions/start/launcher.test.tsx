@@ -13,12 +13,6 @@ import { launchNotificationScreen } from '@/actions/notification/launchNotificat
 import { launchWaiting, takeLink, takeNotification } from './launcher';
 import { refreshForNotification } from '@/actions/notification/notificationHandler';
 
-globalThis.ResizeObserver = class {
-  observe() {}
-  unobserve() {}
-  disconnect() {}
-};
-
 const scenes = [
   'splashScreen',
   'loginScreen',

@@ -39,11 +39,7 @@ function answer(withToken: unknown, withoutToken: unknown) {
   return asked;
 }
 
-beforeAll(() => {
-  HTMLDialogElement.prototype.showModal = function showModal() {
-    this.open = true;
-  };
-});
+beforeAll(() => {});
 beforeEach(() => {
   localStorage.clear();
   jest.spyOn(console, 'warn').mockImplementation();

@@ -10,11 +10,6 @@ import { useTask } from './useTask';
 
 jest.mock('expo-font', () => ({ isLoaded: () => true }));
 jest.mock('@/utils/platform/alert', () => ({ alert: jest.fn() }));
-globalThis.ResizeObserver = class {
-  observe() {}
-  unobserve() {}
-  disconnect() {}
-};
 
 const Stack = createNativeStackNavigator();
 

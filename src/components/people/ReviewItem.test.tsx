@@ -5,11 +5,6 @@ import { EndorsementItem } from './EndorsementItem';
 import { ReviewItem } from './ReviewItem';
 
 jest.mock('expo-font', () => ({ isLoaded: () => true }));
-globalThis.ResizeObserver = class {
-  observe() {}
-  unobserve() {}
-  disconnect() {}
-};
 
 const mia = { avatarUrl: 'https://pictures.example/mia', firstName: 'Mia', lastName: 'Chen', learnId: 7 };
 const review: Review = {

@@ -8,15 +8,6 @@ import { CallRoom } from './CallRoom';
 import { renderInApp } from '@/components/renderInApp';
 
 jest.mock('expo-font', () => ({ isLoaded: () => true }));
-// jsdom knows dialogs, but not how to open them.
-HTMLDialogElement.prototype.showModal = function showModal() {
-  this.open = true;
-};
-globalThis.ResizeObserver = class {
-  observe() {}
-  unobserve() {}
-  disconnect() {}
-};
 jest.mock('@/components/board/Smartboard', () => ({ Smartboard: () => null }));
 jest.mock('./MovableView', () => ({ MovableView: ({ children }: { children: object }) => children }));
 

@@ -11,15 +11,6 @@ import { LabelledInput } from '@/components/form/LabelledInput';
 import { Screen } from './Screen';
 
 jest.mock('expo-font', () => ({ isLoaded: () => true }));
-// jsdom knows dialogs, but not how to open them.
-HTMLDialogElement.prototype.showModal = function showModal() {
-  this.open = true;
-};
-globalThis.ResizeObserver = class {
-  observe() {}
-  unobserve() {}
-  disconnect() {}
-};
 
 const Stack = createNativeStackNavigator();
 const navigation = createNavigationContainerRef<Record<'form' | 'help', undefined>>();

@@ -47,11 +47,7 @@ async function land(record: object, { isForceMobileSetup = true, isNewLaunch = t
   await pass();
 }
 
-beforeAll(() => {
-  HTMLDialogElement.prototype.showModal = function showModal() {
-    this.open = true;
-  };
-});
+beforeAll(() => {});
 beforeEach(() => {
   jest.useFakeTimers();
   jest.spyOn(console, 'warn').mockImplementation();

@@ -9,14 +9,6 @@ import { back, currentScene, enterGroup, navigation, open, startNavigation } fro
 import { AddAffiliateCodeScreen } from './AddAffiliateCodeScreen';
 
 jest.mock('expo-font', () => ({ isLoaded: () => true }));
-HTMLDialogElement.prototype.showModal = function showModal() {
-  this.open = true;
-};
-globalThis.ResizeObserver = class {
-  observe() {}
-  unobserve() {}
-  disconnect() {}
-};
 
 const Stack = createNativeStackNavigator();
 const Empty = () => null;

@@ -3,11 +3,7 @@ import { alert, AlertHost } from './alert';
 import { onBack } from './back';
 
 // jsdom knows dialogs, but not how to open them.
-beforeAll(() => {
-  HTMLDialogElement.prototype.showModal = function showModal() {
-    this.open = true;
-  };
-});
+beforeAll(() => {});
 
 function pressEscape(target: Element) {
   fireEvent.keyDown(target, { key: 'Escape' });

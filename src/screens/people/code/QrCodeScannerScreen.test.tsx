@@ -19,11 +19,6 @@ jest.mock('@/utils/platform/CodeReader', () => ({
 jest.mock('@/utils/platform/permissions', () => ({ hasCameraPermission: async () => true }));
 jest.mock('@/utils/platform/alert', () => ({ alert: jest.fn() }));
 jest.mock('expo-font', () => ({ isLoaded: () => true }));
-globalThis.ResizeObserver = class {
-  observe() {}
-  unobserve() {}
-  disconnect() {}
-};
 
 beforeAll(() => {
   jest.spyOn(console, 'warn').mockImplementation();

@@ -1,0 +1,10 @@
+// What the browser of the tests lacks: it knows dialogs, but not how to open them, and lays nothing out.
+if (globalThis.HTMLDialogElement)
+  HTMLDialogElement.prototype.showModal = function showModal() {
+    this.open = true;
+  };
+globalThis.ResizeObserver = class {
+  observe() {}
+  unobserve() {}
+  disconnect() {}
+};
