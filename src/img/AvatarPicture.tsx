@@ -4,8 +4,10 @@ import { Drawing } from './Drawing';
 
 type AvatarPictureProps = { of?: 'person' | 'school'; size?: number; color?: string };
 
+const colors = { person: '#A99FA2', school: COLOR.COBALT_BLUE };
+
 /** Stands in for the photo of somebody, or of a school, that has none. */
-export function AvatarPicture({ of = 'person', size = 48, color = '#A99FA2' }: AvatarPictureProps) {
+export function AvatarPicture({ of = 'person', size = 48, color = colors[of] }: AvatarPictureProps) {
   return (
     <Drawing space={[48, 48]} height={size} isRound>
       <Rect width={48} height={48} fill={of === 'person' ? '#E9E5E6' : color} />
