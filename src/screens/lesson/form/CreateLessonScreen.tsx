@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { createNewLessonV3, getLessonTypesAndDetailsV3 } from '@/actions/lesson/ownLesson';
 import type { LessonOptions } from '@/api/lesson';
 import { NotifyModal } from '@/components/lesson/NotifyModal';
+import { useLessonForm } from '@/components/lesson/useLessonForm';
 import { Await } from '@/components/screen/Await';
 import { AwaitWallet } from '@/components/wallet/AwaitWallet';
 import type { Opening } from '@/components/window/useOpening';
@@ -12,7 +13,6 @@ import { termsOfLesson } from '@/utils/lesson/lessonTerms';
 import { backTo } from '@/utils/navigation';
 import { LessonForm } from './LessonForm';
 import { ForStudent, Students } from './Students';
-import { useLessonForm } from './useLessonForm';
 import { useStudents } from './useStudents';
 
 /** A teacher offers a lesson, and tells students of it. */

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { createNewMeetSchedule, getTeacherMeetSettings } from '@/actions/lesson/meetSchedule';
 import type { MeetSettings } from '@/api/meet';
 import { NotifyModal } from '@/components/lesson/NotifyModal';
+import { useLessonForm } from '@/components/lesson/useLessonForm';
 import type { Invited } from '@/components/people/ContactsPage';
 import { Await } from '@/components/screen/Await';
 import { AwaitWallet } from '@/components/wallet/AwaitWallet';
@@ -16,7 +17,6 @@ import { day } from '@/utils/time/day';
 import { LessonForm } from './LessonForm';
 import { MaxStudents } from './MaxStudents';
 import { Students } from './Students';
-import { useLessonForm } from './useLessonForm';
 import { useStudents } from './useStudents';
 
 type Params = SceneProps<'createMeetScheduleScreen'>['route']['params'];

@@ -4,6 +4,7 @@ import {
   removeAndDeleteMeetSchedule,
   saveMeetSchedule,
 } from '@/actions/lesson/meetSchedule';
+import { useLessonForm } from '@/components/lesson/useLessonForm';
 import { Await } from '@/components/screen/Await';
 import type { Opening } from '@/components/window/useOpening';
 import { labels } from '@/i18n/labels';
@@ -13,7 +14,6 @@ import { LessonForm } from './LessonForm';
 import { MaxStudents } from './MaxStudents';
 import { OfferButtons } from './OfferButtons';
 import { ForStudent, Students } from './Students';
-import { useLessonForm } from './useLessonForm';
 
 type Loaded = Awaited<ReturnType<typeof getMeetScheduleByMeetScheduleId>>;
 

@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { Button } from '@/components/basics/Button';
 import { Text } from '@/components/basics/Text';
+import { FeeFields } from '@/components/lesson/FeeFields';
+import type { LessonFormState } from '@/components/lesson/useLessonForm';
 import { Screen } from '@/components/screen/Screen';
 import { messages } from '@/i18n/messages';
-import { FeeFields } from './FeeFields';
 import { TimeFields } from './TimeFields';
-import type { LessonFormState } from './useLessonForm';
 
 type LessonFormProps = {
   /** Of the screen and of its button. */

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { deleteLesson, teacherGetLessonDetailForEdit, teacherUpdateLessonV3 } from '@/actions/lesson/ownLesson';
+import { useLessonForm } from '@/components/lesson/useLessonForm';
 import { Await } from '@/components/screen/Await';
 import { AwaitWallet } from '@/components/wallet/AwaitWallet';
 import { labels } from '@/i18n/labels';
@@ -9,7 +10,6 @@ import { back, type SceneProps } from '@/utils/navigation';
 import { LessonForm } from './LessonForm';
 import { OfferButtons } from './OfferButtons';
 import { ForStudent } from './Students';
-import { useLessonForm } from './useLessonForm';
 
 type Loaded = Awaited<ReturnType<typeof teacherGetLessonDetailForEdit>>;
 

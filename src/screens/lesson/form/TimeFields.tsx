@@ -6,6 +6,8 @@ import { LabelledField } from '@/components/form/LabelledField';
 import { PickerValue } from '@/components/form/PickerValue';
 import { PickerWithLabel } from '@/components/form/PickerWithLabel';
 import { TimePicker } from '@/components/form/TimePicker';
+import { DurationField } from '@/components/lesson/DurationField';
+import { startRange, type LessonFormState } from '@/components/lesson/useLessonForm';
 import { SectionHeader } from '@/components/list/SectionHeader';
 import { space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
@@ -13,8 +15,6 @@ import { useAppSelector } from '@/store';
 import { earliestOn, endOf, planOn, repeated, type Plan } from '@/utils/lesson/lessonPlan';
 import { formateShortTime, formateShortTimeWithTime, formatLocalNaturalDateWithDay } from '@/utils/time/dates';
 import { day } from '@/utils/time/day';
-import { DurationField } from './DurationField';
-import { startRange, type LessonFormState } from './useLessonForm';
 
 /** When a lesson takes place, once or again and again. */
 export function TimeFields(form: LessonFormState) {

@@ -2,6 +2,9 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/basics/Button';
 import { Text } from '@/components/basics/Text';
+import { DurationField } from '@/components/lesson/DurationField';
+import { FeeFields } from '@/components/lesson/FeeFields';
+import { useLessonForm, type LessonFormState } from '@/components/lesson/useLessonForm';
 import { LinkGroups } from '@/components/list/LinkGroups';
 import { Screen } from '@/components/screen/Screen';
 import { space } from '@/constants/theme';
@@ -12,9 +15,6 @@ import { formatPrice } from '@/utils/money/money';
 import { wayTo } from '@/utils/navigation';
 import { formatTimeSpan } from '@/utils/time/dates';
 import { useNow } from '@/utils/useNow';
-import { DurationField } from '@/screens/lesson/form/DurationField';
-import { FeeFields } from '@/screens/lesson/form/FeeFields';
-import { useLessonForm, type LessonFormState } from '@/screens/lesson/form/useLessonForm';
 
 type NowFormProps = Pick<Parameters<typeof useLessonForm>[0], 'canBeFree' | 'send'> & {
   terms: LessonTerms;
