@@ -6,6 +6,7 @@ import * as api from '@/api';
 import { freeTimes, toChosen } from '@/utils/lesson/freeTimes';
 import { totalOf } from '@/utils/money/fees';
 import { startServer } from './testServer';
+import { teachersOfSchool } from './world/schools';
 
 const server = startServer();
 const { signIn } = server;
@@ -103,8 +104,11 @@ test('what a teacher changes counts for the next booking alone', async () => {
 });
 
 test("a school's price holds whatever a teacher sends", async () => {
-  const school = server.standIn.world.schools.find(({ rate }) => rate)!;
-  const teacher = server.standIn.world.personById(school.memberIds.at(-1)!)!;
+  const { world } = server.standIn;
+  const teacher = teachersOfSchool(
+    world,
+    world.schools.find(({ name }) => name === 'Harbour Academy')!,
+  ).at(-1)!;
   await signIn(teacher.record.email);
   const { fixed_rate } = (await api.getMeetSettings({})).meetSettings;
   await create({ pricePerDuration: 1 });

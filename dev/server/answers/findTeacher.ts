@@ -12,7 +12,7 @@ import {
 } from '../world/options';
 import { pageOf } from '../world/pages';
 import { foundTeacher } from '../world/profiles';
-import { foundSchool, type School } from '../world/schools';
+import { foundSchool, schoolsToFind, type School } from '../world/schools';
 import { anybody, findTeachers, hourlyRates, isNamed, matchOf, teachersToFind } from '../world/search';
 import { inLang } from '../world/texts';
 
@@ -50,7 +50,9 @@ answer(api.searchTeacherByCriteria, ({ world, user, args, lang }) => {
 });
 
 const schools = ({ world, user }: Pick<Request, 'world' | 'user'>, isWanted: (school: School) => boolean) =>
-  world.schools.filter(isWanted).map(school => foundSchool(world, school, user));
+  schoolsToFind(world, user)
+    .filter(isWanted)
+    .map(school => foundSchool(world, school, user));
 
 answer(api.findTeacherByName, ({ world, user, args: { q, page, s_only }, lang }) => {
   const teachers = teachersToFind(world).filter(

@@ -2,7 +2,7 @@ import * as api from '@/api';
 import { answer, refuse, type Request } from '../answer';
 import { pageOf } from '../world/pages';
 import { instruments, musicTypes } from '../world/reference';
-import { managedSchool } from './organisation';
+import { managedSchool } from './school';
 import {
   introVideoOf,
   lengthOf,

@@ -1,55 +1,174 @@
 import type { FoundSchool } from '@/api/findTeacher';
+import type { UserLocation } from '@/api/user';
+import { notify, type When } from './notices';
+import { nameOf, type Person } from './people';
 import { isTeaching, subjectsOf } from './profiles';
-import type { Person } from './people';
+import type { FeeCategory } from './schoolFees';
 import type { World } from './world';
 
-export type School = {
+/** In the order of the numbers that the server gives them, from 1. */
+export const schoolStatuses = ['approved', 'deactivated', 'awaiting', 'rejected'] as const;
+export const membershipStatuses = ['member', 'waiting', 'blocked'] as const;
+type MembershipStatus = (typeof membershipStatuses)[number];
+
+export type Membership = { id: number; personId: number; status: MembershipStatus; isAdministrator: boolean };
+
+export type School = UserLocation & {
   id: number;
   oidHashed: string;
+  status: (typeof schoolStatuses)[number];
   name: string;
   description: string;
-  avatarUrl: string;
-  administratorId: number;
-  memberIds: number[];
-  /** What all its teachers charge for so many minutes. */
-  rate?: { cents: number; minutes: number };
+  address: string;
+  yearFounded: string;
+  avatarUrl: string | null;
+  /** The commission where no fee category says otherwise. */
+  profitPercentage: number;
+  discountPercentage: number;
+  memberships: Membership[];
+  feeCategories: FeeCategory[];
+  /** The minutes that its prices pay for. */
+  lessonMinutes: number;
 };
 
-const school = (id: number, oidHashed: string, name: string, description: string, rate?: School['rate']): School => ({
-  rate,
-  id,
-  oidHashed,
-  name,
-  description,
-  avatarUrl: `/drawings/school-${encodeURIComponent(name)}`,
-  administratorId: 0,
-  memberIds: [],
-});
+export type SchoolDetails = Pick<School, 'name' | 'description' | 'address' | 'yearFounded' | 'avatarUrl'> &
+  UserLocation &
+  Partial<School>;
 
-// prettier-ignore
-export const startingSchools = (): School[] => [
-  school(1, 'southbnk', 'Southbank School of Music', 'A small school by the river in Melbourne. We teach strings, piano and voice, and our students play together every Friday evening.'),
-  school(2, 'pujiang0', '浦江音乐学校', '位于上海黄浦江畔的音乐学校，提供钢琴、古筝、二胡等课程，并组织学生定期演出。'),
-  school(3, 'harbour0', 'Harbour Academy', 'Music, languages and school subjects for children and adults, in Hong Kong and online.', { cents: 4000, minutes: 30 }),
+export function addSchool(world: World, founder: Person, details: SchoolDetails): School {
+  const id = details.id ?? world.newId();
+  const school: School = {
+    id,
+    oidHashed: `s${String(id).padStart(7, '0')}`,
+    status: 'awaiting',
+    profitPercentage: 10,
+    discountPercentage: 5,
+    memberships: [],
+    feeCategories: [],
+    lessonMinutes: 60,
+    ...details,
+  };
+  addMembership(world, school, founder, 'member', true);
+  world.schools.push(school);
+  return school;
+}
+
+export function addMembership(
+  world: World,
+  school: School,
+  { record }: Person,
+  status: MembershipStatus,
+  isAdministrator = false,
+) {
+  const membership: Membership = { id: world.newId(), personId: record.id, status, isAdministrator };
+  school.memberships = [...school.memberships.filter(({ personId }) => personId !== record.id), membership];
+  return membership;
+}
+
+export const membershipOf = ({ memberships }: School, { record }: Person) =>
+  memberships.find(({ personId }) => personId === record.id);
+
+export const removeMembership = (school: School, membership: Membership) => {
+  school.memberships = school.memberships.filter(each => each !== membership);
+};
+
+const isMember = (school: School, person: Person) => membershipOf(school, person)?.status === 'member';
+
+const peopleOf = (world: World, { memberships }: School, wanted: MembershipStatus) =>
+  memberships.flatMap(({ personId, status }) => (status === wanted ? world.personById(personId)! : []));
+export const teachersOfSchool = (world: World, school: School) => peopleOf(world, school, 'member').filter(isTeaching);
+export const studentsOfSchool = (world: World, school: School) =>
+  peopleOf(world, school, 'member').filter(person => !isTeaching(person));
+
+export const administratorOfSchool = (world: World, { memberships }: School) =>
+  world.personById(memberships.find(({ isAdministrator }) => isAdministrator)!.personId)!;
+
+export const schoolsManagedBy = (world: World, person: Person) =>
+  world.schools.filter(school => administratorOfSchool(world, school) === person);
+export const schoolsJoinedBy = (world: World, person: Person) =>
+  world.schools.filter(school => isMember(school, person));
+
+/** The school that stands on the person's profile and sets a teacher's prices. */
+export const schoolOf = (world: World, person: Person) =>
+  schoolsJoinedBy(world, person).find(({ status }) => status === 'approved') ?? null;
+
+/** Whom a school has shut out can't find it. */
+export const schoolsToFind = (world: World, viewer: Person) =>
+  world.schools.filter(school => school.status === 'approved' && membershipOf(school, viewer)?.status !== 'blocked');
+
+export function askToJoin(world: World, school: School, person: Person, when?: When) {
+  addMembership(world, school, person, 'waiting');
+  const [name, to] = [nameOf(person), school.name];
+  notify(
+    world,
+    administratorOfSchool(world, school),
+    'schoolApplicants',
+    [`${name} would like to join ${to}.`, `${name}申请加入${to}。`, `${name}申請加入${to}。`],
+    { ...when, from: person, organisation_id: school.id },
+  );
+}
+
+/** A teacher belongs to one school, so what others were asked is over. */
+export function letIn(world: World, school: School, membership: Membership) {
+  const person = world.personById(membership.personId)!;
+  membership.status = 'member';
+  if (isTeaching(person))
+    for (const other of world.schools)
+      if (other !== school && membershipOf(other, person)?.status === 'waiting')
+        removeMembership(other, membershipOf(other, person)!);
+  const { name } = school;
+  notify(
+    world,
+    person,
+    'school',
+    [`${name} has accepted you.`, `${name}已接受您的加入申请。`, `${name}已接受您的加入申請。`],
+    { organisation_id: school.id },
+  );
+}
+
+/** The platform looks at each new school, and may close one later. */
+export function decideOn(world: World, school: School, status: 'approved' | 'deactivated' | 'rejected') {
+  school.status = status;
+  const { name } = school;
+  const texts = {
+    approved: [`${name} has been approved.`, `${name}已通过审核。`, `${name}已通過審核。`],
+    deactivated: [`${name} has been deactivated.`, `${name}已被停用。`, `${name}已被停用。`],
+    rejected: [`${name} has been rejected.`, `${name}未通过审核。`, `${name}未通過審核。`],
+  } as const;
+  notify(world, administratorOfSchool(world, school), 'managedSchool', [...texts[status]], {
+    organisation_id: school.id,
+  });
+}
+
+/** What the teachers of a school teach, in pictures. */
+const picturesOf = (teachers: Person[]) => [
+  ...new Set(teachers.flatMap(teacher => subjectsOf(teacher, 'en').map(({ imgUrl = null }) => imgUrl))),
 ];
 
-export const schoolOf = (world: World, { record }: Person) =>
-  world.schools.find(({ memberIds }) => memberIds.includes(record.id)) ?? null;
+/** Somebody's membership in a school, as a list of one or none. */
+export function membershipsFor(school: School, person: Person) {
+  const membership = membershipOf(school, person);
+  if (!membership) return [];
+  const { id, status, isAdministrator } = membership;
+  return [
+    {
+      id,
+      membership_status_id: membershipStatuses.indexOf(status) + 1,
+      org_membership_type_id: isAdministrator ? 2 : 1,
+    },
+  ];
+}
 
 /** A school as a search shows it. */
-export function foundSchool(world: World, { id, name, avatarUrl, administratorId, memberIds }: School, user: Person) {
-  const teachers = memberIds.map(member => world.personById(member)!).filter(isTeaching);
-  const isAdministrator = administratorId === user.record.id;
-  const pictures = teachers.flatMap(teacher => subjectsOf(teacher, 'en').map(({ imgUrl = null }) => imgUrl));
+export function foundSchool(world: World, school: School, user: Person) {
+  const teachers = teachersOfSchool(world, school);
   return {
-    id,
-    organisation_status_id: 1,
-    name,
-    avatar_url: avatarUrl,
+    id: school.id,
+    organisation_status_id: schoolStatuses.indexOf(school.status) + 1,
+    name: school.name,
+    avatar_url: school.avatarUrl,
     active_teach_profiles_count: teachers.length,
-    subjects: [...new Set(pictures)].slice(0, 6),
-    organisation_memberships: memberIds.includes(user.record.id)
-      ? [{ membership_status_id: 1, org_membership_type_id: isAdministrator ? 2 : 1 }]
-      : [],
+    subjects: picturesOf(teachers).slice(0, 6),
+    organisation_memberships: membershipsFor(school, user),
   } satisfies FoundSchool;
 }

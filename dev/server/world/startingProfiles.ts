@@ -4,6 +4,7 @@ import { keepOpinion } from './opinions';
 import { LANGUAGES_SPOKEN, SUBJECTS_WANTED } from './options';
 import { isStaff, type Person } from './people';
 import { isTeaching, type TaughtSubject } from './profiles';
+import { addStartingSchools } from './startingSchools';
 import { schoolRateOf } from './terms';
 import { daysAgo } from './times';
 import { exchangeRate } from './wallets';
@@ -54,20 +55,7 @@ export function addStartingProfiles(world: World) {
 
   for (const student of students) introduce(student);
   for (const person of people) fillCollection(world, person, person === daniel ? 14 : undefined);
-  for (const [place, school] of world.schools.entries()) {
-    const members = teachers.filter(({ record }) => record.id % 7 === place);
-    school.memberIds = [...members, ...(place ? [] : [mia, daniel])].map(({ record }) => record.id);
-    const administrator = place ? members[0] : daniel;
-    school.administratorId = administrator.record.id;
-    for (const days of [12, 40, 95])
-      publish(world, administrator, {
-        schoolId: school.id,
-        kind: 'photo',
-        text: school.name,
-        file: `/photos/photo-${school.oidHashed}-${days}`,
-        date: daysAgo(days),
-      });
-  }
+  addStartingSchools(world);
   for (const teacher of teachers) {
     const { dice, someOf } = diceOf(teacher.record.id + 500);
     if (teacher === daniel) hearFrom(world, daniel, [...students, ...teachers.slice(2, 9)]);

@@ -1,6 +1,7 @@
 import type { LessonOptions } from '@/api/lesson';
 import type { MeetSettings } from '@/api/meet';
 import type { Person } from './people';
+import { currencyOfSchool, feeCategoryOf } from './schoolFees';
 import { schoolOf } from './schools';
 import { inLang, type Lang } from './texts';
 import { inCurrencyOf, toAmount } from './wallets';
@@ -22,13 +23,16 @@ export const contactOf = (person: Person) => {
   };
 };
 
-/** What a school lets all its teachers charge for so many minutes, in the teacher's currency. */
+/** What a teacher's school fixes for so many minutes, in the teacher's currency. */
 export function schoolRateOf(world: World, teacher: Person) {
   const school = schoolOf(world, teacher);
-  if (!school?.rate) return;
-  const { cents, minutes } = school.rate;
-  const [paid, received] = [cents, cents * 0.8].map(share => toAmount(inCurrencyOf(world, teacher, share)));
-  return { name: school.name, minutes, paid, received };
+  const category = school && feeCategoryOf(school, teacher);
+  if (!category || category.canTeacherChangePrice) return;
+  const { price, profitPercentage } = category;
+  const [paid, received] = [100, 100 - profitPercentage].map(share =>
+    toAmount(inCurrencyOf(world, teacher, price * share, currencyOfSchool(school))),
+  );
+  return { name: school.name, minutes: school.lessonMinutes, paid, received };
 }
 
 const lengths = [15, 30, 45, 60, 75, 90, 105, 120];

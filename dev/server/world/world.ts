@@ -12,7 +12,7 @@ import type { Offer } from './offers';
 import type { Order } from './orders';
 import { startingPeople, type Person } from './people';
 import type { Relation } from './relations';
-import { startingSchools } from './schools';
+import type { School } from './schools';
 import { addStartingProfiles } from './startingProfiles';
 import { teachersOfTheWorld } from './teachers';
 import { timestamp } from './times';
@@ -94,7 +94,7 @@ export function createWorld() {
     /** Every lesson and meet that was booked, and what can be. */
     calls: [] as Call[],
     offers: [] as Offer[],
-    schools: startingSchools(),
+    schools: [] as School[],
     enrolments: startingEnrolments(),
     examBoard: newExamBoard(),
     relations: [] as Relation[],

@@ -1,16 +1,34 @@
 import * as api from '@/api';
 import { answer, refuse, type Request } from '../answer';
 import { pageOf } from '../world/pages';
+import {
+  administratorOfSchool,
+  schoolsJoinedBy,
+  schoolsManagedBy,
+  studentsOfSchool,
+  teachersOfSchool,
+} from '../world/schools';
 import { achievementFor, publish, worksOfSchool } from '../world/works';
 
 answer(api.unhashSchoolId, ({ world, args }) => ({
   oid: (world.schools.find(({ oidHashed }) => oidHashed === args.oidHashed) ?? refuse(404)).id,
 }));
-answer(api.getManagingSchoolList, () => ({ organisations: [], orgMemberships: [] }));
+answer(api.getManagingSchoolList, ({ world, user }) => ({
+  organisations: schoolsManagedBy(world, user).map(school => ({
+    id: school.id,
+    name: school.name,
+    avatar_url: school.avatarUrl,
+    active_teach_profiles_count: teachersOfSchool(world, school).length,
+    active_learn_profiles_count: studentsOfSchool(world, school).length,
+    pending_memberships_count: school.memberships.filter(({ status }) => status === 'waiting').length,
+  })),
+  orgMemberships: schoolsJoinedBy(world, user).map(({ id, name }) => ({ oid: id, organisation_name: name })),
+}));
 
 /** Only its administrator changes what a school shows. */
 export const managedSchool = ({ world, user }: Pick<Request, 'world' | 'user'>, id: unknown) =>
-  world.schools.find(school => school.id === Number(id) && school.administratorId === user.record.id) ?? refuse(403);
+  world.schools.find(school => school.id === Number(id) && administratorOfSchool(world, school) === user) ??
+  refuse(403);
 
 answer(api.getSchoolAchievementList, request => {
   const { data, last_page } = pageOf(worksOfSchool(request.world, Number(request.args.orgId)), request.args.page, 12);
