@@ -8,13 +8,18 @@ import { connectSocket, type Socket } from '@/utils/platform/socket';
 import { startServer } from './testServer';
 
 const server = startServer();
-const people = { mia: [1, 'student@example.com'], daniel: [2, 'teacher@example.com'] } as const;
+const people = {
+  mia: [1, 'student@example.com'],
+  daniel: [2, 'teacher@example.com'],
+  grace: [3, 'admin@example.com'],
+  tom: [4, 'support@example.com'],
+} as const;
 const room_id = 'chat-1-2';
 const sockets: Socket[] = [];
 afterEach(() => sockets.splice(0).forEach(socket => socket.disconnect()));
 
-/** Opens the chat of Mia and Daniel as one of them. */
-async function enter(name: keyof typeof people) {
+/** Opens a chat as one of its members. */
+async function enter(name: keyof typeof people, room_id = 'chat-1-2') {
   const [id, email] = people[name];
   await server.signIn(email);
   const { token } = server;
@@ -32,10 +37,11 @@ async function enter(name: keyof typeof people) {
   return { id, token, socket, next, say };
 }
 
-const unread = async (name: keyof typeof people) => {
+const roomFor = async (name: keyof typeof people, id = room_id) => {
   await server.signIn(people[name][1]);
-  return (await api.getChatRoomList()).chatRooms!.find(room => room.room_id === room_id)!.unread_msg_count;
+  return (await api.getChatRoomList()).chatRooms!.find(room => room.room_id === id)!;
 };
+const unread = async (...room: Parameters<typeof roomFor>) => (await roomFor(...room)).unread_msg_count;
 const idsOf = (messages: ChatMessage[]) => messages.map(({ id }) => Number(id));
 
 test('history comes by pages, each message once, and counts as read', async () => {
@@ -84,6 +90,18 @@ test('calls ring in the room, and strangers have no say there', async () => {
   mia.socket.emit('Send_alert_msg', { msg: { ...alert, message: 'from Noah' }, token: server.token });
   mia.socket.emit('Send_alert_msg', { msg: alert, token: mia.token });
   expect(await daniel.next('alert-msg')).toEqual(alert);
+});
+
+test('all of the staff answer in one room, and what one has answered is done for the others', async () => {
+  const support = 'chat-1-3-4';
+  expect([await unread('grace', support), await unread('tom', support)]).toEqual([1, 1]);
+  expect((await roomFor('grace', support)).users.map(({ FirstName }) => FirstName)).toEqual(['Mia', 'Tom']);
+
+  const tom = await enter('tom', support);
+  tom.say('In your profile, below your name.');
+  await tom.next('msg3');
+  expect([await unread('grace', support), await unread('mia', support)]).toEqual([0, 1]);
+  expect(await roomFor('mia', support)).toMatchObject({ has_admin: true, users: [{ ID: 3 }, { ID: 4 }] });
 });
 
 test('a fresh world drops every connection', async () => {

@@ -5,7 +5,7 @@ import { refuse } from './answer';
 import { change, reserve } from './answers/booking';
 import { addCall, callsOf, changesBy, join, move, type Call } from './world/calls';
 import { openOffersOf } from './world/offers';
-import { otherIn, post, requestsTo, roomWith, type Room } from './world/chats';
+import { othersIn, post, requestsTo, roomWith, type Room } from './world/chats';
 import { drawNote, meetingPlace, ring, sendGift, signal } from './world/deeds';
 import { answerLessonRequest, askForLesson } from './world/lessonRequests';
 import { endorse } from './world/opinions';
@@ -126,10 +126,10 @@ const waiting = { reply: new WeakMap<Room, NodeJS.Timeout>(), call: new WeakMap<
 const letOther =
   (what: keyof typeof waiting, milliseconds: number, act: (world: World, room: Room, other: Person) => void) =>
   (world: World, room: Room, person: Person) => {
-    const other = otherIn(world, room, person);
+    const others = othersIn(world, room, person);
     clearTimeout(waiting[what].get(room));
     const answer = () => {
-      if (world.settings.peopleAnswer && !isHere(world, other)) act(world, room, other);
+      if (world.settings.peopleAnswer && !others.some(other => isHere(world, other))) act(world, room, others[0]);
     };
     waiting[what].set(room, setTimeout(answer, milliseconds).unref());
   };

@@ -202,7 +202,11 @@ test('after a meet the host reviews each student and the students the host; a re
 test('a teacher who adds a student may write to the student', async () => {
   await signIn('teacher30@example.com');
   const profile = () => api.getProfileById({ lid: 106 });
-  expect(await profile()).toMatchObject({ canChat: false, isAddedTeacherStudent: false, cr: { users: [{ ID: 3 }] } });
+  expect(await profile()).toMatchObject({
+    canChat: false,
+    isAddedTeacherStudent: false,
+    cr: { users: [{ ID: 3 }, { ID: 4 }] },
+  });
   await api.addTeacherStudent({ learnProfileId: 106 });
   expect(await profile()).toMatchObject({ canChat: true, isAddedTeacherStudent: true, cr: { users: [{ ID: 6 }] } });
   expect((await api.getRelatedStudentList({ page: 1 })).students.data).toMatchObject([{ learn_profile_id: 106 }]);

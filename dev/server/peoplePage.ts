@@ -4,7 +4,7 @@ import { escape } from './drawings';
 import { deedsOf, deedsWith, isHere } from './partners';
 import { roomIdOf } from './world/callRooms';
 import { callsOfTwo } from './world/calls';
-import { otherIn, roomsOf } from './world/chats';
+import { othersIn, roomsOf } from './world/chats';
 import { isStaff, nameOf, type Person } from './world/people';
 import { visitsOf } from './world/visits';
 import type { World } from './world/world';
@@ -93,7 +93,7 @@ export async function peoplePage(world: World, request: IncomingMessage, id: str
     <p>${peopleAnswer ? 'Who doesn’t have the app open answers messages and takes calls after a moment.' : 'People answer only when you ask them to.'}
       <button onclick="fetch('/stand-in/settings', { method: 'POST', body: '${setting}' }).then(() => location.reload())">${peopleAnswer ? 'Only when I ask' : 'Also by themselves'}</button></p>
     <main><p role="status">${escape(news)}</p>${roomsOf(world, user)
-      .map(room => cardOf(world, otherIn(world, room, user), user))
+      .flatMap(room => othersIn(world, room, user).map(other => cardOf(world, other, user)))
       .join('')}</main>`;
 }
 

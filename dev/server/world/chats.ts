@@ -1,4 +1,4 @@
-import type { ChatRoom } from '@/api/chat';
+import type { ChatRoom, ChatUser } from '@/api/chat';
 import type { ChatMessage, NewChatMessage } from '@/api/chatEvents';
 import { STRING } from '@/constants/values';
 import { holdsRole } from '@/utils/people/roles';
@@ -14,7 +14,7 @@ import type { World } from './world';
 export type Words = Pick<NewChatMessage, 'message' | 'msg_type_id' | 'data' | 'system'>;
 export type Message = Words & { id: number; personId: number; time: number };
 
-/** A conversation of two. */
+/** A conversation of two, or of somebody with all who answer for the platform. */
 export type Room = {
   id: string;
   memberIds: number[];
@@ -31,9 +31,11 @@ export const administratorOf = (world: World) =>
 
 const joinedAt = ({ record }: Person) => Date.parse(`${record.createdAt?.date.slice(0, 19)}Z`);
 
-/** The room of two people, as old as the younger account. */
+/** The room of two people, as old as the younger account. Whoever else is staff is in it if one of them is. */
 export function roomWith(world: World, one: Person, other: Person) {
-  const memberIds = [one, other].map(({ record }) => record.id).sort((first, second) => first - second);
+  const colleagues = isStaff(one) === isStaff(other) ? [] : world.people.filter(isStaff);
+  const ids = [one, other, ...colleagues].map(({ record }) => record.id);
+  const memberIds = [...new Set(ids)].sort((first, second) => first - second);
   const id = `chat-${memberIds.join('-')}`;
   const known = world.chatRooms.find(room => room.id === id);
   const room: Room = known ?? {
@@ -61,34 +63,45 @@ export function roomsOf(world: World, person: Person) {
 export const roomOf = (world: World, person: Person, roomId: string) =>
   roomsOf(world, person).find(({ id }) => id === roomId);
 
-export const otherIn = (world: World, { memberIds }: Room, { record }: Person) =>
-  world.personById(memberIds.find(id => id !== record.id)!)!;
+const membersOf = (world: World, { memberIds }: Room) => memberIds.map(id => world.personById(id)!);
 
-export const readAll = (room: Room, { record }: Person) => {
+/** With whom the person talks there: the other one, or for somebody who isn't staff all who are. */
+export function othersIn(world: World, room: Room, person: Person) {
+  const all = membersOf(world, room).filter(member => member !== person);
+  return all.length > 1 ? all.filter(member => isStaff(member) !== isStaff(person)) : all;
+}
+export const otherIn = (world: World, room: Room, person: Person) => othersIn(world, room, person)[0];
+
+/** The person has seen everything that was said, also where a notification tells of it. */
+export function readAll(room: Room, { record, notices }: Person) {
   room.readUpTo[record.id] = room.messages.at(-1)?.id;
-};
+  for (const notice of notices) if (notice.subject.chat_room === room.id) notice.isRead = true;
+}
 
-/** Somebody writes. The other one is told, unless the room is open there. */
+/** Somebody writes. The others are told, unless they have the room open. What one of the staff has answered is done for all. */
 export function post(world: World, room: Room, from: Person, words: Words, { date, isRead }: When = {}) {
   const time = date ? Date.parse(`${date}Z`) : Date.now();
   const message: Message = { ...words, id: world.newId(), personId: from.record.id, time };
   room.messages.push(message);
-  readAll(room, from);
+  const others = othersIn(world, room, from);
+  for (const member of membersOf(world, room)) if (isRead || !others.includes(member)) readAll(room, member);
   world.news.emit('message', room, message);
-  const other = otherIn(world, room, from);
-  if (isRead) readAll(room, other);
-  const isThere = [...world.openChats].some(({ person, roomId }) => person === other && roomId === room.id);
-  if (isRead || isThere) return message;
-  // One notification tells of all that is unread.
+  const isThere = (other: Person) =>
+    [...world.openChats].some(({ person, roomId }) => person === other && roomId === room.id);
+  if (!isRead) for (const other of others) if (!isThere(other)) tellOf(world, room, words, from, other, date);
+  return message;
+}
+
+/** One notification tells of all that is unread. */
+function tellOf(world: World, room: Room, { system }: Words, from: Person, other: Person, date?: string) {
   other.notices = other.notices.filter(({ subject, isRead }) => isRead || subject.chat_room !== room.id);
   const name = nameOf(from);
-  const says: Texts = words.system
+  const says: Texts = system
     ? [`${name} started a video call.`, `${name} 发起了视频通话。`, `${name} 發起了視訊通話。`]
     : isStaff(other)
       ? [`${name} sent a message to the support.`, `${name} 给客服发了一条消息。`, `${name} 給客服傳了一則訊息。`]
       : [`${name} sent you a message.`, `${name} 给您发了一条消息。`, `${name} 給您傳了一則訊息。`];
   notify(world, other, 'chat', says, { date, from, chat_room: room.id });
-  return message;
 }
 
 /** A message as it is sent; pictures of this server get its address. */
@@ -110,29 +123,31 @@ export const requestsTo = (world: World, { record: { id } }: Person, other: Pers
       Date.parse(start_date_time) > Date.now() - 15 * MINUTE,
   );
 
-/** The room as one of the two sees it. */
+/** Another member, as the list of rooms shows one. */
+const userOf = ({ record }: Person): ChatUser => ({
+  ID: record.id,
+  FirstName: record.firstName,
+  LastName: record.lastName,
+  avatarUrl: record.avatarUrl ?? null,
+  teachId: record.teachId,
+  learnId: record.teachId ? null : record.lumarisProfileId,
+  basic: Number(record.basic) || null,
+});
+
+/** The room as one of its members sees it: first with whom, then any colleagues. */
 export function roomFor(world: World, room: Room, viewer: Person, lang: Lang): ChatRoom {
-  const other = otherIn(world, room, viewer);
-  const { id, firstName, lastName, avatarUrl = null, teachId, lumarisProfileId, basic } = other.record;
+  const others = new Set([...othersIn(world, room, viewer), ...membersOf(world, room)]);
+  others.delete(viewer);
+  const [other] = others;
   const hasAdmin = isStaff(other) && !isStaff(viewer);
   const lastRead = room.readUpTo[viewer.record.id] ?? 0;
   return {
     room_id: room.id,
     room_name: hasAdmin ? inLang(lang, ['LUMARIS Support', 'LUMARIS 客服', 'LUMARIS 客服']) : nameOf(other),
-    users: [
-      {
-        ID: id,
-        FirstName: firstName,
-        LastName: lastName,
-        avatarUrl,
-        teachId,
-        learnId: teachId ? null : lumarisProfileId,
-        basic: Number(basic) || null,
-      },
-    ],
+    users: [...others].map(userOf),
     has_admin: hasAdmin,
     updated_at: new Date(latestIn(room)).toISOString(),
-    unread_msg_count: room.messages.filter(message => message.id > lastRead && message.personId === id).length,
+    unread_msg_count: room.messages.filter(({ id, personId }) => id > lastRead && personId !== viewer.record.id).length,
     requireAction: requestsTo(world, viewer, other).length > 0 || proposalsOf(world, other, viewer).length > 0,
   };
 }

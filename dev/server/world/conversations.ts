@@ -70,6 +70,7 @@ export function addConversations(
     [grace, 70, 'Welcome to LUMARIS! Write to us here whenever you have a question.'],
     [mia, 31, 'My wallet shows the wrong amount.'],
     [grace, 31, 'Thank you for telling us. We have put it right.'],
+    [tom, 30.9, 'The missing deposit is there now, too.'],
     [mia, 0.2, 'How can I change my e-mail address?'],
   ]);
   talk(noah, tom, [[noah, 0.2, 'My deposit has not arrived yet.']]);
