@@ -7,7 +7,7 @@ import { labels } from '@/i18n/labels';
 import { wayBack } from '@/utils/navigation';
 import { alert } from '@/utils/platform/alert';
 
-const { appStartsLoading, appDoneLoading, updateCommonStates } = common.actions;
+const { appStartsLoading, appDoneLoading, logoutUserSuccess, updateCommonStates } = common.actions;
 
 /** What work has given; work without an answer gives true. */
 type Done<Answer> = [Answer] extends [void] ? true : Answer;
@@ -63,6 +63,18 @@ export const wait =
 export const endWaits = (): Thunk => dispatch => {
   waits.clear();
   dispatch(appDoneLoading());
+};
+
+/** What is open as long as the same person is signed in. */
+const connections = new Set<() => void>();
+export const untilSignOut = (close: () => void) => {
+  connections.add(close);
+  return () => void connections.delete(close);
+};
+export const endSession = (): Thunk => dispatch => {
+  for (const close of connections) close();
+  connections.clear();
+  dispatch(logoutUserSuccess());
 };
 
 /** Waits for something outside the app. Like an answer of the server it never comes once the person has signed out. */

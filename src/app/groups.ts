@@ -53,6 +53,8 @@ const purchaseCertificateScreen = screen(
 );
 const paymentHistoryScreen = screen(() => import('@/screens/wallet/PaymentHistoryScreen'), 'PaymentHistoryScreen');
 
+const chatScreen = screen(() => import('@/screens/chat/ChatScreen'), 'ChatScreen');
+
 const bothRoles = {
   landingScreen: lazily(() => import('@/screens/home/LandingScreen'), 'LandingScreen'),
   homeScreen: screen(() => import('@/screens/exam/home/ExamHomeScreen'), 'ExamHomeScreen'),
@@ -201,7 +203,7 @@ const bothRoles = {
     'LessonNotificationListScreen',
   ),
   chatListScreen: missing,
-  chatScreen: missing,
+  chatScreen,
   acknowledgementScreen: screen(() => import('@/screens/content/AcknowledgementScreen'), 'AcknowledgementScreen'),
   bookingSlotChangeRequestListScreen: screen(
     () => import('@/screens/lesson/change/BookingSlotChangeRequestListScreen'),
@@ -281,7 +283,7 @@ const staff = {
   ),
   loginAsScreen: screen(() => import('@/screens/staff/LoginAsScreen'), 'LoginAsScreen'),
   chatListScreen: missing,
-  chatScreen: missing,
+  chatScreen,
   fAQAccordionScreen,
   profilePreviewScreen: screen(() => import('@/screens/people/preview/ProfilePreviewScreen'), 'ProfilePreviewScreen'),
   photoViewerScreen,

@@ -16,6 +16,7 @@ const local =
       : document.location.origin;
 
 export const settings = {
+  standInUrl: local,
   environment: process.env.EXPO_PUBLIC_ENVIRONMENT === 'prod' ? 'prod' : 'dev',
   vmxUrl: {
     dev: process.env.EXPO_PUBLIC_VMX_DEV_URL ?? `${local}/vmx/public/api/`,

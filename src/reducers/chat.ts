@@ -1,4 +1,7 @@
+import { original } from '@reduxjs/toolkit';
 import type { ChatRoom } from '@/api/chat';
+import type { ChatMessage } from '@/api/chatEvents';
+import { hear, type Talks, type WaitingMessage } from '@/utils/chat/talks';
 import { slice } from './slice';
 
 const initialState = {
@@ -11,15 +14,28 @@ const initialState = {
   },
   /** Where the open room stands in the list; -1 for none. */
   roomIndex: -1,
+  /** What was said in the rooms, and what waits to be sent there. */
+  ...({ talks: {}, waiting: [] } as Talks),
+  /** The room that is open: whether it can be heard, and whether older messages are on their way. */
+  line: { isJoined: false, isLoading: false },
 };
 
 /** The rooms stay until another user signs in. */
 export const chat = slice(
   initialState,
-  ({ set, setIn, reset }) => ({
+  ({ on, set, setIn, reset }) => ({
     updateChatState: set(),
     updateChatListState: setIn('chatRoom'),
     resetChatState: reset(),
+    hearMessages: on<{ roomId: string; told: ChatMessage[]; isOlder?: boolean }>((state, { roomId, told, isOlder }) => {
+      const plain = original(state)!;
+      return { ...plain, ...hear(plain, roomId, told, isOlder) };
+    }),
+    /** Also replaces a message that waits already. */
+    keepWaiting: on<WaitingMessage>((state, message) => {
+      const place = state.waiting.findIndex(({ key }) => key === message.key);
+      state.waiting.splice(place < 0 ? state.waiting.length : place, 1, message);
+    }),
   }),
   { survivesLogout: true },
 );

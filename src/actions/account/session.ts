@@ -15,10 +15,11 @@ import { removeToken, saveToken } from '@/utils/platform/credentials';
 import { signOutOfSocialAccounts } from '@/utils/platform/social';
 import { getItemKeys, readItem, removeItem, saveItem } from '@/utils/platform/storage';
 import { holdsRole, type RoleName } from '@/utils/people/roles';
-import { logoutUserSuccess, updateCommonStates } from '@/actions/common';
+import { updateCommonStates } from '@/actions/common';
 import { getFundBalance } from '@/actions/wallet/fund';
+import { resumeWaiting } from '@/actions/chat/resumeWaiting';
 import { sendAs } from '@/api/client';
-import { describe, endWaits, orNull, ours, wait } from '@/actions/request';
+import { describe, endSession, endWaits, orNull, ours, wait } from '@/actions/request';
 import { alone, endWith, result, type Task } from '@/actions/results';
 
 const { ROLE, AS_KEY } = STRING;
@@ -51,6 +52,7 @@ export const enterHome =
     dispatch(userSlice.actions.setUserProfile(user));
     enterGroup(home, home === 'loggedInCandidate' ? { isNewLaunch: true } : undefined);
     if (home !== 'loggedInSupport') void dispatch(getFundBalance());
+    void dispatch(resumeWaiting());
     return true;
   };
 
@@ -74,7 +76,7 @@ export const storeInitData =
       'chatServerUrl',
     ] as const) {
       const value = initData?.[prop];
-      if (typeof value === 'string') dispatch(updateCommonStates({ prop, value }));
+      if (value && typeof value === 'string') dispatch(updateCommonStates({ prop, value }));
     }
     dispatch(updateCommonStates({ prop: 'appSettings', value: appSettings }));
   };
@@ -101,7 +103,7 @@ export const loginUserAndSaveTokenV2 =
       const keep = keepToken(sender.token).catch(() => alert(labels.error, messages.unknownLoginError));
       await dispatch(ours(Promise.all([keep, dispatch(forgetPreviousUser(user.id))])));
       // Whoever changes accounts leaves everything of the former one here.
-      dispatch(logoutUserSuccess());
+      dispatch(endSession());
       dispatch(storeInitData(initData, appSettings));
       dispatch(updateCommonStates({ prop: 'isFirstLogin', value: Boolean(initData.isFirstLogin) }));
       dispatch(enterHome(user));
@@ -136,7 +138,9 @@ const forgetPreviousUser =
       dispatch(chat.actions.resetChatState());
       const keys = await getItemKeys();
       await Promise.all(
-        keys.filter(key => key.includes(AS_KEY.GIFT) || key.includes(AS_KEY.LESSON_EVENT)).map(key => removeItem(key)),
+        keys
+          .filter(key => [AS_KEY.GIFT, AS_KEY.LESSON_EVENT, AS_KEY.MSG].some(name => key.includes(name)))
+          .map(key => removeItem(key)),
       );
       await saveItem(AS_KEY.LAST_LOGIN_USER, JSON.stringify(id));
     } catch (error) {
@@ -177,7 +181,7 @@ export const logoutUser = (): Thunk => dispatch => {
   void dispatch(revokeSession());
   forgetToken();
   if (currentScene() !== 'loginScreen') enterGroup('preLoggedIn');
-  dispatch(logoutUserSuccess());
+  dispatch(endSession());
   dispatch(endWaits());
   void signOutOfSocialAccounts();
 };

@@ -742,6 +742,7 @@ export const en = {
   contactUsViaChat: 'Contact Us via Chat',
   chat: 'Chat',
   typeMsg: 'Type a message...',
+  waitingToBeSent: 'Not sent yet',
   newMsg: 'New',
   requireAction: 'To Act',
   incompleteProfile: 'Incomplete Profile',

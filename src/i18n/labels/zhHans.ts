@@ -744,6 +744,7 @@ export const zhHans = translation(en, {
   contactUsViaChat: '联系客服',
   chat: '聊天',
   typeMsg: '输入消息...',
+  waitingToBeSent: '尚未发送',
   newMsg: '新',
   requireAction: '待处理',
   incompleteProfile: '资料未完善',

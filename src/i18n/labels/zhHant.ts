@@ -744,6 +744,7 @@ export const zhHant = translation(en, {
   contactUsViaChat: '聯繫客服',
   chat: '聊天',
   typeMsg: '輸入消息...',
+  waitingToBeSent: '尚未傳送',
   newMsg: '新',
   requireAction: '待處理',
   incompleteProfile: '資料未完善',

@@ -1,0 +1,95 @@
+import type { ChatAlert, NewChatMessage } from '@/api/chatEvents';
+import { STRING } from '@/constants/values';
+import { chat } from '@/reducers/chat';
+import type { Thunk } from '@/store';
+import { joinChat } from '@/utils/chat/joinChat';
+import type { WaitingMessage } from '@/utils/chat/talks';
+import { encrypted } from '@/utils/network/encrypted';
+import { connectSocket } from '@/utils/platform/socket';
+import { saveItem } from '@/utils/platform/storage';
+import { makeid } from '@/utils/random';
+import { orNull, untilSignOut } from '@/actions/request';
+
+const { hearMessages, keepWaiting, updateChatState } = chat.actions;
+
+/** The app's one connection to the chat server. */
+let line: (ReturnType<typeof joinChat> & { roomId: string; isQuiet: boolean; close: () => void }) | undefined;
+
+type Listeners = { onAlert?: (alert: ChatAlert) => void };
+
+const connect =
+  (roomId: string, isQuiet: boolean, { onAlert = () => {} }: Listeners = {}): Thunk<() => void> =>
+  (dispatch, getState) => {
+    line?.close();
+    const socket = connectSocket(encrypted(getState().common.chatServerUrl));
+    const joined = joinChat({
+      socket,
+      roomId,
+      isQuiet,
+      userId: getState().user.user.id,
+      getToken: () => getState().auth.token,
+      getTalks: () => getState().chat,
+      onMessages: (told, isOlder) => {
+        const { waiting } = getState().chat;
+        dispatch(hearMessages({ roomId, told, isOlder }));
+        if (waiting.length !== getState().chat.waiting.length) dispatch(storeWaiting());
+        if (isQuiet) dispatch(sendWaiting());
+      },
+      onSent: message => dispatch(keepWaiting(message)),
+      onAlert,
+      onState: value => dispatch(updateChatState({ prop: 'line', value })),
+    });
+    const forget = untilSignOut(() => close());
+    const close = () => {
+      forget();
+      socket.disconnect();
+      if (line?.close === close) line = undefined;
+    };
+    line = { ...joined, roomId, isQuiet, close };
+    return close;
+  };
+
+/** Opens a room, from which its messages come until the answer leaves it. */
+export const enterChat =
+  (roomId: string, listeners?: Listeners): Thunk<() => void> =>
+  dispatch => {
+    const close = dispatch(connect(roomId, false, listeners));
+    return () => {
+      const isOpen = line?.close === close;
+      close();
+      if (isOpen) dispatch(sendWaiting());
+    };
+  };
+
+export const loadOlder = () => line?.loadOlder();
+export const sendAlert = (alert: ChatAlert) => line?.alert(alert);
+
+/** Writes into a room. Without a connection the message waits for one, also while the app is closed. */
+export const say =
+  (roomId: string, words: Omit<NewChatMessage, 'room_id' | 'user_id'>): Thunk =>
+  (dispatch, getState) => {
+    const message: WaitingMessage = {
+      ...words,
+      room_id: roomId,
+      user_id: getState().user.user.id,
+      key: makeid() + makeid(),
+      writtenAt: Date.now(),
+    };
+    dispatch(keepWaiting(message));
+    dispatch(storeWaiting());
+    if (line?.roomId === roomId) line.send(message);
+    else dispatch(sendWaiting());
+  };
+
+const storeWaiting = (): Thunk => (_, getState) => {
+  saveItem(STRING.AS_KEY.MSG, JSON.stringify(getState().chat.waiting)).catch(orNull);
+};
+
+/** Sends what was written before its room was left. */
+export const sendWaiting = (): Thunk => (dispatch, getState) => {
+  const { auth, chat, user } = getState();
+  if (line && !line.isQuiet) return;
+  const next = auth.token && chat.waiting.find(({ user_id }) => user_id === user.user.id);
+  if (!next) line?.close();
+  else if (line?.roomId !== next.room_id) dispatch(connect(next.room_id, true));
+};

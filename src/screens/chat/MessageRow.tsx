@@ -1,0 +1,103 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { COLOR, pictureSize, radius, space } from '@/constants/theme';
+import { labels } from '@/i18n/labels';
+import { formateShortTime, formatLocalNaturalDateWithDay } from '@/utils/time/dates';
+import { Icon } from '@/components/basics/Icon';
+import { Text } from '@/components/basics/Text';
+import { LinkedText } from '@/components/content/LinkedText';
+import { Avatar } from '@/components/people/Avatar';
+
+/** A message as the conversation shows it. */
+export type Said = {
+  key: string;
+  text: string;
+  /** In milliseconds. */
+  time: number | null;
+  /** Of this side of the conversation. */
+  isOwn: boolean;
+  author: { name: string; avatarUrl?: string | null };
+  /** It hasn't reached the server. */
+  isWaiting?: boolean;
+};
+
+type MessageRowProps = {
+  said: Said;
+  before?: Said;
+  /** Stands below the text, or in its place. */
+  card?: ReactNode;
+};
+
+const dayOf = ({ time }: Said) => time && new Date(time).toDateString();
+
+/** One message, below the day if it is the first one of it. The picture shows whose turn begins. */
+export function MessageRow({ said, before, card }: MessageRowProps) {
+  const { text, time, isOwn, author, isWaiting } = said;
+  const isNewDay = time !== null && (!before || dayOf(before) !== dayOf(said));
+  const isNewTurn = isNewDay || before?.isOwn !== isOwn || before?.author.name !== author.name;
+  return (
+    <View style={isNewTurn && styles.turn}>
+      {isNewDay ? <Day time={time} /> : null}
+      <View style={[styles.row, isOwn && styles.ownRow]}>
+        <View style={styles.avatar}>
+          {isNewTurn ? <Avatar uri={author.avatarUrl} name={author.name} size="s" /> : null}
+        </View>
+        <View style={[styles.bubble, isOwn && styles.own]}>
+          {text ? <LinkedText text={text} /> : null}
+          {card}
+          <View style={styles.time}>
+            {isWaiting ? <Icon name="schedule" size={14} color={COLOR.QUIET_TEXT} /> : null}
+            <Text kind="caption">
+              {isWaiting ? labels.waitingToBeSent : time === null ? '' : formateShortTime(time)}
+            </Text>
+          </View>
+        </View>
+      </View>
+    </View>
+  );
+}
+
+/** News of the room itself, such as a call. */
+export const Notice = ({ said, before }: { said: Said; before?: Said }) => (
+  <View style={styles.turn}>
+    {said.time !== null && (!before || dayOf(before) !== dayOf(said)) ? <Day time={said.time} /> : null}
+    <View style={styles.notice}>
+      <Icon name="call" size={16} color={COLOR.QUIET_TEXT} />
+      <Text kind="note">{said.text}</Text>
+      {said.time === null ? null : <Text kind="caption">{formateShortTime(said.time)}</Text>}
+    </View>
+  </View>
+);
+
+const Day = ({ time }: { time: number }) => (
+  <Text kind="caption" role="heading" aria-level={2} style={styles.day}>
+    {formatLocalNaturalDateWithDay(time)}
+  </Text>
+);
+
+const styles = StyleSheet.create({
+  turn: { marginTop: space.s },
+  day: { textAlign: 'center', paddingVertical: space.s },
+  row: { flexDirection: 'row', gap: space.s, paddingHorizontal: space.s, paddingVertical: 2 },
+  ownRow: { flexDirection: 'row-reverse' },
+  avatar: { width: pictureSize.s },
+  bubble: {
+    flexShrink: 1,
+    maxWidth: '80%',
+    paddingHorizontal: space.m - 4,
+    paddingTop: space.s,
+    paddingBottom: space.xs,
+    borderRadius: radius.l,
+    backgroundColor: COLOR.WHITE,
+  },
+  own: { backgroundColor: COLOR.UNREAD },
+  time: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: space.xs },
+  notice: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: space.xs,
+    padding: space.s,
+  },
+});

@@ -1,0 +1,141 @@
+import type { ChatMessage } from '@/api/chatEvents';
+import { joinChat } from './joinChat';
+import { hear, talkIn, waitingIn, type Talks, type WaitingMessage } from './talks';
+
+const room_id = 'r';
+const ME = 1;
+const GUEST = 2;
+
+jest.useFakeTimers();
+
+/** A chat server with one room, over a line that can break before or behind it. */
+function createRoom() {
+  const log: ChatMessage[] = [];
+  let chat: Talks = { talks: {}, waiting: [] };
+  let handlers: Record<string, (data?: never) => void> = {};
+  let [isOnline, isDeaf] = [false, false];
+  const tell = (event: string, data?: unknown) => {
+    if (isOnline && !isDeaf) handlers[event]?.(data as never);
+  };
+  const post = (user_id: number, message: string) => {
+    log.push({ id: log.length + 1, room_id, user_id, message });
+    tell('msg3', log.at(-1));
+  };
+  const answers: Record<string, (data: never) => void> = {
+    'join-room': () => tell('Start_Chat'),
+    'chat-new': ({ newestMsgId }: { newestMsgId: number }) =>
+      tell('msg-new', log.filter(({ id }) => Number(id) > newestMsgId).reverse()),
+    'chat-old': ({ oldestMsgId = Infinity }: { oldestMsgId?: number }) =>
+      tell(
+        'msg-old',
+        log
+          .filter(({ id }) => Number(id) < oldestMsgId)
+          .reverse()
+          .slice(0, 20),
+      ),
+    Send_msg: ({ msg }: { msg: ChatMessage }) => post(Number(msg.user_id), msg.message),
+  };
+  const emit = jest.fn((event: string, data: never) => {
+    if (isOnline) answers[event]?.(data);
+  });
+  let line: ReturnType<typeof joinChat>;
+  const enter = () => {
+    handlers = {};
+    line = joinChat({
+      socket: { emit, on: (event: string, handle: () => void) => (handlers[event] = handle) } as never,
+      roomId: room_id,
+      userId: ME,
+      isQuiet: false,
+      getToken: () => 'token',
+      getTalks: () => chat,
+      onMessages: (told, isOlder) => (chat = hear(chat, room_id, told, isOlder)),
+      onSent: message =>
+        (chat = { ...chat, waiting: chat.waiting.map(each => (each.key === message.key ? message : each)) }),
+      onAlert: () => {},
+      onState: () => {},
+    });
+  };
+  const connect = () => {
+    [isOnline, isDeaf] = [true, false];
+    tell('connect');
+  };
+  const say = (message: string) => {
+    const written: WaitingMessage = { room_id, user_id: ME, message, key: `key of ${message}`, writtenAt: 0 };
+    chat = { ...chat, waiting: [...chat.waiting, written] };
+    line.send(written);
+  };
+  enter();
+  return {
+    post,
+    say,
+    enter,
+    connect,
+    emit,
+    loadOlder: () => line.loadOlder(),
+    /** What is sent still arrives, but nothing comes back. */
+    deafen: () => (isDeaf = true),
+    disconnect: () => {
+      isDeaf = false;
+      tell('disconnect');
+      isOnline = false;
+    },
+    forget: () => (chat = { talks: {}, waiting: chat.waiting }),
+    log: () => log.map(({ message }) => message),
+    shown: () => talkIn(chat, room_id).messages.map(({ message }) => message),
+    waiting: () => waitingIn(chat, room_id).map(({ message }) => message),
+  };
+}
+
+test('what is written without a connection waits for it, and is sent once', () => {
+  const room = createRoom();
+  room.post(GUEST, 'hello');
+  room.say('one');
+  expect([room.shown(), room.waiting()]).toEqual([[], ['one']]);
+  room.connect();
+  expect([room.shown(), room.waiting()]).toEqual([['hello', 'one'], []]);
+});
+
+test.each(['the room stays open', 'the app starts anew'])(
+  'a message whose echo was lost is found, not repeated, when %s',
+  how => {
+    const room = createRoom();
+    room.post(ME, 'yes');
+    room.connect();
+    room.deafen();
+    room.say('yes');
+    room.disconnect();
+    room.say('no');
+    room.post(GUEST, 'well?');
+    if (how === 'the app starts anew') {
+      room.forget();
+      room.enter();
+    }
+    room.connect();
+    expect(room.log()).toEqual(['yes', 'yes', 'well?', 'no']);
+    expect([room.shown(), room.waiting()]).toEqual([room.log(), []]);
+  },
+);
+
+test('a message that never arrived is sent again after a while', () => {
+  const room = createRoom();
+  room.connect();
+  room.emit.mockImplementationOnce(() => {});
+  room.say('lost');
+  expect(room.log()).toEqual([]);
+  jest.runOnlyPendingTimers();
+  expect([room.log(), room.waiting()]).toEqual([['lost'], []]);
+});
+
+test('older messages come page by page, also after a page was lost with its connection', () => {
+  const room = createRoom();
+  for (let count = 1; count <= 45; count++) room.post(GUEST, String(count));
+  room.connect();
+  expect(room.shown()).toHaveLength(20);
+  room.deafen();
+  room.loadOlder();
+  room.disconnect();
+  room.connect();
+  room.loadOlder();
+  room.loadOlder();
+  expect(room.shown()).toEqual(room.log());
+});

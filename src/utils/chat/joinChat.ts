@@ -1,0 +1,113 @@
+import type { ChatAlert, ChatMessage, FromChatServer, ToChatServer } from '@/api/chatEvents';
+import type { Socket } from '@/utils/platform/socket';
+import { idOf, talkIn, waitingIn, type Talks, type WaitingMessage } from './talks';
+
+type Options = {
+  socket: Pick<Socket<FromChatServer, ToChatServer>, 'emit' | 'on'>;
+  roomId: string;
+  userId: number;
+  getToken: () => string;
+  getTalks: () => Talks;
+  /** Nobody looks at the room: it only takes what waits to be sent. */
+  isQuiet: boolean;
+  onMessages: (told: ChatMessage[], isOlder?: boolean) => void;
+  onSent: (message: WaitingMessage) => void;
+  onAlert: (alert: ChatAlert) => void;
+  /** Whether the room can be heard, and whether older messages are on their way. */
+  onState: (state: { isJoined: boolean; isLoading: boolean }) => void;
+};
+
+/** After this time a message that nobody has heard of is looked for, and sent again if it isn't there. */
+const PATIENCE = 10_000;
+
+/** Keeps the talk of a room whole over a connection that may break at any time. */
+export function joinChat({
+  socket,
+  roomId,
+  userId,
+  getToken,
+  getTalks,
+  isQuiet,
+  onMessages,
+  onSent,
+  onAlert,
+  onState,
+}: Options) {
+  /** What is said while the room is still to tell what came before. */
+  let early: ChatMessage[] = [];
+  let [isJoined, isLoading, isCurrent] = [false, false, false];
+  let patience: ReturnType<typeof setTimeout> | undefined;
+
+  const signed = <Data extends object>(data: Data) => ({ ...data, token: getToken() });
+  const tell = (state: { isJoined?: boolean; isLoading?: boolean }) => {
+    ({ isJoined, isLoading } = { isJoined, isLoading, ...state });
+    onState({ isJoined, isLoading });
+  };
+  const loadOlder = () => {
+    if (!isJoined || isLoading) return;
+    tell({ isLoading: true });
+    const [oldest] = talkIn(getTalks(), roomId).messages;
+    socket.emit('chat-old', signed({ oldestMsgId: oldest && idOf(oldest), room_id: roomId }));
+  };
+  const catchUp = () => {
+    const newest = talkIn(getTalks(), roomId).messages.at(-1);
+    isCurrent = false;
+    if (newest) socket.emit('chat-new', signed({ newestMsgId: idOf(newest), room_id: roomId }));
+    else loadOlder();
+  };
+  const send = (written: WaitingMessage) => {
+    if (!isCurrent) return;
+    const { key, writtenAt, sentAfter, ...msg } = written;
+    const newest = talkIn(getTalks(), roomId).messages.at(-1);
+    onSent({ ...written, sentAfter: newest ? String(idOf(newest)) : null });
+    socket.emit('Send_msg', signed({ msg }));
+    clearTimeout(patience);
+    patience = setTimeout(() => waitingIn(getTalks(), roomId).length && catchUp(), PATIENCE);
+  };
+  const goOn = () => {
+    if (early.length) onMessages(early);
+    early = [];
+    isCurrent = true;
+    waitingIn(getTalks(), roomId).forEach(send);
+  };
+  const say = (messages: ChatMessage[]) => {
+    if (!messages.length) return;
+    if (!isQuiet) socket.emit('read', signed({ msg: messages }));
+    if (isCurrent) onMessages(messages);
+    else early.unshift(...messages);
+  };
+
+  socket.on('connect', () => socket.emit('join-room', roomId));
+  socket.on('Start_Chat', () => {
+    tell({ isJoined: true, isLoading: false });
+    if (!isQuiet) socket.emit('Register_Name', userId);
+    if (isQuiet && waitingIn(getTalks(), roomId).every(({ sentAfter }) => sentAfter === undefined)) goOn();
+    else catchUp();
+  });
+  socket.on('disconnect', () => {
+    clearTimeout(patience);
+    isCurrent = false;
+    tell({ isJoined: false, isLoading: false });
+  });
+  socket.on('msg', say);
+  socket.on('msg3', message => say([message]));
+  socket.on('msg-new', messages => {
+    onMessages(messages);
+    goOn();
+  });
+  socket.on('msg-old', messages => {
+    onMessages(messages, true);
+    tell({ isLoading: false });
+    if (!isCurrent) goOn();
+  });
+  socket.on('alert-msg', onAlert);
+
+  return {
+    send,
+    loadOlder,
+    /** An alert counts only at its time: without a connection it is never sent. */
+    alert: (msg: ChatAlert) => {
+      if (isJoined) socket.emit('Send_alert_msg', signed({ msg }));
+    },
+  };
+}

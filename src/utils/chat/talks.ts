@@ -1,0 +1,72 @@
+import type { ChatMessage, NewChatMessage } from '@/api/chatEvents';
+
+/** A message with the name that its row in a list keeps, also when it is no longer on its way. */
+export type HeardMessage = ChatMessage & { key: string };
+
+/** What was said in a room as far as it has been loaded, the oldest first. */
+export type Talk = { messages: HeardMessage[]; hasOlder: boolean };
+
+/** A message that hasn't come back from the server yet. */
+export type WaitingMessage = NewChatMessage & {
+  key: string;
+  writtenAt: number;
+  /** Once it was sent: the newest message that the room had then, if any. */
+  sentAfter?: string | null;
+};
+
+export type Talks = {
+  /** By the id of the room. */
+  talks: Record<string, Talk | undefined>;
+  /** Of all rooms, in the order in which they were written. */
+  waiting: WaitingMessage[];
+};
+
+const PAGE = 20;
+
+const silence: Talk = { messages: [], hasOlder: true };
+export const talkIn = ({ talks }: Talks, roomId: string) => talks[roomId] ?? silence;
+export const waitingIn = ({ waiting }: Talks, roomId: string) => waiting.filter(({ room_id }) => room_id === roomId);
+
+export const idOf = ({ seq_id, id }: ChatMessage) => seq_id ?? id;
+const nameOf = (message: ChatMessage) => String(idOf(message));
+
+const isSame = (heard: ChatMessage, written: NewChatMessage) =>
+  Number(heard.user_id) === Number(written.user_id) &&
+  heard.message === written.message &&
+  (heard.msg_type_id ?? null) === (written.msg_type_id ?? null) &&
+  heard.data?.lesson_id === written.data?.lesson_id &&
+  heard.data?.lesson_request_id === written.data?.lesson_request_id;
+
+/** Adds what the server has told of a room, newest first, perhaps not for the first time. What waited and is among it has arrived. */
+export function hear({ talks, waiting }: Talks, roomId: string, told: ChatMessage[], isOlder = false): Talks {
+  const { messages, hasOlder } = talkIn({ talks, waiting }, roomId);
+  const known = new Set(messages.map(nameOf));
+  const news = told.toReversed().filter(message => {
+    const isNew = String(message.room_id) === roomId && !known.has(nameOf(message));
+    known.add(nameOf(message));
+    return isNew;
+  });
+
+  const onTheWay = [...waiting];
+  const places = news.map(nameOf);
+  const arrivalOf = (message: ChatMessage, place: number) => {
+    // What is older than something known was there before.
+    if (isOlder && messages.length) return;
+    const found = onTheWay.findIndex(
+      ({ sentAfter, ...written }) =>
+        written.room_id === roomId &&
+        sentAfter !== undefined &&
+        place > places.indexOf(sentAfter ?? '') &&
+        isSame(message, written),
+    );
+    return found < 0 ? undefined : onTheWay.splice(found, 1)[0];
+  };
+  const heard = news.map((message, place) => ({
+    ...message,
+    key: arrivalOf(message, place)?.key ?? nameOf(message),
+  }));
+  const talk = isOlder
+    ? { messages: [...heard, ...messages], hasOlder: told.length >= PAGE }
+    : { messages: [...messages, ...heard], hasOlder };
+  return { talks: { ...talks, [roomId]: talk }, waiting: onTheWay };
+}
