@@ -449,7 +449,10 @@ export const groups = {
   loggedInSupport: staff,
   ongoingLesson: { liveLessonRoomScreen: missing, ...previews },
   ongoingMeet: { meetRoomScreen: missing, ...previews },
-  videoChat: { videoCallChatScreen: missing, ...previews },
+  videoChat: {
+    videoCallChatScreen: screen(() => import('@/screens/chat/VideoCallChatScreen'), 'VideoCallChatScreen'),
+    ...previews,
+  },
 } satisfies Record<GroupKey, Group>;
 
 type Placed = { [Name in GroupKey]: keyof (typeof groups)[Name] }[GroupKey];

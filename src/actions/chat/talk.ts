@@ -5,6 +5,7 @@ import type { Thunk } from '@/store';
 import { joinChat } from '@/utils/chat/joinChat';
 import type { WaitingMessage } from '@/utils/chat/talks';
 import { encrypted } from '@/utils/network/encrypted';
+import { formatName } from '@/utils/people/names';
 import { connectSocket } from '@/utils/platform/socket';
 import { saveItem } from '@/utils/platform/storage';
 import { makeid } from '@/utils/random';
@@ -15,10 +16,15 @@ const { hearMessages, keepWaiting, updateChatState } = chat.actions;
 /** The app's one connection to the chat server. */
 let line: (ReturnType<typeof joinChat> & { roomId: string; isQuiet: boolean; close: () => void }) | undefined;
 
-type Listeners = { onAlert?: (alert: ChatAlert) => void };
+/** Hear the alerts of the open room that others send. */
+const alertListeners = new Set<(alert: ChatAlert) => void>();
+export const hearAlerts = (listener: (alert: ChatAlert) => void) => {
+  alertListeners.add(listener);
+  return () => void alertListeners.delete(listener);
+};
 
 const connect =
-  (roomId: string, isQuiet: boolean, { onAlert = () => {} }: Listeners = {}): Thunk<() => void> =>
+  (roomId: string, isQuiet: boolean): Thunk<() => void> =>
   (dispatch, getState) => {
     line?.close();
     const socket = connectSocket(encrypted(getState().common.chatServerUrl));
@@ -36,7 +42,10 @@ const connect =
         if (isQuiet) dispatch(sendWaiting());
       },
       onSent: message => dispatch(keepWaiting(message)),
-      onAlert,
+      onAlert: alert => {
+        if (String(alert.room_id) === roomId && alert.user.id !== getState().user.user.id)
+          for (const listener of alertListeners) listener(alert);
+      },
       onState: value => dispatch(updateChatState({ prop: 'line', value })),
     });
     const forget = untilSignOut(() => close());
@@ -51,9 +60,9 @@ const connect =
 
 /** Opens a room, from which its messages come until the answer leaves it. */
 export const enterChat =
-  (roomId: string, listeners?: Listeners): Thunk<() => void> =>
+  (roomId: string): Thunk<() => void> =>
   dispatch => {
-    const close = dispatch(connect(roomId, false, listeners));
+    const close = dispatch(connect(roomId, false));
     return () => {
       const isOpen = line?.close === close;
       close();
@@ -62,7 +71,15 @@ export const enterChat =
   };
 
 export const loadOlder = () => line?.loadOlder();
-export const sendAlert = (alert: ChatAlert) => line?.alert(alert);
+
+/** Tells the open room something that counts only now. */
+export const sendAlert =
+  (kind: ChatAlert['msg_type_id']): Thunk =>
+  (_, getState) => {
+    const { id, firstName, lastName, avatarUrl = null } = getState().user.user;
+    const user = { id, name: formatName(firstName, lastName), avatar: avatarUrl };
+    if (line) line.alert({ room_id: line.roomId, user, msg_type_id: kind, message: kind });
+  };
 
 /** Writes into a room. Without a connection the message waits for one, also while the app is closed. */
 export const say =

@@ -12,7 +12,7 @@ import { alone, endWith } from '@/actions/results';
 import { openCall, type RoomMode } from './openCall';
 
 export const { resetLessonRoomInfoState } = lessonSession.actions;
-const keepRoom = (value: api.LessonRoom) =>
+export const keepRoom = (value: api.LessonRoom) =>
   lessonSession.actions.updateLessonSessionState({ prop: 'lessonRoomInfo', value });
 
 /** One that was booked, or else one that its teacher has begun. */

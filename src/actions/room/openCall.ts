@@ -11,9 +11,9 @@ export type RoomMode = 'call' | 'secondCamera' | 'spectator' | 'smartboard';
 
 /** Opens a call's room if the app may use camera and microphone. */
 export const openCall =
-  (openRoom: () => void): Thunk<Promise<void>> =>
+  (openRoom: () => void, kind: 'Lesson' | 'VideoCall' = 'Lesson'): Thunk<Promise<void>> =>
   async dispatch => {
     if (await dispatch(ours(requestPrerequiredVideoChatRoomPermissions()))) return openRoom();
     const phone = os === 'ios' ? 'Ios' : 'Android';
-    offerSettings(labels.permission, messages[`pleaseGrantPrerequiredPermissionsForLesson${phone}`]);
+    offerSettings(labels.permission, messages[`pleaseGrantPrerequiredPermissionsFor${kind}${phone}`]);
   };

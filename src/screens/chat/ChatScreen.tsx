@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { openVideoCall } from '@/actions/chat/calls';
 import { enterChat, loadOlder, say } from '@/actions/chat/talk';
 import type { ChatMessage } from '@/api/chatEvents';
 import { COLOR, space } from '@/constants/theme';
@@ -7,15 +8,18 @@ import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { fillIn } from '@/i18n/table';
 import { useAppDispatch, useAppSelector } from '@/store';
-import { isVMXAdminOrSupport } from '@/store/selectors';
+import { isActualAdmin, isVMXAdminOrSupport } from '@/store/selectors';
 import { talkIn, waitingIn } from '@/utils/chat/talks';
+import { confirm } from '@/utils/confirm';
 import type { SceneProps } from '@/utils/navigation';
 import { formatName, getFullname } from '@/utils/people/names';
 import { alert } from '@/utils/platform/alert';
 import { Text } from '@/components/basics/Text';
 import { MessageBar } from '@/components/chat/MessageBar';
 import { MessageList } from '@/components/chat/MessageList';
+import { HeaderButton } from '@/components/screen/Header';
 import { Screen } from '@/components/screen/Screen';
+import { IncomingCall } from './IncomingCall';
 import { MessageRow, Notice, type Said } from './MessageRow';
 
 type Row = Said & Pick<ChatMessage, 'msg_type_id' | 'data' | 'system'>;
@@ -53,6 +57,13 @@ export function ChatScreen({
     return () => clearTimeout(timer);
   }, []);
 
+  const call = { chatRoomId: roomId, chatGuestUser: guestUser };
+  const canCall = useAppSelector(isActualAdmin);
+  const askToCall = () =>
+    confirm(labels.startVideoCall, messages.confirmStartVideoCall, () =>
+      dispatch(openVideoCall({ ...call, isCaller: true })),
+    );
+
   return (
     <Screen
       title={
@@ -65,6 +76,7 @@ export function ChatScreen({
           )}
         </View>
       }
+      right={canCall ? <HeaderButton icon="videocam" title={labels.startVideoCall} onPress={askToCall} /> : undefined}
       canScroll={false}
     >
       <MessageList
@@ -81,6 +93,7 @@ export function ChatScreen({
       >
         <MessageBar onSend={message => dispatch(say(roomId, { message }))} />
       </MessageList>
+      <IncomingCall {...call} />
     </Screen>
   );
 }
