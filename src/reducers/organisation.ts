@@ -33,6 +33,8 @@ const initialState = {
     address: '',
     discountPercentage: 5,
   },
+  /** Whose profile and collection these are. */
+  shownSchoolId: null as number | null,
   schoolProfile: { profileAnswers: [] } as Pick<SchoolProfile, 'profileAnswers'> &
     Partial<SchoolProfile> & { userLocation?: UserLocation },
   schoolAchievements: { achievementList: [] as Achievement[], ...paging },
@@ -82,11 +84,18 @@ export const organisation = slice(initialState, ({ on, set, setIn, setItem, rese
   updateOrganisationState: set(),
   updateNewOrganisationState: setIn('newOrganisation'),
   resetNewOrganisationState: reset('newOrganisation'),
-  updateSchoolProfileState: setIn('schoolProfile'),
-  resetSchoolProfileState: reset('schoolProfile'),
+  /** Makes room for a school. What is there of it stays. */
+  showSchool: on<number>((state, id) => {
+    if (state.shownSchoolId === id) return;
+    const { schoolProfile, schoolAchievements } = initialState;
+    Object.assign(state, { shownSchoolId: id, schoolProfile, schoolAchievements });
+  }),
+  /** What comes of another school than the one shown is too late. */
+  keepSchoolProfile: on<SchoolProfile>((state, profile) => {
+    if (state.shownSchoolId === profile.id) Object.assign(state.schoolProfile, profile);
+  }),
   updateSchoolAchievementState: setIn('schoolAchievements'),
   updateSchoolAchievementItemState: setItem('schoolAchievements', 'achievementList'),
-  resetSchoolAchievementState: reset('schoolAchievements'),
   updateSchoolProfileTeachersState: setIn('schoolProfileTeachers'),
   resetSchoolProfileTeachersState: reset('schoolProfileTeachers'),
   updateSchoolProfileStudentsState: setIn('schoolProfileStudents'),

@@ -1,9 +1,12 @@
 import type { FoundSchool } from '@/api/findTeacher';
+import type { SchoolProfile } from '@/api/organisation';
 import type { UserLocation } from '@/api/user';
 import { notify, type When } from './notices';
+import { chosenFrom, languages, LANGUAGES_SPOKEN, subjects, type Option } from './options';
 import { nameOf, type Person } from './people';
 import { isTeaching, subjectsOf } from './profiles';
 import type { FeeCategory } from './schoolFees';
+import { inLang, type Lang, type Texts } from './texts';
 import type { World } from './world';
 
 /** In the order of the numbers that the server gives them, from 1. */
@@ -171,4 +174,52 @@ export function foundSchool(world: World, school: School, user: Person) {
     subjects: picturesOf(teachers).slice(0, 6),
     organisation_memberships: membershipsFor(school, user),
   } satisfies FoundSchool;
+}
+
+const ratingOf = (teachers: Person[]) => {
+  const ratings = teachers.map(({ record }) => Number(record.averageRating)).filter(Boolean);
+  return ratings.length ? ratings.reduce((sum, rating) => sum + rating, 0) / ratings.length : 0;
+};
+
+/** What a school tells of itself, and of its teachers. */
+export function schoolProfile(world: World, school: School, viewer: Person, lang: Lang): SchoolProfile {
+  const teachers = teachersOfSchool(world, school);
+  const subjectIds = teachers.flatMap(({ profile }) => profile.subjects.map(({ subjectId }) => subjectId));
+  const languageIds = teachers.flatMap(({ profile }) => profile.answers[LANGUAGES_SPOKEN] ?? []);
+  const taught = (title: Texts, options: Option[], ids: number[]) => ({
+    teach_question: inLang(lang, title),
+    answer: chosenFrom(options, [...new Set(ids)]).map(({ name, picture = null }) => ({
+      name: inLang(lang, name),
+      avatarUrl: picture,
+    })),
+  });
+  const { id, oidHashed, avatarUrl, description, address, yearFounded, profitPercentage, discountPercentage } = school;
+  const { countryId, provinceId, cityId } = school;
+  return {
+    id,
+    oidHashed,
+    avatarUrl,
+    schoolName: school.name,
+    description,
+    address,
+    yearFounded,
+    profitPercentage,
+    discountPercentage,
+    countryId,
+    provinceId,
+    cityId,
+    profileStatusId: schoolStatuses.indexOf(school.status) + 1,
+    rating: Math.round(ratingOf(teachers) * 10) / 10,
+    active_teach_profiles_count: teachers.length,
+    active_learn_profiles_count: studentsOfSchool(world, school).length,
+    orgFeeCategoryCount: school.feeCategories.length,
+    profileAnswers: [
+      taught(['What we teach', '教授科目', '教授科目'], subjects, subjectIds),
+      taught(['Languages we speak', '授课语言', '授課語言'], languages, languageIds),
+    ].filter(({ answer }) => answer.length),
+    organisation_memberships: membershipsFor(school, viewer),
+    otherGroupMembership: schoolsJoinedBy(world, viewer)
+      .filter(other => other !== school)
+      .map(other => ({ oid: other.id, organisation_name: other.name })),
+  };
 }

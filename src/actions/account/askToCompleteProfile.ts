@@ -3,5 +3,5 @@ import { confirm } from '@/utils/confirm';
 import { open } from '@/utils/navigation';
 
 /** Tells a basic account that what it has pressed needs a full one, and leads there. */
-export const askToCompleteProfile = (title = '') =>
-  confirm(title, messages.completeProfile, () => open('accountUpgradeChooseRoleScreen'));
+export const askToCompleteProfile = (title = '', text: string = messages.completeProfile) =>
+  confirm(title, text, () => open('accountUpgradeChooseRoleScreen'));

@@ -9,7 +9,7 @@ import { lumarisProfile } from '@/reducers/lumarisProfile';
 import { organisation } from '@/reducers/organisation';
 import type { paging } from '@/reducers/paging';
 import { video } from '@/reducers/video';
-import type { State } from '@/store';
+import type { State, Thunk } from '@/store';
 import { attentionIn, type AttentionChange } from '@/actions/content/videos';
 import type { FieldChange } from '@/actions/form';
 import { pagesOf } from '@/actions/pages';
@@ -80,8 +80,16 @@ export const getMyAchievements = ({ page = 1 } = {}) =>
   collections.achievements.load(page, () => api.getAchievementList({ page }));
 
 /** `admin` for those who keep the school's profile. */
-export const getSchoolAchievements = ({ page = 1, ...school }: { orgId: number; admin?: boolean; page?: number }) =>
-  collections.schoolAchievement.load(page, () => getSchoolAchievementList({ ...school, page }));
+export const getSchoolAchievements =
+  ({ page = 1, ...school }: { orgId: number; admin?: boolean; page?: number }): Thunk<Promise<boolean>> =>
+  (dispatch, getState) =>
+    dispatch(
+      collections.schoolAchievement.load(page, async () => {
+        const answer = await getSchoolAchievementList({ ...school, page });
+        if (getState().organisation.shownSchoolId !== school.orgId) throw new Error('By now another school shows.');
+        return answer;
+      }),
+    );
 
 export const getOtherUserAchievements = ({ uid, page = 1 }: { uid: number; page?: number }) =>
   collections.otherAchievement.load(page, () => api.getOtherUserAchievementList({ id: uid, page }));

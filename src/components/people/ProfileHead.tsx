@@ -15,6 +15,7 @@ type ProfileHeadProps = {
   firstName?: string | null;
   lastName?: string | null;
   avatarUrl?: string | null;
+  of?: 'person' | 'school';
   /** 1 marks a profile that the platform has approved. */
   profileStatusId?: number | null;
   /** Below the name, such as the languages spoken. */
@@ -33,6 +34,7 @@ export function ProfileHead({
   firstName,
   lastName,
   avatarUrl,
+  of = 'person',
   profileStatusId,
   note,
   onEdit,
@@ -48,7 +50,7 @@ export function ProfileHead({
         <View style={styles.top}>
           <View style={styles.side}>{left}</View>
           <View>
-            <ProfileImage uri={avatarUrl} name={name} onPress={onEdit} />
+            <ProfileImage of={of} uri={avatarUrl} name={of === 'person' ? name : undefined} onPress={onEdit} />
             {onEdit ? (
               <View pointerEvents="none" style={styles.pencil}>
                 <Icon name="edit" size={18} />

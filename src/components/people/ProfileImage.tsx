@@ -3,9 +3,9 @@ import { wayTo } from '@/utils/navigation';
 import { MaybeTouchable } from '@/components/basics/MaybeTouchable';
 import { Avatar, type AvatarProps } from './Avatar';
 
-type ProfileImageProps = Pick<AvatarProps, 'uri' | 'name' | 'size'> & { onPress?: () => void };
+type ProfileImageProps = Pick<AvatarProps, 'uri' | 'name' | 'size' | 'of'> & { onPress?: () => void };
 
-/** A person's own picture. A touch shows it full screen, unless `onPress` says otherwise. */
+/** The picture of a person or a school at its profile. A touch shows it full screen, unless `onPress` says otherwise. */
 export function ProfileImage({ size = 'profile', onPress, ...avatar }: ProfileImageProps) {
   const { uri } = avatar;
   const enlarge = uri ? wayTo('photoViewerScreen', { source: { uri } }) : undefined;

@@ -1,10 +1,10 @@
 import { useEffect } from 'react';
 import { collections, getOtherUserAchievements, resetOtherUserAchievements } from '@/actions/people/achievements';
+import { CollectionGrid } from '@/components/people/CollectionGrid';
 import { Screen } from '@/components/screen/Screen';
 import { labels } from '@/i18n/labels';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { wayTo, type SceneProps } from '@/utils/navigation';
-import { CollectionGrid } from './CollectionGrid';
 
 /** Another user's photos and videos. */
 export function AchievementPreviewScreen({ route: { params } }: SceneProps<'achievementPreviewScreen'>) {

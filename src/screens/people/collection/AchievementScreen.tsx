@@ -1,5 +1,6 @@
 import { useRef } from 'react';
 import { collections, getMyAchievements } from '@/actions/people/achievements';
+import { CollectionGrid } from '@/components/people/CollectionGrid';
 import { HeaderButton } from '@/components/screen/Header';
 import { Screen } from '@/components/screen/Screen';
 import { OptionSheet } from '@/components/window/OptionSheet';
@@ -7,7 +8,6 @@ import type { Opening } from '@/components/window/useOpening';
 import { labels } from '@/i18n/labels';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { open } from '@/utils/navigation';
-import { CollectionGrid } from './CollectionGrid';
 
 const additions = [
   { key: 'photo', label: labels.uploadPhoto },

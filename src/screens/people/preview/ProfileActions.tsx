@@ -1,9 +1,9 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { wayToChat } from '@/actions/chat/chat';
 import { chat, type ShownProfile } from '@/actions/people/otherProfile';
 import { Button } from '@/components/basics/Button';
-import { useRoomBelow } from '@/components/screen/RoomBelow';
-import { COLOR, MAX_CONTENT_WIDTH, space } from '@/constants/theme';
+import { ProfileBar } from '@/components/people/ProfileBar';
+import { COLOR } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { useAppDispatch } from '@/store';
 import { canOpen, wayTo } from '@/utils/navigation';
@@ -11,7 +11,6 @@ import { canOpen, wayTo } from '@/utils/navigation';
 /** What follows from a profile: a lesson, or a chat. */
 export function ProfileActions({ shown, onBook }: { shown: ShownProfile; onBook: () => void }) {
   const dispatch = useAppDispatch();
-  const room = useRoomBelow();
   const { role, canCreateLessonForUser, user } = shown.profile;
   // Teachers are told that only students book.
   const canBook = canOpen('calendarSlotPickerScreen');
@@ -32,7 +31,7 @@ export function ProfileActions({ shown, onBook }: { shown: ShownProfile; onBook:
     ) : null;
   if (!main && !canChat) return null;
   return (
-    <View style={[styles.bar, { paddingBottom: Math.max(room, space.s) }]}>
+    <ProfileBar>
       {main}
       {canChat ? (
         <Button
@@ -43,21 +42,10 @@ export function ProfileActions({ shown, onBook }: { shown: ShownProfile; onBook:
           style={main ? undefined : styles.main}
         />
       ) : null}
-    </View>
+    </ProfileBar>
   );
 }
 
 const styles = StyleSheet.create({
-  bar: {
-    flexDirection: 'row',
-    width: '100%',
-    maxWidth: MAX_CONTENT_WIDTH,
-    alignSelf: 'center',
-    gap: space.s,
-    paddingTop: space.s,
-    paddingHorizontal: space.m,
-    backgroundColor: COLOR.WHITE,
-    boxShadow: '0 -1px 4px rgba(0, 0, 0, 0.12)',
-  },
   main: { flex: 1 },
 });

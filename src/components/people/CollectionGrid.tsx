@@ -2,12 +2,12 @@ import type { ComponentProps } from 'react';
 import type { Achievement } from '@/api/profile';
 import { achievementKey } from '@/actions/people/achievements';
 import { PagedList } from '@/components/list/PagedList';
-import { AchievementItem } from '@/components/people/AchievementItem';
+import { AchievementItem } from './AchievementItem';
 import { messages } from '@/i18n/messages';
 
 type CollectionGridProps = Pick<
   ComponentProps<typeof PagedList<Achievement>>,
-  'load' | 'page' | 'maxPage' | 'emptyAction'
+  'load' | 'page' | 'maxPage' | 'emptyAction' | 'failedText' | 'ListHeaderComponent'
 > & {
   achievementList: readonly Achievement[];
   wayToItem: (index: number) => (() => void) | undefined;

@@ -1,0 +1,56 @@
+import * as api from '@/api/organisation';
+import type { SchoolProfile } from '@/api/organisation';
+import { labels } from '@/i18n/labels';
+import { messages } from '@/i18n/messages';
+import { fillIn } from '@/i18n/table';
+import type { Thunk } from '@/store';
+import { isIncompleteProfileAccount, isVMXTeacher } from '@/store/selectors';
+import { confirm } from '@/utils/confirm';
+import { replace } from '@/utils/navigation';
+import { alert } from '@/utils/platform/alert';
+import { askToCompleteProfile } from '@/actions/account/askToCompleteProfile';
+import { request } from '@/actions/request';
+import { getSchoolProfile } from './profile';
+
+/** Whatever became of it, the school shows how things stand. */
+const change = (orgId: number, send: () => Promise<unknown>) =>
+  request(messages.somethingWrong, async dispatch => {
+    try {
+      await send();
+    } finally {
+      await dispatch(getSchoolProfile({ orgId }));
+    }
+  });
+
+const joinSchoolOrg = ({ id: organisationId }: SchoolProfile) =>
+  change(organisationId, () => api.joinSchool({ organisationId }));
+
+/** Leaves a school, or takes back what it was asked. */
+export const unjoinSchool = ({ id: organisationId, organisation_memberships: [membership] }: SchoolProfile) =>
+  change(organisationId, () => api.deleteMembership({ organisationId, organisationMembershipId: membership.id }));
+
+/** Teachers hear of the commission first, and belong to one school at a time. */
+export const joinSchool =
+  (school: SchoolProfile): Thunk =>
+  (dispatch, getState) => {
+    const state = getState();
+    const { otherGroupMembership, profitPercentage } = school;
+    const other = otherGroupMembership.at(0);
+    const join = () => dispatch(joinSchoolOrg(school));
+    if (isIncompleteProfileAccount(state))
+      return askToCompleteProfile(labels.hint, messages.completeProfileBeforeJoiningOrg);
+    if (!isVMXTeacher(state)) return void join();
+    if (!other) return confirm('', fillIn(messages.comNotice, profitPercentage), join);
+    alert(labels.joinSchool, fillIn(messages.joinOneSchoolAtATime, other.organisation_name), [
+      { text: labels.ok, style: 'cancel' },
+      { text: labels.viewSchool, onPress: () => replace('schoolProfilePreviewScreen', { orgId: other.oid }) },
+    ]);
+  };
+
+export const leaveSchool =
+  (school: SchoolProfile): Thunk =>
+  dispatch =>
+    confirm(labels.leaveSchool, messages.areYouSureWantToLeave, () => dispatch(unjoinSchool(school)), {
+      yes: labels.leaveSchool,
+      isDestructive: true,
+    });

@@ -1,0 +1,44 @@
+import * as api from '@/api/organisation';
+import { labels } from '@/i18n/labels';
+import { messages } from '@/i18n/messages';
+import { organisation } from '@/reducers/organisation';
+import type { Thunk } from '@/store';
+import { back } from '@/utils/navigation';
+import { getSchoolAchievements } from '@/actions/people/achievements';
+import { loader, wait } from '@/actions/request';
+import { alone, endWith } from '@/actions/results';
+
+const { showSchool, keepSchoolProfile } = organisation.actions;
+
+/** `admin` as the school's administrator sees it. */
+type ShownSchool = { orgId: number; admin?: boolean };
+
+const profile = loader();
+export const getSchoolProfile = (school: ShownSchool) =>
+  profile(
+    () => api.getSchoolProfileAndAnswers(school),
+    ({ schoolProfile }, dispatch) => {
+      dispatch(keepSchoolProfile(schoolProfile));
+    },
+  );
+
+/** The first page of the collection brings the profile along. */
+export const getSchoolPage =
+  ({ page, ...school }: ShownSchool & { page: number }): Thunk<Promise<boolean>> =>
+  async dispatch => {
+    dispatch(showSchool(school.orgId));
+    const answers = await Promise.all([
+      dispatch(getSchoolAchievements({ ...school, page })),
+      page > 1 || dispatch(getSchoolProfile(school)),
+    ]);
+    return answers.every(Boolean);
+  };
+
+export const deleteOrganisation = ({ organisationId }: { organisationId: number }) =>
+  alone(async dispatch => {
+    await dispatch(wait(api.adminDeleteOrganisation({ organisationId }))).catch(
+      endWith(labels.deleteApplication, messages.unableToDeleteOrganisation),
+    );
+    back();
+    return null;
+  });

@@ -1,0 +1,75 @@
+import { useEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useIsFocused } from '@react-navigation/native';
+import { deleteOrganisation } from '@/actions/school/profile';
+import { HeaderButton } from '@/components/screen/Header';
+import { Screen } from '@/components/screen/Screen';
+import { OptionSheet } from '@/components/window/OptionSheet';
+import type { Opening } from '@/components/window/useOpening';
+import { labels } from '@/i18n/labels';
+import { messages } from '@/i18n/messages';
+import { useAppDispatch } from '@/store';
+import { confirm } from '@/utils/confirm';
+import { back, canOpen, open, wayTo, type SceneProps } from '@/utils/navigation';
+import { SchoolStatusBlocker } from '../founding/SchoolStatusBlocker';
+import { SchoolPage } from './SchoolPage';
+import { useSchool } from './useSchool';
+
+const APPROVED = 1;
+
+/** A school's profile for its administrator, who leads the school from here. */
+export function SchoolAdminProfileScreen({ route: { params } }: SceneProps<'schoolAdminProfileScreen'>) {
+  const { orgId } = params;
+  const dispatch = useAppDispatch();
+  const school = useSchool(orgId);
+  const isApproved = school?.profileStatusId === APPROVED;
+  const menu = useRef<Opening>(null);
+  const ways = [
+    {
+      key: 'pending',
+      label: labels.pendingJoinRequest,
+      onSelect: wayTo('schoolPendingMembershipListScreen', { organisationId: orgId }),
+    },
+    {
+      key: 'blacklisted',
+      label: labels.blacklistedProfiles,
+      onSelect: wayTo('schoolBlacklistedMembershipListScreen', { organisationId: orgId }),
+    },
+    { key: 'fees', label: labels.feeCategory, onSelect: wayTo('schoolFeeCategoryListScreen', { orgId }) },
+  ].filter(({ onSelect }) => onSelect);
+
+  const wasAsked = useRef(false);
+  const isFocused = useIsFocused();
+  const lacksFees = isFocused && isApproved && school.orgFeeCategoryCount < 1 && canOpen('schoolFeeCategoryListScreen');
+  useEffect(() => {
+    if (!lacksFees || wasAsked.current) return;
+    wasAsked.current = true;
+    const create = () => open('schoolFeeCategoryListScreen', { orgId });
+    confirm(labels.feeCategory, messages.wouldYouWantCreateFeeCategory, create, { yes: labels.yes, no: labels.no });
+  }, [lacksFees, orgId]);
+
+  return (
+    <View style={styles.fill}>
+      <Screen
+        title={labels.schoolProfile}
+        canScroll={false}
+        right={
+          isApproved && ways.length ? (
+            <HeaderButton icon="group" title={labels.more} onPress={() => menu.current?.open()} canRepeat />
+          ) : null
+        }
+      >
+        <SchoolPage isAdmin orgId={orgId} school={school} />
+        <OptionSheet ref={menu} options={ways} onSelect={({ onSelect }) => onSelect?.()} />
+      </Screen>
+      <SchoolStatusBlocker
+        isVisible={Boolean(school) && !isApproved}
+        organisationStatusId={school?.profileStatusId}
+        onPress={back}
+        onDeleteSchoolPress={() => void dispatch(deleteOrganisation({ organisationId: orgId }))}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });
