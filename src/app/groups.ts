@@ -160,7 +160,10 @@ const bothRoles = {
   schoolIntroScreen: missing,
   schoolTeacherListScreen: missing,
   schoolStudentListScreen: missing,
-  schoolProfilePreviewScreen: missing,
+  schoolProfilePreviewScreen: screen(
+    () => import('@/screens/school/profile/SchoolProfilePreviewScreen'),
+    'SchoolProfilePreviewScreen',
+  ),
   appIntroSliderScreen: screen(() => import('@/screens/start/AppIntroSliderScreen'), 'AppIntroSliderScreen'),
   annotationDocumentScreen: missing,
   annotationUploadPhotoScreen: missing,
@@ -408,7 +411,10 @@ export const groups = {
     ),
     editSchoolProfileScreen: missing,
     createSchoolScreen: missing,
-    schoolAdminProfileScreen: missing,
+    schoolAdminProfileScreen: screen(
+      () => import('@/screens/school/profile/SchoolAdminProfileScreen'),
+      'SchoolAdminProfileScreen',
+    ),
     managingSchoolListScreen: missing,
     schoolPendingMembershipListScreen: missing,
     schoolBlacklistedMembershipListScreen: missing,
