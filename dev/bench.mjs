@@ -1,5 +1,5 @@
 // npm run bench: how the app starts beside an empty Expo app, how soon it can be used, how the drawing board keeps up, how soon
-// a call is joined. At a phone's speed, several runs.
+// a call is joined, how a long chat opens and scrolls. At a phone's speed, several runs.
 import { mkdirSync, readFileSync, rmSync, symlinkSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { startStandIn } from './bench/servers.mjs';
@@ -166,4 +166,6 @@ const { measureBoard } = await import('./bench/board.mjs');
 isGood = (await measureBoard({ chromium })) !== false && isGood;
 const { measureCall } = await import('./bench/call.mjs');
 isGood = (await measureCall({ chromium })) && isGood;
+const { measureChat } = await import('./bench/chat.mjs');
+isGood = (await measureChat({ chromium })) && isGood;
 process.exit(isGood ? 0 : 1);

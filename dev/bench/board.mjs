@@ -9,7 +9,7 @@ const STROKES = 300;
 const FRAME = 1000 / 60;
 
 /** What the browser itself notes of input events and frames while `work` runs, in milliseconds. */
-async function trace(browser, page, work) {
+export async function trace(browser, page, work) {
   await browser.startTracing(page, { categories: ['benchmark', 'input', 'blink.user_timing'] });
   await work();
   const { traceEvents } = JSON.parse(await browser.stopTracing());
@@ -75,8 +75,8 @@ const receive = (page, count) =>
     count,
   );
 
-const sum = numbers => numbers.reduce((total, number) => total + number, 0);
-const median = numbers => numbers.toSorted((one, other) => one - other)[Math.floor(numbers.length / 2)];
+export const sum = numbers => numbers.reduce((total, number) => total + number, 0);
+export const median = numbers => numbers.toSorted((one, other) => one - other)[Math.floor(numbers.length / 2)];
 
 /** Prints the figures at a phone's and at this machine's speed, and answers whether the latter are good. */
 export async function measureBoard({ address, chromium }) {
