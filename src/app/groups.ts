@@ -158,8 +158,14 @@ const bothRoles = {
   writeReviewScreen: screen(() => import('@/screens/lesson/review/WriteReviewScreen'), 'WriteReviewScreen'),
   viewReviewScreen: screen(() => import('@/screens/people/opinions/ViewReviewScreen'), 'ViewReviewScreen'),
   schoolIntroScreen: missing,
-  schoolTeacherListScreen: missing,
-  schoolStudentListScreen: missing,
+  schoolTeacherListScreen: screen(
+    () => import('@/screens/school/members/SchoolTeacherListScreen'),
+    'SchoolTeacherListScreen',
+  ),
+  schoolStudentListScreen: screen(
+    () => import('@/screens/school/members/SchoolStudentListScreen'),
+    'SchoolStudentListScreen',
+  ),
   schoolProfilePreviewScreen: screen(
     () => import('@/screens/school/profile/SchoolProfilePreviewScreen'),
     'SchoolProfilePreviewScreen',
@@ -416,10 +422,16 @@ export const groups = {
       'SchoolAdminProfileScreen',
     ),
     managingSchoolListScreen: missing,
-    schoolPendingMembershipListScreen: missing,
-    schoolBlacklistedMembershipListScreen: missing,
-    searchScreen: missing,
-    searchResultScreen: missing,
+    schoolPendingMembershipListScreen: screen(
+      () => import('@/screens/school/members/SchoolPendingMembershipListScreen'),
+      'SchoolPendingMembershipListScreen',
+    ),
+    schoolBlacklistedMembershipListScreen: screen(
+      () => import('@/screens/school/members/SchoolBlacklistedMembershipListScreen'),
+      'SchoolBlacklistedMembershipListScreen',
+    ),
+    searchScreen: screen(() => import('@/screens/school/members/SearchScreen'), 'SearchScreen'),
+    searchResultScreen: screen(() => import('@/screens/school/members/SearchResultScreen'), 'SearchResultScreen'),
     myLessonScreen: screen(() => import('@/screens/lesson/list/MyLessonScreen'), 'MyLessonScreen'),
     editFocusScreen: screen(() => import('@/screens/people/own/EditFocusScreen'), 'EditFocusScreen'),
     uploadIntroVideoScreen: screen(

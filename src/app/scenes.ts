@@ -428,7 +428,7 @@ type Scenes = {
     onSelect?: (chosen: { teacherItems: FeeCategoryTeacher[]; teachIds: number[] }) => void;
   };
   searchScreen: { orgId: number };
-  searchResultScreen: { orgId: number; searchTerm: string; students: Page<Omit<MyStudent, 'id'>> };
+  searchResultScreen: { orgId: number; searchTerm: string; students: Page<MyStudent> };
 };
 
 declare global {

@@ -4,11 +4,8 @@ import type {
   FeeCategorySettings,
   FeeCategoryTeacher,
   ManagedSchool,
-  MembershipProfile,
   OrgMembership,
   SchoolProfile,
-  SchoolStudent,
-  SchoolTeacher,
 } from '@/api/organisation';
 import type { Achievement } from '@/api/profile';
 import type { UserLocation } from '@/api/user';
@@ -39,12 +36,6 @@ const initialState = {
     Partial<SchoolProfile> & { userLocation?: UserLocation },
   schoolAchievements: { achievementList: [] as Achievement[], ...paging },
   managingSchools: [] as ManagedSchool[],
-  schoolProfileTeachers: { teacherList: [] as SchoolTeacher[], ...paging },
-  schoolProfileStudents: { studentList: [] as SchoolStudent[], ...paging },
-  pendingMembershipList: [] as MembershipProfile[],
-  blacklistedMembershipList: [] as MembershipProfile[],
-  /** One of the two lists above is loading. */
-  isOrganisationListLoading: false,
   joinedOrgMemberships: [] as OrgMembership[],
   orgFeeCategoryList: { isLoading: false, list: [] as FeeCategory[] },
   orgFeeCategoryEdit: {
@@ -96,10 +87,6 @@ export const organisation = slice(initialState, ({ on, set, setIn, setItem, rese
   }),
   updateSchoolAchievementState: setIn('schoolAchievements'),
   updateSchoolAchievementItemState: setItem('schoolAchievements', 'achievementList'),
-  updateSchoolProfileTeachersState: setIn('schoolProfileTeachers'),
-  resetSchoolProfileTeachersState: reset('schoolProfileTeachers'),
-  updateSchoolProfileStudentsState: setIn('schoolProfileStudents'),
-  resetSchoolProfileStudentsState: reset('schoolProfileStudents'),
   updateNewOrgFeeCategoryState: setIn('newOrgFeeCategory'),
   resetNewOrgFeeCategoryState: reset('newOrgFeeCategory'),
   updateOrgFeeTeacherListForAdminState: setIn('orgTeacherForAdminList'),

@@ -59,7 +59,7 @@ export const ActionCell = ({ picture, text, onPress }: { picture: ReactNode; tex
 const styles = StyleSheet.create({
   cell: {
     flexGrow: 1,
-    minHeight: 240,
+    minHeight: 160,
     margin: space.xs,
     padding: space.s,
     paddingTop: 20,

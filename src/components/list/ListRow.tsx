@@ -3,7 +3,7 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { COLOR, space } from '@/constants/theme';
 import { Icon, type IconName } from '@/components/basics/Icon';
 import { Text } from '@/components/basics/Text';
-import type { TouchableProps } from '@/components/basics/Touchable';
+import { Touchable, type TouchableProps } from '@/components/basics/Touchable';
 import { TouchableOpacityDebounce } from '@/components/basics/TouchableOpacityDebounce';
 
 export type ListRowProps = Pick<TouchableProps, 'role' | 'aria-label' | 'aria-checked'> & {
@@ -15,6 +15,8 @@ export type ListRowProps = Pick<TouchableProps, 'role' | 'aria-label' | 'aria-ch
   /** Beside the title: an amount, a state, a mark. */
   value?: ReactNode;
   onPress?: () => void;
+  /** Every press counts, for a row that opens a window. */
+  canRepeat?: boolean;
   /** An arrow tells that another screen follows. */
   leadsOn?: boolean;
   /** Controls of their own, behind what `onPress` covers. */
@@ -29,11 +31,13 @@ export function ListRow({
   notes = [],
   value,
   onPress,
+  canRepeat = false,
   leadsOn = Boolean(onPress),
   controls,
   style,
   ...rest
 }: ListRowProps) {
+  const Area = canRepeat ? Touchable : TouchableOpacityDebounce;
   const lines = notes.filter(Boolean);
   const content = (
     <>
@@ -57,9 +61,9 @@ export function ListRow({
   return (
     <View style={[styles.row, style]}>
       {onPress ? (
-        <TouchableOpacityDebounce {...rest} onPress={onPress} style={styles.content}>
+        <Area {...rest} onPress={onPress} style={styles.content}>
           {content}
-        </TouchableOpacityDebounce>
+        </Area>
       ) : (
         <View style={styles.content}>{content}</View>
       )}

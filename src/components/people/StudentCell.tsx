@@ -4,11 +4,10 @@ import { COLOR, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { fillIn } from '@/i18n/table';
 import { wayTo, type SceneKey } from '@/utils/navigation';
-import { formatName } from '@/utils/people/names';
-import { ActionCell, CellPicture, GridCell } from '@/components/list/GridCell';
+import { ActionCell } from '@/components/list/GridCell';
 import { Icon } from '@/components/basics/Icon';
 import { Text } from '@/components/basics/Text';
-import { UserName } from './UserName';
+import { PersonCell } from './PersonCell';
 
 type StudentCellProps = {
   /** The card at the end of a list asks to add another student. */
@@ -58,28 +57,20 @@ const knownOf = ({ profileFirstName, profileLastName, profileAvatarUrl, userLeve
 
 type AcquaintanceCellProps = { person: Acquaintance; onPress?: () => void; hasLessonCount: boolean };
 
-function AcquaintanceCell({ person, onPress, hasLessonCount }: AcquaintanceCellProps) {
-  const { profileAvatarUrl, profileFirstName, profileLastName, userLevel, lessonCount } = person;
-  return (
-    <GridCell onPress={onPress}>
-      <View style={styles.avatar}>
-        <CellPicture uri={profileAvatarUrl} name={formatName(profileFirstName, profileLastName)} level={userLevel} />
-      </View>
-      <UserName firstName={profileFirstName} lastName={profileLastName} />
-      {hasLessonCount ? (
-        <View style={styles.line}>
-          <Icon name="menu-book" size={18} color={COLOR.QUIET_TEXT} />
-          <View style={styles.text}>
-            <Text kind="note">{fillIn(labels.nLessonsBooked, lessonCount)}</Text>
-          </View>
+const AcquaintanceCell = ({ person, onPress, hasLessonCount }: AcquaintanceCellProps) => (
+  <PersonCell person={knownOf(person)} onPress={onPress}>
+    {hasLessonCount ? (
+      <View style={styles.line}>
+        <Icon name="menu-book" size={18} color={COLOR.QUIET_TEXT} />
+        <View style={styles.text}>
+          <Text kind="note">{fillIn(labels.nLessonsBooked, person.lessonCount)}</Text>
         </View>
-      ) : null}
-    </GridCell>
-  );
-}
+      </View>
+    ) : null}
+  </PersonCell>
+);
 
 const styles = StyleSheet.create({
-  avatar: { marginTop: 20 },
   line: { flexDirection: 'row', alignItems: 'center', gap: space.xs, maxWidth: '100%' },
   text: { flexShrink: 1 },
 });

@@ -9,13 +9,13 @@ import type { Card } from '@/reducers/findTeacher';
 import { useAppSelector } from '@/store';
 import { isVMXTeacher } from '@/store/selectors';
 import { canOpen, wayTo } from '@/utils/navigation';
-import { formatName } from '@/utils/people/names';
 import { Badge } from '@/components/basics/Badge';
 import { ActionCell, CellPicture, GridCell } from '@/components/list/GridCell';
 import { Icon } from '@/components/basics/Icon';
 import { Picture } from '@/components/media/Picture';
 import { Stars } from '@/components/basics/Stars';
 import { Text } from '@/components/basics/Text';
+import { PersonCell } from './PersonCell';
 import { UserName } from './UserName';
 
 type TeacherCellProps = {
@@ -62,7 +62,18 @@ export function TeacherCell({ item, onPress, shouldPromptAddRelation }: TeacherC
           known,
           shouldPromptAddRelation,
         });
-  return <Teacher teacher={item} onPress={onPress ?? ownWay()} />;
+  return (
+    <PersonCell
+      person={known}
+      isFeatured={Boolean(article)}
+      onPress={onPress ?? ownWay()}
+      background={article?.sources[0]?.url}
+      badge={article && { text: labels.featured, color: COLOR.LUMARIS_THIRD }}
+    >
+      <Subjects pictures={item.subjects} />
+      {Number(item.average_rating) ? <Stars rating={item.average_rating} size={20} /> : null}
+    </PersonCell>
+  );
 }
 
 function HelpCell({ onPress }: { onPress?: () => void }) {
@@ -74,43 +85,6 @@ function HelpCell({ onPress }: { onPress?: () => void }) {
       text={isTeacher ? messages.needAssistance : messages.needHelpFindingTeacher}
       onPress={onPress ?? askForHelp}
     />
-  );
-}
-
-function Teacher({ teacher, onPress }: { teacher: FoundTeacher; onPress?: () => void }) {
-  const {
-    avatarURL,
-    firstname,
-    lastname,
-    user_level_id,
-    profile_status_id,
-    languages,
-    subjects,
-    average_rating,
-    featuredArticles,
-  } = teacher;
-  const article = featuredArticles?.[0];
-  return (
-    <GridCell
-      onPress={onPress}
-      background={article?.sources[0]?.url}
-      badge={article && { text: labels.featured, color: COLOR.LUMARIS_THIRD }}
-    >
-      <CellPicture
-        uri={avatarURL}
-        name={formatName(firstname, lastname)}
-        level={user_level_id}
-        isFeatured={Boolean(article)}
-      />
-      <UserName firstName={firstname} lastName={lastname} profileStatusId={profile_status_id} />
-      {languages.length ? (
-        <Text kind="note" style={styles.languages}>
-          {languages.slice(0, 2).join(' · ')}
-        </Text>
-      ) : null}
-      <Subjects pictures={subjects} />
-      {Number(average_rating) ? <Stars rating={average_rating} size={20} /> : null}
-    </GridCell>
   );
 }
 
@@ -157,6 +131,5 @@ function Subjects({ pictures }: { pictures: readonly (string | null)[] }) {
 
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
-  languages: { textAlign: 'center' },
   subject: { width: 24, height: 24, borderRadius: 12 },
 });

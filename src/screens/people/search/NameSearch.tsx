@@ -1,13 +1,6 @@
-import { Fragment, useState, type ComponentProps, type ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
-import { PagedList } from '@/components/list/PagedList';
+import { Fragment, useState, type ReactNode } from 'react';
 import { Screen } from '@/components/screen/Screen';
 import { SearchHeader } from '@/components/screen/SearchHeader';
-import { Text } from '@/components/basics/Text';
-import { space } from '@/constants/theme';
-import { labels } from '@/i18n/labels';
-import { messages } from '@/i18n/messages';
-import { getNumOfColumns } from '@/utils/getNumOfColumns';
 
 type NameSearchProps = {
   /** Stands in the field at first. */
@@ -35,20 +28,3 @@ export function NameSearch({ term = '', isSearched = false, placeholder, childre
     </Screen>
   );
 }
-
-export const FoundPeople = <Item,>(props: Omit<ComponentProps<typeof PagedList<Item>>, 'emptyText'>) => (
-  <PagedList
-    {...props}
-    numColumns={getNumOfColumns()}
-    emptyText={messages.couldNotFindMatchingResult}
-    emptyIcon="search"
-    footer={
-      <Text kind="note" style={styles.end}>
-        {labels.endReached}
-      </Text>
-    }
-    keyboardShouldPersistTaps="handled"
-  />
-);
-
-const styles = StyleSheet.create({ end: { padding: space.m, textAlign: 'center' } });

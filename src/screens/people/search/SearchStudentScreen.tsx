@@ -1,9 +1,10 @@
 import { searchStudentsByName } from '@/actions/people/profile';
 import { useHeldPages } from '@/components/list/useHeldPages';
+import { FoundPeople } from '@/components/people/FoundPeople';
 import { StudentCell } from '@/components/people/StudentCell';
 import { labels } from '@/i18n/labels';
 import type { SceneProps } from '@/utils/navigation';
-import { FoundPeople, NameSearch } from './NameSearch';
+import { NameSearch } from './NameSearch';
 
 type Params = SceneProps<'searchStudentScreen'>['route']['params'];
 

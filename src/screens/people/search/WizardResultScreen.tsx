@@ -1,10 +1,11 @@
 import { useEffect } from 'react';
 import { resetSearchResultState, wizardFindByName } from '@/actions/people/findTeacherByName';
+import { FoundPeople } from '@/components/people/FoundPeople';
 import { TeacherCell } from '@/components/people/TeacherCell';
 import { labels } from '@/i18n/labels';
 import { useAppDispatch, useAppSelector } from '@/store';
 import type { SceneProps } from '@/utils/navigation';
-import { FoundPeople, NameSearch } from './NameSearch';
+import { NameSearch } from './NameSearch';
 
 /** Finds teachers and schools by their names. */
 export function WizardResultScreen({

@@ -1,0 +1,45 @@
+import { useState } from 'react';
+import { request } from '@/actions/request';
+import { searchStudentByTerm } from '@/actions/school/members';
+import { Notice } from '@/components/screen/Notice';
+import { Screen } from '@/components/screen/Screen';
+import { SearchHeader } from '@/components/screen/SearchHeader';
+import { labels } from '@/i18n/labels';
+import { messages } from '@/i18n/messages';
+import { fillIn } from '@/i18n/table';
+import { useAppDispatch } from '@/store';
+import { isEmptyOrWhiteSpace } from '@/utils/form/checks';
+import { open, type SceneProps } from '@/utils/navigation';
+
+/** Looks for a student of a school. */
+export function SearchScreen({
+  route: {
+    params: { orgId },
+  },
+}: SceneProps<'searchScreen'>) {
+  const dispatch = useAppDispatch();
+  const [searchTerm, setSearchTerm] = useState('');
+  const [missing, setMissing] = useState('');
+  const search = async () => {
+    if (isEmptyOrWhiteSpace(searchTerm)) return;
+    const find = () => searchStudentByTerm({ orgId, searchTerm });
+    const students = await dispatch(request(messages.somethingWrong, find));
+    setMissing(students && !students.total ? searchTerm : '');
+    if (students?.total) open('searchResultScreen', { orgId, searchTerm, students });
+  };
+  return (
+    <Screen
+      canScroll={false}
+      header={
+        <SearchHeader
+          value={searchTerm}
+          onChange={setSearchTerm}
+          onSearch={search}
+          placeholder={labels.searchForStudent}
+        />
+      }
+    >
+      {missing ? <Notice icon="search" text={fillIn(labels.noMatchingResultFrom, missing)} /> : null}
+    </Screen>
+  );
+}
