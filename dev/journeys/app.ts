@@ -58,6 +58,7 @@ export const test = base.extend<{ app: App }, { address: string }>({
           if (localStorage.getItem('alreadyLaunched')) return;
           localStorage.setItem('alreadyLaunched', 'true');
           localStorage.setItem('RN_KEYCHAIN_DOWNGRADE_FIXED', 'true');
+          localStorage.setItem('gift@tip', '1');
           localStorage.setItem('pushId', pushId);
           if (token) localStorage.setItem('credentials/token', token);
         },

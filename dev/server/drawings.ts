@@ -1,3 +1,5 @@
+import type { Art } from '@/img/vectorAnimation';
+import { giftArt } from './giftArt';
 import { signOf } from './signs';
 
 const palettes = [
@@ -21,7 +23,7 @@ const sizes: Record<string, [width: number, height: number]> = {
 };
 
 /**
- * A picture for any name: `portrait-female-Mia` a face, `gift-…` a parcel, `banner-…`, `flyer-…` and `certificate-…` their own text,
+ * A picture for any name: `portrait-female-Mia` a face, `gift-1` and so on the gifts, `banner-…`, `flyer-…` and `certificate-…` their own text,
  * `subject-Violin`, `language-…` and `school-…` a sign, `photo-…` a concert, `wide-…` and anything else music, across or square.
  */
 export function drawing(name: string) {
@@ -29,7 +31,7 @@ export function drawing(name: string) {
   const number = hash(name);
   const [light, dark] = palettes[number % palettes.length];
   if (kind === 'portrait') return portrait(number, light, dark, rest[0] === 'female');
-  if (kind === 'gift') return parcel(light, dark);
+  if (kind === 'gift') return gift(giftArt[Number(rest[0]) - 1] ?? [], light);
   if (kind === 'subject' || kind === 'language' || kind === 'school') return sign(rest.join('-'), light, dark);
   if (kind === 'photo') return concert(number, light, dark);
   const [width, height] = sizes[kind] ?? [480, 480];
@@ -49,12 +51,8 @@ export function drawing(name: string) {
   return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}" width="${width}" height="${height}"><rect width="100%" height="100%" fill="${light}"/>${lines.join('')}${notes.join('')}${text}</svg>`;
 }
 
-const parcel = (
-  light: string,
-  dark: string,
-) => `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 200 200" width="200" height="200"><rect width="200" height="200" fill="${light}"/>
-<g fill="${dark}"><rect x="45" y="95" width="110" height="70" rx="6"/><rect x="38" y="72" width="124" height="28" rx="6"/></g>
-<path d="M100 72v93M100 72c-50 0-44-48 0 0M100 72c50 0 44-48 0 0" fill="none" stroke="#fff" stroke-width="9" stroke-linejoin="round"/></svg>`;
+const gift = (art: Art, light: string) =>
+  `<svg xmlns="http://www.w3.org/2000/svg" viewBox="-25 -25 150 150" width="200" height="200"><path d="M-25-25h150v150h-150z" fill="${light}"/>${art.map(([color, outline]) => `<path d="${outline}" fill="${color}"/>`).join('')}</svg>`;
 
 function portrait(number: number, light: string, dark: string, isLong: boolean) {
   const skin = ['#F2C9A5', '#D9A178', '#A8714B', '#F5D6BC'][number % 4];

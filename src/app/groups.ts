@@ -266,7 +266,10 @@ const bothRoles = {
   ),
   datingScreen: screen(() => import('@/screens/people/search/DatingScreen'), 'DatingScreen'),
   webAccessScreen: screen(() => import('@/screens/content/WebAccessScreen'), 'WebAccessScreen'),
-  giftTransactionDetailScreen: missing,
+  giftTransactionDetailScreen: screen(
+    () => import('@/screens/wallet/GiftTransactionDetailScreen'),
+    'GiftTransactionDetailScreen',
+  ),
   jitsiAudioSettingScreen: missing,
   myReferralCodeScreen: screen(() => import('@/screens/referral/MyReferralCodeScreen'), 'MyReferralCodeScreen'),
   scheduledMeetDetailScreen: screen(

@@ -71,7 +71,8 @@ const initialState = {
     methodsBefore: null as number | null,
     error: {} as Partial<Record<PaymentMethodField, string>>,
   },
-  fundTxnDetails: { fundTxn: noTxn, detailRows: [] } as FundTxnDetails | { fundTxn: typeof noTxn; detailRows: [] },
+  /** `detailRows` are a list, or the record of a gift. */
+  fundTxnDetails: { fundTxn: noTxn, detailRows: null } as FundTxnDetails | { fundTxn: typeof noTxn; detailRows: null },
 };
 
 export const fund = slice(initialState, ({ set, setIn, errorIn, reset }) => ({

@@ -1,4 +1,6 @@
 import type { Gift } from '@/api/gift';
+import { vectorAnimation, type Art } from '@/img/vectorAnimation';
+import { giftArt, star } from '../giftArt';
 import type { Person } from './people';
 import { inLang, type Lang, type Texts } from './texts';
 import { book, inCurrencyOf, type Txn } from './wallets';
@@ -17,7 +19,7 @@ export const gifts = (lang: Lang): Gift[] =>
     name: inLang(lang, texts),
     imgUrl: `/drawings/gift-${place + 1}`,
     coming_soon: place === 7 ? 1 : 0,
-    json: JSON.stringify(animation(place)),
+    json: animation(giftArt[place]),
   }));
 
 /** The sender pays for a gift; who gets it keeps four fifths. */
@@ -33,28 +35,32 @@ export function giveGift(
   book(world, to, 'gift', inCurrencyOf(world, to, 0.8 * cents), { ...more, giftId, partnerId: from.record.id });
 }
 
-const key = (t: number, s: number[]) => ({ t, s, i: { x: [0.6], y: [1] }, o: { x: [0.4], y: [0] } });
-const still = (k: number | number[]) => ({ a: 0, k });
+const sparkle: Art = [['#FFCF3F', star(4, 46, 10)]];
 
-/** A coloured ball that grows, turns and fades: the smallest thing a vector animation can show. */
-// prettier-ignore
-function animation(place: number) {
-  const colour = [[0.76, 0.15, 0.18, 1], [0.95, 0.65, 0.2, 1], [0.85, 0.7, 0.25, 1], [0.25, 0.45, 0.75, 1]][place % 4];
-  return {
-    v: '5.7.0', fr: 30, ip: 0, op: 60, w: 300, h: 300, nm: 'gift', ddd: 0, assets: [],
-    layers: [{
-      ddd: 0, ind: 1, ty: 4, nm: 'star', sr: 1, ip: 0, op: 60, st: 0, bm: 0,
-      ks: {
-        o: { a: 1, k: [key(40, [100]), key(60, [0])] }, r: { a: 1, k: [key(0, [0]), key(60, [180])] },
-        p: still([150, 150, 0]), a: still([0, 0, 0]), s: { a: 1, k: [key(0, [20, 20, 100]), key(30, [120, 120, 100]), key(60, [100, 100, 100])] },
-      },
-      shapes: [{
-        ty: 'gr', nm: 'shape', it: [
-          { ty: 'sr', sy: 1, d: 1, pt: still(5), p: still([0, 0]), r: still(0), ir: still(45), is: still(0), or: still(100), os: still(0) },
-          { ty: 'fl', c: still(colour), o: still(100), r: 1 },
-          { ty: 'tr', p: still([0, 0]), a: still([0, 0]), s: still([100, 100]), r: still(0), o: still(100), sk: still(0), sa: still(0) },
+/** Rises into view among sparks, sways, and flies off upwards. */
+const animation = (art: Art) =>
+  vectorAnimation(300, 135, [
+    {
+      art,
+      poses: [
+        { at: 0, place: [70, 330], size: 30, turn: -60 },
+        { at: 32, place: [150, 155], size: 190, turn: 10 },
+        { at: 54, place: [150, 150], size: 180, turn: -8 },
+        { at: 76, place: [150, 155], size: 190, turn: 6 },
+        { at: 98, place: [150, 150], size: 180, turn: 0 },
+        { at: 134, place: [240, -60], size: 40, turn: 40 },
+      ],
+    },
+    ...Array.from({ length: 8 }, (_, place) => {
+      const angle = (Math.PI * place) / 4 + 0.3;
+      const reach = place % 2 ? 135 : 115;
+      return {
+        art: sparkle,
+        poses: [
+          { at: 24, place: [150, 150], size: 0 },
+          { at: 60, place: [150 + reach * Math.cos(angle), 150 + reach * Math.sin(angle)], size: 32, turn: 90 },
+          { at: 100, place: [150 + 1.1 * reach * Math.cos(angle), 160 + reach * Math.sin(angle)], size: 0, turn: 180 },
         ],
-      }],
-    }],
-  };
-}
+      } as const;
+    }),
+  ]);

@@ -30,6 +30,21 @@ export const getReceivedGifts =
     return answer && (answer.gifts ?? []);
   };
 
+/** What the user got in all lessons and meets. */
+export const getAllReceivedGifts = async () => (await api.giftReceivedTotal()).gifts ?? [];
+
+const TIP = `${STRING.AS_KEY.GIFT}@tip`;
+/** Whether gifts are still to be introduced, which happens once. */
+export async function isGiftTipNew() {
+  try {
+    if (await readItem(TIP)) return false;
+    await saveItem(TIP, '1');
+    return true;
+  } catch (error) {
+    return Boolean(orNull(error));
+  }
+}
+
 /** Plays a gift here. Its animation is fetched once and then kept on the phone. */
 const showGift = ({ id, hid }: GiftIds) =>
   load(async dispatch => {
@@ -56,14 +71,20 @@ export const receiveGift =
 
 type GiftEvent = { event_type_id: (typeof GIFT_EVENT)[keyof typeof GIFT_EVENT]; data: object; session_id: string };
 
-/** Tells the others in the call, and then the server with the call's answer. */
+/** Tells the others in the call, again after a lost connection until they know, and then the server with the call's answer. */
 const push =
   (event: GiftEvent, record: (answer: unknown) => Promise<unknown>): Thunk =>
   (dispatch, getState) => {
-    if (!annotationSocket.current) return console.warn('gift: no call is connected');
-    annotationSocket.current.emit('pushEvent', { ...event, user_id: getState().user.user.id }, (answer: unknown) => {
-      void dispatch(load(() => record(answer)));
-    });
+    const socket = annotationSocket.current;
+    if (!socket) return console.warn('gift: no call is connected');
+    const send = () =>
+      socket.emit('pushEvent', { ...event, user_id: getState().user.user.id }, (answer: unknown) => {
+        socket.off('connect', send);
+        void dispatch(load(() => record(answer)));
+      });
+    // The room has been joined when this hears of a connection.
+    socket.on('connect', send);
+    if (socket.connected) send();
   };
 
 /** Gives a gift to the other person of a lesson or a call. */

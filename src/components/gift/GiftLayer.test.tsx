@@ -16,19 +16,28 @@ const rose = { id: 5, hid: 'rose', name: 'Rose', imgUrl: '', coming_soon: 0, jso
 const people = (...names: string[]): GiftRecipient[] =>
   names.map((first_name, place) => ({ user_id: place + 1, first_name, last_name: '', avatar_url: null }));
 
-/** The recipients of each event that was sent to the others. */
-let sent: number[][];
+type Event = { data: { gifts: { recipient_user_id: number }[] } };
+type Sent = { to: number[]; confirm: () => void };
+
+/** What was sent to the others, and what makes the connection anew. */
+let sent: Sent[];
+let reconnects: Set<() => void>;
 
 beforeEach(() => {
   jest.useFakeTimers();
   localStorage.clear();
   sent = [];
+  reconnects = new Set();
   annotationSocket.current = {
-    emit: ((_: string, { data }: { data: { gifts: { recipient_user_id: number }[] } }) => {
-      sent.push(data.gifts.map(gift => gift.recipient_user_id));
-    }) as never,
-  };
+    connected: true,
+    on: (_: string, send: () => void) => reconnects.add(send),
+    off: (_: string, send: () => void) => reconnects.delete(send),
+    emit: (_: string, { data }: Event, confirm: () => void) =>
+      sent.push({ to: data.gifts.map(gift => gift.recipient_user_id), confirm }),
+  } as never;
 });
+
+const recipients = () => sent.map(({ to }) => to);
 
 const openInMeet = async (recipients: GiftRecipient[]) => {
   connect(async ({ path }) =>
@@ -45,7 +54,20 @@ const openInMeet = async (recipients: GiftRecipient[]) => {
 
 test('the only other person of a meet gets the gift at once', async () => {
   await openInMeet(people('Mia'));
-  expect(sent).toEqual([[1]]);
+  expect(recipients()).toEqual([[1]]);
+});
+
+test('a gift that a lost connection took along is sent again until the others know, and recorded once', async () => {
+  await openInMeet(people('Mia'));
+  const recorded: string[] = [];
+  connect(async ({ path }) => {
+    recorded.push(path);
+  });
+  const reconnect = () => reconnects.forEach(send => send());
+  reconnect();
+  await act(async () => sent[1].confirm());
+  reconnect();
+  expect([recipients(), recorded]).toEqual([[[1], [1]], ['send-gift']]);
 });
 
 test('with more people it goes to one or to everyone', async () => {
@@ -55,7 +77,7 @@ test('with more people it goes to one or to everyone', async () => {
   await act(async () => {
     fireEvent.click(everyone);
   });
-  expect(sent).toEqual([[1, 2]]);
+  expect(recipients()).toEqual([[1, 2]]);
 });
 
 test('a gift leaves after 3.5 seconds, however long its animation is', async () => {

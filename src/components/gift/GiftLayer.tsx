@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { updateGiftState } from '@/actions/room/gift';
 import { useAppDispatch, useAppSelector } from '@/store';
+import { preloadLottie } from '@/utils/platform/Lottie';
 import { GiftModal } from './GiftModal';
 import { GiftRecipientSelectionModal, type MeetCall } from './GiftRecipientSelectionModal';
 import { GiftSelectionModal } from './GiftSelectionModal';
@@ -15,12 +16,15 @@ type GiftLayerProps = {
 export function GiftLayer({ meet }: GiftLayerProps) {
   const dispatch = useAppDispatch();
   useFreeOrientation();
-  useEffect(
-    () => () => {
+  useEffect(() => {
+    // A gift shows for too short a time to wait for its player.
+    preloadLottie();
+    return () => {
       dispatch(updateGiftState({ prop: 'giftRecipients', value: [] }));
-    },
-    [dispatch],
-  );
+      dispatch(updateGiftState({ prop: 'giftSelectionModalVisible', value: false }));
+      dispatch(updateGiftState({ prop: 'openGift', value: null }));
+    };
+  }, [dispatch]);
   const isOpening = useAppSelector(state => Boolean(state.gift.openGift?.json));
   if (isOpening) return <GiftModal />;
   return meet ? <GiftRecipientSelectionModal {...meet} /> : <GiftSelectionModal />;

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { updateGiftState } from '@/actions/room/gift';
 import { useAppDispatch, useAppSelector } from '@/store';
@@ -12,6 +12,9 @@ export function GiftModal() {
   const dispatch = useAppDispatch();
   const gift = useAppSelector(state => state.gift.openGift);
   const { width, height } = useWindowDimensions();
+  const [playing, setPlaying] = useState({ gift, count: 1 });
+  // The same gift given again also begins again.
+  if (gift !== playing.gift) setPlaying({ gift, count: playing.count + 1 });
 
   useEffect(() => {
     const timer = setTimeout(() => dispatch(updateGiftState({ prop: 'openGift', value: null })), LONGEST);
@@ -22,7 +25,7 @@ export function GiftModal() {
   return (
     <View role="img" aria-label={gift.name} aria-live="polite" pointerEvents="none" style={styles.cover}>
       <Lottie
-        key={gift.json}
+        key={playing.count}
         json={gift.json}
         size={Math.min(width, height)}
         onEnd={() => dispatch(updateGiftState({ prop: 'openGift', value: null }))}

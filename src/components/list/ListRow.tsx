@@ -48,7 +48,15 @@ export function ListRow({
             {typeof title === 'string' ? <Text kind={lines.length ? 'strong' : 'body'}>{title}</Text> : title}
           </View>
           {value ? (
-            <View style={styles.value}>{typeof value === 'string' ? <Text kind="strong">{value}</Text> : value}</View>
+            <View style={styles.value}>
+              {typeof value === 'string' ? (
+                <Text kind="strong" style={styles.amount}>
+                  {value}
+                </Text>
+              ) : (
+                value
+              )}
+            </View>
           ) : null}
         </View>
         {lines.map((line, place) => (
@@ -108,6 +116,7 @@ const styles = StyleSheet.create({
   head: { flexDirection: 'row', gap: space.s },
   title: { flex: 1 },
   value: { maxWidth: '50%', alignItems: 'flex-end' },
+  amount: { textAlign: 'right' },
   arrow: { marginHorizontal: -space.s },
   controls: { gap: space.s, paddingVertical: space.s, paddingRight: space.m },
 });

@@ -4,7 +4,7 @@ import { formatUTCToLocalNaturalDateTime, getTimeOnlyFromISODate } from '@/utils
 import { utcDay } from '@/utils/time/day';
 import { formatSignedAmount } from '@/utils/money/money';
 import { formatName } from '@/utils/people/names';
-import { canOpen, open } from '@/utils/navigation';
+import { open } from '@/utils/navigation';
 import { ListRow } from '@/components/list/ListRow';
 import { Text } from '@/components/basics/Text';
 
@@ -14,14 +14,6 @@ const GIFT = 15;
 export function TransactionRow({ txn }: { txn: FundTxn }) {
   const { id, txn_type_id, txn_type_name, txn_date, txn_amount, currency_code } = txn;
   const occasion = occasionOf(txn);
-
-  const openDetails = () =>
-    open(
-      txn_type_id === GIFT && canOpen('giftTransactionDetailScreen')
-        ? 'giftTransactionDetailScreen'
-        : 'fundTransactionDetailScreen',
-      { fundTxnId: id },
-    );
 
   return (
     <ListRow
@@ -33,7 +25,9 @@ export function TransactionRow({ txn }: { txn: FundTxn }) {
           <Text kind="caption"> {currency_code}</Text>
         </Text>
       }
-      onPress={openDetails}
+      onPress={() =>
+        open(txn_type_id === GIFT ? 'giftTransactionDetailScreen' : 'fundTransactionDetailScreen', { fundTxnId: id })
+      }
     />
   );
 }

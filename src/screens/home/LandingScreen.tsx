@@ -1,19 +1,17 @@
 import { useEffect, useRef, useState } from 'react';
 import { loginAsAdmin } from '@/actions/account/session';
 import { endSearch, switchToSearch } from '@/actions/people/findTeacherByCriteria';
-import { BasicAccountOverlay } from '@/components/account/BasicAccountOverlay';
 import { HomeHeader } from '@/components/home/HomeHeader';
 import { Screen } from '@/components/screen/Screen';
 import { Tabs } from '@/components/screen/Tabs';
 import { useBell } from '@/components/home/useBell';
 import type { Opening } from '@/components/window/useOpening';
-import { WalletOverview } from '@/components/wallet/WalletOverview';
 import { COLOR } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { Logo } from '@/img/Logo';
 import { useAppDispatch, useAppSelector } from '@/store';
-import { isIncompleteProfileAccount, isVMXTeacher } from '@/store/selectors';
+import { isVMXTeacher } from '@/store/selectors';
 import { confirm } from '@/utils/confirm';
 import { lazily } from '@/utils/lazily';
 import type { SceneProps } from '@/utils/navigation';
@@ -25,12 +23,13 @@ import { StudentHome } from './StudentHome';
 import { TeacherHome } from './TeacherHome';
 
 const ExplorePage = lazily(() => import('@/screens/people/search/ExplorePage'), 'ExplorePage');
+const WalletGiftTab = lazily(() => import('@/screens/wallet/WalletGiftTab'), 'WalletGiftTab');
 const MePage = lazily(() => import('@/screens/people/own/MePage'), 'MePage');
 
 /** The home comes first; the pages beside it are there before anybody opens them. */
 async function preloadPages() {
   await sceneInUse();
-  await Promise.all([ExplorePage.preload(), MePage.preload()]);
+  await Promise.all([ExplorePage.preload(), WalletGiftTab.preload(), MePage.preload()]);
 }
 
 const EXPLORE = 1;
@@ -43,7 +42,6 @@ export function LandingScreen({
   },
 }: SceneProps<'landingScreen'>) {
   const dispatch = useAppDispatch();
-  const isIncomplete = useAppSelector(isIncompleteProfileAccount);
   const isTeacher = useAppSelector(isVMXTeacher);
   const bell = useBell();
   const pages = useRef<{ goToPage: (index: number) => void }>(null);
@@ -106,7 +104,7 @@ export function LandingScreen({
           {
             name: labels.wallet,
             icon: 'account-balance-wallet',
-            page: isIncomplete ? <BasicAccountOverlay /> : <WalletOverview />,
+            page: <WalletGiftTab />,
           },
           { name: labels.me, icon: 'person', page: <MePage showsUpload={showsUpload} /> },
         ]}

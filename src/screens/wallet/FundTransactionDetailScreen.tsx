@@ -1,56 +1,44 @@
-import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
-import { getFundTransactionDetail, resetFundTxnDetailState } from '@/actions/wallet/fund';
 import type { FundTxnDetailRow } from '@/api/fund';
-import { Await } from '@/components/screen/Await';
 import { LinkGroups } from '@/components/list/LinkGroups';
 import type { ListRowProps } from '@/components/list/ListRow';
 import { Picture } from '@/components/media/Picture';
-import { Screen } from '@/components/screen/Screen';
 import { SolidItemContainer } from '@/components/list/SolidItemContainer';
 import { Text } from '@/components/basics/Text';
 import { moneyColor } from '@/components/wallet/TransactionRow';
 import { pictureSize, radius, space } from '@/constants/theme';
-import { labels } from '@/i18n/labels';
-import { useAppDispatch, useAppSelector } from '@/store';
+import { useAppSelector } from '@/store';
 import { isVMXTeacher } from '@/store/selectors';
 import { formatUTCToLocalNaturalDateTime } from '@/utils/time/dates';
 import { formatSignedAmount } from '@/utils/money/money';
 import { wayToBooked } from '@/utils/lesson/booked';
 import { wayTo, type SceneProps } from '@/utils/navigation';
 import { formatStringWithISODateSubstring } from '@/utils/notifications';
+import { TransactionScreen } from './TransactionScreen';
 
-export function FundTransactionDetailScreen({
-  route: {
-    params: { fundTxnId },
-  },
-}: SceneProps<'fundTransactionDetailScreen'>) {
-  const dispatch = useAppDispatch();
+export const FundTransactionDetailScreen = ({ route: { params } }: SceneProps<'fundTransactionDetailScreen'>) => (
+  <TransactionScreen {...params}>
+    <Details />
+  </TransactionScreen>
+);
+
+function Details() {
   const { fundTxn: txn, detailRows } = useAppSelector(state => state.fund.fundTxnDetails);
   const isTeacher = useAppSelector(isVMXTeacher);
-  useEffect(
-    () => () => {
-      dispatch(resetFundTxnDetailState());
-    },
-    [dispatch],
-  );
-
   return (
-    <Screen title={labels.txnHistory}>
-      <Await isThere={txn.id === fundTxnId} load={() => dispatch(getFundTransactionDetail({ fundTxnId }))}>
-        <SolidItemContainer style={styles.amount}>
-          <Text kind="display" style={{ color: moneyColor(txn.txn_amount) }}>
-            {formatSignedAmount(txn.txn_amount, txn.currency_code, '+')}
-            <Text kind="note"> {txn.currency_code}</Text>
-          </Text>
-          <Text kind="strong">{txn.txn_type_name}</Text>
-          <Text kind="note">{formatUTCToLocalNaturalDateTime(txn.txn_date)}</Text>
-        </SolidItemContainer>
-        {Array.isArray(detailRows) && detailRows.length ? (
-          <LinkGroups groups={[detailRows.map(row => toListRow(row, isTeacher))]} />
-        ) : null}
-      </Await>
-    </Screen>
+    <>
+      <SolidItemContainer style={styles.amount}>
+        <Text kind="display" style={{ color: moneyColor(txn.txn_amount) }}>
+          {formatSignedAmount(txn.txn_amount, txn.currency_code, '+')}
+          <Text kind="note"> {txn.currency_code}</Text>
+        </Text>
+        <Text kind="strong">{txn.txn_type_name}</Text>
+        <Text kind="note">{formatUTCToLocalNaturalDateTime(txn.txn_date)}</Text>
+      </SolidItemContainer>
+      {Array.isArray(detailRows) && detailRows.length ? (
+        <LinkGroups groups={[detailRows.map(row => toListRow(row, isTeacher))]} />
+      ) : null}
+    </>
   );
 }
 

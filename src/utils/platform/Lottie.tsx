@@ -2,6 +2,9 @@ import { useEffect, useEffectEvent } from 'react';
 import LottieView from 'lottie-react-native';
 import type { LottieProps } from './lottieTypes';
 
+/** Phones have the player from the start. */
+export const preloadLottie = () => {};
+
 /** Plays a vector animation. One that can't be played ends at once. */
 export function Lottie({ json, size, isLooping = false, onEnd }: LottieProps) {
   const source = parse(json);

@@ -1,6 +1,10 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import type { LottieProps } from './lottieTypes';
 
+// This player runs no scripts that an animation may carry.
+const loadPlayer = () => import('lottie-web/build/player/lottie_light');
+export const preloadLottie = () => void loadPlayer().catch(() => {});
+
 /** Plays a vector animation. */
 export function Lottie({ json, size, isLooping = false, onEnd }: LottieProps) {
   const box = useRef<HTMLDivElement>(null);
@@ -9,8 +13,7 @@ export function Lottie({ json, size, isLooping = false, onEnd }: LottieProps) {
   useEffect(() => {
     let stop = () => {};
     let isGone = false;
-    // This player runs no scripts that an animation may carry.
-    void import('lottie-web/build/player/lottie_light')
+    void loadPlayer()
       .then(({ default: lottie }) => {
         if (isGone || !box.current) return;
         const animation = lottie.loadAnimation({
