@@ -25,6 +25,7 @@ const school = (
   status: 'approved',
   address: '12 Riverside Quay, Southbank',
   yearFounded: '2009',
+  profitPercentage: 20,
   avatarUrl: `/drawings/school-${encodeURIComponent(name)}`,
   ...melbourne,
   ...details,
