@@ -245,6 +245,9 @@ export const getOrgTeacherListForAdmin = get(
   returns<{ teachers: Page<FeeCategoryTeacher> }>,
 );
 
+/** An answer can also say that nothing was done. */
+type Done = { success?: boolean };
+
 type FeeCategoryFields = Pick<
   EditedFeeCategory,
   'price' | 'currencyCode' | 'profitPercentage' | 'label' | 'isDefault' | 'canTeacherChangePrice' | 'teachProfileIds'
@@ -279,7 +282,7 @@ export const createSchoolFeeCategory = post(
     canChange: canTeacherChangePrice,
     tpids: teachProfileIds,
   }),
-  returns<unknown>,
+  returns<Done>,
 );
 export const updateSchoolFeeCategory = post(
   'org-fee-category/{orgFeeCategoryId}',
@@ -294,14 +297,10 @@ export const updateSchoolFeeCategory = post(
     teachProfileIds: true,
     currencyCode: true,
   }),
-  returns<unknown>,
+  returns<Done>,
 );
-export const deleteSchoolFeeCategory = post('org-fee-category/{orgFeeCategoryId}/delete', null, returns<unknown>);
-export const setSchoolFeeCategoryAsDefault = post(
-  'org-fee-category/{orgFeeCategoryId}/default',
-  null,
-  returns<unknown>,
-);
+export const deleteSchoolFeeCategory = post('org-fee-category/{orgFeeCategoryId}/delete', null, returns<Done>);
+export const setSchoolFeeCategoryAsDefault = post('org-fee-category/{orgFeeCategoryId}/default', null, returns<Done>);
 export const getOrgFeeCategorySettings = get(
   'settings/org-fee-category?oid={organisationId}',
   returns<{ settings: FeeCategorySettings }>,

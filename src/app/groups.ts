@@ -245,10 +245,22 @@ const bothRoles = {
   ),
   withdrawalSummaryScreen: screen(() => import('@/screens/wallet/WithdrawalSummaryScreen'), 'WithdrawalSummaryScreen'),
   mySalesReferralScreen: missing,
-  schoolFeeCategoryListScreen: missing,
-  schoolFeeCategoryCreateScreen: missing,
-  schoolFeeCategoryEditScreen: missing,
-  schoolTeacherPickerListScreen: missing,
+  schoolFeeCategoryListScreen: screen(
+    () => import('@/screens/school/fees/SchoolFeeCategoryListScreen'),
+    'SchoolFeeCategoryListScreen',
+  ),
+  schoolFeeCategoryCreateScreen: screen(
+    () => import('@/screens/school/fees/SchoolFeeCategoryCreateScreen'),
+    'SchoolFeeCategoryCreateScreen',
+  ),
+  schoolFeeCategoryEditScreen: screen(
+    () => import('@/screens/school/fees/SchoolFeeCategoryEditScreen'),
+    'SchoolFeeCategoryEditScreen',
+  ),
+  schoolTeacherPickerListScreen: screen(
+    () => import('@/screens/school/fees/SchoolTeacherPickerListScreen'),
+    'SchoolTeacherPickerListScreen',
+  ),
   referralIntroScreen: screen(() => import('@/screens/referral/ReferralIntroScreen'), 'ReferralIntroScreen'),
   selectedPhotoPreviewScreen: missing,
   selectedPDFPreviewScreen: missing,

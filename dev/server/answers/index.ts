@@ -24,6 +24,7 @@ import './profile';
 import './referral';
 import './registration';
 import './school';
+import './schoolFees';
 import './schoolMembers';
 import './startUp';
 import './syllabus';

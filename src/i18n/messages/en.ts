@@ -486,6 +486,7 @@ export const en = {
   oopsYourInternetHasGoneToOuterSpace: 'Oops! Your internet has gone to outer space!\nPlease check your internet connection and try again.',
   setUpReferenceRate: 'Set up your reference rate to let more students find you. Would you like to do it now?',
   priceRange: 'You should enter a price between {0} to {1} to allow your student better find you',
+  amountRange: 'Please enter an amount between {0} and {1}.',
   moreHelp: 'Would you like more help?',
   endOfSearch: 'You have reached the end of your search.',
   couldNotFindASuitableTeacher: "That's the last one in your search.\nCould not find a suitable teacher?",

@@ -488,6 +488,7 @@ export const zhHans = translation(en, {
   oopsYourInternetHasGoneToOuterSpace: '哎呀！您的网络飞到外太空去了！\n请检查您的网络连接后再试。',
   setUpReferenceRate: '设置您的每小时课时费，让更多学生找到您。您想现在设置吗？',
   priceRange: '请输入介于{0}至{1}的价格，让学生更容易找到您。',
+  amountRange: '请输入介于{0}和{1}之间的金额。',
   moreHelp: '您需要更多帮助吗？',
   endOfSearch: '已经是最后一个搜索结果了。',
   couldNotFindASuitableTeacher: '这是最后一个搜索结果。\n没有找到合适的老师吗？',

@@ -488,6 +488,7 @@ export const zhHant = translation(en, {
   oopsYourInternetHasGoneToOuterSpace: '哎呀！您的網絡飛到外太空去了！\n請檢查您的網絡連接後再試。',
   setUpReferenceRate: '設置您的每小時課時費，讓更多學生找到您。您想現在設置嗎？',
   priceRange: '請輸入介於{0}至{1}的價格，讓學生更容易找到您。',
+  amountRange: '請輸入介於{0}和{1}之間的金額。',
   moreHelp: '您需要更多幫助嗎？',
   endOfSearch: '已經是最後一個搜索結果了。',
   couldNotFindASuitableTeacher: '這是最後一個搜索結果。\n沒有找到合適的老師嗎？',

@@ -1,0 +1,33 @@
+import { connect } from '@/api/endpoint';
+import { NoAnswer } from '@/api/failures';
+import type { EditedFeeCategory, FeeCategory } from '@/api/organisation';
+import { messages } from '@/i18n/messages';
+import { store } from '@/store';
+import { createNewSchoolFeeCategory, getOrgFeeCategoryList } from './fees';
+
+const create = () =>
+  store.dispatch(createNewSchoolFeeCategory({ orgId: 7, price: '100.00' } as EditedFeeCategory & { orgId: number }));
+
+const done = { mode: 'success', content: messages.createFeeCategorySuccess };
+const failed = { mode: 'error', content: messages.createFeeCategoryFail };
+
+test.each([
+  ['is created', async () => ({ success: true }), [1, 2], done],
+  ['is refused', () => Promise.reject(422), [1], failed],
+  ['is answered without success', async () => ({}), [1], failed],
+  ['has arrived although the answer is lost', () => Promise.reject(new NoAnswer()), [1, 2], done],
+  ['is lost on its way', () => Promise.reject(new NoAnswer()), [1], null],
+])('a fee category %s', async (_, answer, after, end) => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  let ids = [1];
+  connect(async ({ method }) => {
+    if (method === 'GET') return { orgFeeCategories: ids.map(id => ({ id }) as FeeCategory) };
+    ids = after;
+    return answer();
+  });
+  await store.dispatch(getOrgFeeCategoryList({ orgId: 7 }));
+  const result = await create();
+  if (end) expect(result).toMatchObject(end);
+  else expect(result).toBeNull();
+  expect(store.getState().organisation.orgFeeCategoryList.list.map(({ id }) => id)).toEqual(after);
+});

@@ -1,0 +1,98 @@
+import * as api from '@/api/organisation';
+import type { EditedFeeCategory } from '@/api/organisation';
+import { labels } from '@/i18n/labels';
+import { messages } from '@/i18n/messages';
+import { organisation } from '@/reducers/organisation';
+import type { Thunk } from '@/store';
+import { inLimits } from '@/utils/school/feeCategory';
+import { load, loader, orNull, wait } from '@/actions/request';
+import { endWith, once, result, task } from '@/actions/results';
+
+type School = { orgId: number };
+type Category = School & { orgFeeCategoryId: number };
+
+const categories = loader();
+const bringList = ({ orgId }: School) =>
+  categories.orFail(
+    () => api.getSchoolFeeCategories({ orgId }),
+    ({ orgFeeCategories: list }, dispatch) =>
+      dispatch(organisation.actions.updateOrganisationState({ prop: 'orgFeeCategoryList', value: { orgId, list } })),
+  );
+export const getOrgFeeCategoryList = (school: School) => load(bringList(school));
+
+/** A new category as its form begins. */
+export async function getOrgFeeCategoryParams({ orgId }: School) {
+  const { settings } = await api.getOrgFeeCategorySettings({ organisationId: orgId });
+  const { currency_code: currencyCode, duration, ...params } = settings;
+  const profitPercentage = params.defaultProfitPercentage;
+  return inLimits({
+    organisationId: orgId,
+    label: '',
+    price: 100,
+    teacherPrice: 100 - profitPercentage,
+    currencyCode,
+    profitPercentage,
+    isDefault: false,
+    duration,
+    canTeacherChangePrice: false,
+    teach_profiles: [],
+    teachProfileIds: [],
+    params,
+  });
+}
+
+/** A category as its form begins. */
+export async function getSchoolFeeCategoryForEdit(category: Category) {
+  const { orgFeeCategory } = await api.getSchoolFeeCategory(category);
+  const [price, teacherPrice] = [orgFeeCategory.price, orgFeeCategory.teacherPrice].map(each =>
+    Number(each).toFixed(2),
+  );
+  return { ...orgFeeCategory, price, teacherPrice };
+}
+
+const texts = {
+  create: ['createFeeCategory', 'createFeeCategorySuccess', 'createFeeCategoryFail'],
+  save: ['feeCategory', 'feeCategorySaveSuccess', 'feeCategorySaveFail'],
+  delete: ['delete', 'feeCategoryDeleteSuccess', 'feeCategoryDeleteFail'],
+  setDefault: ['setDefault', 'setCategoryDefaultSuccess', 'setCategoryDefaultFail'],
+} as const;
+
+/** However it ends, the list shows how things stand at the server before anything else can be done with it. */
+const change = (step: keyof typeof texts, school: School, send: Thunk<Promise<{ success?: boolean }>>) =>
+  task(async dispatch => {
+    const [title, done, failed] = texts[step];
+    const answer = dispatch(send).finally(() => dispatch(bringList(school)).catch(orNull));
+    const { success } = await dispatch(wait(answer)).catch(endWith(labels.error, messages[failed]));
+    return success ? result('success', labels[title], messages[done]) : result('error', labels.error, messages[failed]);
+  });
+
+export const createNewSchoolFeeCategory = ({ orgId, ...category }: School & EditedFeeCategory) =>
+  change('create', { orgId }, (dispatch, getState) => {
+    const { orgFeeCategoryList: known } = getState().organisation;
+    // Where the answer is lost, a category that wasn't there before tells that it has arrived.
+    const lookUp = async () => {
+      const { orgFeeCategories } = await api.getSchoolFeeCategories({ orgId });
+      return orgFeeCategories.some(({ id }) => !known.list.some(before => before.id === id)) ? { success: true } : null;
+    };
+    return dispatch(
+      once(api.createSchoolFeeCategory({ ...category, organisationId: orgId }), labels.createFeeCategory, {
+        lookUp: known.orgId === orgId ? lookUp : undefined,
+      }),
+    );
+  });
+
+export const saveSchoolFeeCategory = ({ orgId, ...category }: Category & EditedFeeCategory) =>
+  change('save', { orgId }, () => api.updateSchoolFeeCategory({ ...category, organisationId: orgId }));
+
+export const removeSchoolFeeCategory = ({ orgId, orgFeeCategoryId }: Category) =>
+  change('delete', { orgId }, () => api.deleteSchoolFeeCategory({ orgFeeCategoryId }));
+
+export const updateSchoolFeeCategoryAsDefault = ({ orgId, orgFeeCategoryId }: Category) =>
+  change('setDefault', { orgId }, () => api.setSchoolFeeCategoryAsDefault({ orgFeeCategoryId }));
+
+/** Teachers of the school whom a category can be given, found by name or e-mail address. */
+export const getOrganisationTeacherForAdmin = async ({
+  orgId,
+  ...search
+}: School & { page: number; searchTerm: string }) =>
+  (await api.getOrgTeacherListForAdmin({ organisationId: orgId, ...search })).teachers;

@@ -1,0 +1,163 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { getOrganisationTeacherForAdmin } from '@/actions/school/fees';
+import type { FeeCategoryTeacher } from '@/api/organisation';
+import { Button } from '@/components/basics/Button';
+import { SearchBar } from '@/components/form/SearchBar';
+import { PagedList } from '@/components/list/PagedList';
+import { SectionHeader } from '@/components/list/SectionHeader';
+import { useHeldPages } from '@/components/list/useHeldPages';
+import { HeaderButton } from '@/components/screen/Header';
+import { useRoomBelow } from '@/components/screen/RoomBelow';
+import { Screen } from '@/components/screen/Screen';
+import { COLOR, MAX_CONTENT_WIDTH, space } from '@/constants/theme';
+import { labels } from '@/i18n/labels';
+import { messages } from '@/i18n/messages';
+import { back, type SceneProps } from '@/utils/navigation';
+import { TeacherPickerItem } from './TeacherPickerItem';
+import { TeacherTile } from './TeacherTile';
+
+/** Chooses any number of a school's teachers. The choice stays through all searches. */
+export function SchoolTeacherPickerListScreen({
+  route: {
+    params: { orgId, centerLabel = labels.teachers, selectedTeacherList = [], onSelect },
+  },
+}: SceneProps<'schoolTeacherPickerListScreen'>) {
+  const [chosen, setChosen] = useState(selectedTeacherList);
+  const [typed, setTyped] = useState('');
+  const [search, setSearch] = useState({ key: 0, term: '' });
+  const submit = () => setSearch({ key: search.key + 1, term: typed });
+  const select = () => {
+    onSelect?.({ teacherItems: chosen, teachIds: chosen.map(({ id }) => id) });
+    back();
+  };
+
+  return (
+    <Screen title={centerLabel} canScroll={false}>
+      <View style={styles.search}>
+        <SearchBar
+          placeholder={labels.searchNameOrEmail}
+          maxLength={100}
+          value={typed}
+          onChange={setTyped}
+          onSubmitEditing={submit}
+          style={styles.field}
+        />
+        <HeaderButton title={labels.search} onPress={submit} canRepeat />
+      </View>
+      <Teachers key={search.key} orgId={orgId} searchTerm={search.term} chosen={chosen} onChange={setChosen} />
+      <ChosenTeachers chosen={chosen} onChange={setChosen} select={select} />
+    </Screen>
+  );
+}
+
+type ChoiceProps = { chosen: FeeCategoryTeacher[]; onChange: (chosen: FeeCategoryTeacher[]) => void };
+
+const without = (teachers: FeeCategoryTeacher[], { id }: FeeCategoryTeacher) => teachers.filter(each => each.id !== id);
+
+function Teachers({ chosen, onChange, ...search }: ChoiceProps & { orgId: number; searchTerm: string }) {
+  const found = useHeldPages(page => getOrganisationTeacherForAdmin({ ...search, page }));
+  const isChosen = ({ id }: FeeCategoryTeacher) => chosen.some(each => each.id === id);
+  const others = found.data.filter(teacher => !isChosen(teacher));
+  return (
+    <PagedList
+      {...found}
+      extraData={chosen}
+      keyboardShouldPersistTaps="handled"
+      emptyText={messages.noTeachersFound}
+      ListHeaderComponent={
+        found.data.length ? (
+          <Button
+            kind="plain"
+            icon="done-all"
+            title={labels.selectAll}
+            isDisabled={!others.length}
+            onPress={() => onChange([...chosen, ...others])}
+            canRepeat
+            style={styles.all}
+          />
+        ) : null
+      }
+      renderItem={({ item }) => (
+        <TeacherPickerItem
+          teacherItem={item}
+          isChosen={isChosen(item)}
+          onCheckPress={() => onChange(isChosen(item) ? without(chosen, item) : [...chosen, item])}
+        />
+      )}
+    />
+  );
+}
+
+function ChosenTeachers({ chosen, onChange, select }: ChoiceProps & { select: () => void }) {
+  const room = useRoomBelow();
+  const [isEdited, setEdited] = useState(false);
+  const change = (teachers: FeeCategoryTeacher[]) => {
+    onChange(teachers);
+    if (!teachers.length) setEdited(false);
+  };
+  return (
+    <View style={[styles.choice, { paddingBottom: Math.max(room, space.s) }]}>
+      {chosen.length ? (
+        <>
+          <SectionHeader
+            title={`${labels.selectedTeachers} (${chosen.length})`}
+            right={
+              <>
+                {isEdited ? (
+                  <Button
+                    kind="plain"
+                    color={COLOR.ERROR_TEXT}
+                    title={labels.removeAll}
+                    onPress={() => change([])}
+                    canRepeat
+                  />
+                ) : null}
+                <Button
+                  kind="plain"
+                  title={isEdited ? labels.done : labels.edit}
+                  onPress={() => setEdited(!isEdited)}
+                  canRepeat
+                />
+              </>
+            }
+          />
+          <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.strip}>
+            {chosen.map(teacher => (
+              <TeacherTile
+                key={teacher.id}
+                teacher={teacher}
+                onRemove={isEdited ? () => change(without(chosen, teacher)) : undefined}
+              />
+            ))}
+          </ScrollView>
+        </>
+      ) : null}
+      <Button title={`${labels.select} (${chosen.length})`} onPress={select} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  search: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    width: '100%',
+    maxWidth: MAX_CONTENT_WIDTH,
+    alignSelf: 'center',
+    padding: space.s,
+    paddingLeft: space.m,
+  },
+  field: { flex: 1, padding: 0 },
+  all: { alignSelf: 'flex-end', marginRight: space.s },
+  choice: {
+    width: '100%',
+    maxWidth: MAX_CONTENT_WIDTH,
+    alignSelf: 'center',
+    gap: space.s,
+    padding: space.m,
+    paddingTop: space.s,
+    backgroundColor: COLOR.WHITE,
+  },
+  strip: { gap: space.s },
+});
