@@ -9,8 +9,19 @@ import { othersIn, post, requestsTo, roomWith, type Room } from './world/chats';
 import { drawNote, meetingPlace, ring, sendGift, signal } from './world/deeds';
 import { answerLessonRequest, askForLesson } from './world/lessonRequests';
 import { endorse } from './world/opinions';
-import type { Person } from './world/people';
+import { isStaff, type Person } from './world/people';
 import { offerLesson } from './world/privateLessons';
+import { knowEachOther } from './world/relations';
+import {
+  administratorOfSchool,
+  askToJoin,
+  canAskToJoin,
+  letIn,
+  membershipOf,
+  removeMembership,
+  schoolsAskedBy,
+  schoolsManagedBy,
+} from './world/schools';
 import { MINUTE, periodFrom, startOn } from './world/times';
 import { answerWish, askForTime, canAnswer } from './world/timeWishes';
 import type { World } from './world/world';
@@ -20,6 +31,11 @@ type Deeds = Record<string, () => unknown>;
 
 /** What one person can do now towards another. */
 export function deedsOf(world: World, person: Person, other: Person, words = ''): Deeds {
+  const canWrite = isStaff(person) || isStaff(other) || knowEachOther(world, person, other);
+  return { ...(canWrite && inChat(world, person, other, words)), ...inSchool(world, person, other) };
+}
+
+function inChat(world: World, person: Person, other: Person, words: string): Deeds {
   const room = roomWith(world, person, other);
   const place = () => meetingPlace(world, person, other, room);
   return {
@@ -33,6 +49,19 @@ export function deedsOf(world: World, person: Person, other: Person, words = '')
     'draw on the board': () => drawNote(world, place(), person),
     ...(other.record.teachId && !person.record.teachId ? asStudent(world, person, other, room) : null),
     ...(person.record.teachId && !other.record.teachId ? asTeacher(world, person, other, room) : null),
+  };
+}
+
+/** Who runs a school lets others in, who ask to join it. */
+function inSchool(world: World, person: Person, other: Person): Deeds {
+  const asked = schoolsAskedBy(world, other).find(school => administratorOfSchool(world, school) === person);
+  const own = schoolsManagedBy(world, other).find(school => canAskToJoin(world, school, person));
+  return {
+    ...(asked && {
+      'let into the school': () => letIn(world, asked, membershipOf(asked, other)!),
+      'keep out of the school': () => removeMembership(asked, membershipOf(asked, other)!),
+    }),
+    ...(own && { 'ask to join the school': () => askToJoin(world, own, person) }),
   };
 }
 

@@ -6,6 +6,7 @@ import { roomIdOf } from './world/callRooms';
 import { callsOfTwo } from './world/calls';
 import { othersIn, roomsOf } from './world/chats';
 import { isStaff, nameOf, type Person } from './world/people';
+import { administratorOfSchool, schoolsAskedBy } from './world/schools';
 import { visitsOf } from './world/visits';
 import type { World } from './world/world';
 
@@ -69,6 +70,13 @@ function cardOf(world: World, person: Person, user: Person) {
   </form></article>`;
 }
 
+/** Whom a user writes to, and whose school the user has asked to join. */
+const partnersOf = (world: World, user: Person) =>
+  new Set([
+    ...roomsOf(world, user).flatMap(room => othersIn(world, room, user)),
+    ...schoolsAskedBy(world, user).map(school => administratorOfSchool(world, school)),
+  ]);
+
 /** Everybody whom a user of the app knows, with buttons for what they can do towards that user. A press comes back here. */
 export async function peoplePage(world: World, request: IncomingMessage, id: string, query: URLSearchParams) {
   const user =
@@ -92,9 +100,7 @@ export async function peoplePage(world: World, request: IncomingMessage, id: str
     <form><label>I use the app as <select name="to" onchange="this.form.submit()">${people.join('')}</select></label></form>
     <p>${peopleAnswer ? 'Who doesn’t have the app open answers messages and takes calls after a moment.' : 'People answer only when you ask them to.'}
       <button onclick="fetch('/stand-in/settings', { method: 'POST', body: '${setting}' }).then(() => location.reload())">${peopleAnswer ? 'Only when I ask' : 'Also by themselves'}</button></p>
-    <main><p role="status">${escape(news)}</p>${roomsOf(world, user)
-      .flatMap(room => othersIn(world, room, user).map(other => cardOf(world, other, user)))
-      .join('')}</main>`;
+    <main><p role="status">${escape(news)}</p>${[...partnersOf(world, user)].map(other => cardOf(world, other, user)).join('')}</main>`;
 }
 
 /** Whether it is allowed now. */

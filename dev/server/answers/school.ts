@@ -2,11 +2,11 @@ import * as api from '@/api';
 import { answer, refuse, type Request } from '../answer';
 import { pageOf } from '../world/pages';
 import { nameOf } from '../world/people';
-import { isTeaching } from '../world/profiles';
 import {
   addSchool,
   administratorOfSchool,
   askToJoin,
+  canAskToJoin,
   decideOn,
   membershipOf,
   removeMembership,
@@ -32,7 +32,7 @@ const visibleSchool = ({ world, user }: Pick<Request, 'world' | 'user'>, isIt: (
 /** A student who scans a school's code asks to join by it. */
 answer(api.unhashSchoolId, ({ world, user, args }) => {
   const school = visibleSchool({ world, user }, ({ oidHashed }) => oidHashed === args.oidHashed);
-  if (args.join === 'true' && !isTeaching(user) && !membershipOf(school, user)) askToJoin(world, school, user);
+  if (args.join === 'true' && canAskToJoin(world, school, user)) askToJoin(world, school, user);
   return { oid: school.id };
 });
 answer(api.getSchoolProfileAndAnswers, request => {
@@ -93,8 +93,8 @@ answer(api.adminDeleteOrganisation, request => {
 
 answer(api.joinSchool, ({ world, user, args }) => {
   const school = schoolsToFind(world, user).find(({ id }) => id === Number(args.organisationId)) ?? refuse(404);
-  if (isTeaching(user) && schoolsJoinedBy(world, user).length) refuse(422);
-  if (!membershipOf(school, user)) askToJoin(world, school, user);
+  if (canAskToJoin(world, school, user)) askToJoin(world, school, user);
+  else if (!membershipOf(school, user)) refuse(422);
   return {};
 });
 /** One takes back the own request, or leaves. Who runs a school stays. */

@@ -91,6 +91,9 @@ export const schoolsManagedBy = (world: World, person: Person) =>
 export const schoolsJoinedBy = (world: World, person: Person) =>
   world.schools.filter(school => isMember(school, person));
 
+export const schoolsAskedBy = (world: World, person: Person) =>
+  world.schools.filter(school => membershipOf(school, person)?.status === 'waiting');
+
 /** The school that stands on the person's profile and sets a teacher's prices. */
 export const schoolOf = (world: World, person: Person) =>
   schoolsJoinedBy(world, person).find(({ status }) => status === 'approved') ?? null;
@@ -98,6 +101,12 @@ export const schoolOf = (world: World, person: Person) =>
 /** Whom a school has shut out can't find it. */
 export const schoolsToFind = (world: World, viewer: Person) =>
   world.schools.filter(school => school.status === 'approved' && membershipOf(school, viewer)?.status !== 'blocked');
+
+/** A teacher belongs to one school at a time. */
+export const canAskToJoin = (world: World, school: School, person: Person) =>
+  schoolsToFind(world, person).includes(school) &&
+  !membershipOf(school, person) &&
+  !(isTeaching(person) && schoolsJoinedBy(world, person).length);
 
 export function askToJoin(world: World, school: School, person: Person, when?: When) {
   addMembership(world, school, person, 'waiting');
@@ -111,7 +120,7 @@ export function askToJoin(world: World, school: School, person: Person, when?: W
   );
 }
 
-/** A teacher belongs to one school, so what others were asked is over. */
+/** What a teacher has asked other schools is over then. */
 export function letIn(world: World, school: School, membership: Membership) {
   const person = world.personById(membership.personId)!;
   membership.status = 'member';
