@@ -1,9 +1,4 @@
-import type {
-  FeeCategory,
-  ManagedSchool,
-  OrgMembership,
-  SchoolProfile,
-} from '@/api/organisation';
+import type { FeeCategory, ManagedSchool, OrgMembership, SchoolProfile } from '@/api/organisation';
 import type { Achievement } from '@/api/profile';
 import type { UserLocation } from '@/api/user';
 import { paging } from './paging';
