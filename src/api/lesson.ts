@@ -562,7 +562,7 @@ export type NewLessonRequest = {
 
 export const getLessonRequest = get(
   'lesson-request?lessonRequestId={lessonRequestId}',
-  returns<{ lessonRequest: LessonRequest }>,
+  returns<{ lessonRequest?: LessonRequest | null }>,
 );
 const newLessonRequest = only<NewLessonRequest>({
   startDate: true,
@@ -626,7 +626,7 @@ export const createPrivateLessonSlotV2 = post(
   only<NewPrivateLesson & { fixedTeacherPrice?: Amount | null }>({ ...privateLesson, fixedTeacherPrice: true }),
   returns<{ lessonId: number }>,
 );
-export const getPrivateLessonSlot = get('private/lesson/{lessonId}', returns<{ slot: PrivateLessonSlot }>);
+export const getPrivateLessonSlot = get('private/lesson/{lessonId}', returns<{ slot?: PrivateLessonSlot | null }>);
 
 /** `studentUid` is -1 for a lesson that anyone may join. */
 export type NewImmediateLesson = {

@@ -1,5 +1,6 @@
 import { Component, Suspense, type ComponentType, type ReactNode } from 'react';
 import { updateCommonStates } from '@/actions/common';
+import { closeCard } from '@/actions/lesson/cards';
 import { updateShareLessonModal } from '@/actions/lesson/sharedLesson';
 import { resetMeetDetailModalState } from '@/actions/lesson/sharedMeet';
 import { messages } from '@/i18n/messages';
@@ -38,6 +39,11 @@ const windows: RaisedWindow[] = [
     Window: later(() => import('@/components/lesson/MeetDisplayModal'), 'MeetDisplayModal'),
     call: state => state.meet.meetDetailModal.visible,
     close: dispatch => dispatch(resetMeetDetailModalState()),
+  },
+  {
+    Window: later(() => import('@/screens/chat/cards/CardWindow'), 'CardWindow'),
+    call: state => state.lesson.openedCard.isVisible,
+    close: closeCard(),
   },
   { Window: later(() => import('@/utils/platform/CardSheet'), 'CardSheet'), call: state => state.common.currentScene },
 ];

@@ -3,12 +3,14 @@ import type {
   Booking,
   BookingStatus,
   LessonPackageType,
+  LessonRequest,
   LessonReview,
   LessonSlot,
   MyStudent,
   MyTeacher,
   OwnLesson,
   Person,
+  PrivateLessonSlot,
   StudentBookingDetail,
   TeacherBookingDetail,
   UpcomingBooking,
@@ -48,6 +50,10 @@ const noStudentBooking = {
   studentCancelLateBookingHour: 4,
 } as const;
 
+/** What a chat shows in place of a record's id: the record, null where there is none, or how far it has come. */
+export type Card<Item> = Item | 'loading' | 'failed' | null;
+export type Cards<Item> = Partial<Record<number, Card<Item>>>;
+
 const initialState = {
   shareLessonModal: {
     /** 0 nothing can be offered, 1 already booked, 2 a slot to book, 3 a link to be typed, 4 only for complete student profiles. */
@@ -72,6 +78,11 @@ const initialState = {
   myStudentList: [] as MyStudent[],
   upcomingLessonBookings: [] as UpcomingBooking[],
   packageType: [] as LessonPackageType[],
+  /** What stands in chats, by the ids of lessons and of requests. */
+  privateLessons: {} as Cards<PrivateLessonSlot>,
+  lessonRequests: {} as Cards<LessonRequest>,
+  /** Whose window is open. The teacher is named as in the chat. */
+  openedCard: { isVisible: false, lessonId: 0, teacherName: '', lessonRequestId: 0 },
 };
 
 export const lesson = slice(initialState, ({ on, set, setIn, reset }) => ({
@@ -97,4 +108,10 @@ export const lesson = slice(initialState, ({ on, set, setIn, reset }) => ({
   resetBookingSlotChangeRequestState: reset('bookingSlotChangeRequests'),
   updateImmediateLessonState: setIn('immediateLesson'),
   resetImmediateLessonState: reset('immediateLesson'),
+  updatePrivateLesson: on<{ id: number; card: Card<PrivateLessonSlot> }>(({ privateLessons }, { id, card }) => {
+    privateLessons[id] = card;
+  }),
+  updateLessonRequest: on<{ id: number; card: Card<LessonRequest> }>(({ lessonRequests }, { id, card }) => {
+    lessonRequests[id] = card;
+  }),
 }));

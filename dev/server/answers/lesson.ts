@@ -16,9 +16,7 @@ answer(api.requestLesson, ({ world, user, body: { toUid, description, startDate,
   return { lessonRequest: lessonRequestOf(world, request), favourite: true };
 });
 
-answer(api.getLessonRequest, ({ world, args }) => ({
-  lessonRequest: lessonRequestOf(
-    world,
-    world.lessonRequests.find(({ id }) => id === Number(args.lessonRequestId)) ?? refuse(404),
-  ),
-}));
+answer(api.getLessonRequest, ({ world, args }) => {
+  const request = world.lessonRequests.find(({ id }) => id === Number(args.lessonRequestId));
+  return { lessonRequest: request && lessonRequestOf(world, request) };
+});

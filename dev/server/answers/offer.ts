@@ -13,6 +13,7 @@ import { meetOf } from '../world/meets';
 import { notify } from '../world/notices';
 import { addOffer, canBook, offerFor, openOffersOf, priceOf, studentOf, type Offer } from '../world/offers';
 import { nameOf, type Person } from '../world/people';
+import { isBooked } from '../world/privateLessons';
 import { contactOf, schoolRateOf, termsFor } from '../world/terms';
 import { MINUTE, timestamp } from '../world/times';
 import type { World } from '../world/world';
@@ -335,6 +336,8 @@ answer(api.teacherRelistLesson, request => {
   return {};
 });
 answer(api.teacherDeleteLesson, request => {
-  lessonBy(request, request.args.id).deletedAt = timestamp();
+  const offer = lessonBy(request, request.args.id);
+  if (offer.forId && isBooked(request.world, offer)) refuse(409);
+  offer.deletedAt = timestamp();
   return {};
 });

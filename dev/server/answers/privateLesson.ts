@@ -19,7 +19,6 @@ answer(api.createPrivateLessonSlotV2, ({ world, user, body: { roomId, slot, fee,
 
 answer(api.getPrivateLessonSlot, ({ world, user, args }) => {
   const offer = world.offers.find(({ lesson_id }) => lesson_id === Number(args.lessonId));
-  return offer && [offer.hostId, offer.forId].includes(user.record.id)
-    ? { slot: privateLessonFor(world, user, offer) }
-    : refuse(404);
+  const isTold = offer && [offer.hostId, offer.forId].includes(user.record.id);
+  return { slot: isTold ? privateLessonFor(world, user, offer) : null };
 });

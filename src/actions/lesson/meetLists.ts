@@ -4,6 +4,7 @@ import type { State, Thunk } from '@/store';
 import { isIncompleteProfileAccount, isVMXTeacher } from '@/store/selectors';
 import { pagesOf } from '@/actions/pages';
 import { loader } from '@/actions/request';
+import { refreshCards } from './cards';
 
 const { updateHostMeetListState, updateParticipantMeetListState, updateUpcomingMeetsState, updateMeetState } =
   meet.actions;
@@ -74,6 +75,7 @@ export const getParticipantBookingsForCalendarListing = () =>
 /** After anything has changed with a lesson or a meet: whatever shows them tells the same story. */
 export const refreshMeetLists = (): Thunk => (dispatch, getState) => {
   if (isIncompleteProfileAccount(getState())) return;
+  dispatch(refreshCards());
   if (isVMXTeacher(getState())) {
     void dispatch(getHostUpcomingMeetList());
     void dispatch(getHostMeetAndBookingList({ page: 1 }));

@@ -17,7 +17,7 @@ type Concern = {
 // The list of chat rooms joins its row once that feature has it.
 const concerns: Concern[] = [
   {
-    names: ['booking_id', 'booking_slot_id', 'booking_slot_change_request_id'],
+    names: ['booking_id', 'booking_slot_id', 'booking_slot_change_request_id', 'lesson_request_id'],
     lists: [refreshMeetLists],
     scenes: [
       'teacherLessonBookingDetailScreen',

@@ -10,12 +10,12 @@ import { getFullname } from '@/utils/people/names';
 import { wayTo } from '@/utils/navigation';
 import { useAppearing } from '@/utils/useAppearing';
 import { Avatar } from '@/components/people/Avatar';
-import { Badge } from '@/components/basics/Badge';
 import { Button } from '@/components/basics/Button';
 import { Icon } from '@/components/basics/Icon';
 import { Modal } from '@/components/window/Modal';
 import { Text } from '@/components/basics/Text';
 import { TextDisplayWithLabel } from '@/components/basics/TextDisplayWithLabel';
+import { OfferBadge } from './OfferBadge';
 
 type LessonRequestPreviewModalProps = { isVisible: boolean; onClose: () => void; lessonRequest?: LessonRequest | null };
 
@@ -45,7 +45,7 @@ function Preview({ request, close }: { request: LessonRequest; close: () => void
       </View>
       {status ? (
         <View style={styles.status}>
-          <Badge text={labels[status]} color={badgeColors[status]} />
+          <OfferBadge status={status} />
         </View>
       ) : null}
       <TextDisplayWithLabel label={labels.startDate} value={formateShortTimeWithTime(request.start_date_time)} />
@@ -84,13 +84,6 @@ function Arrow() {
     </Animated.View>
   );
 }
-
-const badgeColors = {
-  expired: COLOR.FAINT_WARNING,
-  awaitingApproval: COLOR.UNREAD,
-  accepted: COLOR.FAINT_SUCCESS,
-  rejected: COLOR.FAINT_FAILED,
-};
 
 const styles = StyleSheet.create({
   people: { flexDirection: 'row', justifyContent: 'center', gap: space.s },

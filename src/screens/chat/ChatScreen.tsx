@@ -8,7 +8,7 @@ import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { fillIn } from '@/i18n/table';
 import { useAppDispatch, useAppSelector } from '@/store';
-import { isActualAdmin, isVMXAdminOrSupport } from '@/store/selectors';
+import { isActualAdmin, isVMXAdminOrSupport, isVMXTeacher } from '@/store/selectors';
 import { talkIn, waitingIn } from '@/utils/chat/talks';
 import { confirm } from '@/utils/confirm';
 import type { SceneProps } from '@/utils/navigation';
@@ -19,6 +19,9 @@ import { MessageBar } from '@/components/chat/MessageBar';
 import { MessageList } from '@/components/chat/MessageList';
 import { HeaderButton } from '@/components/screen/Header';
 import { Screen } from '@/components/screen/Screen';
+import { LessonRequestItem } from './cards/LessonRequestItem';
+import { OfferLesson } from './cards/OfferLesson';
+import { PrivateLessonItem } from './cards/PrivateLessonItem';
 import { IncomingCall } from './IncomingCall';
 import { MessageRow, Notice, type Said } from './MessageRow';
 
@@ -34,6 +37,8 @@ export function ChatScreen({
   const chat = useAppSelector(state => state.chat);
   const { hasOlder } = talkIn(chat, roomId);
   const rows = useRows({ roomId, guestUser, isOpenToStaff: isAdminRoom || Boolean(previewedUser) });
+  const hasAdmin = isAdminRoom || chat.chatRoom.list.some(room => room.room_id === roomId && room.has_admin);
+  const canOffer = useAppSelector(isVMXTeacher) && !hasAdmin && !guestUser.teachId;
   const guest = formatName(guestUser.FirstName, guestUser.LastName);
 
   useEffect(() => dispatch(enterChat(roomId)), [dispatch, roomId]);
@@ -88,14 +93,27 @@ export function ChatScreen({
         loadOlder={loadOlder}
         renderItem={({ item, index }) => {
           const before = rows[index - 1];
-          return item.system ? <Notice said={item} before={before} /> : <MessageRow said={item} before={before} />;
+          return item.system ? (
+            <Notice said={item} before={before} />
+          ) : (
+            <MessageRow said={item} before={before} card={cardOf(item)} />
+          );
         }}
       >
-        <MessageBar onSend={message => dispatch(say(roomId, { message }))} />
+        <MessageBar
+          onSend={message => dispatch(say(roomId, { message }))}
+          left={canOffer ? <OfferLesson roomId={roomId} /> : null}
+        />
       </MessageList>
       <IncomingCall {...call} />
     </Screen>
   );
+}
+
+/** The lesson that a message is about. */
+function cardOf({ data, author }: Row) {
+  if (data?.lesson_id) return <PrivateLessonItem lessonId={data.lesson_id} teacherName={author.name} />;
+  if (data?.lesson_request_id) return <LessonRequestItem lessonRequestId={data.lesson_request_id} />;
 }
 
 /** What a message says, whoever writes it, in the reader's language. */

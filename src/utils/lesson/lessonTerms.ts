@@ -44,7 +44,7 @@ export function termsOfLesson(options: LessonOptions, currencyCode: string): Les
         : null,
     limits: { min: options.min_fee, max: options.max_fee, canBeZero: options.can_set_zero_fee },
     defaultFee: default_price ?? 100,
-    perMinutes: options.fixed_base_rate_duration,
+    perMinutes: options.fixed_base_rate_duration ?? null,
     defaultMinutes: options.default_duration,
     hasFixedMinutes: options.duration_fixed,
     durations: options.durations.map(({ key }) => key),

@@ -2,6 +2,7 @@ import {
   canCompleteLesson,
   findSlot,
   getLessonRequestStatus,
+  getPrivateLessonStatus,
   isAllowToStartLesson,
   isSlotOverlap,
   isSlotOverlapForBooking,
@@ -91,6 +92,21 @@ test('a request expires a quarter of an hour after its start, however it was ans
     ['awaitingApproval', 'accepted', 'rejected'],
     ['expired', 'expired', 'expired'],
   ]);
+});
+
+test.each([
+  ['10:15', {}, 'pendingBooking'],
+  ['10:15:01', {}, 'expired'],
+  ['12', { slot_deleted_at: '2026-03-04' }, 'deleted'],
+  ['9', { lesson_deleted_at: '2026-03-04', isBooked: true }, 'booked'],
+])('at %s an offered lesson with %j is %s', (now, more, status) => {
+  const offered = {
+    start_time: at('10').toISOString(),
+    isBooked: false,
+    lesson_deleted_at: null,
+    slot_deleted_at: null,
+  };
+  expect(getPrivateLessonStatus({ ...offered, ...more }, at(now))).toBe(status);
 });
 
 test('a slot of 25 hours is still one day', () => {

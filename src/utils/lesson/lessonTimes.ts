@@ -1,3 +1,4 @@
+import type { PrivateLessonSlot } from '@/api/lesson';
 import { labels } from '@/i18n/labels';
 import { getLocalDateOnlyForCalendar } from '@/utils/time/dates';
 import { day, type DateValue, type Dayjs } from '@/utils/time/day';
@@ -85,13 +86,28 @@ export const isStudentLateCancelLesson = (
   now: DateValue = new Date(),
 ) => day(startTime).isBefore(day(now).add(minHour, 'hour'));
 
-/** Where a request for a lesson stands. A quarter of an hour after the start it asked for it has expired. */
+/** A quarter of an hour after its start nobody agrees on a lesson any more. */
+const hasExpired = (start: DateValue, now: DateValue) => day(start).add(15, 'minute').isBefore(now);
+
+/** Where a request for a lesson stands. */
 export function getLessonRequestStatus(
   { start_date_time, lesson_request_status_id }: { start_date_time: DateValue; lesson_request_status_id: number },
   now: DateValue = new Date(),
 ) {
-  if (day(start_date_time).add(15, 'minute').isBefore(now)) return 'expired';
+  if (hasExpired(start_date_time, now)) return 'expired';
   return ([undefined, 'awaitingApproval', 'accepted', 'rejected'] as const)[lesson_request_status_id];
+}
+
+type PrivateLesson = Pick<PrivateLessonSlot, 'start_time' | 'isBooked' | 'lesson_deleted_at' | 'slot_deleted_at'>;
+
+/** What has become of a lesson that was offered in a chat. */
+export function getPrivateLessonStatus(
+  { start_time, isBooked, lesson_deleted_at, slot_deleted_at }: PrivateLesson,
+  now: DateValue = new Date(),
+) {
+  if (isBooked) return 'booked';
+  if (lesson_deleted_at || slot_deleted_at) return 'deleted';
+  return hasExpired(start_time, now) ? 'expired' : 'pendingBooking';
 }
 
 /** What each status of a booking or meet is called, seen by a teacher or by anybody else. */

@@ -1,0 +1,90 @@
+import * as api from '@/api/lesson';
+import type { Amount } from '@/api/fund';
+import type { PrivateLessonSlot, SlotPrice } from '@/api/lesson';
+import { labels } from '@/i18n/labels';
+import { messages } from '@/i18n/messages';
+import type { Thunk } from '@/store';
+import { toChosen } from '@/utils/lesson/freeTimes';
+import { toTimes } from '@/utils/lesson/lessonPlan';
+import type { LessonOffer } from '@/utils/lesson/lessonTerms';
+import { backTo } from '@/utils/navigation';
+import { alert } from '@/utils/platform/alert';
+import { day } from '@/utils/time/day';
+import { endWith, once, task } from '@/actions/results';
+import { refreshMeetLists } from './meetLists';
+import { deleteLesson } from './ownLesson';
+import { payFor } from './payment';
+import { resetNewMeetScheduleBookingState } from './slots';
+
+/** What a teacher may set for a lesson with the student of a chat. */
+export const getPrivateLessonOptions = async ({ roomId }: { roomId: string }) =>
+  (await api.getLessonTypeListV3({ chatRoomId: roomId })).details;
+
+type NewPrivateLesson = Pick<LessonOffer, 'plan' | 'fee'> & {
+  roomId: string;
+  studentId?: number;
+  currencyCode: string;
+  /** What the fee pays for. */
+  perMinutes: number;
+  fixedTeacherPrice?: Amount | null;
+  onCreated: (lessonId: number) => void;
+};
+
+/** Offers a lesson to the student of a chat, who then has to hear of it there. */
+export const createNewPrivateLessonSlot = ({
+  plan,
+  studentId,
+  perMinutes: duration,
+  onCreated,
+  ...offer
+}: NewPrivateLesson) =>
+  task(async dispatch => {
+    const { startTime, endTime, startDate, endDate } = toTimes(plan);
+    const slot = { startTime, endTime, startDate, endDate };
+    const lookUp = async () => {
+      const { lessons } = await api.getTeacherLessonList();
+      const found = lessons.find(
+        lesson =>
+          lesson.studentUserId === studentId &&
+          day(lesson.startTime).isSame(startTime) &&
+          day(lesson.endTime).isSame(endTime),
+      );
+      return found ? { lessonId: found.id } : null;
+    };
+    const { lessonId } = await dispatch(
+      once(api.createPrivateLessonSlotV2({ ...offer, slot, duration }), labels.createPrivateLesson, {
+        lookUp: studentId ? lookUp : undefined,
+      }),
+    )
+      .finally(() => dispatch(refreshMeetLists()))
+      .catch(endWith(labels.createPrivateLesson, messages.createPrivateLessonFail));
+    onCreated(lessonId);
+    return null;
+  });
+
+/** The lesson as it is booked. Its teacher sees the fee alone. */
+export const toChosenLesson = <Price>(slot: Omit<PrivateLessonSlot, 'price'> & { price: Price }) =>
+  toChosen({
+    start: day(slot.start_time).toDate(),
+    end: day(slot.end_time).toDate(),
+    slot: { ...slot, slot_id: slot.id, slot_type: 's', meet_schedule_id: null },
+  });
+
+/** Leads to the payment of a lesson that was offered in a chat, and from there back to the chat. */
+export const bookPrivateLesson =
+  (slot: PrivateLessonSlot & { price: SlotPrice }, teacherName: string): Thunk =>
+  dispatch => {
+    const returnCallback = () => {
+      backTo('chatScreen');
+      dispatch(resetNewMeetScheduleBookingState());
+    };
+    dispatch(payFor({ selectedSlots: [toChosenLesson(slot)] }, { teacherName, returnCallback }));
+  };
+
+/** Takes back a lesson that was offered in a chat. */
+export const deletePrivateLesson =
+  ({ lesson_id: id }: PrivateLessonSlot): Thunk<Promise<void>> =>
+  async dispatch => {
+    const end = await dispatch(deleteLesson({ id }));
+    if (end) alert(labels.deletePrivateLesson, end.content);
+  };
