@@ -14,7 +14,6 @@ import type { Option } from '@/components/window/OptionRow';
 import type { Opening } from '@/components/window/useOpening';
 import { COLOR, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
-import { fillIn } from '@/i18n/table';
 import { LevelBadge } from '@/img/LevelBadge';
 import { useAppDispatch, type Thunk } from '@/store';
 import { confirm } from '@/utils/confirm';
@@ -104,7 +103,7 @@ const MembershipRow = ({ membership, onPress }: { membership: MembershipProfile;
           <View aria-hidden>
             <LevelBadge level={level} size={24} />
           </View>
-          <Text kind="note">{fillIn(labels.levelFullN, level)}</Text>
+          <Text kind="note">{`${labels.level} ${level}`}</Text>
         </View>,
       ]}
       value={<Icon name="more-vert" color={COLOR.QUIET_TEXT} />}
