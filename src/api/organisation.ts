@@ -2,7 +2,7 @@ import { form, only, pictureFile, platform, returns } from './endpoint';
 import type { MyStudent } from './lesson';
 import type { Page } from './page';
 import type { Achievement } from './profile';
-import { newPicture, place, type UserLocation } from './user';
+import { place, type UserLocation } from './user';
 
 const { get, getBy, post } = platform;
 
@@ -109,22 +109,25 @@ export type EditedFeeCategory = {
   params: FeeCategoryLimits;
 };
 
-type NewSchool = UserLocation & {
+/** What a school says of itself, as its form holds it. */
+export type EditedSchool = UserLocation & {
   schoolName: string;
   description: string;
   yearFounded: string;
   profitPercentage: number;
-  /** The logo on the phone. */
-  avatarPath?: string;
+  /** A logo that was picked on the phone; empty for the one that the server has. */
+  avatarPath: string;
   address: string;
   discountPercentage: number;
 };
 
+const logo = ({ avatarPath }: EditedSchool) => (avatarPath ? pictureFile(avatarPath) : null);
+
 export const createOrganisation = post(
   'organisation',
-  (school: NewSchool) =>
+  (school: EditedSchool) =>
     form({
-      avatar: school.avatarPath ? pictureFile(school.avatarPath) : null,
+      avatar: logo(school),
       name: school.schoolName,
       description: school.description,
       yearFounded: school.yearFounded,
@@ -138,7 +141,7 @@ export const createOrganisation = post(
 
 export const saveSchoolProfile = post(
   'organisation/{id}',
-  (school: Omit<NewSchool, 'avatarPath'> & { avatarUrl?: string | null }) =>
+  (school: EditedSchool) =>
     form({
       schoolName: school.schoolName,
       profitPercentage: school.profitPercentage,
@@ -147,7 +150,7 @@ export const saveSchoolProfile = post(
       description: school.description,
       address: school.address,
       ...place(school),
-      avatar: newPicture(school.avatarUrl),
+      avatar: logo(school),
     }),
   returns<{ schoolProfile: SchoolProfile }>,
 );

@@ -137,13 +137,13 @@ test.each<[string, () => unknown, ...unknown[]]>([
   ['a deleted photo', () => deleteSchoolAchievement({ id: 1 }), 'GET school-achievement/delete?id=1&type=image'],
   [
     'a school with its stored logo and without its former province',
-    () => saveSchoolProfile({ ...school, avatarUrl: 'https://lumaris.example/logo.png' }),
+    () => saveSchoolProfile({ ...school, avatarPath: '' }),
     'POST organisation/5',
     schoolSent,
   ],
   [
     'a school with a new logo',
-    () => saveSchoolProfile({ ...school, avatarUrl: 'file:///logo.png' }),
+    () => saveSchoolProfile({ ...school, avatarPath: 'file:///logo.png' }),
     'POST organisation/5',
     [...schoolSent, ['avatar', 'logo.png image/png']],
   ],

@@ -157,7 +157,6 @@ const bothRoles = {
   editExperienceScreen: screen(() => import('@/screens/people/own/EditExperienceScreen'), 'EditExperienceScreen'),
   writeReviewScreen: screen(() => import('@/screens/lesson/review/WriteReviewScreen'), 'WriteReviewScreen'),
   viewReviewScreen: screen(() => import('@/screens/people/opinions/ViewReviewScreen'), 'ViewReviewScreen'),
-  schoolIntroScreen: missing,
   schoolTeacherListScreen: screen(
     () => import('@/screens/school/members/SchoolTeacherListScreen'),
     'SchoolTeacherListScreen',
@@ -354,6 +353,7 @@ export const groups = {
   },
   loggedInCandidate: {
     ...bothRoles,
+    schoolIntroScreen: screen(() => import('@/screens/school/founding/SchoolIntroScreen'), 'StudentSchoolIntroScreen'),
     candidateProfileScreen: screen(() => import('@/screens/account/ProfileScreen'), 'ProfileScreen'),
     candidateNewMusicPieceScreen: newMusicPieceScreen,
     candidateNewPieceEvaluationScreen: newPieceEvaluationScreen,
@@ -430,13 +430,20 @@ export const groups = {
       () => import('@/screens/lesson/list/MyPeopleScreen'),
       'MyLessonStudentListScreen',
     ),
-    editSchoolProfileScreen: missing,
-    createSchoolScreen: missing,
+    schoolIntroScreen: screen(() => import('@/screens/school/founding/SchoolIntroScreen'), 'TeacherSchoolIntroScreen'),
+    editSchoolProfileScreen: screen(
+      () => import('@/screens/school/founding/EditSchoolProfileScreen'),
+      'EditSchoolProfileScreen',
+    ),
+    createSchoolScreen: screen(() => import('@/screens/school/founding/CreateSchoolScreen'), 'CreateSchoolScreen'),
     schoolAdminProfileScreen: screen(
       () => import('@/screens/school/profile/SchoolAdminProfileScreen'),
       'SchoolAdminProfileScreen',
     ),
-    managingSchoolListScreen: missing,
+    managingSchoolListScreen: screen(
+      () => import('@/screens/school/founding/ManagingSchoolListScreen'),
+      'ManagingSchoolListScreen',
+    ),
     schoolPendingMembershipListScreen: screen(
       () => import('@/screens/school/members/SchoolPendingMembershipListScreen'),
       'SchoolPendingMembershipListScreen',

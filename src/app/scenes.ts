@@ -408,7 +408,7 @@ type Scenes = {
   withdrawalSummaryScreen: { amount: string; paymentMethod: PaymentMethodDetail };
   studentWithdrawalSummaryScreen: { amount: string; paymentMethod: PaymentMethodDetail };
 
-  schoolIntroScreen: Optional<{ onJoinSchoolPress: () => void }>;
+  schoolIntroScreen: { onJoinSchoolPress: () => void };
   createSchoolScreen: undefined;
   editSchoolProfileScreen: { schoolProfile: SchoolProfile };
   managingSchoolListScreen: undefined;

@@ -1,10 +1,13 @@
-import type { FeeCategory, ManagedSchool, OrgMembership, SchoolProfile } from '@/api/organisation';
+import type { EditedSchool, FeeCategory, ManagedSchool, OrgMembership, SchoolProfile } from '@/api/organisation';
 import type { Achievement } from '@/api/profile';
 import type { UserLocation } from '@/api/user';
 import { paging } from './paging';
 import { slice } from './slice';
 
+type SchoolErrors = Partial<Record<'schoolName' | 'description' | 'address' | 'countryId' | 'yearFounded', string>>;
+
 const initialState = {
+  /** A school as its form holds it, also one that is edited. */
   newOrganisation: {
     schoolName: '',
     description: '',
@@ -13,7 +16,8 @@ const initialState = {
     avatarPath: '',
     address: '',
     discountPercentage: 5,
-  },
+    error: {},
+  } as EditedSchool & { id?: number; error: SchoolErrors },
   /** Whose profile and collection these are. */
   shownSchoolId: null as number | null,
   schoolProfile: { profileAnswers: [] } as Pick<SchoolProfile, 'profileAnswers'> &
@@ -25,9 +29,10 @@ const initialState = {
   orgFeeCategoryList: { orgId: 0, list: [] as FeeCategory[] },
 };
 
-export const organisation = slice(initialState, ({ on, set, setIn, setItem, reset }) => ({
+export const organisation = slice(initialState, ({ on, set, setIn, setItem, errorIn, reset }) => ({
   updateOrganisationState: set(),
   updateNewOrganisationState: setIn('newOrganisation'),
+  updateNewOrganisationError: errorIn('newOrganisation'),
   resetNewOrganisationState: reset('newOrganisation'),
   /** Makes room for a school. What is there of it stays. */
   showSchool: on<number>((state, id) => {

@@ -13,17 +13,19 @@ export type AvatarProps = {
   name?: string;
   size?: keyof typeof pictureSize;
   of?: 'person' | 'school';
+  /** Of the drawn figure. */
+  color?: string;
   /** Puts a coloured ring around it, which takes no room. */
   isFeatured?: boolean;
 };
 
 /** The round picture of a person or a school; without a name a drawn figure stands in for it. */
-export function Avatar({ uri, name, size = 'm', of, isFeatured = false }: AvatarProps) {
+export function Avatar({ uri, name, size = 'm', of, color, isFeatured = false }: AvatarProps) {
   const width = pictureSize[size];
   const round = (side: number) => ({ width: side, height: side, borderRadius: side / 2 });
   const picture = (
     <View style={[styles.circle, round(width)]}>
-      {name ? <Initials name={name} size={width} /> : <AvatarPicture of={of} size={width} />}
+      {name ? <Initials name={name} size={width} /> : <AvatarPicture of={of} size={width} color={color} />}
       <Picture uri={isOwnPhoto(uri) ? uri : null} fallback={null} style={styles.photo} />
     </View>
   );

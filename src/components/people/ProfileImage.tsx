@@ -3,7 +3,7 @@ import { wayTo } from '@/utils/navigation';
 import { MaybeTouchable } from '@/components/basics/MaybeTouchable';
 import { Avatar, type AvatarProps } from './Avatar';
 
-type ProfileImageProps = Pick<AvatarProps, 'uri' | 'name' | 'size' | 'of'> & { onPress?: () => void };
+type ProfileImageProps = Pick<AvatarProps, 'uri' | 'name' | 'size' | 'of' | 'color'> & { onPress?: () => void };
 
 /** The picture of a person or a school at its profile. A touch shows it full screen, unless `onPress` says otherwise. */
 export function ProfileImage({ size = 'profile', onPress, ...avatar }: ProfileImageProps) {

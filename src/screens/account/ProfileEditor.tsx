@@ -1,19 +1,16 @@
 import type { ComponentProps, ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { Button } from '@/components/basics/Button';
 import { CheckBoxWithText } from '@/components/form/CheckBoxWithText';
 import { LabelledInput } from '@/components/form/LabelledInput';
 import { LocationField } from '@/components/form/LocationField';
-import { PhotoPickerModal } from '@/components/form/PhotoPickerModal';
-import { ProfileImage } from '@/components/people/ProfileImage';
+import { placeField } from '@/components/form/placeField';
+import { ProfilePhotoPicker } from '@/components/people/ProfilePhotoPicker';
 import { RadioGroupWithLabel } from '@/components/form/RadioGroupWithLabel';
 import { Screen } from '@/components/screen/Screen';
 import { TextDisplayWithLabel } from '@/components/basics/TextDisplayWithLabel';
-import { space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { padLeft } from '@/utils/text';
-import { placeField, type ProfileFields } from './placeField';
+import type { ProfileFields } from './profileFields';
 
 const genders = [
   { key: 'male', label: labels.male },
@@ -47,12 +44,7 @@ export function ProfileEditor({
   const name = { isRequired: true, autoCapitalize: 'words', maxLength: 64 } as const;
   return (
     <Screen {...screen}>
-      <View style={styles.photo}>
-        <ProfileImage uri={profile.avatarUrl} />
-        <PhotoPickerModal side={1200} onImageSelect={({ path }) => change('avatarUrl', path)}>
-          {pick => <Button kind="outline" title={labels.uploadProfilePhoto} onPress={pick} canRepeat />}
-        </PhotoPickerModal>
-      </View>
+      <ProfilePhotoPicker uri={profile.avatarUrl} onChange={path => change('avatarUrl', path)} />
       <TextDisplayWithLabel
         label={isTeacher ? labels.teacherId : labels.candidateId}
         value={(isTeacher ? 'T' : 'C') + padLeft(profile.id, 5)}
@@ -74,5 +66,3 @@ export function ProfileEditor({
     </Screen>
   );
 }
-
-const styles = StyleSheet.create({ photo: { alignItems: 'center', gap: space.m } });

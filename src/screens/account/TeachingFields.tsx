@@ -5,7 +5,7 @@ import { PickerWithLabel } from '@/components/form/PickerWithLabel';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { useAppSelector } from '@/store';
-import type { ProfileFields } from './placeField';
+import type { ProfileFields } from './profileFields';
 
 /** What only teachers tell of themselves. */
 export function TeachingFields({ values: profile, change, field, choice }: ProfileFields) {

@@ -1,6 +1,6 @@
 import { useEffect, type Ref } from 'react';
 import { launchHelpScreen } from '@/actions/help';
-import { getManagingSchools } from '@/actions/school/organisation';
+import { getManagingSchools, openManagedSchool } from '@/actions/school/organisation';
 import { HomeDrawer } from '@/components/home/HomeDrawer';
 import type { Opening } from '@/components/window/useOpening';
 import { WIZARD_TYPE } from '@/constants/values';
@@ -13,16 +13,13 @@ import { back, open } from '@/utils/navigation';
 export function LandingDrawer({ ref }: { ref: Ref<Opening> }) {
   const dispatch = useAppDispatch();
   const isTeacher = useAppSelector(isVMXTeacher);
-  const school = useAppSelector(state => state.organisation.managingSchools[0]);
+  const runsSchool = useAppSelector(state => state.organisation.managingSchools.length > 0);
   useEffect(() => {
     if (isTeacher) void dispatch(getManagingSchools());
   }, [dispatch, isTeacher]);
 
-  const schoolRow = school
-    ? ({
-        needs: 'schoolAdminProfileScreen',
-        onPress: () => open('schoolAdminProfileScreen', { orgId: school.id }),
-      } as const)
+  const schoolRow = runsSchool
+    ? ({ needs: 'schoolAdminProfileScreen', onPress: () => dispatch(openManagedSchool()) } as const)
     : ({
         needs: 'schoolIntroScreen',
         onPress: () => open('schoolIntroScreen', { onJoinSchoolPress: joinSchool }),

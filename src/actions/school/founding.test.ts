@@ -1,0 +1,59 @@
+import { connect } from '@/api/endpoint';
+import { NoAnswer } from '@/api/failures';
+import type { SchoolProfile } from '@/api/organisation';
+import { messages } from '@/i18n/messages';
+import { organisation } from '@/reducers/organisation';
+import { store } from '@/store';
+import { applyNewOrganisation, editSchool, isSchoolComplete, saveSchoolOrgProfile } from './founding';
+
+const { dispatch, getState } = store;
+const school = {
+  id: 5,
+  schoolName: 'Dawn Chorus',
+  description: 'We sing.',
+  address: '1 Lark Lane',
+  countryId: 'NZ',
+  yearFounded: '2011',
+} as SchoolProfile;
+
+beforeEach(() => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  dispatch(editSchool(school));
+});
+
+test.each([
+  ['2011', true],
+  [String(new Date().getFullYear()), true],
+  [String(new Date().getFullYear() + 1), false],
+  ['then', false],
+  ['', false],
+])('founded in "%s"', (yearFounded, isGood) => {
+  dispatch(editSchool({ ...school, yearFounded }));
+  expect(isSchoolComplete(getState())).toBe(isGood);
+});
+
+const taken = { mode: 'success', content: messages.applySchoolSuccess };
+const lost = () => Promise.reject(new NoAnswer());
+test.each([
+  ['an application that is taken', async () => ({}), [], taken],
+  ['a refusal', () => Promise.reject(422), [], { mode: 'error', content: messages.applySchoolFail }],
+  ['an answer lost behind the application', lost, [{ id: 9, name: school.schoolName }], taken],
+  ['a connection lost for good', lost, null, { mode: 'alert', canRepeat: true }],
+])('%s', async (_, send, managed, outcome) => {
+  connect(async ({ method }) =>
+    method === 'POST' ? send() : managed ? { organisations: managed, orgMemberships: [] } : lost(),
+  );
+  expect(await dispatch(applyNewOrganisation())).toMatchObject(outcome);
+});
+
+test('what was saved shows at the school it belongs to', async () => {
+  connect(async () => ({ schoolProfile: { ...school, schoolName: 'Dusk Chorus' }, organisations: [] }));
+  for (const [shown, name] of [
+    [4, undefined],
+    [5, 'Dusk Chorus'],
+  ] as const) {
+    dispatch(organisation.actions.showSchool(shown));
+    await dispatch(saveSchoolOrgProfile());
+    expect(getState().organisation.schoolProfile.schoolName).toBe(name);
+  }
+});

@@ -1,0 +1,78 @@
+import * as api from '@/api/organisation';
+import type { SchoolProfile } from '@/api/organisation';
+import { form } from '@/actions/form';
+import { wait } from '@/actions/request';
+import { endWith, once, result } from '@/actions/results';
+import { labels } from '@/i18n/labels';
+import { messages } from '@/i18n/messages';
+import { organisation } from '@/reducers/organisation';
+import type { State } from '@/store';
+import { isEmptyOrWhiteSpace } from '@/utils/form/checks';
+import { getManagingSchools } from './organisation';
+
+const {
+  updateOrganisationState,
+  updateNewOrganisationState,
+  updateNewOrganisationError,
+  resetNewOrganisationState,
+  keepSchoolProfile,
+} = organisation.actions;
+
+const valuesOf = ({ organisation }: State) => organisation.newOrganisation;
+const fields = ['schoolName', 'description', 'address', 'countryId', 'yearFounded'] as const;
+
+function faultOf(prop: (typeof fields)[number], state: State) {
+  const value = valuesOf(state)[prop];
+  if (isEmptyOrWhiteSpace(value)) return messages.fieldCannotEmpty;
+  const isYear = /^\d+$/.test(String(value)) && Number(value) <= new Date().getFullYear();
+  return prop === 'yearFounded' && !isYear ? messages.pleaseEnterValidYear : '';
+}
+
+/** What a school says of itself: to be registered, or later when it is edited. */
+export const schoolForm = form({
+  values: valuesOf,
+  errors: ({ organisation }: State) => organisation.newOrganisation.error,
+  change: updateNewOrganisationState,
+  tell: updateNewOrganisationError,
+  reset: resetNewOrganisationState,
+  fields: () => fields,
+  check: faultOf,
+});
+
+/** Whether nothing is missing or wrong, apart from the photo. */
+export const isSchoolComplete = (state: State) => fields.every(prop => !faultOf(prop, state));
+
+export const applyNewOrganisation = () =>
+  schoolForm.submit(async (dispatch, getState) => {
+    const title = labels.organisationApplication;
+    const { managingSchools, newOrganisation } = getState().organisation;
+    const lookUp = async () => {
+      const { organisations } = await api.getManagingSchoolList();
+      const isNew = ({ id }: { id: number }) => !managingSchools.some(known => known.id === id);
+      return organisations.find(school => isNew(school) && school.name === newOrganisation.schoolName) ?? null;
+    };
+    await dispatch(once(api.createOrganisation(newOrganisation), title, { lookUp, canRepeat: true })).catch(
+      endWith(title, messages.applySchoolFail),
+    );
+    void dispatch(getManagingSchools());
+    return result('success', title, messages.applySchoolSuccess);
+  });
+
+/** Fills the form with what the school says now. */
+export const editSchool = (school: SchoolProfile) =>
+  updateOrganisationState({
+    prop: 'newOrganisation',
+    value: { ...school, avatarPath: '', error: {} },
+  });
+
+export const saveSchoolOrgProfile = () =>
+  schoolForm.submit(async (dispatch, getState) => {
+    const title = labels.editSchool;
+    const { id, ...school } = getState().organisation.newOrganisation;
+    const { schoolProfile } = await dispatch(wait(api.saveSchoolProfile({ id: id!, ...school }))).catch(
+      endWith(title, messages.saveSchoolProfileFailed),
+    );
+    dispatch(keepSchoolProfile(schoolProfile));
+    void dispatch(getManagingSchools());
+    return result('success', title, messages.saveSchoolProfileSuccessful);
+  });
