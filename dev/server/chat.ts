@@ -103,6 +103,8 @@ export const addChat = (sockets: Server, standIn: StandIn) =>
     );
     socket.on('auto_msg', ({ data: { room_id, type, lang }, token }) =>
       asMember(token, room_id, (room, person) => {
+        // The app asks on its own: nobody looks at the room.
+        leave();
         const administrator = administratorOf(world);
         if (otherIn(world, room, person) === administrator)
           post(world, room, administrator, { message: inLang(lang as Lang, welcomes[type]) });

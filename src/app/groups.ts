@@ -53,6 +53,7 @@ const purchaseCertificateScreen = screen(
 );
 const paymentHistoryScreen = screen(() => import('@/screens/wallet/PaymentHistoryScreen'), 'PaymentHistoryScreen');
 
+const chatListScreen = screen(() => import('@/screens/chat/ChatListScreen'), 'ChatListScreen');
 const chatScreen = screen(() => import('@/screens/chat/ChatScreen'), 'ChatScreen');
 
 const bothRoles = {
@@ -210,7 +211,7 @@ const bothRoles = {
     () => import('@/screens/notification/LessonNotificationListScreen'),
     'LessonNotificationListScreen',
   ),
-  chatListScreen: missing,
+  chatListScreen,
   chatScreen,
   acknowledgementScreen: screen(() => import('@/screens/content/AcknowledgementScreen'), 'AcknowledgementScreen'),
   bookingSlotChangeRequestListScreen: screen(
@@ -305,7 +306,7 @@ const staff = {
     'NotificationListScreen',
   ),
   loginAsScreen: screen(() => import('@/screens/staff/LoginAsScreen'), 'LoginAsScreen'),
-  chatListScreen: missing,
+  chatListScreen,
   chatScreen,
   fAQAccordionScreen,
   profilePreviewScreen: screen(() => import('@/screens/people/preview/ProfilePreviewScreen'), 'ProfilePreviewScreen'),

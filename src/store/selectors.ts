@@ -1,6 +1,8 @@
 import type { State } from '@/store';
+import { Environment } from '@/api/environment';
 import type { AppSettings } from '@/api/startUp';
 import { STRING } from '@/constants/values';
+import { encrypted } from '@/utils/network/encrypted';
 import { getFullname } from '@/utils/people/names';
 import { appVersion } from '@/utils/platform/device';
 import { getTimeZone } from '@/utils/platform/locale';
@@ -43,6 +45,12 @@ export function shouldUserConnectToCNServer(state: State) {
   const { physicalCountryCode, isRefreshCountryFail } = state.common;
   return physicalCountryCode && !isRefreshCountryFail ? isUserInChina(state) : isChinaOrNearbyTimezone(getTimeZone());
 }
+
+/** Where chats take place: as the app was built until the server has named it. */
+export const getChatServerUrl = (state: State) =>
+  encrypted(
+    state.common.chatServerUrl || Environment.chatServerUrl[shouldUserConnectToCNServer(state) ? 'cn' : 'global'],
+  );
 
 /** The platform's web site, with its closing slash. */
 export const getLumarisWebUrl = ({ common }: State) => common.lumarisUrl.replace(/api\//gi, '');

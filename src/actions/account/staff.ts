@@ -1,10 +1,8 @@
 import { adminLoginAs } from '@/api/auth';
-import { getAdminChat } from '@/api/chat';
 import { searchUserByName, type FoundUser } from '@/api/profile';
 import type { Page } from '@/api/page';
 import { labels } from '@/i18n/labels';
-import { open } from '@/utils/navigation';
-import { loader, request } from '@/actions/request';
+import { loader } from '@/actions/request';
 import { changeAccount } from './session';
 
 const search = loader();
@@ -22,15 +20,3 @@ export const searchAllByName = (
 /** Ends the staff session and goes on as the account `uid`. */
 export const loginAs = ({ uid }: { uid: number }) =>
   changeAccount(device => adminLoginAs({ uid, ...device }), [labels.failedToGetAuthentication]);
-
-/** Opens the room in which the staff talk with the account `uid`. */
-export const adminChatTo = ({ uid }: { uid: number }) =>
-  request(null, async () => {
-    const {
-      chatRoom: {
-        room_id: roomId,
-        users: [guestUser],
-      },
-    } = await getAdminChat({ uid });
-    open('chatScreen', { roomId, guestUser });
-  });

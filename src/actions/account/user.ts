@@ -16,6 +16,7 @@ import { keepUserProfile } from './keepUserProfile';
 import { loader, request, wait } from '@/actions/request';
 import { endWith, result, task } from '@/actions/results';
 import { form } from '@/actions/form';
+import { sendNewStudentAutoMessage, sendNewTeacherAutoMessage } from '@/actions/chat/autoMessage';
 
 const { ROLE } = STRING;
 const { setUserProfile, setUserProfileState, updateUserProfileFieldError } = userSlice.actions;
@@ -142,7 +143,7 @@ export const validateAndSaveUserProfile = () =>
       ({ data }) => dispatch(keepUserProfile(data, edited)),
     );
     await dispatch(wait(dispatch(save))).catch(endWith(labels.profileUpdate, messages.updateProfileFail));
-    // The administrators' greeting to a new student or teacher joins here with the chat.
+    if (role) void dispatch(role === ROLE.TEACHER ? sendNewTeacherAutoMessage() : sendNewStudentAutoMessage());
     dispatch(setUserState({ prop: 'upgradeAccountRole', value: '' }));
     return result('success', labels.profileUpdate, messages.updateProfileSuccess);
   }, checkNewEmail);

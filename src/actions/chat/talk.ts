@@ -2,9 +2,9 @@ import type { ChatAlert, NewChatMessage } from '@/api/chatEvents';
 import { STRING } from '@/constants/values';
 import { chat } from '@/reducers/chat';
 import type { Thunk } from '@/store';
+import { getChatServerUrl } from '@/store/selectors';
 import { joinChat } from '@/utils/chat/joinChat';
 import type { WaitingMessage } from '@/utils/chat/talks';
-import { encrypted } from '@/utils/network/encrypted';
 import { formatName } from '@/utils/people/names';
 import { connectSocket } from '@/utils/platform/socket';
 import { saveItem } from '@/utils/platform/storage';
@@ -27,7 +27,7 @@ const connect =
   (roomId: string, isQuiet: boolean): Thunk<() => void> =>
   (dispatch, getState) => {
     line?.close();
-    const socket = connectSocket(encrypted(getState().common.chatServerUrl));
+    const socket = connectSocket(getChatServerUrl(getState()));
     const joined = joinChat({
       socket,
       roomId,

@@ -4,6 +4,7 @@ import type { Thunk } from '@/store';
 import { isVMXTeacher } from '@/store/selectors';
 import { back, backTo, canOpen, currentScene, open, type SceneKey, type SceneParams } from '@/utils/navigation';
 import { notificationType, type NotificationType } from '@/utils/notifications';
+import { getChatRoom } from '@/actions/chat/rooms';
 import { openLinkedVideo } from '@/actions/content/videos';
 import { changeNotificationReadStatus } from './notification';
 
@@ -20,7 +21,7 @@ function openFresh<Key extends SceneKey>(kin: SceneKey[], key: Key, ...params: S
   open(key, ...params);
 }
 
-const openUnlessThere = (key: 'fundWithdrawalListScreen' | 'notificationListScreen' | 'chatListScreen') => {
+const openUnlessThere = (key: 'fundWithdrawalListScreen' | 'notificationListScreen') => {
   if (!isOn(key)) open(key);
 };
 
@@ -59,8 +60,8 @@ function openTeacher(params: SceneParams<'profilePreviewScreen'>[0] | null | und
   else open('notificationListScreen');
 }
 
-/** What each type of notification opens. */
-const launches: { [Type in NotificationType]?: (record: Notification, viewer: Viewer) => void } = {
+/** What each type of notification opens, or does in its place. */
+const launches: { [Type in NotificationType]?: (record: Notification, viewer: Viewer) => Thunk<unknown> | void } = {
   video: ({ video_id }) => {
     if (video_id) openLinkedVideo({ videoId: video_id });
   },
@@ -98,9 +99,7 @@ const launches: { [Type in NotificationType]?: (record: Notification, viewer: Vi
     openTeacher(fromUser && { teachId: fromUser.teachId, popToBook: true }, viewer),
   endorsement: ({ endorsement_id }) =>
     endorsement_id ? open('openedReviewScreen', { eId: endorsement_id }) : openUnlessThere('notificationListScreen'),
-  chat: () => {
-    if (!isOn('chatScreen')) openUnlessThere('chatListScreen');
-  },
+  chat: () => (isOn('chatScreen', 'chatListScreen', 'videoCallChatScreen') ? getChatRoom() : open('chatListScreen')),
 };
 
 /** Opens what a notification is about and marks it as read. */
@@ -111,5 +110,6 @@ export const launchNotificationScreen =
       void dispatch(changeNotificationReadStatus({ notificationId: record.id }));
     const state = getState();
     const type = notificationType(record.notification_type_id);
-    if (type) launches[type]?.(record, { isTeacher: isVMXTeacher(state), userId: state.user.user.id });
+    const work = type && launches[type]?.(record, { isTeacher: isVMXTeacher(state), userId: state.user.user.id });
+    if (work) dispatch(work);
   };

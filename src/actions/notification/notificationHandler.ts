@@ -1,6 +1,7 @@
 import type { NotificationRecord } from '@/reducers/common';
 import type { Thunk } from '@/store';
 import { currentScene, refresh, type SceneKey } from '@/utils/navigation';
+import { getChatRoom } from '@/actions/chat/rooms';
 import { getFundBalance, getFundTxnHistoryListByPage, getRecentTxnList } from '@/actions/wallet/fund';
 import { refreshMeetLists } from '@/actions/lesson/meetLists';
 import { getNotificationsByPage } from './notification';
@@ -14,7 +15,6 @@ type Concern = {
   scenes?: SceneKey[];
 };
 
-// The list of chat rooms joins its row once that feature has it.
 const concerns: Concern[] = [
   {
     names: ['booking_id', 'booking_slot_id', 'booking_slot_change_request_id', 'lesson_request_id'],
@@ -27,7 +27,7 @@ const concerns: Concern[] = [
     ],
   },
   { names: ['fund_txn_id'], lists: [getFundBalance, getRecentTxnList, () => getFundTxnHistoryListByPage({ page: 1 })] },
-  { names: ['chat_room'], lists: [] },
+  { names: ['chat_room'], lists: [getChatRoom] },
   {
     names: ['meet_id', 'meet_schedule_id'],
     lists: [refreshMeetLists],

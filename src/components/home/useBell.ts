@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import {
   getNotificationLastSeenDateTime,
   getNotificationsByPage,
@@ -7,6 +6,7 @@ import {
 import { useAppDispatch, useAppSelector } from '@/store';
 import { open } from '@/utils/navigation';
 import { hasNewNotification } from '@/utils/notifications';
+import { useNews } from './useNews';
 
 /** What the bell in the header of a home shows and does. */
 export function useBell() {
@@ -18,10 +18,10 @@ export function useBell() {
     }),
   );
 
-  useEffect(() => {
+  useNews(() => {
     void dispatch(getNotificationsByPage({ page: 1 }));
     void dispatch(getNotificationLastSeenDateTime());
-  }, [dispatch]);
+  });
 
   const openNotifications = () => {
     void dispatch(updateNotificationLastSeenDateTime());

@@ -1,14 +1,17 @@
-import { useRef, type ReactNode } from 'react';
+import { useRef, type ReactElement, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import Swipeable, { type SwipeableMethods } from 'react-native-gesture-handler/ReanimatedSwipeable';
-import { COLOR } from '@/constants/theme';
+import { COLOR, space } from '@/constants/theme';
 import { Icon, type IconName } from '@/components/basics/Icon';
+import { MaybeTouchable } from '@/components/basics/MaybeTouchable';
 import { Touchable } from '@/components/basics/Touchable';
 
 type SwipeRowProps = {
   /** What a screen reader says of the row. */
   label: string;
   onPress: () => void;
+  /** Stands before the rest; with `onPress` it is a control of its own. */
+  picture?: { label?: string; onPress?: () => void; image: ReactElement };
   /** What can be done with the row, uncovered by pushing it to the left. Screen readers offer it with the row. */
   actions: readonly { icon: IconName; title: string; color: string; onPress: () => void }[];
   /** Of the row's front. */
@@ -17,10 +20,13 @@ type SwipeRowProps = {
 };
 
 /** A row of a list that can be pushed aside. In a list that recycles its rows it needs a `key`. */
-export function SwipeRow({ label, onPress, actions, style, children }: SwipeRowProps) {
+export function SwipeRow({ label, onPress, picture, actions, style, children }: SwipeRowProps) {
   const row = useRef<SwipeableMethods>(null);
   // A browser counts the end of a drag as a press.
   const isPushed = useRef(false);
+  const unlessPushed = (act: () => void) => () => {
+    if (!isPushed.current) act();
+  };
   return (
     <Swipeable
       ref={row}
@@ -53,26 +59,37 @@ export function SwipeRow({ label, onPress, actions, style, children }: SwipeRowP
         </View>
       )}
     >
-      <Touchable
-        aria-label={label}
-        onPress={() => {
-          if (!isPushed.current) onPress();
-        }}
-        accessibilityActions={actions.map(({ title }) => ({ name: title, label: title }))}
-        onAccessibilityAction={({ nativeEvent }) =>
-          actions.find(({ title }) => title === nativeEvent.actionName)?.onPress()
-        }
-        style={[styles.front, style]}
-      >
-        {children}
-      </Touchable>
+      <View style={[styles.front, style]}>
+        {picture ? (
+          <MaybeTouchable
+            aria-label={picture.label}
+            onPress={picture.onPress && unlessPushed(picture.onPress)}
+            style={styles.picture}
+          >
+            {picture.image}
+          </MaybeTouchable>
+        ) : null}
+        <Touchable
+          aria-label={label}
+          onPress={unlessPushed(onPress)}
+          accessibilityActions={actions.map(({ title }) => ({ name: title, label: title }))}
+          onAccessibilityAction={({ nativeEvent }) =>
+            actions.find(({ title }) => title === nativeEvent.actionName)?.onPress()
+          }
+          style={styles.content}
+        >
+          {children}
+        </Touchable>
+      </View>
     </Swipeable>
   );
 }
 
 const styles = StyleSheet.create({
   back: { backgroundColor: COLOR.LIGHT_BLACK },
-  front: { backgroundColor: COLOR.WHITE },
+  front: { flexDirection: 'row', backgroundColor: COLOR.WHITE },
+  picture: { justifyContent: 'center', paddingLeft: space.m },
+  content: { flex: 1 },
   actions: { flexDirection: 'row' },
   action: { width: 70, alignItems: 'center', justifyContent: 'center' },
 });

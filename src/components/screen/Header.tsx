@@ -1,5 +1,13 @@
 import { useState, type ReactNode } from 'react';
-import { StatusBar, StyleSheet, View, type LayoutChangeEvent, type StyleProp, type ViewStyle } from 'react-native';
+import {
+  ActivityIndicator,
+  StatusBar,
+  StyleSheet,
+  View,
+  type LayoutChangeEvent,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { COLOR, INPUT, space, TOUCH_SIZE } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
@@ -12,6 +20,8 @@ import { TouchableOpacityDebounce } from '@/components/basics/TouchableOpacityDe
 export type HeaderProps = {
   /** A text, or a view in its place. */
   title?: ReactNode;
+  /** Something turns beside the title while what the screen shows is brought up to date. */
+  isBusy?: boolean;
   /** What the back arrow does; without it the scene before is shown. */
   onBack?: () => void;
   /** Stands beside the back arrow where it leads to something else than the scene before. */
@@ -31,6 +41,7 @@ export type HeaderProps = {
 /** The bar at the top of a screen. */
 export function Header({
   title,
+  isBusy = false,
   onBack = back,
   backLabel,
   left,
@@ -71,15 +82,18 @@ export function Header({
         </View>
         <View style={styles.title} pointerEvents="box-none">
           {typeof title === 'string' ? (
-            <Text
-              kind="subtitle"
-              role="heading"
-              aria-level={1}
-              maxFontSizeMultiplier={1.4}
-              style={[styles.titleText, { color }]}
-            >
-              {title}
-            </Text>
+            <View style={styles.words}>
+              <Text
+                kind="subtitle"
+                role="heading"
+                aria-level={1}
+                maxFontSizeMultiplier={1.4}
+                style={[styles.titleText, { color }]}
+              >
+                {title}
+              </Text>
+              {isBusy ? <ActivityIndicator aria-label={labels.loading} size="small" color={COLOR.SYSTEM_GRAY} /> : null}
+            </View>
           ) : (
             title
           )}
@@ -150,7 +164,8 @@ const styles = StyleSheet.create({
   right: { alignItems: 'flex-end' },
   controls: { flexDirection: 'row', alignItems: 'center' },
   title: { flex: 1, alignItems: 'center', paddingVertical: space.xs },
-  titleText: { textAlign: 'center' },
+  words: { flexDirection: 'row', alignItems: 'center', gap: space.s },
+  titleText: { flexShrink: 1, textAlign: 'center' },
   button: {
     flexDirection: 'row',
     gap: space.s,

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { COLOR, radius, space } from '@/constants/theme';
+import { labels } from '@/i18n/labels';
 import { Icon, type IconName } from '@/components/basics/Icon';
 import { Text } from '@/components/basics/Text';
 import { Touchable } from '@/components/basics/Touchable';
@@ -41,7 +42,7 @@ export function TabBar({ kind = 'top', tabs, activeTab, goToPage, scrollValue, c
           <Touchable
             key={key}
             role="tab"
-            aria-label={name}
+            aria-label={hasDot ? `${name}, ${labels.unread}` : name}
             aria-selected={isActive}
             onPress={() => goToPage(index)}
             style={styles.tab}

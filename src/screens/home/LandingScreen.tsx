@@ -5,6 +5,7 @@ import { HomeHeader } from '@/components/home/HomeHeader';
 import { Screen } from '@/components/screen/Screen';
 import { Tabs } from '@/components/screen/Tabs';
 import { useBell } from '@/components/home/useBell';
+import { useHasNewMessage } from '@/components/home/useHasNewMessage';
 import type { Opening } from '@/components/window/useOpening';
 import { COLOR } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
@@ -17,11 +18,11 @@ import { lazily } from '@/utils/lazily';
 import type { SceneProps } from '@/utils/navigation';
 import { sceneInUse } from '@/utils/splashTime';
 import { LandingDrawer } from './LandingDrawer';
-import { PlainPage } from './PlainPage';
 import { StartAlerts } from './StartAlerts';
 import { StudentHome } from './StudentHome';
 import { TeacherHome } from './TeacherHome';
 
+const ChatList = lazily(() => import('@/screens/chat/ChatList'), 'ChatList');
 const ExplorePage = lazily(() => import('@/screens/people/search/ExplorePage'), 'ExplorePage');
 const WalletGiftTab = lazily(() => import('@/screens/wallet/WalletGiftTab'), 'WalletGiftTab');
 const MePage = lazily(() => import('@/screens/people/own/MePage'), 'MePage');
@@ -29,7 +30,7 @@ const MePage = lazily(() => import('@/screens/people/own/MePage'), 'MePage');
 /** The home comes first; the pages beside it are there before anybody opens them. */
 async function preloadPages() {
   await sceneInUse();
-  await Promise.all([ExplorePage.preload(), WalletGiftTab.preload(), MePage.preload()]);
+  await Promise.all([ExplorePage, ChatList, WalletGiftTab, MePage].map(page => page.preload()));
 }
 
 const EXPLORE = 1;
@@ -44,6 +45,7 @@ export function LandingScreen({
   const dispatch = useAppDispatch();
   const isTeacher = useAppSelector(isVMXTeacher);
   const bell = useBell();
+  const hasNewMessage = useHasNewMessage();
   const pages = useRef<{ goToPage: (index: number) => void }>(null);
   const drawer = useRef<Opening>(null);
   const [page, setPage] = useState(0);
@@ -100,7 +102,7 @@ export function LandingScreen({
             page: isTeacher ? <TeacherHome goToExplore={explore} /> : <StudentHome goToExplore={explore} />,
           },
           { name: labels.explore, icon: 'search', page: <ExplorePage /> },
-          { name: labels.chat, icon: 'forum', page: <PlainPage title={labels.chat} /> },
+          { name: labels.chat, icon: 'forum', hasDot: hasNewMessage, page: <ChatList /> },
           {
             name: labels.wallet,
             icon: 'account-balance-wallet',

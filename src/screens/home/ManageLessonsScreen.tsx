@@ -18,6 +18,7 @@ export function ManageLessonsScreen({
   },
 }: SceneProps<'manageMyLessonScreen' | 'manageMyClassScreen'>) {
   const isTeacher = useAppSelector(isVMXTeacher);
+  const hasNewMessage = useAppSelector(state => state.chat.chatRoom.showNewChatAlert);
   const own: MenuEntry[] = isTeacher
     ? [
         { icon: 'add', title: labels.cLesson, color: COLOR.ORANGE, onPress: wayTo('createMeetScheduleScreen') },
@@ -58,7 +59,13 @@ export function ManageLessonsScreen({
               onPress: wayTo('resourceScreen'),
             },
             { icon: 'help', title: labels.help, color: COLOR.LIGHT_BLACK, onPress: launchHelpScreen },
-            { icon: 'forum', title: labels.chat, color: COLOR.PURPLE, onPress: wayTo('chatListScreen') },
+            {
+              icon: 'forum',
+              title: labels.chat,
+              color: COLOR.PURPLE,
+              badge: hasNewMessage && labels.newMsg,
+              onPress: wayTo('chatListScreen'),
+            },
           ]}
         />
       </Page>

@@ -1,4 +1,5 @@
-import { adminChatTo, loginAs } from '@/actions/account/staff';
+import { loginAs } from '@/actions/account/staff';
+import { adminChatTo } from '@/actions/chat/rooms';
 import type { FoundUser } from '@/api/profile';
 import { Avatar } from '@/components/people/Avatar';
 import { Button } from '@/components/basics/Button';

@@ -2,6 +2,7 @@ import { useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { launchWaiting } from '@/actions/start/launcher';
 import { loginBackPreviousUser } from '@/actions/account/session';
+import { Badge } from '@/components/basics/Badge';
 import { HomeDrawer } from '@/components/home/HomeDrawer';
 import { Icon, type IconName } from '@/components/basics/Icon';
 import { Screen } from '@/components/screen/Screen';
@@ -10,6 +11,7 @@ import { StaffHeader } from '@/components/home/StaffHeader';
 import { Text } from '@/components/basics/Text';
 import { TouchableOpacityDebounce } from '@/components/basics/TouchableOpacityDebounce';
 import { useBell } from '@/components/home/useBell';
+import { useHasNewMessage } from '@/components/home/useHasNewMessage';
 import type { Opening } from '@/components/window/useOpening';
 import { COLOR } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
@@ -23,6 +25,7 @@ export function StaffLandingScreen() {
   const dispatch = useAppDispatch();
   const isSupport = useAppSelector(isVMXSupport);
   const bell = useBell();
+  const hasNewMessage = useHasNewMessage();
   const drawer = useRef<Opening>(null);
   useEffect(() => {
     dispatch(launchWaiting());
@@ -40,7 +43,12 @@ export function StaffLandingScreen() {
       }
     >
       <Tile icon="search" label={labels.search} onPress={wayTo('loginAsScreen')} />
-      <Tile icon="forum" label={labels.chat} onPress={wayTo('chatListScreen', { isLoggedInAsAdmin: true })} />
+      <Tile
+        icon="forum"
+        label={labels.chat}
+        badge={hasNewMessage && labels.newMsg}
+        onPress={wayTo('chatListScreen', { isLoggedInAsAdmin: true })}
+      />
       <HomeDrawer
         ref={drawer}
         logo={<Logo size={44} withName="beside" color={COLOR.WHITE} />}
@@ -50,13 +58,16 @@ export function StaffLandingScreen() {
   );
 }
 
-function Tile({ icon, label, onPress }: { icon: IconName; label: string; onPress?: () => void }) {
+type TileProps = { icon: IconName; label: string; badge?: string | false; onPress?: () => void };
+
+function Tile({ icon, label, badge, onPress }: TileProps) {
   if (!onPress) return null;
   return (
     <TouchableOpacityDebounce onPress={onPress}>
       <SolidItemContainer style={styles.tile}>
         <Icon name={icon} size={60} color={COLOR.QUIET_TEXT} />
         <Text kind="strong">{label}</Text>
+        {badge ? <Badge text={badge} color={COLOR.BLUE} /> : null}
       </SolidItemContainer>
     </TouchableOpacityDebounce>
   );

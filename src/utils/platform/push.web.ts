@@ -37,7 +37,7 @@ function hearServer(id: string) {
   pushes.onmessage = ({ data: push }) => {
     const { text, data } = JSON.parse(push) as { text: string; data: PushData };
     standIn.receivePush(data);
-    if (isShownInFront) show(text, data);
+    if (isShownInFront || document.hidden) show(text, data);
   };
   return () => pushes.close();
 }

@@ -1,0 +1,34 @@
+import type { FromChatServer, ToChatServer } from '@/api/chatEvents';
+import type { Thunk } from '@/store';
+import { getChatServerUrl } from '@/store/selectors';
+import { loadPart } from '@/utils/loadPart';
+import { getAppLocaleCodeForApi } from '@/utils/place/region';
+import type { Socket } from '@/utils/platform/socket';
+import { load, ours, untilSignOut } from '@/actions/request';
+
+/** Has the administrators greet the user in their room, over a connection that lasts no longer. */
+const greeting = (type: 'NEW_USER' | 'NEW_TEACHER' | 'NEW_STUDENT') => (): Thunk<Promise<boolean>> =>
+  load(async (dispatch, getState) => {
+    const room_id = getState().chat.chatRoom.list.find(({ has_admin }) => has_admin)?.room_id;
+    if (!room_id) return;
+    const { connectSocket } = await dispatch(ours(loadPart(() => import('@/utils/platform/socket'))));
+    const socket: Socket<FromChatServer, ToChatServer> = connectSocket(getChatServerUrl(getState()), {
+      reconnectionAttempts: 5,
+    });
+    const close = () => {
+      forget();
+      socket.disconnect();
+    };
+    const forget = untilSignOut(close);
+    socket.on('connect', () => socket.emit('join-room', room_id));
+    socket.on('Start_Chat', () => {
+      const { auth, user } = getState();
+      socket.emit('Register_Name', user.user.id);
+      socket.emit('auto_msg', { data: { room_id, type, lang: getAppLocaleCodeForApi() }, token: auth.token });
+      close();
+    });
+  });
+
+export const sendNewUserAutoMessage = greeting('NEW_USER');
+export const sendNewTeacherAutoMessage = greeting('NEW_TEACHER');
+export const sendNewStudentAutoMessage = greeting('NEW_STUDENT');

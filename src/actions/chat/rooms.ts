@@ -1,0 +1,49 @@
+import * as api from '@/api/chat';
+import { messages } from '@/i18n/messages';
+import { chat } from '@/reducers/chat';
+import type { Thunk } from '@/store';
+import { open } from '@/utils/navigation';
+import { updateCommonStates } from '@/actions/common';
+import { loader, request } from '@/actions/request';
+import { sendNewUserAutoMessage } from './autoMessage';
+
+const { updateChatListState, updateChatState } = chat.actions;
+
+const rooms = loader(value => updateChatListState({ prop: 'isLoading', value }));
+
+/** Loads whom the user can write to, and whether somebody has written. The administrators greet who is new. */
+export const getChatRoom = () =>
+  rooms(api.getChatRoomList, ({ chatRooms }, dispatch, getState) => {
+    const list = (chatRooms ?? []).map(room => ({
+      ...room,
+      room_id: String(room.room_id),
+      new_msg: Number(room.unread_msg_count) > 0,
+    }));
+    dispatch(updateChatListState({ prop: 'list', value: list }));
+    dispatch(updateChatListState({ prop: 'showNewChatAlert', value: list.some(({ new_msg }) => new_msg) }));
+    if (!list.length || !getState().common.isFirstLogin) return;
+    dispatch(updateCommonStates({ prop: 'isFirstLogin', value: false }));
+    void dispatch(sendNewUserAutoMessage());
+  });
+
+/** Opens the room in which the staff talk with the account `uid`. */
+export const adminChatTo = ({ uid }: { uid: number }) =>
+  request(null, async () => {
+    const {
+      chatRoom: {
+        room_id,
+        users: [guestUser],
+      },
+    } = await api.getAdminChat({ uid });
+    open('chatScreen', { roomId: String(room_id), guestUser });
+  });
+
+/** Deletes what the user has written in a room, for everybody there. */
+export const deleteOwnChatHistory =
+  ({ roomId }: { roomId: string }): Thunk<Promise<unknown>> =>
+  async (dispatch, getState) => {
+    await dispatch(request(messages.failedToDelete, () => api.deleteOwnChat({ roomId })));
+    // What is left loads again when the room is opened.
+    dispatch(updateChatState({ prop: 'talks', value: { ...getState().chat.talks, [roomId]: undefined } }));
+    await dispatch(getChatRoom());
+  };
