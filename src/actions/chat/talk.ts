@@ -10,6 +10,7 @@ import { connectSocket } from '@/utils/platform/socket';
 import { saveItem } from '@/utils/platform/storage';
 import { makeid } from '@/utils/random';
 import { orNull, untilSignOut } from '@/actions/request';
+import { getChatRoom } from './rooms';
 
 const { hearMessages, keepWaiting, updateChatState } = chat.actions;
 
@@ -66,7 +67,10 @@ export const enterChat =
     return () => {
       const isOpen = line?.close === close;
       close();
-      if (isOpen) dispatch(sendWaiting());
+      if (!isOpen) return;
+      dispatch(sendWaiting());
+      // What was unread has been read.
+      void dispatch(getChatRoom());
     };
   };
 

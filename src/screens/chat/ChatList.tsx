@@ -25,18 +25,6 @@ export function ChatList({ shouldLaunchAdmin = false, isLoggedInAsAdmin = false 
   const found = rooms.filter(({ room_name }) => words.every(word => room_name.toLowerCase().includes(word)));
 
   useChatInFront();
-  const isInSight = useIsInSight();
-  const hasLoaded = useRef(false);
-  const load = () => dispatch(getChatRoom());
-  const renew = useEffectEvent(() => {
-    // The list loads itself at first. Who comes back has read something.
-    if (hasLoaded.current) void load();
-    hasLoaded.current = true;
-  });
-  useEffect(() => {
-    if (isInSight) renew();
-  }, [isInSight]);
-
   const mustLaunch = useRef(shouldLaunchAdmin);
   const adminRoom = found.find(({ has_admin }) => has_admin);
   const launch = useEffectEvent(() => {
@@ -44,6 +32,7 @@ export function ChatList({ shouldLaunchAdmin = false, isLoggedInAsAdmin = false 
     mustLaunch.current = false;
     openRoom(adminRoom);
   });
+  const isInSight = useIsInSight();
   const canLaunch = isInSight && Boolean(adminRoom);
   useEffect(() => {
     if (canLaunch) launch();
@@ -55,7 +44,7 @@ export function ChatList({ shouldLaunchAdmin = false, isLoggedInAsAdmin = false 
       <PagedList
         data={found}
         keyExtractor={({ room_id }) => room_id}
-        load={load}
+        load={() => dispatch(getChatRoom())}
         emptyText={labels.noMatches}
         keyboardShouldPersistTaps="handled"
         renderItem={({ item }) => <RoomRow key={item.room_id} room={item} isLoggedInAsAdmin={isLoggedInAsAdmin} />}

@@ -1,9 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { openVideoCall } from '@/actions/chat/calls';
 import { enterChat, loadOlder, say } from '@/actions/chat/talk';
 import type { ChatMessage } from '@/api/chatEvents';
-import { COLOR, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { fillIn } from '@/i18n/table';
@@ -14,8 +12,8 @@ import { confirm } from '@/utils/confirm';
 import type { SceneProps } from '@/utils/navigation';
 import { formatName, getFullname } from '@/utils/people/names';
 import { alert } from '@/utils/platform/alert';
-import { Text } from '@/components/basics/Text';
 import { MessageBar } from '@/components/chat/MessageBar';
+import { useChatInFront } from '@/components/chat/useChatInFront';
 import { MessageList } from '@/components/chat/MessageList';
 import { HeaderButton } from '@/components/screen/Header';
 import { Screen } from '@/components/screen/Screen';
@@ -41,6 +39,7 @@ export function ChatScreen({
   const canOffer = useAppSelector(isVMXTeacher) && !hasAdmin && !guestUser.teachId;
   const guest = formatName(guestUser.FirstName, guestUser.LastName);
 
+  useChatInFront();
   useEffect(() => dispatch(enterChat(roomId)), [dispatch, roomId]);
   const sendRequest = useEffectEvent(() => {
     const data = lessonRequest && { lesson_request_id: lessonRequest.id };
@@ -71,16 +70,8 @@ export function ChatScreen({
 
   return (
     <Screen
-      title={
-        <View style={styles.title}>
-          <Text kind="subtitle" role="heading" aria-level={1}>
-            {guest}
-          </Text>
-          {chat.line.isJoined ? null : (
-            <ActivityIndicator aria-label={labels.loading} size="small" color={COLOR.SYSTEM_GRAY} />
-          )}
-        </View>
-      }
+      title={guest}
+      isBusy={!chat.line.isJoined}
       right={canCall ? <HeaderButton icon="videocam" title={labels.startVideoCall} onPress={askToCall} /> : undefined}
       canScroll={false}
     >
@@ -177,7 +168,3 @@ function useRows({ roomId, guestUser, isOpenToStaff }: Room): Row[] {
     })),
   ];
 }
-
-const styles = StyleSheet.create({
-  title: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: space.s },
-});

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { loginAsAdmin } from '@/actions/account/session';
+import { getChatRoom } from '@/actions/chat/rooms';
 import { endSearch, switchToSearch } from '@/actions/people/findTeacherByCriteria';
 import { HomeHeader } from '@/components/home/HomeHeader';
 import { Screen } from '@/components/screen/Screen';
@@ -34,6 +35,7 @@ async function preloadPages() {
 }
 
 const EXPLORE = 1;
+const CHAT = 2;
 const ME = 4;
 
 /** Where students and teachers are at home: five pages, and the menu beside them. */
@@ -65,6 +67,7 @@ export function LandingScreen({
   const changePage = (index: number) => {
     setPage(index);
     dispatch(endSearch());
+    if (index === CHAT) void dispatch(getChatRoom());
   };
   const explore = () => pages.current?.goToPage(EXPLORE);
   const showUpload = () => {
