@@ -56,6 +56,9 @@ const paymentHistoryScreen = screen(() => import('@/screens/wallet/PaymentHistor
 const chatListScreen = screen(() => import('@/screens/chat/ChatListScreen'), 'ChatListScreen');
 const chatScreen = screen(() => import('@/screens/chat/ChatScreen'), 'ChatScreen');
 
+const liveLessonRoomScreen = screen(() => import('@/screens/room/LiveLessonRoomScreen'), 'LiveLessonRoomScreen');
+const meetRoomScreen = screen(() => import('@/screens/room/MeetRoomScreen'), 'MeetRoomScreen');
+
 const bothRoles = {
   landingScreen: lazily(() => import('@/screens/home/LandingScreen'), 'LandingScreen'),
   homeScreen: screen(() => import('@/screens/exam/home/ExamHomeScreen'), 'ExamHomeScreen'),
@@ -192,8 +195,8 @@ const bothRoles = {
     () => import('@/screens/wallet/FundTransactionDetailScreen'),
     'FundTransactionDetailScreen',
   ),
-  liveLessonRoomScreen: missing,
-  meetRoomScreen: missing,
+  liveLessonRoomScreen,
+  meetRoomScreen,
   fAQListScreen: screen(() => import('@/screens/content/FaqListScreen'), 'FaqListScreen'),
   changePasswordScreen: screen(() => import('@/screens/settings/ChangePasswordScreen'), 'ChangePasswordScreen'),
   achievementPreviewScreen,
@@ -282,7 +285,7 @@ const bothRoles = {
     () => import('@/screens/wallet/GiftTransactionDetailScreen'),
     'GiftTransactionDetailScreen',
   ),
-  jitsiAudioSettingScreen: missing,
+  jitsiAudioSettingScreen: screen(() => import('@/screens/room/JitsiAudioSettingScreen'), 'JitsiAudioSettingScreen'),
   myReferralCodeScreen: screen(() => import('@/screens/referral/MyReferralCodeScreen'), 'MyReferralCodeScreen'),
   scheduledMeetDetailScreen: screen(
     () => import('@/screens/lesson/details/ScheduledMeetDetailScreen'),
@@ -488,8 +491,8 @@ export const groups = {
   },
   loggedInAdmin: staff,
   loggedInSupport: staff,
-  ongoingLesson: { liveLessonRoomScreen: missing, ...previews },
-  ongoingMeet: { meetRoomScreen: missing, ...previews },
+  ongoingLesson: { liveLessonRoomScreen, ...previews },
+  ongoingMeet: { meetRoomScreen, ...previews },
   videoChat: {
     videoCallChatScreen: screen(() => import('@/screens/chat/VideoCallChatScreen'), 'VideoCallChatScreen'),
     ...previews,
