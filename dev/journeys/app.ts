@@ -81,6 +81,13 @@ export const test = base.extend<{ app: App }, { address: string }>({
   },
 });
 
+/** Presses the button that asks for a file, and chooses one of the project's. */
+export async function chooseFile(page: Page, button: string, file: string) {
+  const chooser = page.waitForEvent('filechooser');
+  await page.getByRole('button', { name: button, exact: true }).click();
+  await (await chooser).setFiles(root + file);
+}
+
 /** Fills in the form of the card gateway and pays. */
 export async function payByCard(page: Page, number = '4111111111111111') {
   const form = page.frameLocator('iframe').last();

@@ -1,14 +1,7 @@
-import { resolve } from 'node:path';
 import type { Page } from '@playwright/test';
-import { expect, test } from './app';
+import { chooseFile, expect, test } from './app';
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
-
-async function choose(page: Page, button: string, file: string) {
-  const chooser = page.waitForEvent('filechooser');
-  await press(page, button);
-  await (await chooser).setFiles(resolve(__dirname, '../..', file));
-}
 
 const answer = async (page: Page, text: string) => {
   await expect(page.getByRole('alertdialog')).toContainText(text);
@@ -37,7 +30,7 @@ test('a teacher uploads a certificate and a video; a student likes and shares th
   await page.getByRole('tab', { name: 'Me', exact: true }).click();
   await page.getByRole('button', { name: /^Level/ }).click();
   await press(page, 'Upload Certificate');
-  await choose(page, 'Album', 'src/img/icon.png');
+  await chooseFile(page, 'Album', 'src/img/icon.png');
   await page.getByRole('textbox', { name: 'Remarks' }).fill('Grade 8');
   await trials({ path: 'certificate', status: 413, times: 2 });
   await press(page, 'Upload Certificate');
@@ -49,7 +42,7 @@ test('a teacher uploads a certificate and a video; a student likes and shares th
   await press(page, 'Collections');
   await press(page, 'Add');
   await press(page, 'Upload Video');
-  await choose(page, 'Tap to select video', 'dev/server/tune.mp4');
+  await chooseFile(page, 'Tap to select video', 'dev/server/tune.mp4');
   // A busy computer takes its time to draw the video's picture.
   await expect(page.getByRole('button', { name: 'Play' })).toBeVisible({ timeout: 30_000 });
   await page.getByRole('textbox', { name: 'Title' }).fill('My new tune');

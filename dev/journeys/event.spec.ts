@@ -1,14 +1,7 @@
-import { resolve } from 'node:path';
 import type { Page } from '@playwright/test';
-import { expect, payByCard, test } from './app';
+import { chooseFile, expect, payByCard, test } from './app';
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
-
-async function choose(page: Page, button: string, file: string) {
-  const chooser = page.waitForEvent('filechooser');
-  await press(page, button);
-  await (await chooser).setFiles(resolve(__dirname, '../..', file));
-}
 
 const answer = async (page: Page, text: string, button = 'OK') => {
   await expect(page.getByRole('alertdialog')).toContainText(text);
@@ -45,10 +38,10 @@ test('a student enrols in a competition with a code, pays once although the answ
   await press(page, 'Performing Group, Select Performing Group');
   await page.getByText('Solo', { exact: true }).click();
   await page.getByRole('textbox', { name: 'Music Title' }).fill('Clair de lune');
-  await choose(page, 'Album', 'src/img/icon.png');
+  await chooseFile(page, 'Album', 'src/img/icon.png');
   await expect(page.getByRole('button', { name: 'Album' })).toBeHidden();
   await press(page, 'Tap to select video');
-  await choose(page, 'Album', 'dev/server/tune.mp4');
+  await chooseFile(page, 'Album', 'dev/server/tune.mp4');
   await expect(page.getByRole('button', { name: 'Upload Video' })).toBeVisible();
   await trials({ path: '/video', status: 500 });
   await press(page, 'Submit');

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { about, expect, test } from './app';
+import { about, chooseFile, expect, test } from './app';
 
 test.use({
   launchOptions: {
@@ -30,6 +30,11 @@ test('teacher and student meet in the room of their lesson, write on the same pa
   await teacher.getByText('Tap here to start a new blank page').click();
   await press(student, 'Go to Smartboard');
   await expect(student.getByRole('tab', { name: '1' })).toBeVisible();
+  await press(student, 'Add');
+  await student.getByText('Upload Image(s)').click();
+  await chooseFile(student, 'Photo', 'src/img/icon.png');
+  await press(student, 'Upload (1)');
+  await expect(teacher.getByRole('tab', { name: '2' })).toBeVisible();
 
   await press(student, 'Back to Video Call');
   await callOf(student).getByRole('button', { name: 'Exit' }).click();

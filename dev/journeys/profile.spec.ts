@@ -1,6 +1,5 @@
-import { resolve } from 'node:path';
 import type { Page } from '@playwright/test';
-import { expect, test } from './app';
+import { chooseFile, expect, test } from './app';
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 
@@ -13,9 +12,7 @@ test('edits the profile with picture and place, and saves once the connection is
   await expect(page.getByRole('button', { name: 'Update Profile' })).toBeInViewport({ ratio: 1 });
 
   await press(page, 'Upload Profile Photo');
-  const chooser = page.waitForEvent('filechooser');
-  await press(page, 'Album');
-  await (await chooser).setFiles(resolve(__dirname, '../../src/img/icon.png'));
+  await chooseFile(page, 'Album', 'src/img/icon.png');
   await page.getByRole('textbox', { name: 'First Name' }).fill('Mimi');
   await press(page, 'Country/Region, Australia, Victoria');
   await page.getByPlaceholder('Search here...').fill('china');

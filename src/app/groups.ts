@@ -59,6 +59,15 @@ const chatScreen = screen(() => import('@/screens/chat/ChatScreen'), 'ChatScreen
 const liveLessonRoomScreen = screen(() => import('@/screens/room/LiveLessonRoomScreen'), 'LiveLessonRoomScreen');
 const meetRoomScreen = screen(() => import('@/screens/room/MeetRoomScreen'), 'MeetRoomScreen');
 
+/** They also open over a call. */
+const previews = {
+  selectedPhotoPreviewScreen: screen(
+    () => import('@/screens/room/SelectedPhotoPreviewScreen'),
+    'SelectedPhotoPreviewScreen',
+  ),
+  selectedPDFPreviewScreen: screen(() => import('@/screens/room/SelectedPDFPreviewScreen'), 'SelectedPDFPreviewScreen'),
+} satisfies Group;
+
 const bothRoles = {
   landingScreen: lazily(() => import('@/screens/home/LandingScreen'), 'LandingScreen'),
   homeScreen: screen(() => import('@/screens/exam/home/ExamHomeScreen'), 'ExamHomeScreen'),
@@ -174,8 +183,11 @@ const bothRoles = {
     'SchoolProfilePreviewScreen',
   ),
   appIntroSliderScreen: screen(() => import('@/screens/start/AppIntroSliderScreen'), 'AppIntroSliderScreen'),
-  annotationDocumentScreen: missing,
-  annotationUploadPhotoScreen: missing,
+  annotationDocumentScreen: screen(() => import('@/screens/room/AnnotationDocumentScreen'), 'AnnotationDocumentScreen'),
+  annotationUploadPhotoScreen: screen(
+    () => import('@/screens/room/AnnotationUploadPhotoScreen'),
+    'AnnotationUploadPhotoScreen',
+  ),
   viewAchievementScreen: screen(
     () => import('@/screens/people/collection/ViewAchievementScreen'),
     'ViewAchievementScreen',
@@ -265,8 +277,7 @@ const bothRoles = {
     'SchoolTeacherPickerListScreen',
   ),
   referralIntroScreen: screen(() => import('@/screens/referral/ReferralIntroScreen'), 'ReferralIntroScreen'),
-  selectedPhotoPreviewScreen: missing,
-  selectedPDFPreviewScreen: missing,
+  ...previews,
   editSubjectCriteriaScreen: screen(
     () => import('@/screens/people/search/EditSubjectCriteriaScreen'),
     'EditSubjectCriteriaScreen',
@@ -316,11 +327,6 @@ const staff = {
   photoViewerScreen,
   viewReviewScreen: screen(() => import('@/screens/people/opinions/ViewReviewScreen'), 'ViewReviewScreen'),
   achievementPreviewScreen,
-} satisfies Group;
-
-const previews = {
-  selectedPhotoPreviewScreen: missing,
-  selectedPDFPreviewScreen: missing,
 } satisfies Group;
 
 /** The nine groups of scenes. */

@@ -10,6 +10,7 @@ import type { CriterionOption, CriterionSubject, WizardQuestion } from '@/api/fi
 import type { PaymentMethodDetail } from '@/api/fund';
 import type { ChosenSlot, LessonRequest, MyStudent } from '@/api/lesson';
 import type { MeetQualityReview, MeetReview } from '@/api/meet';
+import type { CallRoom } from '@/api/lessonSession';
 import type { LibraryPiece } from '@/api/musicLibrary';
 import type { FeeCategoryTeacher, SchoolProfile } from '@/api/organisation';
 import type { Page } from '@/api/page';
@@ -152,7 +153,7 @@ type Scenes = {
   };
   selectedPDFPreviewScreen: {
     files: PickedFile[];
-    onSelect: (chosen: { files: PickedFile[] }) => void;
+    onSelect: (chosen: { files: (PickedFile & { numberOfPages?: number })[] }) => void;
     selectButtonLabel?: string;
     maxPage?: number;
     maxFile?: number;
@@ -348,8 +349,11 @@ type Scenes = {
   };
   videoCallChatScreen: { chatGuestUser: ChatUser; chatRoomId: string; isCaller: boolean };
   jitsiAudioSettingScreen: undefined;
+  /** A board of the room that the user is in, or else a sheet of their own. */
   annotationDocumentScreen: {
     roomId: string;
+    subSessionId?: string;
+    colorPalette?: CallRoom['color_palette'];
     peerConnected?: boolean;
     remoteStreamUrl?: string;
     localStreamUrl?: string;

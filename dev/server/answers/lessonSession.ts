@@ -2,6 +2,7 @@ import * as api from '@/api';
 import { isRoomOpen } from '@/utils/lesson/bookingRules';
 import { answer, refuse, type Request } from '../answer';
 import type { StoredFile } from '../arrival';
+import { pagesOf } from '../pdf';
 import { callRoomOf, lessonRoomOf, roomIdOf } from '../world/callRooms';
 import { allowances, type Call } from '../world/calls';
 import { callFrom, openNow } from '../world/immediate';
@@ -83,25 +84,27 @@ answer(api.enterMeet, ({ world, user, body: { meetId, meetLogTypeId } }) => {
 
 type RoomName = { roomId?: string; meetId?: string };
 
-/** Names new boards, which stand behind those of the room. A PDF file shows as a drawing. */
-function nameBoards(world: World, { roomId, meetId }: RoomName, files: (StoredFile | undefined)[]) {
+/** Names new boards, which stand behind those of the room. */
+function nameBoards(world: World, { roomId, meetId }: RoomName, pictures: (StoredFile | undefined)[]) {
   const room = roomId ?? roomIdOf({ type: 'm', id: Number(meetId) });
   const places = world.boardActions.filter(done => done.room === room && done.action === 4).length;
-  return files.map((file, place) => ({
+  return pictures.map((picture, place) => ({
     session_id: `${places + place + 1}_${world.newId()}`,
-    fileUrl: file && (file.type.startsWith('image/') ? world.keepFile(file) : `/drawings/sheet-${file.name}`),
+    fileUrl: picture ? world.keepFile(picture) : '',
   }));
 }
 answer(api.uploadNewSheetMusicForAnnotationSession, ({ world, fields, files }) => {
-  const [{ session_id, fileUrl = null }] = nameBoards(world, fields, [files.file]);
-  return { fileUrl, annotationSession: { session_id } };
+  const [{ session_id, fileUrl }] = nameBoards(world, fields, [files.file]);
+  return { fileUrl: fileUrl || null, annotationSession: { session_id } };
 });
-answer(api.uploadMultipleSheetMusicForAnnotationSession, ({ world, fields, files }) => ({
-  annotationSessions: nameBoards(world, fields, files['files[]'] ?? []).map(({ session_id, fileUrl = '' }) => ({
-    session_id,
-    fileUrl,
-  })),
-}));
+answer(api.uploadMultipleSheetMusicForAnnotationSession, async ({ world, fields, files }) => {
+  const pictures = await Promise.all(
+    (files['files[]'] ?? []).map(file =>
+      file.type === 'application/pdf' ? pagesOf(file).catch(() => refuse(422)) : file,
+    ),
+  );
+  return { annotationSessions: nameBoards(world, fields, pictures.flat()) };
+});
 
 answer(api.getNetworkTestEndpoints, ({ origin }) => ({
   endpoints: {

@@ -3,16 +3,14 @@ import { ActivityIndicator, StyleSheet } from 'react-native';
 import { useIsFocused } from '@react-navigation/native';
 import { addBlankPage, arrangeBoards, enterRoom, uploadSheets } from '@/actions/room/smartboard';
 import type { CallRoom } from '@/api/lessonSession';
-import { COLOR, space } from '@/constants/theme';
+import { COLOR } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { shownBoards } from '@/utils/board/boards';
-import { canOpen, open } from '@/utils/navigation';
+import { open } from '@/utils/navigation';
 import type { PickedFile } from '@/utils/platform/pickTypes';
-import { Icon, type IconName } from '@/components/basics/Icon';
-import { Text } from '@/components/basics/Text';
-import { Touchable } from '@/components/basics/Touchable';
+import { SeparatorWithLabel } from '@/components/basics/SeparatorWithLabel';
 import { FilePicker, type FilePickerHandle } from '@/components/form/FilePicker';
 import { Notice } from '@/components/screen/Notice';
 import { Screen } from '@/components/screen/Screen';
@@ -20,6 +18,7 @@ import { Tabs } from '@/components/screen/Tabs';
 import type { Opening } from '@/components/window/useOpening';
 import { AnnotationTabBar } from './AnnotationTabBar';
 import { RearrangeTabDrawer } from './RearrangeTabDrawer';
+import { SheetSource } from './SheetSource';
 import { SmartboardPage } from './SmartboardPage';
 
 export type SmartboardProps = {
@@ -93,7 +92,6 @@ export function Smartboard({
   const of = meetId ? { meetId } : { roomId };
   const upload = async (files: PickedFile[]) => setNewest(await dispatch(uploadSheets(files, of)));
   const preview = { selectButtonLabel: labels.upload };
-  const canUpload = canOpen('selectedPhotoPreviewScreen');
   const pick = () => picker.current?.openPicker();
   const addBlank = async () => setNewest(await dispatch(addBlankPage(of)));
 
@@ -109,9 +107,7 @@ export function Smartboard({
               {...bar}
               maxTab={maxSmartboardTab}
               menuItems={[
-                ...(canUpload
-                  ? [{ label: labels.uploadAnImage, icon: 'add-photo-alternate' as const, onPress: pick }]
-                  : []),
+                { label: labels.uploadAnImage, icon: 'add-photo-alternate', onPress: pick },
                 { label: labels.blankWhiteboard, icon: 'note-add', onPress: addBlank },
               ]}
               hideAddTabButton={isViewSmartboardOnly}
@@ -139,10 +135,9 @@ export function Smartboard({
         <Notice text={labels.youHaveNoSmartboardNotes} />
       ) : (
         <>
-          {canUpload ? (
-            <Invitation icon="add-photo-alternate" text={messages.tapToAddSheetMusicForAnnotation} onPress={pick} />
-          ) : null}
-          <Invitation icon="note-add" text={messages.tapToAddBlankPage} onPress={addBlank} />
+          <SheetSource icon="add-photo-alternate" text={messages.tapToAddSheetMusicForAnnotation} onPress={pick} />
+          <SeparatorWithLabel />
+          <SheetSource icon="note-add" text={messages.tapToAddBlankPage} onPress={addBlank} />
         </>
       )}
       <RearrangeTabDrawer ref={drawer} ids={ids} boards={annotationSessions} goToTab={goToTab} onSave={arrangeBoards} />
@@ -188,23 +183,6 @@ function Joining({ onRetry }: { onRetry: () => void }) {
   );
 }
 
-const Invitation = ({ text, icon, onPress }: { text: string; icon: IconName; onPress: () => void }) => (
-  <Touchable onPress={onPress} style={styles.invitation}>
-    <Icon name={icon} size={64} color={COLOR.SYSTEM_GRAY} />
-    <Text style={styles.text}>{text}</Text>
-  </Touchable>
-);
-
 const styles = StyleSheet.create({
   joining: { flex: 1 },
-  invitation: {
-    flex: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: space.m,
-    padding: space.l,
-    borderBottomWidth: StyleSheet.hairlineWidth,
-    borderColor: COLOR.SYSTEM_MID_GRAY,
-  },
-  text: { textAlign: 'center', color: COLOR.QUIET_TEXT },
 });

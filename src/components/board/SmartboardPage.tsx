@@ -5,26 +5,25 @@ import type { CallRoom } from '@/api/lessonSession';
 import { COLOR, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
-import { fillIn } from '@/i18n/table';
 import { lessonSession } from '@/reducers/lessonSession';
 import { useAppDispatch, useAppSelector } from '@/store';
 import type { Board } from '@/utils/board/boards';
 import { confirm } from '@/utils/confirm';
-import { alert } from '@/utils/platform/alert';
 import { Button } from '@/components/basics/Button';
 import { Icon } from '@/components/basics/Icon';
 import { Text } from '@/components/basics/Text';
+import { pagePreference, tellSaved } from './savePicture';
 import { SketchCanvasWithUI, type SketchCanvas } from './SketchCanvasWithUI';
 
 type SmartboardPageProps = {
   id: string;
   board: Board;
-  strokeColors: CallRoom['color_palette'];
-  isViewSmartboardOnly: boolean;
+  strokeColors?: CallRoom['color_palette'];
+  isViewSmartboardOnly?: boolean;
   /** Somebody else has closed the board, and it is in view to be saved or given up. */
-  isLeaving: boolean;
+  isLeaving?: boolean;
   /** The user has chosen; the board may stay until it is saved. */
-  onAnswer: () => void;
+  onAnswer?: () => void;
 };
 
 /** One board of the smartboard, over its picture. */
@@ -33,7 +32,7 @@ export function SmartboardPage({
   board,
   strokeColors,
   isViewSmartboardOnly,
-  isLeaving,
+  isLeaving = false,
   onAnswer,
 }: SmartboardPageProps) {
   const dispatch = useAppDispatch();
@@ -61,14 +60,14 @@ export function SmartboardPage({
       labels.tabRemoved,
       messages.tabRemovedDoYouWantToSave,
       () => {
-        onAnswer();
+        onAnswer?.();
         setToBeSaved(true);
       },
       {
         yes: labels.save,
         no: labels.no,
         onNo: () => {
-          onAnswer();
+          onAnswer?.();
           dispatch(leaveBoard(id));
         },
       },
@@ -81,15 +80,6 @@ export function SmartboardPage({
     if (isToBeSaved && isReady) void canvas.current?.save();
   }, [isToBeSaved, isReady]);
 
-  const tellSaved = (isSaved: boolean, path: string) => {
-    if (!isSaved) return alert(labels.save, messages.annotationSaveFailed);
-    const text = path
-      ? fillIn(messages.androidAnnotationSaveSuccessfully, path)
-      : messages.iosAnnotationSaveSuccessfully;
-    const leave = board.state === 'closed' ? () => dispatch(leaveBoard(id)) : undefined;
-    alert(labels.save, text, [{ text: labels.ok, onPress: leave }]);
-  };
-
   return (
     <SketchCanvasWithUI
       ref={canvas}
@@ -101,13 +91,10 @@ export function SmartboardPage({
       isViewSmartboardOnly={isViewSmartboardOnly}
       onClosePressed={() => confirm(labels.closeTab, messages.confirmCloseTab, () => dispatch(closeBoard(id)))}
       onRefreshPress={() => refreshBoard(id)}
-      savePreference={() => ({
-        imageType: 'jpg',
-        transparent: true,
-        folder: 'LUMARIS',
-        filename: `${id}_${Date.now()}`,
-      })}
-      onSketchSaved={tellSaved}
+      savePreference={() => pagePreference(id)}
+      onSketchSaved={(isSaved, path) =>
+        tellSaved(isSaved, path, board.state === 'closed' ? () => dispatch(leaveBoard(id)) : undefined)
+      }
     >
       {isReady ? null : (
         <View pointerEvents="box-none" aria-live="polite" style={styles.cover}>

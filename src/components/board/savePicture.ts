@@ -1,3 +1,7 @@
+import { labels } from '@/i18n/labels';
+import { messages } from '@/i18n/messages';
+import { fillIn } from '@/i18n/table';
+import { alert } from '@/utils/platform/alert';
 import { day } from '@/utils/time/day';
 import { os } from '@/utils/platform/device';
 import { removeFile, saveToAlbum, writeFile } from '@/utils/platform/files';
@@ -28,4 +32,18 @@ export async function savePicture({
     console.warn('The board could not be saved.', failure);
     return { isSaved: false, path: '' };
   }
+}
+
+/** How a page of a smartboard is saved. */
+export const pagePreference = (name: string): SavePreference => ({
+  imageType: 'jpg',
+  transparent: true,
+  folder: 'LUMARIS',
+  filename: `${name}_${Date.now()}`,
+});
+
+export function tellSaved(isSaved: boolean, path: string, onClose?: () => void) {
+  if (!isSaved) return alert(labels.save, messages.annotationSaveFailed);
+  const text = path ? fillIn(messages.androidAnnotationSaveSuccessfully, path) : messages.iosAnnotationSaveSuccessfully;
+  alert(labels.save, text, [{ text: labels.ok, onPress: onClose }]);
 }

@@ -1,0 +1,86 @@
+import { useEffect, useState } from 'react';
+import { FlatList, PixelRatio, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Picture } from '@/components/media/Picture';
+import { Await } from '@/components/screen/Await';
+import { COLOR, space } from '@/constants/theme';
+import { labels } from '@/i18n/labels';
+import { fillIn } from '@/i18n/table';
+import type { SceneProps } from '@/utils/navigation';
+import { alert } from '@/utils/platform/alert';
+import { removeFile } from '@/utils/platform/files';
+import { drawPage, readPages } from '@/utils/platform/pdf';
+import { FilePreview } from './FilePreview';
+
+/** The PDF files that were picked, to be looked through and taken. */
+export function SelectedPDFPreviewScreen({
+  route: {
+    params: { files, onSelect, selectButtonLabel = labels.select, maxPage = Infinity, maxFile = Infinity, header },
+  },
+}: SceneProps<'selectedPDFPreviewScreen'>) {
+  const { width } = useWindowDimensions();
+  const [pdfs, setPdfs] = useState(() => files.slice(0, maxFile));
+  /** Of each file that is read, by its path, the width of its pages as a part of their height. */
+  const [pages, setPages] = useState<Record<string, number[]>>({});
+
+  const isCut = files.length > maxFile;
+  useEffect(() => {
+    if (isCut) alert('', fillIn(labels.onlyNFilesPerUpload, maxFile));
+  }, [isCut, maxFile]);
+
+  const chosen = pdfs.map(file => ({ ...file, numberOfPages: pages[file.path]?.length }));
+  const total = chosen.reduce((sum, { numberOfPages = 0 }) => sum + numberOfPages, 0);
+  const canSelect = total <= maxPage;
+  const text = canSelect
+    ? `${selectButtonLabel} (${fillIn(labels.nPages, total)})`
+    : fillIn(labels.onlyNPagesPerUpload, maxPage);
+  return (
+    <FilePreview
+      header={header}
+      files={pdfs}
+      onChange={setPdfs}
+      renderFile={({ path }) => (
+        <View style={styles.file}>
+          <Await
+            isThere={path in pages}
+            load={async () => {
+              const ratios = await readPages(path);
+              setPages(all => ({ ...all, [path]: ratios }));
+            }}
+            failedText={labels.unableToLoadSheetMusic}
+          >
+            <FlatList
+              data={pages[path]}
+              renderItem={({ item: ratio, index }) => (
+                <Page uri={path} index={index} width={width} height={width / ratio} />
+              )}
+              contentContainerStyle={styles.pages}
+            />
+          </Await>
+        </View>
+      )}
+      renderThumbnail={({ path }) => <Page uri={path} width={91} height={91} />}
+      selectText={total ? text : undefined}
+      canSelect={canSelect}
+      onSelect={() => onSelect({ files: chosen })}
+    />
+  );
+}
+
+type PageProps = { uri: string; index?: number; width: number; height: number };
+
+function Page({ uri, index = 0, width, height }: PageProps) {
+  const [picture, setPicture] = useState<string>();
+  useEffect(() => {
+    const drawing = drawPage(uri, index, PixelRatio.getPixelSizeForLayoutSize(width));
+    drawing.then(setPicture, console.warn);
+    return () => {
+      drawing.then(removeFile).catch(() => {});
+    };
+  }, [uri, index, width]);
+  return <Picture uri={picture} style={{ width, height }} />;
+}
+
+const styles = StyleSheet.create({
+  file: { flex: 1, backgroundColor: COLOR.WHITE },
+  pages: { gap: space.s, backgroundColor: COLOR.SYSTEM_GRAY },
+});

@@ -1,0 +1,1 @@
+export { drawPage, readPages } from '../../../modules/pdf';
