@@ -3,6 +3,7 @@ if (globalThis.HTMLDialogElement)
   HTMLDialogElement.prototype.showModal = function showModal() {
     this.open = true;
   };
+globalThis.matchMedia ??= () => ({ matches: false, addListener() {}, removeListener() {} });
 globalThis.ResizeObserver = class {
   observe() {}
   unobserve() {}

@@ -64,6 +64,10 @@ test("completes a basic account into a young student's", async ({ app: { page, o
 
   await page.getByRole('tab', { name: 'Me', exact: true }).click();
   await expect(page.getByRole('heading', { name: 'Sam Taylor' })).toBeVisible();
+
+  await page.getByRole('tab', { name: 'Chat, Unread' }).click();
+  await page.getByRole('button', { name: /^New, LUMARIS Support/ }).click();
+  await expect(page.getByText('Your student profile is ready.')).toBeVisible();
 });
 
 test("a teacher corrects a student's profile and takes another student off the list", async ({

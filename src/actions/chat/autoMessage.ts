@@ -21,11 +21,13 @@ const greeting = (type: 'NEW_USER' | 'NEW_TEACHER' | 'NEW_STUDENT') => (): Thunk
     };
     const forget = untilSignOut(close);
     socket.on('connect', () => socket.emit('join-room', room_id));
-    socket.on('Start_Chat', () => {
+    socket.once('Start_Chat', () => {
       const { auth, user } = getState();
       socket.emit('Register_Name', user.user.id);
       socket.emit('auto_msg', { data: { room_id, type, lang: getAppLocaleCodeForApi() }, token: auth.token });
-      close();
+      // The server may drop what arrives together with a goodbye. So the greeting is heard first.
+      socket.on('msg3', close);
+      setTimeout(close, 10_000);
     });
   });
 

@@ -7,6 +7,7 @@ const socket = {
   listeners: {} as Record<string, () => void>,
   sent: [] as unknown[][],
   on: (event: string, listener: () => void) => (socket.listeners[event] = listener),
+  once: (event: string, listener: () => void) => socket.on(event, listener),
   emit: (...message: unknown[]) => socket.sent.push(message),
   disconnect: () => socket.sent.push(['closed']),
 };
@@ -38,6 +39,7 @@ test('the administrators greet who signs in for the first time, once', async () 
 
   socket.listeners.connect();
   socket.listeners.Start_Chat();
+  socket.listeners.msg3();
   expect(socket.sent).toEqual([
     ['join-room', 'b'],
     ['Register_Name', store.getState().user.user.id],
