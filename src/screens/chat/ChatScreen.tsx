@@ -1,13 +1,12 @@
 import { useEffect, useEffectEvent } from 'react';
 import { openVideoCall } from '@/actions/chat/calls';
 import { enterChat, loadOlder, say } from '@/actions/chat/talk';
-import type { ChatMessage } from '@/api/chatEvents';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { fillIn } from '@/i18n/table';
 import { useAppDispatch, useAppSelector } from '@/store';
-import { isActualAdmin, isVMXAdminOrSupport, isVMXTeacher } from '@/store/selectors';
-import { talkIn, waitingIn } from '@/utils/chat/talks';
+import { isActualAdmin, isVMXTeacher } from '@/store/selectors';
+import { talkIn } from '@/utils/chat/talks';
 import { confirm } from '@/utils/confirm';
 import type { SceneProps } from '@/utils/navigation';
 import { formatName, getFullname } from '@/utils/people/names';
@@ -21,9 +20,8 @@ import { LessonRequestItem } from './cards/LessonRequestItem';
 import { OfferLesson } from './cards/OfferLesson';
 import { PrivateLessonItem } from './cards/PrivateLessonItem';
 import { IncomingCall } from './IncomingCall';
-import { MessageRow, Notice, type Said } from './MessageRow';
-
-type Row = Said & Pick<ChatMessage, 'msg_type_id' | 'data' | 'system'>;
+import { MessageRow, Notice } from './MessageRow';
+import { useConversation, type Row } from './useConversation';
 
 /** The conversation with one other person, or with those who answer for the platform. */
 export function ChatScreen({
@@ -34,10 +32,8 @@ export function ChatScreen({
   const dispatch = useAppDispatch();
   const chat = useAppSelector(state => state.chat);
   const { hasOlder } = talkIn(chat, roomId);
-  const rows = useRows({ roomId, guestUser, isOpenToStaff: isAdminRoom || Boolean(previewedUser) });
-  const hasAdmin = isAdminRoom || chat.chatRoom.list.some(room => room.room_id === roomId && room.has_admin);
+  const { rows, guest, hasAdmin } = useConversation({ roomId, guestUser, isAdminRoom, previewedUser });
   const canOffer = useAppSelector(isVMXTeacher) && !hasAdmin && !guestUser.teachId;
-  const guest = formatName(guestUser.FirstName, guestUser.LastName);
 
   useChatInFront();
   useEffect(() => dispatch(enterChat(roomId)), [dispatch, roomId]);
@@ -70,7 +66,7 @@ export function ChatScreen({
 
   return (
     <Screen
-      title={guest}
+      title={guest.name}
       isBusy={!chat.line.isJoined}
       right={canCall ? <HeaderButton icon="videocam" title={labels.startVideoCall} onPress={askToCall} /> : undefined}
       canScroll={false}
@@ -105,66 +101,4 @@ export function ChatScreen({
 function cardOf({ data, author }: Row) {
   if (data?.lesson_id) return <PrivateLessonItem lessonId={data.lesson_id} teacherName={author.name} />;
   if (data?.lesson_request_id) return <LessonRequestItem lessonRequestId={data.lesson_request_id} />;
-}
-
-/** What a message says, whoever writes it, in the reader's language. */
-function textOf({ message, msg_type_id }: Pick<ChatMessage, 'message' | 'msg_type_id'>, writer: string) {
-  switch (msg_type_id) {
-    case 'NEW_PRIVATE_LESSON':
-      return fillIn(labels.createdAPrivateLesson, writer);
-    case 'LESSON_REQUEST':
-      return labels.lessonRequest;
-    case 'LESSON_REQUEST_TO_ADMIN':
-      return `${labels.lessonRequest}\n${message}`;
-    case 'VIDEO_CALL_SYS_MSG':
-      return fillIn(messages.nStartedAVideoCall, writer);
-    default:
-      return message || msg_type_id || '';
-  }
-}
-
-type Room = Pick<SceneProps<'chatScreen'>['route']['params'], 'roomId' | 'guestUser'> & {
-  /** Several administrators may answer here. */
-  isOpenToStaff: boolean;
-};
-
-/** What was said in the room, then what waits to be sent. */
-function useRows({ roomId, guestUser, isOpenToStaff }: Room): Row[] {
-  const chat = useAppSelector(state => state.chat);
-  const user = useAppSelector(state => state.user.user);
-  const isStaff = useAppSelector(isVMXAdminOrSupport);
-  const room = chat.chatRoom.list.find(({ room_id }) => room_id === roomId);
-  const isShared = isOpenToStaff || isStaff || Boolean(room?.has_admin);
-
-  const guest = { name: formatName(guestUser.FirstName, guestUser.LastName), avatarUrl: guestUser.avatarUrl };
-  const self = { name: formatName(user.firstName, user.lastName), avatarUrl: user.avatarUrl };
-  const authorOf = (id: number) => {
-    if (id === user.id) return self;
-    if (id === guestUser.ID || !isStaff) return guest;
-    const colleague = room?.users.find(({ ID }) => ID === id);
-    return colleague
-      ? { name: formatName(colleague.FirstName, colleague.LastName), avatarUrl: colleague.avatarUrl }
-      : { name: labels.support };
-  };
-  const toRow = (message: Pick<ChatMessage, 'user_id' | 'message' | 'msg_type_id' | 'data' | 'system'>) => {
-    const id = Number(message.user_id);
-    const author = authorOf(id);
-    return {
-      ...message,
-      author,
-      isOwn: author !== guest,
-      text: textOf(message, id === user.id ? labels.you : author.name),
-    };
-  };
-  return [
-    ...talkIn(chat, roomId)
-      .messages.filter(({ user_id }) => isShared || [user.id, guestUser.ID].includes(Number(user_id)))
-      .map(message => ({ ...toRow(message), key: message.key, time: Number(message.time_stamp) || null })),
-    ...waitingIn(chat, roomId).map(message => ({
-      ...toRow(message),
-      key: message.key,
-      time: message.writtenAt,
-      isWaiting: true,
-    })),
-  ];
 }
