@@ -49,10 +49,31 @@ test('an opened notification leads to the list, which can be searched and tidied
   await expect(page.getByText('With pleasure.')).toHaveCount(0);
 });
 
-test('the administrators are reached from the home', async ({ app: { page, openAs } }) => {
+test('the administrators are reached from the home, and answer in one room', async ({
+  app: { page, openAs },
+  browser,
+}) => {
   await openAs('student@example.com');
   await page.getByLabel('Contact Admin').click();
   await expect(page.getByText('How can I change my e-mail address?')).toBeVisible();
+
+  const [grace, tom] = [await browser.newPage(), await browser.newPage()];
+  for (const [staff, email] of [[grace, 'admin@example.com'] as const, [tom, 'support@example.com'] as const]) {
+    await openAs(email, '/', staff);
+    await staff.getByRole('button', { name: /^Chat/ }).click();
+    await staff.getByRole('button', { name: /^New, Mia/ }).click();
+  }
+  await tom.getByRole('textbox').fill('In your profile.');
+  await tom.getByRole('button', { name: 'Send' }).click();
+  for (const each of [page, grace, tom]) await expect(each.getByText('In your profile.')).toBeVisible();
+
+  await grace.getByRole('button', { name: 'Start Video Call' }).click();
+  await grace.getByRole('button', { name: 'OK', exact: true }).click();
+  await page.getByRole('button', { name: 'Reject' }).click();
+  await expect(tom.getByText('Grace Lim started a video call.')).toBeVisible();
+  await expect(tom.getByText('Incoming Video Call')).toHaveCount(0);
+  await Promise.all([grace, tom].map(staff => staff.close()));
+
   await page.getByRole('button', { name: 'Back' }).click();
   await expect(page.getByRole('heading', { name: 'Chat' })).toBeVisible();
 });

@@ -92,7 +92,7 @@ export function ChatScreen({
           left={canOffer ? <OfferLesson roomId={roomId} /> : null}
         />
       </MessageList>
-      <IncomingCall {...call} />
+      <IncomingCall {...call} hasAdmin={hasAdmin} />
     </Screen>
   );
 }

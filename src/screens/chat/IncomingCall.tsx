@@ -6,11 +6,16 @@ import type { SceneParams } from '@/utils/navigation';
 import { ring } from '@/utils/platform/ring';
 import { CallScreenModal } from '@/components/room/CallScreenModal';
 
+type IncomingCallProps = Omit<SceneParams<'videoCallChatScreen'>[0], 'isCaller'> & {
+  /** Any of the administrators may call. Between themselves they hear each other's calls to the user. */
+  hasAdmin: boolean;
+};
+
 /** Rings while somebody calls from the open chat. */
-export function IncomingCall(call: Omit<SceneParams<'videoCallChatScreen'>[0], 'isCaller'>) {
+export function IncomingCall({ hasAdmin, ...call }: IncomingCallProps) {
   const dispatch = useAppDispatch();
   const [caller, setCaller] = useState<ChatAlert['user'] | null>(null);
-  const isRinging = caller !== null;
+  const isRinging = caller !== null && (hasAdmin || caller.id === call.chatGuestUser.ID);
   useEffect(() => hearCalls(setCaller), []);
   useEffect(() => (isRinging ? ring() : undefined), [isRinging]);
   return (
