@@ -52,7 +52,9 @@ const connect =
     const forget = untilSignOut(() => close());
     const close = () => {
       forget();
-      socket.disconnect();
+      socket.off();
+      // What was said last would be dropped with the connection.
+      setTimeout(() => socket.disconnect(), 300);
       if (line?.close === close) line = undefined;
     };
     line = { ...joined, roomId, isQuiet, close };
