@@ -4,6 +4,7 @@ import { currentScene, refresh, type SceneKey } from '@/utils/navigation';
 import { getChatRoom } from '@/actions/chat/rooms';
 import { getFundBalance, getFundTxnHistoryListByPage, getRecentTxnList } from '@/actions/wallet/fund';
 import { refreshMeetLists } from '@/actions/lesson/meetLists';
+import { refreshSchools } from '@/actions/school/profile';
 import { getNotificationsByPage } from './notification';
 
 type Concern = {
@@ -27,6 +28,7 @@ const concerns: Concern[] = [
     ],
   },
   { names: ['fund_txn_id'], lists: [getFundBalance, getRecentTxnList, () => getFundTxnHistoryListByPage({ page: 1 })] },
+  { names: ['organisation_id'], lists: [refreshSchools] },
   { names: ['chat_room'], lists: [getChatRoom] },
   {
     names: ['meet_id', 'meet_schedule_id'],

@@ -3,10 +3,12 @@ import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { organisation } from '@/reducers/organisation';
 import type { Thunk } from '@/store';
+import { isVMXTeacher } from '@/store/selectors';
 import { back } from '@/utils/navigation';
 import { getSchoolAchievements } from '@/actions/people/achievements';
 import { loader, wait } from '@/actions/request';
 import { alone, endWith } from '@/actions/results';
+import { getManagingSchools } from './organisation';
 
 const { showSchool, keepSchoolProfile } = organisation.actions;
 
@@ -33,6 +35,14 @@ export const getSchoolPage =
     ]);
     return answers.every(Boolean);
   };
+
+/** For news of a school: the one that was opened last, and those that a teacher runs. */
+export const refreshSchools = (): Thunk => (dispatch, getState) => {
+  const state = getState();
+  const { shownSchoolId: orgId, managingSchools } = state.organisation;
+  if (isVMXTeacher(state)) void dispatch(getManagingSchools());
+  if (orgId) void dispatch(getSchoolProfile({ orgId, admin: managingSchools.some(({ id }) => id === orgId) }));
+};
 
 export const deleteOrganisation = ({ organisationId }: { organisationId: number }) =>
   alone(async dispatch => {
