@@ -1,6 +1,5 @@
 import type { EditedSchool, FeeCategory, ManagedSchool, OrgMembership, SchoolProfile } from '@/api/organisation';
 import type { Achievement } from '@/api/profile';
-import type { UserLocation } from '@/api/user';
 import { paging } from './paging';
 import { slice } from './slice';
 
@@ -20,8 +19,7 @@ const initialState = {
   } as EditedSchool & { id?: number; error: SchoolErrors },
   /** Whose profile and collection these are. */
   shownSchoolId: null as number | null,
-  schoolProfile: { profileAnswers: [] } as Pick<SchoolProfile, 'profileAnswers'> &
-    Partial<SchoolProfile> & { userLocation?: UserLocation },
+  schoolProfile: { profileAnswers: [] } as Pick<SchoolProfile, 'profileAnswers'> & Partial<SchoolProfile>,
   schoolAchievements: { achievementList: [] as Achievement[], ...paging },
   managingSchools: [] as ManagedSchool[],
   joinedOrgMemberships: [] as OrgMembership[],

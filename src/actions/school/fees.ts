@@ -7,6 +7,7 @@ import type { Thunk } from '@/store';
 import { inLimits } from '@/utils/school/feeCategory';
 import { load, loader, orNull, wait } from '@/actions/request';
 import { endWith, once, result, task } from '@/actions/results';
+import { getSchoolProfile } from './profile';
 
 type School = { orgId: number };
 type Category = School & { orgFeeCategoryId: number };
@@ -57,11 +58,14 @@ const texts = {
   setDefault: ['setDefault', 'setCategoryDefaultSuccess', 'setCategoryDefaultFail'],
 } as const;
 
-/** However it ends, the list shows how things stand at the server before anything else can be done with it. */
+/** However it ends, the list and the school's profile show how things stand at the server before anything else can be done with it. */
 const change = (step: keyof typeof texts, school: School, send: Thunk<Promise<{ success?: boolean }>>) =>
   task(async dispatch => {
     const [title, done, failed] = texts[step];
-    const answer = dispatch(send).finally(() => dispatch(bringList(school)).catch(orNull));
+    const answer = dispatch(send).finally(() => {
+      void dispatch(getSchoolProfile({ ...school, admin: true }));
+      return dispatch(bringList(school)).catch(orNull);
+    });
     const { success } = await dispatch(wait(answer)).catch(endWith(labels.error, messages[failed]));
     return success ? result('success', labels[title], messages[done]) : result('error', labels.error, messages[failed]);
   });
