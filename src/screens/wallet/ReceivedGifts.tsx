@@ -41,13 +41,17 @@ export function ReceivedGifts() {
         contentContainerStyle={[styles.content, { paddingBottom: useRoomBelow() + space.m }]}
         ListHeaderComponent={
           <Animated.View style={[styles.head, { opacity: between(0, ANIMATION, [1, 0]) }]}>
-            <Lottie json={giftAnimation} size={ANIMATION} />
             {state === 'failed' && !gifts.length ? (
-              <Notice text={messages.unableToLoadContent} action={labels.retry} onPress={retry} />
-            ) : state === 'loading' && !gifts.length ? (
-              <LoadingShapes of="texts" count={2} text={labels.loading} />
+              <Notice icon="cloud-off" text={messages.unableToLoadContent} action={labels.retry} onPress={retry} />
             ) : (
-              <Summary total={total} />
+              <>
+                <Lottie json={giftAnimation} size={ANIMATION} />
+                {state === 'loading' && !gifts.length ? (
+                  <LoadingShapes of="texts" count={2} text={labels.loading} />
+                ) : (
+                  <Summary total={total} />
+                )}
+              </>
             )}
           </Animated.View>
         }
