@@ -11,6 +11,7 @@ import { GiftReceived } from './GiftReceived';
 import { renderInApp } from '@/components/renderInApp';
 
 jest.mock('expo-font', () => ({ isLoaded: () => true }));
+jest.mock('@/utils/platform/Lottie');
 
 const rose = { id: 5, hid: 'rose', name: 'Rose', imgUrl: '', coming_soon: 0, json: '{}' };
 const people = (...names: string[]): GiftRecipient[] =>

@@ -5,6 +5,7 @@ import { labels } from '@/i18n/labels';
 import { ReceivedGifts } from './ReceivedGifts';
 
 jest.mock('expo-font', () => ({ isLoaded: () => true }));
+jest.mock('@/utils/platform/Lottie');
 
 const kinds = ['2', 1, '4'].map((count, place) => ({ gift_id: place, name: `Gift ${place}`, imgUrl: '', count }));
 
