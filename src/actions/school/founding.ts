@@ -8,7 +8,7 @@ import { messages } from '@/i18n/messages';
 import { organisation } from '@/reducers/organisation';
 import type { State } from '@/store';
 import { isEmptyOrWhiteSpace } from '@/utils/form/checks';
-import { getManagingSchools } from './organisation';
+import { getManagingSchools } from './managedSchools';
 
 const {
   updateOrganisationState,

@@ -8,7 +8,7 @@ import { back } from '@/utils/navigation';
 import { getSchoolAchievements } from '@/actions/people/achievements';
 import { loader, wait } from '@/actions/request';
 import { alone, endWith } from '@/actions/results';
-import { getManagingSchools } from './organisation';
+import { getManagingSchools } from './managedSchools';
 
 const { showSchool, keepSchoolProfile } = organisation.actions;
 

@@ -1,6 +1,6 @@
 import { useEffect, type Ref } from 'react';
 import { launchHelpScreen } from '@/actions/help';
-import { getManagingSchools, openManagedSchool } from '@/actions/school/organisation';
+import { getManagingSchools, openManagedSchool } from '@/actions/school/managedSchools';
 import { HomeDrawer } from '@/components/home/HomeDrawer';
 import type { Opening } from '@/components/window/useOpening';
 import { WIZARD_TYPE } from '@/constants/values';

@@ -1,5 +1,6 @@
+import { StyleSheet } from 'react-native';
 import { editSchool, saveSchoolOrgProfile } from '@/actions/school/founding';
-import { ListRow } from '@/components/list/ListRow';
+import { Button } from '@/components/basics/Button';
 import { Await } from '@/components/screen/Await';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
@@ -27,14 +28,18 @@ export function EditSchoolProfileScreen({
         maxDescription={4000}
       >
         {school.orgFeeCategoryCount > 1 ? null : (
-          <ListRow
+          <Button
+            kind="plain"
+            icon="info-outline"
             title={`${labels.defaultSchoolCommissionRate}: ${school.profitPercentage}%`}
-            picture="info-outline"
             onPress={explain}
-            leadsOn={false}
+            canRepeat
+            style={styles.commission}
           />
         )}
       </SchoolForm>
     </Await>
   );
 }
+
+const styles = StyleSheet.create({ commission: { alignSelf: 'flex-start' } });

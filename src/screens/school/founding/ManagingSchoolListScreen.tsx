@@ -1,4 +1,4 @@
-import { getManagingSchools } from '@/actions/school/organisation';
+import { getManagingSchools } from '@/actions/school/managedSchools';
 import { PagedList } from '@/components/list/PagedList';
 import { Screen } from '@/components/screen/Screen';
 import { labels } from '@/i18n/labels';

@@ -1,6 +1,6 @@
-import type { ReactNode } from 'react';
+import { useEffect, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { openManagedSchool } from '@/actions/school/organisation';
+import { getManagingSchools, openManagedSchool } from '@/actions/school/managedSchools';
 import { Button } from '@/components/basics/Button';
 import { Text } from '@/components/basics/Text';
 import { Carousel } from '@/components/list/Carousel';
@@ -28,6 +28,10 @@ const reasons = [messages.doYouOwnASchool, messages.searchForSchool];
 export function TeacherSchoolIntroScreen() {
   const dispatch = useAppDispatch();
   const runsSchool = useAppSelector(state => state.organisation.managingSchools.length > 0);
+  useEffect(() => {
+    void dispatch(getManagingSchools());
+  }, [dispatch]);
+
   return (
     <Intro>
       <Carousel

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { useIsFocused } from '@react-navigation/native';
 import { collections } from '@/actions/people/achievements';
-import { getManagingSchools } from '@/actions/school/organisation';
+import { getManagingSchools } from '@/actions/school/managedSchools';
 import { getSchoolPage } from '@/actions/school/profile';
 import type { SchoolProfile } from '@/api/organisation';
 import { ViewMoreText } from '@/components/basics/ViewMoreText';
