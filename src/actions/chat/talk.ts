@@ -55,7 +55,9 @@ const connect =
       socket.off();
       // What was said last would be dropped with the connection.
       setTimeout(() => socket.disconnect(), 300);
-      if (line?.close === close) line = undefined;
+      if (line?.close !== close) return;
+      line = undefined;
+      dispatch(updateChatState({ prop: 'line', value: { isJoined: false, isLoading: false } }));
     };
     line = { ...joined, roomId, isQuiet, close };
     return close;
