@@ -57,5 +57,5 @@ export function LandingDrawer({ ref }: { ref: Ref<Opening> }) {
 /** Leaves the introduction to schools for the search among them. */
 function joinSchool() {
   back();
-  open('wizardResultScreen', { searchType: WIZARD_TYPE.BY_NAME, q: '' });
+  open('wizardResultScreen', { searchType: WIZARD_TYPE.BY_NAME, q: '', isSearchSchoolOnly: true });
 }

@@ -25,7 +25,7 @@ export function WizardResultScreen({
   );
 
   return (
-    <NameSearch term={term} isSearched placeholder={labels.searchTeacher}>
+    <NameSearch term={term} isSearched placeholder={isSearchSchoolOnly ? labels.searchForSchool : labels.searchTeacher}>
       {q => (
         <FoundPeople
           data={[...organisationList, ...filteredTeacherList]}

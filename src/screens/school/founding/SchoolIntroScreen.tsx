@@ -24,8 +24,8 @@ export const StudentSchoolIntroScreen = ({ route: { params } }: SceneProps<'scho
 
 const reasons = [messages.doYouOwnASchool, messages.searchForSchool];
 
-/** Leads teachers to their own school. */
-export function TeacherSchoolIntroScreen() {
+/** Leads teachers to their own school, or to one that they could join. */
+export function TeacherSchoolIntroScreen({ route: { params } }: SceneProps<'schoolIntroScreen'>) {
   const dispatch = useAppDispatch();
   const runsSchool = useAppSelector(state => state.organisation.managingSchools.length > 0);
   useEffect(() => {
@@ -44,7 +44,10 @@ export function TeacherSchoolIntroScreen() {
       {runsSchool ? (
         <Button title={labels.manageMySchoolOrg} onPress={() => dispatch(openManagedSchool())} />
       ) : (
-        <Button title={labels.registerMySchoolOrg} onPress={() => open('createSchoolScreen')} />
+        <>
+          <Button title={labels.registerMySchoolOrg} onPress={() => open('createSchoolScreen')} />
+          <Button kind="outline" title={labels.searchForSchool} onPress={params.onJoinSchoolPress} />
+        </>
       )}
     </Intro>
   );
