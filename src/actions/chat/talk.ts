@@ -52,6 +52,7 @@ const connect =
     const forget = untilSignOut(() => close());
     const close = () => {
       forget();
+      joined.stop();
       socket.off();
       // What was said last would be dropped with the connection.
       setTimeout(() => socket.disconnect(), 300);

@@ -105,6 +105,7 @@ export function joinChat({
   return {
     send,
     loadOlder,
+    stop: () => clearTimeout(patience),
     /** An alert counts only at its time: without a connection it is never sent. */
     alert: (msg: ChatAlert) => {
       if (isJoined) socket.emit('Send_alert_msg', signed({ msg }));
