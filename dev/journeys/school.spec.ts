@@ -1,4 +1,4 @@
-import { about, expect, test } from './app';
+import { about, chooseFile, expect, test } from './app';
 
 test('a student asks to join a school, is let in and chooses a teacher there', async ({
   app: { page: student, openAs },
@@ -21,4 +21,36 @@ test('a student asks to join a school, is let in and chooses a teacher there', a
   await student.getByRole('button', { name: 'Book Lesson' }).click();
   await student.getByRole('button', { name: /Daniel Okafor/ }).click();
   await expect(student.getByRole('heading', { name: 'Daniel Okafor' })).toBeVisible();
+});
+
+test('a teacher registers a school and leads it once it is approved', async ({
+  app: { page, address, openAs },
+  context,
+}) => {
+  const press = (name: string) => page.getByRole('button', { name, exact: true }).last().click();
+  const type = (name: string, text: string) => page.getByRole('textbox', { name }).fill(text);
+  await openAs('teacher31@example.com');
+  await press('Menu');
+  await press('School');
+  await press('Register My School');
+  await press('Upload Profile Photo *');
+  await chooseFile(page, 'Album', 'src/img/icon.png');
+  await type('School Name', 'Carlton Strings');
+  await type('School Introduction', 'Quartets for everybody.');
+  await type('School Address', '1 Lygon Street');
+  await page.getByRole('button', { name: /^Country/ }).click();
+  await page.getByRole('radio', { name: 'Australia' }).click();
+  await press('Victoria');
+  await type('Year Founded', '2019');
+  await press('Register My School');
+  await expect(page.getByRole('alertdialog')).toContainText('You have successfully applied');
+  await press('OK');
+  await press('Manage School');
+  await expect(page.getByText('still awaiting')).toBeVisible();
+
+  const mails = await context.newPage();
+  await mails.goto(`${address}/stand-in/mail`);
+  await mails.getByRole('link').last().click();
+  await expect(page.getByText('still awaiting')).toBeHidden();
+  await expect(page.getByRole('alertdialog')).toContainText('You have not created any fee category.');
 });
