@@ -33,7 +33,7 @@ const concerns: Concern[] = [
   {
     names: ['meet_id', 'meet_schedule_id'],
     lists: [refreshMeetLists],
-    scenes: ['scheduledMeetDetailScreen', 'immediateMeetScreen', 'meetChangeRequestListScreen'],
+    scenes: ['scheduledMeetDetailScreen', 'immediateMeetScreen', 'meetChangeRequestListScreen', 'meetRoomScreen'],
   },
 ];
 

@@ -10,6 +10,7 @@ import { refreshMeetLists } from '@/actions/lesson/meetLists';
 import { load, wait } from '@/actions/request';
 import { alone, endWith } from '@/actions/results';
 import { openCall, type RoomMode } from './openCall';
+import { tellVisit } from './tellVisit';
 
 export const { resetLessonRoomInfoState } = lessonSession.actions;
 export const keepRoom = (value: api.LessonRoom) =>
@@ -74,7 +75,9 @@ const log =
       } = getState().lessonSession.lessonRoomInfo;
       // Whoever has signed out meanwhile can't tell any more.
       if (id === '') return;
-      await send({ roomId, serverUrl, annotServerUrl }).finally(() => bookingSlotId && dispatch(renew(bookingSlotId)));
+      await dispatch(tellVisit(() => send({ roomId, serverUrl, annotServerUrl }))).finally(
+        () => bookingSlotId && dispatch(renew(bookingSlotId)),
+      );
     });
 export const enterLessonSession = log(api.enterLessonRoom);
 export const exitLessonSession = log(api.exitLessonRoom);

@@ -6,6 +6,7 @@ import { enterGroup, open, type SceneKey } from '@/utils/navigation';
 import { load, loader, wait } from '@/actions/request';
 import { alone, endWith } from '@/actions/results';
 import { openCall, type RoomMode } from './openCall';
+import { tellVisit } from './tellVisit';
 
 const { updateMeetState, updateMeetConfigState } = meet.actions;
 export const { resetMeetConfigState } = meet.actions;
@@ -43,18 +44,19 @@ export const enterMeet = (
 
 /** Tells the server when somebody comes and goes. */
 const log = (send: typeof api.enterMeet) => () =>
-  load(async (_, getState) => {
+  load(async (dispatch, getState) => {
     const { common, meet } = getState();
     const { meet_id: meetId, mode, ...room } = meet.meetConfig;
-    if (meetId && mode)
-      await send({
-        meetId,
-        mode,
-        jitsiServerUrl: room.jitsi_server_url,
-        annotServerUrl: room.annot_server_url,
-        configParamString: room.jitsi_config_param_string,
-        deviceInfo: common.deviceInfo,
-      });
+    if (!meetId || !mode) return;
+    const visit = {
+      meetId,
+      mode,
+      jitsiServerUrl: room.jitsi_server_url,
+      annotServerUrl: room.annot_server_url,
+      configParamString: room.jitsi_config_param_string,
+      deviceInfo: common.deviceInfo,
+    };
+    await dispatch(tellVisit(() => send(visit)));
   });
 export const createEnterMeetLog = log(api.enterMeet);
 export const createExitMeetLog = log(api.exitMeet);

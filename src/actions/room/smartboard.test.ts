@@ -5,7 +5,7 @@ import { shownBoards } from '@/utils/board/boards';
 import { alert } from '@/utils/platform/alert';
 import { download, removeFile } from '@/utils/platform/files';
 import { connectSocket } from '@/utils/platform/socket';
-import { enterRoom, loadBackground, uploadSheets } from './smartboard';
+import { drawingOf, enterRoom, loadBackground, uploadSheets } from './smartboard';
 
 jest.mock('@/utils/platform/alert');
 jest.mock('@/utils/platform/files');
@@ -17,11 +17,13 @@ function createLine() {
   const socket = {
     connected: true,
     on: (event: string, handler: () => void) => handlers.push([event, handler]),
+    off: () => handlers.splice(0),
     emit: jest.fn(),
     disconnect: jest.fn(),
   };
   jest.mocked(connectSocket).mockReturnValueOnce(socket as never);
   return {
+    socket,
     ...socket,
     hear: (event: string, data?: unknown) =>
       handlers.filter(([name]) => name === event).forEach(([, handle]) => handle(data)),
@@ -55,6 +57,22 @@ test('whoever enters a room has left the one before, and its late farewell chang
   expect(second.disconnect).not.toHaveBeenCalled();
   second.leave();
   expect(tabs()).toEqual([]);
+});
+
+test('what was drawn without a connection is still sent after the user has left', () => {
+  const { socket, hear, leave } = enter('room');
+  hear('client4', { subSessionId: '1_a', noPhoto: true, at: 1 });
+  socket.connected = false;
+  drawingOf('1_a').draw({ color: '#000000', width: 1, size: [3, 4], points: [1, 1] });
+  leave();
+  expect([socket.emit.mock.calls, socket.disconnect.mock.calls]).toEqual([[], []]);
+
+  socket.connected = true;
+  hear('connect');
+  const [joining, [event, , confirm]] = socket.emit.mock.calls;
+  expect([joining, event]).toEqual([['room', 'room'], 'server1']);
+  confirm();
+  expect(socket.disconnect).toHaveBeenCalledTimes(1);
 });
 
 test.each<[string, object, string[]]>([

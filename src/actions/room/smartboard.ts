@@ -49,7 +49,7 @@ export const enterRoom =
     socket.on('newEvent', event => dispatch(receiveGift(event)));
     return (leaveRoom = () => {
       if (room !== joined) return;
-      socket.disconnect();
+      joined.leave();
       room = undefined;
       annotationSocket.current = null;
       for (const { photoUrl } of Object.values(getState().lessonSession.annotationSessions))

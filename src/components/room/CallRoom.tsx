@@ -174,7 +174,8 @@ const styles = StyleSheet.create({
   room: { flex: 1 },
   info: { position: 'absolute', top: 60, left: 0, right: 0, alignItems: 'center' },
   gone: { display: 'none' },
-  text: { color: COLOR.WHITE },
+  // Pictures may lie below it.
+  text: { color: COLOR.WHITE, textShadowColor: 'rgba(0, 0, 0, 0.6)', textShadowRadius: 4 },
   bubble: {
     width: 60,
     height: 60,

@@ -66,17 +66,17 @@ export function FilePreview<File extends PickedFile>({
         />
       }
     >
-      <Carousel
-        ref={carousel}
-        data={files}
-        keyExtractor={({ path }) => path}
-        renderItem={renderFile}
-        onChange={setFront}
-        hasControls={false}
-      />
-      <View style={[styles.foot, { paddingBottom: Math.max(room, space.m) }]}>
+      <View style={styles.files}>
+        <Carousel
+          ref={carousel}
+          data={files}
+          keyExtractor={({ path }) => path}
+          renderItem={renderFile}
+          onChange={setFront}
+          hasControls={false}
+        />
         {files.length > 1 ? (
-          <>
+          <View style={styles.thumbnails}>
             {hint ? <Text style={styles.hint}>{hint}</Text> : null}
             <SortableList
               data={files}
@@ -92,9 +92,11 @@ export function FilePreview<File extends PickedFile>({
                 <View style={[styles.thumbnail, file === shown && styles.shown]}>{renderThumbnail(file)}</View>
               )}
             />
-          </>
+          </View>
         ) : null}
-        {selectText ? (
+      </View>
+      {selectText ? (
+        <View style={[styles.foot, { paddingBottom: Math.max(room, space.s) }]}>
           <Button
             title={selectText}
             isDisabled={!canSelect}
@@ -102,10 +104,9 @@ export function FilePreview<File extends PickedFile>({
               onSelect();
               back();
             }}
-            style={styles.select}
           />
-        ) : null}
-      </View>
+        </View>
+      ) : null}
     </Screen>
   );
 }
@@ -113,9 +114,10 @@ export function FilePreview<File extends PickedFile>({
 const styles = StyleSheet.create({
   screen: { backgroundColor: 'black' },
   header: { borderBottomWidth: 0, backgroundColor: COLOR.LIGHT_BLACK },
-  foot: { gap: space.s, paddingTop: space.s },
+  files: { flex: 1 },
+  thumbnails: { position: 'absolute', left: 0, right: 0, bottom: 0, backgroundColor: COLOR.SHADE },
   hint: { padding: space.s, textAlign: 'center', color: COLOR.WHITE },
   thumbnail: { width: 70, height: 70, marginHorizontal: 2, borderWidth: 1, borderColor: COLOR.WHITE },
   shown: { width: 91, height: 91, borderWidth: 2, borderColor: 'teal' },
-  select: { marginHorizontal: space.m },
+  foot: { paddingHorizontal: space.m, paddingTop: space.s },
 });

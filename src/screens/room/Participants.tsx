@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getParticipantList } from '@/actions/room/enterMeet';
 import { Button } from '@/components/basics/Button';
@@ -6,6 +6,7 @@ import { Icon } from '@/components/basics/Icon';
 import { Ringing } from '@/components/basics/Ringing';
 import { ParticipantList } from '@/components/lesson/ParticipantList';
 import { AutoFadeButton } from '@/components/media/AutoFadeButton';
+import { useRenewal } from '@/components/screen/useRenewal';
 import { Modal } from '@/components/window/Modal';
 import type { Opening } from '@/components/window/useOpening';
 import { COLOR, radius } from '@/constants/theme';
@@ -20,9 +21,7 @@ export function Participants({ meetId }: { meetId: number }) {
   const load = () => {
     void dispatch(getParticipantList({ meetId }));
   };
-  useEffect(() => {
-    void dispatch(getParticipantList({ meetId }));
-  }, [dispatch, meetId]);
+  useRenewal(load);
 
   const isAsked = participants.some(({ meet_booking_status_id }) => meet_booking_status_id === 'RQ');
   const picture = (

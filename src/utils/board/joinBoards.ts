@@ -5,7 +5,7 @@ import { toSections } from '@/utils/lists';
 import type { Socket } from '@/utils/platform/socket';
 
 type Options = {
-  socket: Pick<Socket, 'connected' | 'emit' | 'on'>;
+  socket: Pick<Socket, 'connected' | 'disconnect' | 'emit' | 'off' | 'on'>;
   roomId: string;
   userId: number;
   /** What asks for the history of all boards. */
@@ -21,6 +21,8 @@ const keyOf = ({ event, data: { user_id, subSessionId, id, at } }: BoardAction) 
 const isSound = ({ data: { subSessionId, fileUrl, at } }: BoardAction) =>
   Number.isFinite(at) && (!subSessionId || /^\d+_/.test(subSessionId)) && (!fileUrl || /^https?:/i.test(fileUrl));
 
+const LONGEST_WAIT = 5 * 60_000;
+
 /** Shares the boards of a room over a connection that may break at any time. */
 export function joinBoards({ socket, roomId, userId, history, getBoards, changeBoards }: Options) {
   /** Strokes change too often for the store. */
@@ -28,6 +30,7 @@ export function joinBoards({ socket, roomId, userId, history, getBoards, changeB
   /** What the server hasn't confirmed, and what of it went over a connection that broke. */
   const open = new Map<string, BoardAction>();
   let lost: BoardAction[] = [];
+  let onConfirmed = () => {};
   /** The latest time that anybody told. */
   let latest = 0;
 
@@ -46,6 +49,7 @@ export function joinBoards({ socket, roomId, userId, history, getBoards, changeB
     if (socket.connected)
       socket.emit(tell, action.data, () => {
         open.delete(keyOf(action));
+        onConfirmed();
       });
   };
   const act = (event: BoardAction['event'], data: BoardRecord) => {
@@ -70,6 +74,24 @@ export function joinBoards({ socket, roomId, userId, history, getBoards, changeB
     if (socket.connected) socket.emit('serverresumesub', [subSessionId], () => {});
   };
 
+  /** What was drawn without a connection is still sent. */
+  const leave = () => {
+    const end = () => {
+      clearTimeout(patience);
+      socket.disconnect();
+    };
+    const patience = setTimeout(end, LONGEST_WAIT);
+    onConfirmed = () => {
+      if (!open.size) end();
+    };
+    socket.off();
+    socket.on('connect', () => {
+      socket.emit('room', roomId);
+      for (const action of open.values()) send(action);
+    });
+    onConfirmed();
+  };
+
   socket.on('connect', () => {
     lost = [...open.values()];
     socket.emit('room', roomId);
@@ -89,5 +111,5 @@ export function joinBoards({ socket, roomId, userId, history, getBoards, changeB
     lost = [];
   });
 
-  return { act, drawingOf, refresh };
+  return { act, drawingOf, refresh, leave };
 }
