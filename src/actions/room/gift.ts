@@ -15,6 +15,12 @@ const latestGifts = loader(isLoading => updateGiftState({ prop: 'isLoading', val
 export const getGiftList = () =>
   latestGifts(api.getGifts, ({ gifts }, dispatch) => dispatch(updateGiftState({ prop: 'gifts', value: gifts })));
 
+/** Lets the user choose a gift, at once: one that is still playing ends. */
+export const chooseGift = (): Thunk => dispatch => {
+  dispatch(updateGiftState({ prop: 'openGift', value: null }));
+  dispatch(updateGiftState({ prop: 'giftSelectionModalVisible', value: true }));
+};
+
 const latestRecipients = loader(isLoading => updateGiftState({ prop: 'isGiftRecipientListLoading', value: isLoading }));
 export const getGiftRecipientList = (call: { meetId?: number | null; lessonSessionId?: number | null }) =>
   latestRecipients(

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { useIsFocused } from '@react-navigation/native';
-import { updateGiftState } from '@/actions/room/gift';
+import { chooseGift } from '@/actions/room/gift';
 import type { CallRoom as Room } from '@/api/lessonSession';
 import { COLOR, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
@@ -117,7 +117,7 @@ export function CallRoom({
             }}
             onToggleConferenceControl={({ visible }) => setControls(visible)}
             onLaunchSmartboard={showBoards}
-            onLaunchGift={() => dispatch(updateGiftState({ prop: 'giftSelectionModalVisible', value: true }))}
+            onLaunchGift={() => dispatch(chooseGift())}
           />
           <View pointerEvents="none" style={[styles.info, (isMinimized || !hasControls) && styles.gone]}>
             <CallInfo title={title} period={period} />
