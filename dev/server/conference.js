@@ -239,6 +239,7 @@
       this.peers.get(id).line.close();
       this.peers.delete(id);
       this.emit('USER_LEFT', id);
+      this.checkLines();
     }
 
     /** Whoever is loud at the moment. */
