@@ -81,6 +81,15 @@ export const test = base.extend<{ app: App }, { address: string }>({
   },
 });
 
+/** The call that is open in the app. */
+export const callOf = (page: Page) => page.frameLocator('iframe[title="Video Call"]');
+
+/** How many people can be seen there. */
+export const picturesOf = (page: Page) =>
+  callOf(page)
+    .locator('video')
+    .evaluateAll(videos => videos.filter(video => (video as HTMLVideoElement).videoWidth > 0).length);
+
 /** Presses the button that asks for a file, and chooses one of the project's. */
 export async function chooseFile(page: Page, button: string, file: string) {
   const chooser = page.waitForEvent('filechooser');

@@ -1,11 +1,4 @@
-import { about, expect, test } from './app';
-
-test.use({
-  launchOptions: {
-    executablePath: process.env.CHROMIUM || undefined,
-    args: ['--use-fake-ui-for-media-stream', '--use-fake-device-for-media-stream'],
-  },
-});
+import { about, callOf, expect, test } from './app';
 
 test('a student gives a rose in a lesson: both see it, and the teacher finds it in the wallet', async ({
   app: { page: student, openAs },
@@ -15,7 +8,6 @@ test('a student gives a rose in a lesson: both see it, and the teacher finds it 
   await openAs('noah@example.com', about({ t: 4, bs: 72 }));
   await openAs('teacher@example.com', about({ t: 9, bs: 72 }), teacher);
   for (const page of [student, teacher]) await page.getByRole('button', { name: 'Enter Lesson' }).click();
-  const callOf = (page: typeof student) => page.frameLocator('iframe[title="Video Call"]');
   await expect(callOf(teacher).getByText('Noah Williams').first()).toBeVisible();
   await callOf(student).getByRole('button', { name: 'Gift' }).click();
 

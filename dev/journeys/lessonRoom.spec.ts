@@ -1,19 +1,7 @@
 import type { Page } from '@playwright/test';
-import { about, chooseFile, expect, test } from './app';
-
-test.use({
-  launchOptions: {
-    executablePath: process.env.CHROMIUM || undefined,
-    args: ['--use-fake-ui-for-media-stream', '--use-fake-device-for-media-stream'],
-  },
-});
+import { about, callOf, chooseFile, expect, picturesOf, test } from './app';
 
 const press = (on: Page, name: string) => on.getByRole('button', { name, exact: true }).last().click();
-const callOf = (on: Page) => on.frameLocator('iframe[title="Video Call"]');
-const picturesOf = (on: Page) =>
-  callOf(on)
-    .locator('video')
-    .evaluateAll(videos => videos.filter(video => (video as HTMLVideoElement).videoWidth > 0).length);
 
 test('teacher and student meet in the room of their lesson, write on the same page, and are asked how it was', async ({
   app: { page: teacher, address, openAs },

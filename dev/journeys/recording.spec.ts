@@ -1,12 +1,5 @@
 import { expect, test } from './app';
 
-test.use({
-  launchOptions: {
-    executablePath: process.env.CHROMIUM || undefined,
-    args: ['--use-fake-ui-for-media-stream', '--use-fake-device-for-media-stream'],
-  },
-});
-
 test('recordings that the back button or a restart has ended are still there, and one goes to an exam on the second try', async ({
   app: { page, openAs, trials },
 }) => {

@@ -5,7 +5,7 @@ import { messages } from '@/i18n/messages';
 import type { Thunk } from '@/store';
 import { enterGroup, type SceneParams } from '@/utils/navigation';
 import { wait } from '@/actions/request';
-import { alone, endWith } from '@/actions/results';
+import { alone, endWith, result } from '@/actions/results';
 import { keepRoom } from '@/actions/room/enterLesson';
 import { openCall } from '@/actions/room/openCall';
 import { hearAlerts, say, sendAlert } from './talk';
@@ -16,6 +16,8 @@ const STOP_RINGING = 5000;
 /** Calls that were on their way when the user answered don't ring again. */
 const STAY_QUIET = 7000;
 let quietUntil = 0;
+/** When somebody last gave up calling, or hung up. */
+let endedAt = 0;
 
 const answerCall =
   (kind: 'CALLEE_ANSWERED' | 'CALLEE_CANCELLED' | 'CALL_ENDED'): Thunk =>
@@ -28,12 +30,14 @@ export const endCall = () => answerCall('CALL_ENDED');
 
 /** Opens the call of a chat room, for whoever calls and for whoever answers. */
 export const openVideoCall = (call: SceneParams<'videoCallChatScreen'>[0]): Thunk<Promise<void>> => {
+  const begunAt = Date.now();
   const enter = alone(async dispatch => {
     const ask = getVideoCallChatRoomId({ chatRoomRoomId: call.chatRoomId });
     const { lessonSession } = await dispatch(wait(ask)).catch(error => {
       if (!call.isCaller) dispatch(declineCall());
       return endWith(labels.startVideoCall, messages.unableToStartVideoCall)(error);
     });
+    if (!call.isCaller && endedAt > begunAt) return result('alert', '', labels.callEnded);
     dispatch(keepRoom(lessonSession));
     if (!call.isCaller) dispatch(answerCall('CALLEE_ANSWERED'));
     enterGroup('videoChat', call);
@@ -47,7 +51,8 @@ export function hearCalls(onCall: (caller: ChatAlert['user'] | null) => void) {
   let silence: ReturnType<typeof setTimeout> | undefined;
   const stopHearing = hearAlerts(({ msg_type_id, user }) => {
     const isCalling = msg_type_id === 'VIDEO_CALLING' && Date.now() >= quietUntil;
-    if (!isCalling && msg_type_id !== 'CALL_ENDED') return;
+    if (msg_type_id === 'CALL_ENDED') endedAt = Date.now();
+    else if (!isCalling) return;
     clearTimeout(silence);
     onCall(isCalling ? user : null);
     if (isCalling) silence = setTimeout(() => onCall(null), STOP_RINGING);

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { declineCall, hearCalls, openVideoCall } from '@/actions/chat/calls';
 import type { ChatAlert } from '@/api/chatEvents';
 import { useAppDispatch } from '@/store';
@@ -16,16 +16,28 @@ export function IncomingCall({ hasAdmin, ...call }: IncomingCallProps) {
   const dispatch = useAppDispatch();
   const [caller, setCaller] = useState<ChatAlert['user'] | null>(null);
   const isRinging = caller !== null && (hasAdmin || caller.id === call.chatGuestUser.ID);
-  useEffect(() => hearCalls(setCaller), []);
+  // The other side calls until it hears the answer, which may take a while.
+  const isAnswering = useRef(false);
+  useEffect(
+    () =>
+      hearCalls(who => {
+        if (!isAnswering.current) setCaller(who);
+      }),
+    [],
+  );
   useEffect(() => (isRinging ? ring() : undefined), [isRinging]);
+  const answer = async () => {
+    if (isAnswering.current) return;
+    isAnswering.current = true;
+    setCaller(null);
+    await dispatch(openVideoCall({ ...call, isCaller: false }));
+    isAnswering.current = false;
+  };
   return (
     <CallScreenModal
       isVisible={isRinging}
       callerInfo={{ user: caller }}
-      onAnswer={() => {
-        setCaller(null);
-        void dispatch(openVideoCall({ ...call, isCaller: false }));
-      }}
+      onAnswer={answer}
       onReject={() => {
         setCaller(null);
         dispatch(declineCall());
