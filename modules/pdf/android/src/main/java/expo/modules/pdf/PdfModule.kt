@@ -14,13 +14,13 @@ class PdfModule : Module() {
     Name("Pdf")
 
     AsyncFunction("readPages") { uri: Uri ->
-      read(uri) { pdf ->
+      openPdf(uri) { pdf ->
         List(pdf.pageCount) { index -> pdf.openPage(index).use { it.width.toDouble() / it.height } }
       }
     }
 
     AsyncFunction("drawPage") { uri: Uri, index: Int, width: Int ->
-      read(uri) { pdf ->
+      openPdf(uri) { pdf ->
         pdf.openPage(index).use { page ->
           val picture = Bitmap.createBitmap(width, width * page.height / page.width, Bitmap.Config.ARGB_8888)
           picture.eraseColor(Color.WHITE)
@@ -35,7 +35,7 @@ class PdfModule : Module() {
   }
 }
 
-private fun <Result> read(uri: Uri, use: (PdfRenderer) -> Result): Result =
+private fun <Result> openPdf(uri: Uri, take: (PdfRenderer) -> Result): Result =
   ParcelFileDescriptor.open(File(uri.path!!), ParcelFileDescriptor.MODE_READ_ONLY).use { file ->
-    PdfRenderer(file).use(use)
+    PdfRenderer(file).use(take)
   }
