@@ -3,7 +3,7 @@ import { NoAnswer } from '@/api/failures';
 import type { EditedFeeCategory, FeeCategory } from '@/api/organisation';
 import { messages } from '@/i18n/messages';
 import { store } from '@/store';
-import { createNewSchoolFeeCategory, getOrgFeeCategoryList } from './fees';
+import { createNewSchoolFeeCategory, getOrgFeeCategoryList, removeSchoolFeeCategory } from './fees';
 
 const create = () =>
   store.dispatch(createNewSchoolFeeCategory({ orgId: 7, price: '100.00' } as EditedFeeCategory & { orgId: number }));
@@ -30,4 +30,14 @@ test.each([
   if (end) expect(result).toMatchObject(end);
   else expect(result).toBeNull();
   expect(store.getState().organisation.orgFeeCategoryList.list.map(({ id }) => id)).toEqual(after);
+});
+
+test.each([
+  ['has gone counts as deleted', [2], { mode: 'success', content: messages.feeCategoryDeleteSuccess }],
+  ['is still there', [1, 2], { mode: 'error', content: messages.feeCategoryDeleteFail }],
+])('a fee category whose deletion is refused and that %s', async (_, left, end) => {
+  connect(async ({ method }) =>
+    method === 'GET' ? { orgFeeCategories: left.map(id => ({ id }) as FeeCategory) } : Promise.reject(404),
+  );
+  expect(await store.dispatch(removeSchoolFeeCategory({ orgId: 7, orgFeeCategoryId: 1 }))).toMatchObject(end);
 });

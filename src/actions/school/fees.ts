@@ -1,5 +1,5 @@
 import * as api from '@/api/organisation';
-import type { EditedFeeCategory } from '@/api/organisation';
+import type { EditedFeeCategory, FeeCategory } from '@/api/organisation';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { organisation } from '@/reducers/organisation';
@@ -70,17 +70,17 @@ const change = (step: keyof typeof texts, school: School, send: Thunk<Promise<{ 
     return success ? result('success', labels[title], messages[done]) : result('error', labels.error, messages[failed]);
   });
 
+/** For a lost answer: the school's categories tell whether it was done. */
+const seenIn = (school: School, isDone: (list: FeeCategory[]) => boolean) => async () =>
+  isDone((await api.getSchoolFeeCategories(school)).orgFeeCategories) ? { success: true } : null;
+
 export const createNewSchoolFeeCategory = ({ orgId, ...category }: School & EditedFeeCategory) =>
   change('create', { orgId }, (dispatch, getState) => {
     const { orgFeeCategoryList: known } = getState().organisation;
-    // Where the answer is lost, a category that wasn't there before tells that it has arrived.
-    const lookUp = async () => {
-      const { orgFeeCategories } = await api.getSchoolFeeCategories({ orgId });
-      return orgFeeCategories.some(({ id }) => !known.list.some(before => before.id === id)) ? { success: true } : null;
-    };
+    const isNew = ({ id }: FeeCategory) => !known.list.some(before => before.id === id);
     return dispatch(
       once(api.createSchoolFeeCategory({ ...category, organisationId: orgId }), labels.createFeeCategory, {
-        lookUp: known.orgId === orgId ? lookUp : undefined,
+        lookUp: known.orgId === orgId ? seenIn({ orgId }, list => list.some(isNew)) : undefined,
       }),
     );
   });
@@ -89,7 +89,14 @@ export const saveSchoolFeeCategory = ({ orgId, ...category }: Category & EditedF
   change('save', { orgId }, () => api.updateSchoolFeeCategory({ ...category, organisationId: orgId }));
 
 export const removeSchoolFeeCategory = ({ orgId, orgFeeCategoryId }: Category) =>
-  change('delete', { orgId }, () => api.deleteSchoolFeeCategory({ orgFeeCategoryId }));
+  change('delete', { orgId }, dispatch =>
+    dispatch(
+      once(api.deleteSchoolFeeCategory({ orgFeeCategoryId }), labels.delete, {
+        lookUp: seenIn({ orgId }, list => !list.some(({ id }) => id === orgFeeCategoryId)),
+        canRepeat: true,
+      }),
+    ),
+  );
 
 export const updateSchoolFeeCategoryAsDefault = ({ orgId, orgFeeCategoryId }: Category) =>
   change('setDefault', { orgId }, () => api.setSchoolFeeCategoryAsDefault({ orgFeeCategoryId }));

@@ -6,8 +6,8 @@ import type { Thunk } from '@/store';
 import { isVMXTeacher } from '@/store/selectors';
 import { back } from '@/utils/navigation';
 import { getSchoolAchievements } from '@/actions/people/achievements';
-import { loader, wait } from '@/actions/request';
-import { alone, endWith } from '@/actions/results';
+import { loader } from '@/actions/request';
+import { alone, endWith, once } from '@/actions/results';
 import { getManagingSchools } from './managedSchools';
 
 const { showSchool, keepSchoolProfile } = organisation.actions;
@@ -46,8 +46,13 @@ export const refreshSchools = (): Thunk => (dispatch, getState) => {
 
 export const deleteOrganisation = ({ organisationId }: { organisationId: number }) =>
   alone(async dispatch => {
-    await dispatch(wait(api.adminDeleteOrganisation({ organisationId }))).catch(
-      endWith(labels.deleteApplication, messages.unableToDeleteOrganisation),
+    const title = labels.deleteApplication;
+    const lookUp = async () => {
+      const { organisations } = await api.getManagingSchoolList();
+      return organisations.some(({ id }) => id === organisationId) ? null : true;
+    };
+    await dispatch(once(api.adminDeleteOrganisation({ organisationId }), title, { lookUp })).catch(
+      endWith(title, messages.unableToDeleteOrganisation),
     );
     back();
     return null;

@@ -114,7 +114,7 @@ export function FeeCategoryForm({ orgId, first, send, remove }: FeeCategoryFormP
       </View>
       <SectionHeader
         title={labels.selectedTeachers}
-        right={isDefault ? null : <EditButton onPress={chooseTeachers} />}
+        right={isDefault || !teachers.length ? null : <EditButton onPress={chooseTeachers} />}
       />
       {isDefault ? (
         <Text kind="note">{messages.isDefaultFeeCategorySelectedTeacherInfo}</Text>

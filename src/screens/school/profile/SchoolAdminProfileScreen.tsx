@@ -23,6 +23,7 @@ export function SchoolAdminProfileScreen({ route: { params } }: SceneProps<'scho
   const dispatch = useAppDispatch();
   const school = useSchool(orgId);
   const isApproved = school?.profileStatusId === APPROVED;
+  const isBlocked = Boolean(school) && !isApproved;
   const menu = useRef<Opening>(null);
   const ways = [
     {
@@ -50,20 +51,23 @@ export function SchoolAdminProfileScreen({ route: { params } }: SceneProps<'scho
 
   return (
     <View style={styles.fill}>
-      <Screen
-        title={labels.schoolProfile}
-        canScroll={false}
-        right={
-          isApproved && ways.length ? (
-            <HeaderButton icon="group" title={labels.more} onPress={() => menu.current?.open()} canRepeat />
-          ) : null
-        }
-      >
-        <SchoolPage isAdmin orgId={orgId} school={school} />
-        <OptionSheet ref={menu} options={ways} onSelect={({ onSelect }) => onSelect?.()} />
-      </Screen>
+      {/* Screen readers would reach what is covered. */}
+      <View aria-hidden={isBlocked} style={styles.fill}>
+        <Screen
+          title={labels.schoolProfile}
+          canScroll={false}
+          right={
+            isApproved && ways.length ? (
+              <HeaderButton icon="group" title={labels.more} onPress={() => menu.current?.open()} canRepeat />
+            ) : null
+          }
+        >
+          <SchoolPage isAdmin orgId={orgId} school={school} />
+          <OptionSheet ref={menu} options={ways} onSelect={({ onSelect }) => onSelect?.()} />
+        </Screen>
+      </View>
       <SchoolStatusBlocker
-        isVisible={Boolean(school) && !isApproved}
+        isVisible={isBlocked}
         organisationStatusId={school?.profileStatusId}
         onPress={back}
         onDeleteSchoolPress={() => void dispatch(deleteOrganisation({ organisationId: orgId }))}
