@@ -54,3 +54,29 @@ test('a teacher registers a school and leads it once it is approved', async ({
   await expect(page.getByText('still awaiting')).toBeHidden();
   await expect(page.getByRole('alertdialog')).toContainText('You have not created any fee category.');
 });
+
+test('a school sets what lessons of a teacher cost', async ({ app: { page: administrator, openAs }, browser }) => {
+  const press = (name: string | RegExp) => administrator.getByRole('button', { name, exact: true }).last().click();
+  const type = (name: string, text: string) => administrator.getByRole('textbox', { name }).fill(text);
+  await openAs('teacher@example.com');
+  await press('Menu');
+  await press('School');
+  await press('More');
+  await press('Fee Category');
+  await press('Create Fee Category');
+  await type("School's Lesson Fee", '150');
+  await expect(administrator.getByText('20% (AUD $30.00 / 60 minutes)')).toBeVisible();
+  await type("Teacher's Lesson Fee", '90');
+  await expect(administrator.getByText('40% (AUD $60.00 / 60 minutes)')).toBeVisible();
+  await press(/^No teachers selected/);
+  await administrator.getByRole('checkbox', { name: 'Sofia Vella' }).click();
+  await press('Select (1)');
+  await press('Create Fee Category');
+  await press('OK');
+  await expect(administrator.getByRole('button', { name: /^AUD \$150.00/ })).toBeVisible();
+
+  const teacher = await browser.newPage();
+  await openAs('teacher42@example.com', '/', teacher);
+  await teacher.getByRole('button', { name: 'Schedule', exact: true }).click();
+  await expect(teacher.getByText('AUD $90.00 / 60 minutes')).toBeVisible();
+});
