@@ -17,17 +17,24 @@ type PictureProps = {
   style?: StyleProp<ViewStyle>;
 };
 
+const sourceOf = (uri: PictureProps['uri'], isProtected: boolean) =>
+  uri && isProtected ? { uri, headers: authorizationFor(uri) } : uri;
+
+const noPicture = <Icon name="image" color={COLOR.SYSTEM_GRAY} />;
+
 /** A picture from the server, cut to fill its place unless `isWhole`. */
 export function Picture({
   uri,
   isProtected = false,
   blurRadius,
   isWhole = false,
-  fallback = <Icon name="image" color={COLOR.SYSTEM_GRAY} />,
+  fallback = noPicture,
   style,
 }: PictureProps) {
   const [failed, setFailed] = useState<string>();
   const [shown, setShown] = useState<string>();
+  // One record for good: for another one browsers load a protected picture again.
+  const source = sourceOf(uri, isProtected);
   return (
     <View style={[styles.place, !isWhole && styles.ground, style]}>
       {!uri || failed === uri ? (
@@ -36,7 +43,7 @@ export function Picture({
         <>
           {isWhole && shown !== uri ? <ActivityIndicator size="large" color={COLOR.SYSTEM_GRAY} /> : null}
           <Image
-            source={isProtected ? { uri, headers: authorizationFor(uri) } : uri}
+            source={source}
             recyclingKey={uri}
             contentFit={isWhole ? 'contain' : 'cover'}
             transition={150}
