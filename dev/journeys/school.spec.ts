@@ -4,12 +4,14 @@ test('a student asks to join a school, is let in and chooses a teacher there', a
   app: { page: student, openAs },
   browser,
 }) => {
+  const administrator = await browser.newPage();
+  await openAs('teacher@example.com', about({ t: 22, o: 1 }), administrator);
+  await expect(administrator.getByRole('button', { name: /^Callum Fraser/ })).toBeVisible();
+
   await openAs('noah@example.com', `/?link=${encodeURIComponent('https://www.lumaris.example/school/southbnk')}`);
   await student.getByRole('button', { name: 'Join', exact: true }).click();
   await expect(student.getByRole('button', { name: 'Request Sent' })).toBeVisible();
 
-  const administrator = await browser.newPage();
-  await openAs('teacher@example.com', about({ t: 22, o: 1 }), administrator);
   await administrator.getByRole('button', { name: /^Noah Williams/ }).click();
   await administrator.getByRole('button', { name: 'Approve' }).click();
   await expect(administrator.getByRole('button', { name: /^Noah Williams/ })).toBeHidden();

@@ -16,9 +16,9 @@ import {
   administratorOfSchool,
   askToJoin,
   canAskToJoin,
+  decline,
   letIn,
   membershipOf,
-  removeMembership,
   schoolsAskedBy,
   schoolsManagedBy,
 } from './world/schools';
@@ -59,7 +59,7 @@ function inSchool(world: World, person: Person, other: Person): Deeds {
   return {
     ...(asked && {
       'let into the school': () => letIn(world, asked, membershipOf(asked, other)!),
-      'keep out of the school': () => removeMembership(asked, membershipOf(asked, other)!),
+      'keep out of the school': () => decline(world, asked, membershipOf(asked, other)!),
     }),
     ...(own && { 'ask to join the school': () => askToJoin(world, own, person) }),
   };

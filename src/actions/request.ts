@@ -2,6 +2,7 @@ import type { UnknownAction } from '@reduxjs/toolkit';
 import type { Dispatch, State, Thunk } from '@/store';
 import { unseen } from '@/api/client';
 import { GivenUp, NoAnswer } from '@/api/failures';
+import { ERROR } from '@/constants/values';
 import { common } from '@/reducers/common';
 import { labels } from '@/i18n/labels';
 import { wayBack } from '@/utils/navigation';
@@ -109,6 +110,11 @@ export const describe = (error: unknown) => (error instanceof Error ? error.mess
 export const orNull = (error: unknown) => {
   console.warn('not loaded:', describe(error));
   return null;
+};
+
+/** What was to be deleted is gone already, as after a lost answer: `await erase().catch(unlessGone)`. */
+export const unlessGone = (failure: unknown) => {
+  if (failure !== ERROR.NOT_FOUND) throw failure;
 };
 
 /**

@@ -5,6 +5,7 @@ import type { Person } from '../world/people';
 import { acquaintance, foundTeacher, isTeaching } from '../world/profiles';
 import {
   addMembership,
+  decline,
   letIn,
   removeMembership,
   studentsOfSchool,
@@ -85,9 +86,11 @@ answer(api.approvePendingMembership, request => {
   letIn(request.world, school, membership);
   return {};
 });
+/** Also lets those who were shut out ask again. */
 answer(api.declineMembership, request => {
   const { school, membership } = membershipNamed(request);
-  removeMembership(school, membership);
+  if (membership.status === 'waiting') decline(request.world, school, membership);
+  else removeMembership(school, membership);
   return {};
 });
 answer(api.blacklistMembership, request => {

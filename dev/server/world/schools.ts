@@ -129,14 +129,25 @@ export function letIn(world: World, school: School, membership: Membership) {
       if (other !== school && membershipOf(other, person)?.status === 'waiting')
         removeMembership(other, membershipOf(other, person)!);
   const { name } = school;
-  notify(
-    world,
-    person,
-    'school',
-    [`${name} has accepted you.`, `${name}已接受您的加入申请。`, `${name}已接受您的加入申請。`],
-    { organisation_id: school.id },
-  );
+  tell(world, school, person, [
+    `${name} has accepted you.`,
+    `${name}已接受您的加入申请。`,
+    `${name}已接受您的加入申請。`,
+  ]);
 }
+
+export function decline(world: World, school: School, membership: Membership) {
+  const { name } = school;
+  removeMembership(school, membership);
+  tell(world, school, world.personById(membership.personId)!, [
+    `${name} has declined your request to join.`,
+    `${name}未接受您的加入申请。`,
+    `${name}未接受您的加入申請。`,
+  ]);
+}
+
+const tell = (world: World, school: School, person: Person, texts: Texts) =>
+  notify(world, person, 'school', texts, { organisation_id: school.id });
 
 /** The platform looks at each new school, and may close one later. */
 export function decideOn(world: World, school: School, status: 'approved' | 'deactivated' | 'rejected') {

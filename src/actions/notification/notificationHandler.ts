@@ -28,7 +28,7 @@ const concerns: Concern[] = [
     ],
   },
   { names: ['fund_txn_id'], lists: [getFundBalance, getRecentTxnList, () => getFundTxnHistoryListByPage({ page: 1 })] },
-  { names: ['organisation_id'], lists: [refreshSchools] },
+  { names: ['organisation_id'], lists: [refreshSchools], scenes: ['schoolPendingMembershipListScreen'] },
   { names: ['chat_room'], lists: [getChatRoom] },
   {
     names: ['meet_id', 'meet_schedule_id'],

@@ -3,7 +3,6 @@ import * as api from '@/api/profile';
 import type { Achievement } from '@/api/profile';
 import { deleteSchoolAchievement, getSchoolAchievementList } from '@/api/organisation';
 import { getOneMinVideo } from '@/api/video';
-import { ERROR } from '@/constants/values';
 import { messages } from '@/i18n/messages';
 import { lumarisProfile } from '@/reducers/lumarisProfile';
 import { organisation } from '@/reducers/organisation';
@@ -13,7 +12,7 @@ import type { State, Thunk } from '@/store';
 import { attentionIn, type AttentionChange } from '@/actions/content/videos';
 import type { FieldChange } from '@/actions/form';
 import { pagesOf } from '@/actions/pages';
-import { request } from '@/actions/request';
+import { request, unlessGone } from '@/actions/request';
 
 export const { resetOtherUserAchievements } = lumarisProfile.actions;
 
@@ -42,10 +41,7 @@ function collection(
       erase &&
       ((item: Achievement) =>
         request(messages.somethingWrong, async (dispatch, getState) => {
-          // After a lost answer it may be gone already.
-          await erase(item).catch(failure => {
-            if (failure !== ERROR.NOT_FOUND) throw failure;
-          });
+          await erase(item).catch(unlessGone);
           const { achievementList, page } = of(getState());
           const others = achievementList.filter(each => achievementKey(each) !== achievementKey(item));
           dispatch(update({ prop: 'achievementList', value: others }));

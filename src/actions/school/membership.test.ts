@@ -1,9 +1,10 @@
 import type { SchoolProfile } from '@/api/organisation';
 import { connect } from '@/api/endpoint';
+import { organisation } from '@/reducers/organisation';
 import { user } from '@/reducers/user';
 import { store } from '@/store';
 import { alert } from '@/utils/platform/alert';
-import { joinSchool } from './membership';
+import { joinSchool, unjoinSchool } from './membership';
 
 jest.mock('@/utils/platform/alert', () => ({ alert: jest.fn() }));
 
@@ -36,4 +37,14 @@ test.each([
   store.dispatch(joinSchool(school(2, membership)));
   expect(sent).toEqual(question ? [] : ['organisation/2/join']);
   if (question) expect(asked()).toMatch(question);
+});
+
+test('a request that the school has declined is over, also where the school can no longer be seen', async () => {
+  connect(() => Promise.reject(404));
+  const asked = { organisation_memberships: [{ id: 8, membership_status_id: 2, org_membership_type_id: 1 }] };
+  store.dispatch(organisation.actions.showSchool(2));
+  store.dispatch(organisation.actions.keepSchoolProfile(school(2, asked)));
+  await store.dispatch(unjoinSchool(school(2, asked)));
+  expect(store.getState().organisation.schoolProfile.organisation_memberships).toEqual([]);
+  expect(alert).not.toHaveBeenCalled();
 });

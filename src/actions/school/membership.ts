@@ -3,20 +3,23 @@ import type { SchoolProfile } from '@/api/organisation';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { fillIn } from '@/i18n/table';
+import { organisation } from '@/reducers/organisation';
 import type { Thunk } from '@/store';
 import { isIncompleteProfileAccount, isVMXTeacher } from '@/store/selectors';
 import { confirm } from '@/utils/confirm';
 import { replace } from '@/utils/navigation';
 import { alert } from '@/utils/platform/alert';
 import { askToCompleteProfile } from '@/actions/account/askToCompleteProfile';
-import { request } from '@/actions/request';
+import { request, unlessGone } from '@/actions/request';
 import { getSchoolProfile } from './profile';
 
+const { keepSchoolProfile } = organisation.actions;
+
 /** Whatever became of it, the school shows how things stand. */
-const change = (orgId: number, send: () => Promise<unknown>) =>
+const change = (orgId: number, work: Thunk<Promise<unknown>>) =>
   request(messages.somethingWrong, async dispatch => {
     try {
-      await send();
+      await dispatch(work);
     } finally {
       await dispatch(getSchoolProfile({ orgId }));
     }
@@ -25,9 +28,13 @@ const change = (orgId: number, send: () => Promise<unknown>) =>
 const joinSchoolOrg = ({ id: organisationId }: SchoolProfile) =>
   change(organisationId, () => api.joinSchool({ organisationId }));
 
-/** Leaves a school, or takes back what it was asked. */
-export const unjoinSchool = ({ id: organisationId, organisation_memberships: [membership] }: SchoolProfile) =>
-  change(organisationId, () => api.deleteMembership({ organisationId, organisationMembershipId: membership.id }));
+/** Leaves a school, or takes back what it was asked. The school may have ended it before. */
+export const unjoinSchool = (school: SchoolProfile) =>
+  change(school.id, async dispatch => {
+    const [{ id: organisationMembershipId }] = school.organisation_memberships;
+    await api.deleteMembership({ organisationId: school.id, organisationMembershipId }).catch(unlessGone);
+    dispatch(keepSchoolProfile({ ...school, organisation_memberships: [] }));
+  });
 
 /** Teachers hear of the commission first, and belong to one school at a time. */
 export const joinSchool =

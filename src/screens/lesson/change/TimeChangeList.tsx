@@ -1,5 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { useRoute } from '@react-navigation/native';
+import { useRef, useState } from 'react';
 import type { Period } from '@/api/lesson';
 import type { TimeChanges } from '@/actions/lesson/timeChange';
 import { Icon } from '@/components/basics/Icon';
@@ -10,6 +9,7 @@ import { PagedList } from '@/components/list/PagedList';
 import { Avatar } from '@/components/people/Avatar';
 import { HeaderButton } from '@/components/screen/Header';
 import { Screen } from '@/components/screen/Screen';
+import { useNews } from '@/components/screen/useNews';
 import { Modal } from '@/components/window/Modal';
 import type { Opening } from '@/components/window/useOpening';
 import { COLOR, space } from '@/constants/theme';
@@ -53,13 +53,7 @@ export function TimeChangeList({
   const [shown, setShown] = useState({ id: openedId, isOpen: true });
   const request = requests.find(({ id }) => id === shown.id);
 
-  // A notification refreshes the scene by giving it its parameters anew.
-  const { params } = useRoute();
-  const firstParams = useRef(params);
-  const renew = useEffectEvent(() => void dispatch(changes.load));
-  useEffect(() => {
-    if (params !== firstParams.current) renew();
-  }, [params]);
+  useNews(() => void dispatch(changes.load));
 
   const begin = () => {
     const [latest] = requests;

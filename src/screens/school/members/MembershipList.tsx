@@ -9,6 +9,7 @@ import { ListRow } from '@/components/list/ListRow';
 import { PagedList } from '@/components/list/PagedList';
 import { Avatar } from '@/components/people/Avatar';
 import { Screen } from '@/components/screen/Screen';
+import { useNews } from '@/components/screen/useNews';
 import { OptionSheet } from '@/components/window/OptionSheet';
 import type { Option } from '@/components/window/OptionRow';
 import type { Opening } from '@/components/window/useOpening';
@@ -41,6 +42,7 @@ export function MembershipList({ title, ask, emptyText, choicesFor }: Membership
   const [memberships, setMemberships] = useState<MembershipProfile[]>([]);
   const [bring] = useState(() => loader());
   const load = () => dispatch(bring(ask, answer => setMemberships(answer)));
+  useNews(() => void load());
 
   const menu = useRef<Opening>(null);
   const [chosen, setChosen] = useState<MembershipProfile>();
