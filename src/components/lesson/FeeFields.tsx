@@ -69,6 +69,7 @@ export function FeeFields(form: LessonFormState) {
 
 const styles = StyleSheet.create({
   fields: { gap: space.s },
-  row: { flexDirection: 'row', gap: space.m },
-  part: { flex: 1, alignSelf: 'flex-start' },
+  row: { flexDirection: 'row', flexWrap: 'wrap', gap: space.m },
+  // Narrower ones would cut off an amount, and stand below each other instead.
+  part: { flexGrow: 1, flexShrink: 1, flexBasis: 132, alignSelf: 'flex-start' },
 });
