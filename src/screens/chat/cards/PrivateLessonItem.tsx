@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { getPrivateLessonSlotByLessonId, openPrivateLesson } from '@/actions/lesson/cards';
 import { COLOR } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
@@ -18,14 +19,17 @@ const privateLessons = {
 /** The lesson that a teacher offers in a message. A press opens it, to be booked or taken back. */
 export function PrivateLessonItem({ lessonId, teacherName }: { lessonId: number; teacherName: string }) {
   const dispatch = useAppDispatch();
-  const { item: slot, status, ...rest } = useCard(lessonId, privateLessons);
+  const { item: slot, status: known, ...rest } = useCard(lessonId, privateLessons);
+  const [isTooLate, setTooLate] = useState(false);
   const isTeacher = useAppSelector(state => isOwnUser(state, slot?.teacherUserId));
   if (!slot) return <MissingCard {...rest} notFound={labels.lessonSlotNotFound} />;
 
+  const status = isTooLate ? 'expired' : known;
   const isOpen = status === 'pendingBooking';
   const press = () => {
-    if (getPrivateLessonStatus(slot) === 'expired') alert(labels.expired, messages.thisLessonHasExpired);
-    else dispatch(openPrivateLesson({ lessonId, teacherName }));
+    if (getPrivateLessonStatus(slot) !== 'expired') return dispatch(openPrivateLesson({ lessonId, teacherName }));
+    setTooLate(true);
+    alert(labels.expired, messages.thisLessonHasExpired);
   };
   return (
     <LessonCard
