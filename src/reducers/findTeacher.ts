@@ -99,6 +99,14 @@ export const findTeacher = slice(initialState, ({ on, set, setIn, reset }) => ({
       for (const teacher of teachers) if (teacher.teachProfileId === tid) teacher.favourited = favourite;
     },
   ),
+  /** How the user stands with a school shows wherever it was found. */
+  markSchoolMembership: on<Pick<FoundSchool, 'id' | 'organisation_memberships'>>(
+    ({ searchResult, refinedResult }, { id, organisation_memberships }) => {
+      for (const found of [...searchResult.organisationList, ...refinedResult.refinedList])
+        if ('organisation_status_id' in found && found.id === id)
+          found.organisation_memberships = organisation_memberships;
+    },
+  ),
   /** Clears what was selected and keeps the options that the server gave. */
   changeSubjectTypeState: on<{ value: number }>((state, { value }) => {
     const { subjectOptions, languageOptions } = state.refine;

@@ -3,7 +3,6 @@ import type { SchoolProfile } from '@/api/organisation';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { fillIn } from '@/i18n/table';
-import { organisation } from '@/reducers/organisation';
 import type { Thunk } from '@/store';
 import { isIncompleteProfileAccount, isVMXTeacher } from '@/store/selectors';
 import { confirm } from '@/utils/confirm';
@@ -11,9 +10,7 @@ import { replace } from '@/utils/navigation';
 import { alert } from '@/utils/platform/alert';
 import { askToCompleteProfile } from '@/actions/account/askToCompleteProfile';
 import { request, unlessGone } from '@/actions/request';
-import { getSchoolProfile } from './profile';
-
-const { keepSchoolProfile } = organisation.actions;
+import { getSchoolProfile, keepSchool } from './profile';
 
 /** Whatever became of it, the school shows how things stand. */
 const change = (orgId: number, work: Thunk<Promise<unknown>>) =>
@@ -33,7 +30,7 @@ export const unjoinSchool = (school: SchoolProfile) =>
   change(school.id, async dispatch => {
     const [{ id: organisationMembershipId }] = school.organisation_memberships;
     await api.deleteMembership({ organisationId: school.id, organisationMembershipId }).catch(unlessGone);
-    dispatch(keepSchoolProfile({ ...school, organisation_memberships: [] }));
+    dispatch(keepSchool({ ...school, organisation_memberships: [] }));
   });
 
 /** Teachers hear of the commission first, and belong to one school at a time. */

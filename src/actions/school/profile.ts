@@ -1,6 +1,8 @@
 import * as api from '@/api/organisation';
+import type { SchoolProfile } from '@/api/organisation';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
+import { findTeacher } from '@/reducers/findTeacher';
 import { organisation } from '@/reducers/organisation';
 import type { Thunk } from '@/store';
 import { isVMXTeacher } from '@/store/selectors';
@@ -11,16 +13,24 @@ import { alone, endWith, once } from '@/actions/results';
 import { getManagingSchools } from './managedSchools';
 
 const { showSchool, keepSchoolProfile } = organisation.actions;
+const { markSchoolMembership } = findTeacher.actions;
 
 /** `admin` as the school's administrator sees it. */
 type ShownSchool = { orgId: number; admin?: boolean };
+
+export const keepSchool =
+  (school: SchoolProfile): Thunk =>
+  dispatch => {
+    dispatch(keepSchoolProfile(school));
+    dispatch(markSchoolMembership(school));
+  };
 
 const profile = loader();
 export const getSchoolProfile = (school: ShownSchool) =>
   profile(
     () => api.getSchoolProfileAndAnswers(school),
     ({ schoolProfile }, dispatch) => {
-      dispatch(keepSchoolProfile(schoolProfile));
+      dispatch(keepSchool(schoolProfile));
     },
   );
 
