@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState, type FormEvent } from 'react';
 import { say } from './call';
+import { useWindow } from './ConfirmDialog';
 import { Icon } from './Icon';
 import { texts } from './start';
 import { dispatch, type State } from './store';
@@ -9,6 +10,7 @@ export function Chat({ state: { messages } }: { state: State }) {
   const [text, setText] = useState('');
   const last = useRef<HTMLLIElement>(null);
   const place = useVisiblePlace();
+  const close = () => dispatch({ type: 'TOGGLE_CHAT' });
   useEffect(() => last.current?.scrollIntoView(), [messages, place.height]);
 
   const send = (event: FormEvent) => {
@@ -16,10 +18,10 @@ export function Chat({ state: { messages } }: { state: State }) {
     if (text.trim() && say(text.trim())) setText('');
   };
   return (
-    <section className="chat" aria-label={texts.chat} style={place}>
+    <section className="chat" aria-label={texts.chat} style={place} {...useWindow(close)}>
       <header>
         <h1>{texts.chat}</h1>
-        <button className="close" aria-label={texts.close} onClick={() => dispatch({ type: 'TOGGLE_CHAT' })}>
+        <button className="close" aria-label={texts.close} onClick={close}>
           <Icon name="close" />
         </button>
       </header>

@@ -1,12 +1,22 @@
-import type { ReactNode } from 'react';
+import { useEffect, useRef, type KeyboardEvent, type ReactNode } from 'react';
 import { leave } from './call';
 import { Icon } from './Icon';
 import { fillIn, texts } from './start';
 
+/** What lies over the call takes the keyboard, and Escape closes it. */
+export function useWindow(close: () => void) {
+  const ref = useRef<HTMLDivElement>(null);
+  useEffect(() => ref.current?.focus(), []);
+  const onKeyDown = ({ key }: KeyboardEvent) => {
+    if (key === 'Escape') close();
+  };
+  return { ref, tabIndex: -1, onKeyDown };
+}
+
 /** A window over the call. The sign in its corner closes it. */
 export const Dialog = ({ close, children }: { close: () => void; children: ReactNode }) => (
   <div className="dialog-ground">
-    <div className="dialog" role="dialog" aria-modal="true">
+    <div className="dialog" role="dialog" aria-modal="true" {...useWindow(close)}>
       <button className="close" aria-label={texts.close} onClick={close}>
         <Icon name="close" />
       </button>

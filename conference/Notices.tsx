@@ -19,7 +19,7 @@ export const Notices = ({ state, isAlone, hasMargin }: NoticesProps) => (
     </div>
     {state.knocking.map(({ id, name }) => (
       <div key={id} className="notice knocking" role="alert" onClick={event => event.stopPropagation()}>
-        {fillIn(texts.wantsToJoin, name)}
+        <p>{fillIn(texts.wantsToJoin, name)}</p>
         <button onClick={() => answerKnock(id, false)}>{texts.decline}</button>
         <button className="main" onClick={() => answerKnock(id, true)}>
           {texts.admit}

@@ -87,7 +87,7 @@ export function LocalThumbnail() {
 
 /** What there is to know of somebody at a glance, in the corners of the tile. */
 function Signs({ participant }: { participant: Participant }) {
-  const { participants, speakerId } = getState();
+  const { participants, speakerId, isSilent } = getState();
   const { id, isModerator, hasRaisedHand, quality } = participant;
   const sign = (isShown: boolean, icon: IconName, name: string) =>
     isShown ? (
@@ -103,7 +103,7 @@ function Signs({ participant }: { participant: Participant }) {
       </span>
       <span className="signs top right">{sign(quality !== undefined && quality < 50, 'signal', texts.weak)}</span>
       <span className="signs bottom left">
-        {sign(isMuted(participant, 'audio'), 'microphoneOff', texts.muted)}
+        {sign(isMuted(participant, 'audio') && !isSilent, 'microphoneOff', texts.muted)}
         {sign(isMuted(participant, 'video'), 'cameraOff', texts.noPicture)}
       </span>
       <span className="signs bottom right">

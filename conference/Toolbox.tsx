@@ -5,22 +5,23 @@ import { dispatch, isMuted, isSharing, type State } from './store';
 
 /** The buttons of the call. */
 export function Toolbox({ state }: { state: State }) {
-  const { participants, tileViewEnabled, unread } = state;
+  const { participants, isSilent, tileViewEnabled, unread } = state;
   const local = participants.find(({ isLocal }) => isLocal);
   if (!local) return null;
-  const [isSilent, isHidden] = [isMuted(local, 'audio'), isMuted(local, 'video')];
+  const [isHeard, isSeen] = [!isMuted(local, 'audio'), !isMuted(local, 'video')];
   return (
     <div className="toolbox" role="toolbar" onClick={event => event.stopPropagation()}>
       <ToolButton
         name={texts.microphone}
-        icon={isSilent ? 'microphoneOff' : 'microphone'}
-        isToggled={isSilent}
+        icon={isHeard ? 'microphone' : 'microphoneOff'}
+        isToggled={isHeard}
+        isDisabled={isSilent}
         onPress={() => toggle('audio')}
       />
       <ToolButton
         name={texts.camera}
-        icon={isHidden ? 'cameraOff' : 'camera'}
-        isToggled={isHidden}
+        icon={isSeen ? 'camera' : 'cameraOff'}
+        isToggled={isSeen}
         onPress={() => toggle('video')}
       />
       <ToolButton name={texts.smartboard} icon="blackboard" onPress={() => dispatch({ type: 'LAUNCH_SMARTBOARD' })} />

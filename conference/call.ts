@@ -43,6 +43,7 @@ export async function join({ server, room, params, token, name, avatarUrl }: Sta
   }, LONGEST_JOIN);
   try {
     ({ library, config } = await loadLibrary(server, params));
+    dispatch({ type: 'SET_SILENT', isSilent: Boolean(config.startSilent) });
     // At its usual level it notes the token.
     library.setLogLevel(library.logLevels.ERROR);
     await library.init(config);

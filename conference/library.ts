@@ -92,7 +92,7 @@ const load = (address: string) =>
       Object.assign(document.createElement('script'), {
         src: address,
         onload: () => resolve(),
-        onerror: () => reject(new Error(`No ${address}`)),
+        onerror: () => reject(new Error(`no answer from ${new URL(address).host}`)),
       }),
     );
   });

@@ -30,6 +30,8 @@ const initialState = {
    */
   phase: 'joining' as 'joining' | 'joined' | 'interrupted' | 'notStarted' | 'knocking' | 'refused' | 'removed',
   participants: [] as Participant[],
+  /** A second device of somebody who is there already: it neither sends nor plays sound. */
+  isSilent: false,
   /** Who has spoken last. */
   speakerId: '',
   pinnedId: '',
@@ -51,6 +53,7 @@ export type Action =
   | { type: 'SET_ROOM' | 'CONFERENCE_JOINED' | 'CONFERENCE_LEFT'; url: string }
   | { type: 'CONFERENCE_FAILED'; url: string; error: string }
   | { type: 'SET_PHASE'; phase: State['phase'] }
+  | { type: 'SET_SILENT'; isSilent: boolean }
   | { type: 'PARTICIPANT_CHANGED'; change: Change }
   | { type: 'PARTICIPANT_LEFT' | 'DOMINANT_SPEAKER_CHANGED' | 'PIN_PARTICIPANT'; id: string }
   | { type: 'SET_TILE_VIEW'; enabled: boolean }
@@ -92,6 +95,8 @@ export function reduce(state: State, action: Action): State {
       return { ...state, phase: 'joined' };
     case 'SET_PHASE':
       return { ...state, phase: action.phase };
+    case 'SET_SILENT':
+      return { ...state, isSilent: action.isSilent };
     case 'PARTICIPANT_CHANGED':
       return { ...state, participants: change(state.participants, action.change) };
     case 'PARTICIPANT_LEFT':

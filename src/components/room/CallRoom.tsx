@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
-import { StatusBar, StyleSheet, View } from 'react-native';
+import { StatusBar, StyleSheet, View, type ViewProps } from 'react-native';
 import { useIsFocused } from '@react-navigation/native';
 import { chooseGift } from '@/actions/room/gift';
 import type { CallRoom as Room } from '@/api/lessonSession';
@@ -96,14 +96,16 @@ export function CallRoom({
   return (
     <View style={styles.room}>
       <StatusBar hidden={!isMinimized} />
-      <Smartboard
-        room={room}
-        history={history}
-        meetId={meet?.meetId}
-        onBackPress={showCall}
-        onNewBoard={() => setNewBoard(!isMinimized)}
-        onBoardClosed={showBoards}
-      />
+      <View {...(isMinimized ? null : covered)} style={styles.room}>
+        <Smartboard
+          room={room}
+          history={history}
+          meetId={meet?.meetId}
+          onBackPress={showCall}
+          onNewBoard={() => setNewBoard(!isMinimized)}
+          onBoardClosed={showBoards}
+        />
+      </View>
       <View pointerEvents="box-none" style={StyleSheet.absoluteFill}>
         <MovableView isMinimized={isMinimized} onPress={showCall}>
           <Conference
@@ -169,6 +171,9 @@ function CallInfo({ title, period }: Pick<CallRoomProps, 'title' | 'period'>) {
     </>
   );
 }
+
+/** Neither screen readers nor the keyboard come there. */
+const covered = { 'aria-hidden': true, inert: true } as ViewProps;
 
 const styles = StyleSheet.create({
   room: { flex: 1 },
