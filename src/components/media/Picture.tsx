@@ -14,6 +14,8 @@ type PictureProps = {
   isWhole?: boolean;
   /** Shown when there is no picture or it can't be loaded. */
   fallback?: ReactNode;
+  /** It can't be loaded, or isn't a picture. */
+  onFail?: () => void;
   style?: StyleProp<ViewStyle>;
 };
 
@@ -29,6 +31,7 @@ export function Picture({
   blurRadius,
   isWhole = false,
   fallback = noPicture,
+  onFail,
   style,
 }: PictureProps) {
   const [failed, setFailed] = useState<string>();
@@ -49,7 +52,10 @@ export function Picture({
             transition={150}
             blurRadius={blurRadius}
             onLoad={() => setShown(uri)}
-            onError={() => setFailed(uri)}
+            onError={() => {
+              setFailed(uri);
+              onFail?.();
+            }}
             // In a browser; what the picture is part of may be.
             draggable={false}
             style={StyleSheet.absoluteFill}

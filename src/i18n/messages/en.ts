@@ -538,6 +538,7 @@ export const en = {
   notConfirmed: 'The connection was lost before we could confirm this. Please look at your transaction history before you try again.',
   mayBeDone: 'The connection was lost before we could confirm this. It may have worked already, so please check before you try again.',
   keepAppOpen: 'Please keep the app open until this is done.',
+  fileNotReadable: "This file can't be opened. It may be damaged or need a password.",
   nothingYet: 'There is nothing here yet.',
   /** Within the call itself. */
   conference: {

@@ -540,6 +540,7 @@ export const zhHans = translation(en, {
   notConfirmed: '连接中断，暂时无法确认结果。请先查看您的交易记录，再决定是否重试。',
   mayBeDone: '连接中断，暂时无法确认结果。操作可能已经成功，请先确认，再决定是否重试。',
   keepAppOpen: '完成前请不要离开APP。',
+  fileNotReadable: '无法打开此文件。文件可能已损坏，或需要密码。',
   nothingYet: '这里还没有内容。',
   /** Within the call itself. */
   conference: {

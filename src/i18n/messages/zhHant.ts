@@ -540,6 +540,7 @@ export const zhHant = translation(en, {
   notConfirmed: '連接中斷，暫時無法確認結果。請先查看您的交易記錄，再決定是否重試。',
   mayBeDone: '連接中斷，暫時無法確認結果。操作可能已經成功，請先確認，再決定是否重試。',
   keepAppOpen: '完成前請不要離開APP。',
+  fileNotReadable: '無法開啟此文件。文件可能已損壞，或需要密碼。',
   nothingYet: '這裡還沒有內容。',
   /** Within the call itself. */
   conference: {

@@ -1,9 +1,12 @@
 import { useEffect, useState } from 'react';
 import { FlatList, PixelRatio, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { orNull } from '@/actions/request';
 import { Picture } from '@/components/media/Picture';
 import { Await } from '@/components/screen/Await';
+import { Notice } from '@/components/screen/Notice';
 import { COLOR, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
+import { messages } from '@/i18n/messages';
 import { fillIn } from '@/i18n/table';
 import type { SceneProps } from '@/utils/navigation';
 import { alert } from '@/utils/platform/alert';
@@ -19,7 +22,7 @@ export function SelectedPDFPreviewScreen({
 }: SceneProps<'selectedPDFPreviewScreen'>) {
   const { width } = useWindowDimensions();
   const [pdfs, setPdfs] = useState(() => files.slice(0, maxFile));
-  /** Of each file that is read, by its path, the width of its pages as a part of their height. */
+  /** Of each file, by its path, the width of its pages as a part of their height. One that can't be read has none. */
   const [pages, setPages] = useState<Record<string, number[]>>({});
 
   const isCut = files.length > maxFile;
@@ -43,16 +46,20 @@ export function SelectedPDFPreviewScreen({
           <Await
             isThere={path in pages}
             load={async () => {
-              const ratios = await readPages(path);
-              setPages(all => ({ ...all, [path]: ratios }));
+              const ratios = await readPages(path).catch(orNull);
+              setPages(all => ({ ...all, [path]: ratios ?? [] }));
             }}
-            failedText={labels.unableToLoadSheetMusic}
           >
             <FlatList
               data={pages[path]}
               renderItem={({ item: ratio, index }) => (
                 <Page uri={path} index={index} width={width} height={width / ratio} />
               )}
+              ListEmptyComponent={
+                <View style={styles.file}>
+                  <Notice icon="error-outline" text={messages.fileNotReadable} />
+                </View>
+              }
               contentContainerStyle={styles.pages}
             />
           </Await>

@@ -1,6 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { Text } from '@/components/basics/Text';
 import { Picture } from '@/components/media/Picture';
+import { COLOR, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { fillIn } from '@/i18n/table';
 import type { SceneProps } from '@/utils/navigation';
@@ -13,20 +15,35 @@ export function SelectedPhotoPreviewScreen({
   },
 }: SceneProps<'selectedPhotoPreviewScreen'>) {
   const [photos, setPhotos] = useState(images);
-  const canSelect = photos.length <= maxPhoto;
+  const [damaged, setDamaged] = useState<string[]>([]);
+  const chosen = photos.filter(({ path }) => !damaged.includes(path));
+  const canSelect = chosen.length <= maxPhoto;
+  const text = canSelect ? `${selectButtonLabel} (${chosen.length})` : fillIn(labels.onlyNPhotoPerUpload, maxPhoto);
+  const leaveOut = (path: string) => () => setDamaged(all => [...all, path]);
   return (
     <FilePreview
       header={header}
       files={photos}
       onChange={setPhotos}
-      renderFile={({ path }) => <Picture uri={path} isWhole style={styles.fill} />}
-      renderThumbnail={({ path }) => <Picture uri={path} style={styles.fill} />}
+      renderFile={({ path }) => (
+        <Picture
+          uri={path}
+          isWhole
+          fallback={<Text style={styles.text}>{labels.unableToLoadSheetMusic}</Text>}
+          onFail={leaveOut(path)}
+          style={styles.fill}
+        />
+      )}
+      renderThumbnail={({ path }) => <Picture uri={path} onFail={leaveOut(path)} style={styles.fill} />}
       hint={labels.longTapAndDragThumbnailToArrangePicture}
-      selectText={canSelect ? `${selectButtonLabel} (${photos.length})` : fillIn(labels.onlyNPhotoPerUpload, maxPhoto)}
+      selectText={chosen.length ? text : undefined}
       canSelect={canSelect}
-      onSelect={() => onSelect({ images: photos })}
+      onSelect={() => onSelect({ images: chosen })}
     />
   );
 }
 
-const styles = StyleSheet.create({ fill: { flex: 1 } });
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  text: { padding: space.l, textAlign: 'center', color: COLOR.WHITE },
+});

@@ -58,6 +58,6 @@ test.each([
 test('a damaged PDF file can only be given up', async () => {
   const files = [file('damaged', 'application/pdf')];
   renderInApp(<SelectedPDFPreviewScreen route={{ params: { files, onSelect } }} />);
-  await screen.findByText('Oops, unable to load uploaded content.');
-  expect(screen.queryByRole('button', { name: /Select/ })).toBeNull();
+  await screen.findByText(/It may be damaged/);
+  expect(screen.queryByRole('button', { name: /Select|Retry/ })).toBeNull();
 });
