@@ -35,9 +35,14 @@ test('a message shows wherever the user is, and no longer once it is read', asyn
 });
 
 test('an opened notification leads to the list, which can be searched and tidied', async ({
-  app: { page, openAs },
+  app: { page, address, openAs },
 }) => {
   await openAs('teacher@example.com', about({ t: 33 }));
+  const noah = page.getByRole('button', { name: /^(New, )?Noah/ });
+  await expect(noah).toBeVisible();
+  await page.request.post(`${address}/stand-in/people/6?to=2&call=&deed=write`);
+  await expect(noah).toHaveAccessibleName(/^New/);
+  await expect(noah).toBeInViewport({ ratio: 1 });
   const rooms = page.getByRole('button', { name: /(Student|Support), / });
   await page.getByRole('searchbox').fill('chen mi');
   await expect(rooms).toHaveCount(2);

@@ -1,7 +1,7 @@
 import { original } from '@reduxjs/toolkit';
 import type { ChatRoom } from '@/api/chat';
 import type { ChatMessage } from '@/api/chatEvents';
-import { hear, type Talks, type WaitingMessage } from '@/utils/chat/talks';
+import { hear, type Page, type Talks, type WaitingMessage } from '@/utils/chat/talks';
 import { slice } from './slice';
 
 const initialState = {
@@ -27,9 +27,9 @@ export const chat = slice(
     updateChatState: set(),
     updateChatListState: setIn('chatRoom'),
     resetChatState: reset(),
-    hearMessages: on<{ roomId: string; told: ChatMessage[]; isOlder?: boolean }>((state, { roomId, told, isOlder }) => {
+    hearMessages: on<{ roomId: string; told: ChatMessage[]; page?: Page }>((state, { roomId, told, page }) => {
       const plain = original(state)!;
-      return { ...plain, ...hear(plain, roomId, told, isOlder) };
+      return { ...plain, ...hear(plain, roomId, told, page) };
     }),
     /** Also replaces a message that waits already. */
     keepWaiting: on<WaitingMessage>((state, message) => {

@@ -36,9 +36,9 @@ const connect =
       userId: getState().user.user.id,
       getToken: () => getState().auth.token,
       getTalks: () => getState().chat,
-      onMessages: (told, isOlder) => {
+      onMessages: (told, page) => {
         const { waiting } = getState().chat;
-        dispatch(hearMessages({ roomId, told, isOlder }));
+        dispatch(hearMessages({ roomId, told, page }));
         if (waiting.length !== getState().chat.waiting.length) dispatch(storeWaiting());
         if (isQuiet) dispatch(sendWaiting());
       },
@@ -54,7 +54,8 @@ const connect =
       forget();
       joined.stop();
       socket.off();
-      // What was said last would be dropped with the connection.
+      // What was said last would be dropped with the connection. Until it ends nobody else tells of what comes here.
+      socket.on('msg3', () => getState().auth.token && dispatch(getChatRoom()));
       setTimeout(() => socket.disconnect(), 300);
       if (line?.close !== close) return;
       line = undefined;

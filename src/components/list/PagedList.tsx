@@ -72,6 +72,8 @@ export function PagedList<Item>({
   return (
     <FlashList
       {...(isGrid && { numColumns: tilesInRow })}
+      // Or what is new at the top would stay out of sight above the rows that were there.
+      maintainVisibleContentPosition={{ disabled: true }}
       {...rest}
       data={sections?.flatMap(section => section.data) ?? data}
       renderItem={

@@ -36,24 +36,20 @@ export function MessageRow({ said, before, card }: MessageRowProps) {
   const isNewDay = time !== null && (!before || dayOf(before) !== dayOf(said));
   const isNewTurn = isNewDay || before?.isOwn !== isOwn || before?.author.name !== author.name;
   return (
-    <View style={isNewTurn && styles.turn}>
+    <>
       {isNewDay ? <Day time={time} /> : null}
-      <View style={[styles.row, isOwn && styles.ownRow]}>
-        <View style={styles.avatar}>
-          {isNewTurn ? <Avatar uri={author.avatarUrl} name={author.name} size="s" /> : null}
-        </View>
-        <View style={[styles.bubble, isOwn && styles.own]}>
+      <View style={[styles.row, isOwn && styles.ownRow, isNewTurn && styles.turn]}>
+        {isNewTurn ? <Avatar uri={author.avatarUrl} name={author.name} size="s" /> : null}
+        <View style={[styles.bubble, isOwn && styles.own, !isNewTurn && (isOwn ? styles.belowOwn : styles.below)]}>
           {text ? <LinkedText text={text} /> : null}
           {card}
-          <View style={styles.time}>
-            {isWaiting ? <Icon name="schedule" size={14} color={COLOR.QUIET_TEXT} /> : null}
-            <Text kind="caption">
-              {isWaiting ? labels.waitingToBeSent : time === null ? '' : formateShortTime(time)}
-            </Text>
-          </View>
+          <Text kind="caption" style={styles.time}>
+            {isWaiting ? <Icon name="schedule" size={14} color={COLOR.QUIET_TEXT} style={styles.clock} /> : null}
+            {isWaiting ? ` ${labels.waitingToBeSent}` : time === null ? '' : formateShortTime(time)}
+          </Text>
         </View>
       </View>
-    </View>
+    </>
   );
 }
 
@@ -80,7 +76,9 @@ const styles = StyleSheet.create({
   day: { textAlign: 'center', paddingVertical: space.s },
   row: { flexDirection: 'row', gap: space.s, paddingHorizontal: space.s, paddingVertical: 2 },
   ownRow: { flexDirection: 'row-reverse' },
-  avatar: { width: pictureSize.s },
+  /** Without a picture the place for it stays free. */
+  below: { marginLeft: pictureSize.s + space.s },
+  belowOwn: { marginRight: pictureSize.s + space.s },
   bubble: {
     flexShrink: 1,
     maxWidth: '80%',
@@ -91,7 +89,8 @@ const styles = StyleSheet.create({
     backgroundColor: COLOR.WHITE,
   },
   own: { backgroundColor: COLOR.UNREAD },
-  time: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: space.xs },
+  time: { textAlign: 'right' },
+  clock: { verticalAlign: 'middle' },
   notice: {
     flexDirection: 'row',
     flexWrap: 'wrap',

@@ -18,7 +18,7 @@ function createRoom() {
     if (isOnline && !isDeaf) handlers[event]?.(data as never);
   };
   const post = (user_id: number, message: string) => {
-    log.push({ id: log.length + 1, room_id, user_id, message });
+    log.push({ id: Number(log.at(-1)?.id ?? 0) + 1, room_id, user_id, message });
     tell('msg3', log.at(-1));
   };
   const answers: Record<string, (data: never) => void> = {
@@ -48,7 +48,7 @@ function createRoom() {
       isQuiet: false,
       getToken: () => 'token',
       getTalks: () => chat,
-      onMessages: (told, isOlder) => (chat = hear(chat, room_id, told, isOlder)),
+      onMessages: (told, page) => (chat = hear(chat, room_id, told, page)),
       onSent: message =>
         (chat = { ...chat, waiting: chat.waiting.map(each => (each.key === message.key ? message : each)) }),
       onAlert: () => {},
@@ -79,6 +79,11 @@ function createRoom() {
       tell('disconnect');
       isOnline = false;
     },
+    remove: (text: string) =>
+      log.splice(
+        log.findIndex(({ message }) => message === text),
+        1,
+      ),
     forget: () => (chat = { talks: {}, waiting: chat.waiting }),
     log: () => log.map(({ message }) => message),
     shown: () => talkIn(chat, room_id).messages.map(({ message }) => message),
@@ -136,6 +141,19 @@ test('older messages come page by page, also after a page was lost with its conn
   room.disconnect();
   room.connect();
   room.loadOlder();
+  room.loadOlder();
+  expect(room.shown()).toEqual(room.log());
+});
+
+test('what was deleted meanwhile is gone once the room is opened again', () => {
+  const room = createRoom();
+  for (let count = 1; count <= 30; count++) room.post(GUEST, String(count));
+  room.connect();
+  room.loadOlder();
+  room.remove('25');
+  room.enter();
+  room.connect();
+  expect(room.shown()).toEqual(room.log().slice(-20));
   room.loadOlder();
   expect(room.shown()).toEqual(room.log());
 });

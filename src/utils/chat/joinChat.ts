@@ -1,6 +1,6 @@
 import type { ChatAlert, ChatMessage, FromChatServer, ToChatServer } from '@/api/chatEvents';
 import type { Socket } from '@/utils/platform/socket';
-import { idOf, talkIn, waitingIn, type Talks, type WaitingMessage } from './talks';
+import { idOf, talkIn, waitingIn, type Page, type Talks, type WaitingMessage } from './talks';
 
 type Options = {
   socket: Pick<Socket<FromChatServer, ToChatServer>, 'emit' | 'on'>;
@@ -10,7 +10,7 @@ type Options = {
   getTalks: () => Talks;
   /** Nobody looks at the room: it only takes what waits to be sent. */
   isQuiet: boolean;
-  onMessages: (told: ChatMessage[], isOlder?: boolean) => void;
+  onMessages: (told: ChatMessage[], page?: Page) => void;
   onSent: (message: WaitingMessage) => void;
   onAlert: (alert: ChatAlert) => void;
   /** Whether the room can be heard, and whether older messages are on their way. */
@@ -36,6 +36,8 @@ export function joinChat({
   /** What is said while the room is still to tell what came before. */
   let early: ChatMessage[] = [];
   let [isJoined, isLoading, isCurrent] = [false, false, false];
+  /** Nothing is known of the room yet, or some of it may have been deleted since it was last open. */
+  let isOutdated = !isQuiet || !talkIn(getTalks(), roomId).messages.length;
   let patience: ReturnType<typeof setTimeout> | undefined;
 
   const signed = <Data extends object>(data: Data) => ({ ...data, token: getToken() });
@@ -46,13 +48,13 @@ export function joinChat({
   const loadOlder = () => {
     if (!isJoined || isLoading) return;
     tell({ isLoading: true });
-    const [oldest] = talkIn(getTalks(), roomId).messages;
+    const [oldest] = isOutdated ? [] : talkIn(getTalks(), roomId).messages;
     socket.emit('chat-old', signed({ oldestMsgId: oldest && idOf(oldest), room_id: roomId }));
   };
   const catchUp = () => {
     const newest = talkIn(getTalks(), roomId).messages.at(-1);
     isCurrent = false;
-    if (newest) socket.emit('chat-new', signed({ newestMsgId: idOf(newest), room_id: roomId }));
+    if (newest && !isOutdated) socket.emit('chat-new', signed({ newestMsgId: idOf(newest), room_id: roomId }));
     else loadOlder();
   };
   const send = (written: WaitingMessage) => {
@@ -96,7 +98,8 @@ export function joinChat({
     goOn();
   });
   socket.on('msg-old', messages => {
-    onMessages(messages, true);
+    onMessages(messages, isOutdated ? 'last' : 'older');
+    isOutdated = false;
     tell({ isLoading: false });
     if (!isCurrent) goOn();
   });

@@ -37,8 +37,11 @@ const isSame = (heard: ChatMessage, written: NewChatMessage) =>
   heard.data?.lesson_id === written.data?.lesson_id &&
   heard.data?.lesson_request_id === written.data?.lesson_request_id;
 
+/** What the server tells at once: the last page of a talk, whatever is known of it, or the one before the known messages. */
+export type Page = 'last' | 'older';
+
 /** Adds what the server has told of a room, newest first, perhaps not for the first time. What waited and is among it has arrived. */
-export function hear({ talks, waiting }: Talks, roomId: string, told: ChatMessage[], isOlder = false): Talks {
+export function hear({ talks, waiting }: Talks, roomId: string, told: ChatMessage[], page?: Page): Talks {
   const { messages, hasOlder } = talkIn({ talks, waiting }, roomId);
   const known = new Set(messages.map(nameOf));
   const news = told.toReversed().filter(message => {
@@ -51,7 +54,7 @@ export function hear({ talks, waiting }: Talks, roomId: string, told: ChatMessag
   const places = news.map(nameOf);
   const arrivalOf = (message: ChatMessage, place: number) => {
     // What is older than something known was there before.
-    if (isOlder && messages.length) return;
+    if (page === 'older') return;
     const found = onTheWay.findIndex(
       ({ sentAfter, ...written }) =>
         written.room_id === roomId &&
@@ -65,8 +68,13 @@ export function hear({ talks, waiting }: Talks, roomId: string, told: ChatMessag
     ...message,
     key: arrivalOf(message, place)?.key ?? nameOf(message),
   }));
-  const talk = isOlder
-    ? { messages: [...heard, ...messages], hasOlder: told.length >= PAGE }
-    : { messages: [...messages, ...heard], hasOlder };
+  const all = page === 'older' ? [...heard, ...messages] : [...messages, ...heard];
+  const byName = new Map(all.map(message => [nameOf(message), message]));
+  // What the last page lacks was deleted, or loads again with the pages before it.
+  const lastPage = new Set(told.toReversed().flatMap(message => byName.get(nameOf(message)) ?? []));
+  const talk: Talk = {
+    messages: page === 'last' ? [...lastPage] : all,
+    hasOlder: page ? told.length >= PAGE : hasOlder,
+  };
   return { talks: { ...talks, [roomId]: talk }, waiting: onTheWay };
 }
