@@ -69,5 +69,5 @@ test('the room of a lesson that begins now is open, also for its sheets', async 
   const { meets } = await api.getParticipantUpcomingMeet();
   expect(meets.find(meet => meet.id === id)?.booking_slot_status_id).toBe('IP');
   const { annotationSession } = await api.uploadNewSheetMusicForAnnotationSession({ roomId: room.room_id });
-  expect(annotationSession.session_id).toMatch(/^1_/);
+  expect(annotationSession.session_id).toMatch(/^\d+_/);
 });

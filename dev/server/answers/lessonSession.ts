@@ -82,28 +82,23 @@ answer(api.enterMeet, ({ world, user, body: { meetId, meetLogTypeId } }) => {
   return {};
 });
 
-type RoomName = { roomId?: string; meetId?: string };
-
-/** Names new boards, which stand behind those of the room. */
-function nameBoards(world: World, { roomId, meetId }: RoomName, pictures: (StoredFile | undefined)[]) {
-  const room = roomId ?? roomIdOf({ type: 'm', id: Number(meetId) });
-  const places = world.boardActions.filter(done => done.room === room && done.action === 4).length;
-  return pictures.map((picture, place) => ({
-    session_id: `${places + place + 1}_${world.newId()}`,
+/** Names new boards. Later ones stand behind, also where two people add some at once. */
+const nameBoards = (world: World, pictures: (StoredFile | undefined)[]) =>
+  pictures.map(picture => ({
+    session_id: `${world.newId()}_board`,
     fileUrl: picture ? world.keepFile(picture) : '',
   }));
-}
-answer(api.uploadNewSheetMusicForAnnotationSession, ({ world, fields, files }) => {
-  const [{ session_id, fileUrl }] = nameBoards(world, fields, [files.file]);
+answer(api.uploadNewSheetMusicForAnnotationSession, ({ world, files }) => {
+  const [{ session_id, fileUrl }] = nameBoards(world, [files.file]);
   return { fileUrl: fileUrl || null, annotationSession: { session_id } };
 });
-answer(api.uploadMultipleSheetMusicForAnnotationSession, async ({ world, fields, files }) => {
+answer(api.uploadMultipleSheetMusicForAnnotationSession, async ({ world, files }) => {
   const pictures = await Promise.all(
     (files['files[]'] ?? []).map(file =>
       file.type === 'application/pdf' ? pagesOf(file).catch(() => refuse(422)) : file,
     ),
   );
-  return { annotationSessions: nameBoards(world, fields, pictures.flat()) };
+  return { annotationSessions: nameBoards(world, pictures.flat()) };
 });
 
 answer(api.getNetworkTestEndpoints, ({ origin }) => ({
