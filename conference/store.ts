@@ -153,6 +153,8 @@ export function toHostEvent(state: State, action: Action) {
       return { type: 'CONFERENCE_TERMINATED', url: action.url };
     case 'CONFERENCE_FAILED':
       return { type: 'CONFERENCE_TERMINATED', url: action.url, error: action.error };
+    case 'SET_PHASE':
+      return action.phase === 'refused' || action.phase === 'removed' ? { type: 'CONFERENCE_DISMISSED' } : undefined;
     case 'SET_TOOLBOX_VISIBLE':
     case 'TOGGLE_CHAT':
       return { type: 'TOGGLE_CONFERENCE_CONTROL', visible: isToolboxVisible(state) };

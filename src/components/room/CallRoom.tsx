@@ -117,6 +117,7 @@ export function CallRoom({
               onEnd?.();
               setEnd(event);
             }}
+            onConferenceDismissed={showCall}
             onToggleConferenceControl={({ visible }) => setControls(visible)}
             onLaunchSmartboard={showBoards}
             onLaunchGift={() => dispatch(chooseGift())}

@@ -19,6 +19,8 @@ type ConferenceProps = {
   onConferenceJoined: (event: { url: string }) => void;
   /** With an `error` if nobody hung up. */
   onConferenceTerminated: (event: { url: string; error?: string }) => void;
+  /** The host has sent the user away, who has yet to read it there. */
+  onConferenceDismissed: () => void;
   /** The call's own controls have appeared or gone. */
   onToggleConferenceControl: (event: { visible: boolean }) => void;
   onLaunchSmartboard: () => void;
