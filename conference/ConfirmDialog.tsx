@@ -2,6 +2,7 @@ import { useEffect, useRef, type KeyboardEvent, type ReactNode } from 'react';
 import { leave } from './call';
 import { Icon } from './Icon';
 import { fillIn, texts } from './start';
+import { dispatch } from './store';
 
 /** What lies over the call takes the keyboard, and Escape closes it. */
 export function useWindow(close: () => void) {
@@ -14,16 +15,24 @@ export function useWindow(close: () => void) {
 }
 
 /** A window over the call. The sign in its corner closes it. */
-export const Dialog = ({ close, children }: { close: () => void; children: ReactNode }) => (
-  <div className="dialog-ground">
-    <div className="dialog" role="dialog" aria-modal="true" {...useWindow(close)}>
-      <button className="close" aria-label={texts.close} onClick={close}>
-        <Icon name="close" />
-      </button>
-      {children}
+export function Dialog({ close, children }: { close: () => void; children: ReactNode }) {
+  // With the toolbox goes what the app shows over the page, which would hide the window on a turned phone.
+  useEffect(() => {
+    const show = (visible: boolean) => dispatch({ type: 'SET_TOOLBOX_VISIBLE', visible });
+    show(false);
+    return () => show(true);
+  }, []);
+  return (
+    <div className="dialog-ground">
+      <div className="dialog" role="dialog" aria-modal="true" {...useWindow(close)}>
+        <button className="close" aria-label={texts.close} onClick={close}>
+          <Icon name="close" />
+        </button>
+        {children}
+      </div>
     </div>
-  </div>
-);
+  );
+}
 
 type ConfirmDialogProps = {
   /** May have parts in <b>bold</b>. */

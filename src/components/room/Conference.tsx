@@ -43,6 +43,8 @@ export function Conference({ room, title, ...listeners }: ConferenceProps) {
   const page = useRef<PageHandle>(null);
   useEffect(() => page.current?.post({ type: 'resize', hostWidth }), [hostWidth]);
 
+  // Anybody may join a lesson that was offered to all.
+  const callee = formatName(room.otherUser?.firstName, room.otherUser?.lastName);
   // Stays the same: another text would load another page, and end the call.
   const [source] = useState(() => ({
     // On phones the page belongs to the conference server's site: a safe one, which may use the camera and ask the server.
@@ -56,12 +58,7 @@ export function Conference({ room, title, ...listeners }: ConferenceProps) {
         name: formatName(firstName, lastName),
         avatarUrl: photoOf(avatarUrl),
         title,
-        callee: room.otherUser
-          ? {
-              name: formatName(room.otherUser.firstName, room.otherUser.lastName),
-              avatarUrl: photoOf(room.otherUser.avatarUrl),
-            }
-          : null,
+        callee: callee ? { name: callee, avatarUrl: photoOf(room.otherUser?.avatarUrl) } : null,
         hostWidth,
         texts: {
           ...messages.conference,
