@@ -2,7 +2,7 @@
 // same for all. node dev/bench/board.mjs
 import { fileURLToPath } from 'node:url';
 import { findChromium } from '../setup.mjs';
-import { serveGallery, startStandIn } from './servers.mjs';
+import { serveGallery, slowDown, startStandIn } from './servers.mjs';
 
 const RUNS = 5;
 const STROKES = 300;
@@ -115,7 +115,7 @@ async function measure(browser, address, slowdown) {
   await page.evaluate(() => window.add(null));
   await page.waitForSelector('canvas', { timeout: 300_000 });
   await page.waitForTimeout(1000);
-  await (await context.newCDPSession(page)).send('Emulation.setCPUThrottlingRate', { rate: slowdown });
+  await slowDown(page, slowdown);
   const { lags } = await trace(browser, page, () => drawFast(page));
   const { gaps } = await trace(browser, page, () => receive(page, STROKES));
   await context.close();
@@ -127,12 +127,12 @@ async function measure(browser, address, slowdown) {
   };
 }
 
-/** Somebody who draws without a window. */
-async function joinRoom(server) {
+/** Somebody who draws without a window, on a board of theirs. */
+export async function joinRoom(server, room = 'gallery') {
   const { io } = await import('socket.io-client');
   const socket = io(server, { transports: ['websocket'] });
   await new Promise(joined => socket.on('connect', joined));
-  socket.emit('room', 'gallery');
+  socket.emit('room', room);
   let count = 0;
   const act = (event, data) => socket.emitWithAck(event, { subSessionId: '1_bench', at: Date.now(), ...data });
   const draw = () => {

@@ -1,7 +1,7 @@
 // How soon a call is joined, and how soon the other one is seen. node dev/bench/call.mjs
 import { fileURLToPath } from 'node:url';
 import { findChromium } from '../setup.mjs';
-import { serveGallery, startStandIn } from './servers.mjs';
+import { serveGallery, slowDown, startStandIn } from './servers.mjs';
 
 const RUNS = 5;
 const LIMITS = { joined: 300, seen: 1000 };
@@ -28,7 +28,7 @@ function watch() {
 async function enter(browser, address, user, slowdown = 1) {
   const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
   const page = await context.newPage();
-  await (await context.newCDPSession(page)).send('Emulation.setCPUThrottlingRate', { rate: slowdown });
+  await slowDown(page, slowdown);
   await page.addInitScript(watch);
   await page.goto(`${address}/?topic=Call&lesson=${LESSON}&user=${user}@example.com`, { timeout: 300_000 });
   await page.waitForFunction(() => window.times.joined, null, { timeout: 300_000 });

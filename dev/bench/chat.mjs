@@ -3,7 +3,7 @@ import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { findChromium, root } from '../setup.mjs';
 import { median, sum, trace } from './board.mjs';
-import { startStandIn } from './servers.mjs';
+import { signIn, slowDown, startStandIn, takePhone } from './servers.mjs';
 
 const RUNS = 5;
 const MESSAGES = 5000;
@@ -12,32 +12,14 @@ const daniel = { email: 'teacher@example.com', id: 2 };
 const mia = { email: 'student@example.com', id: 1, room: 'chat-1-2', link: 's/p0000001' };
 const noah = { email: 'noah@example.com', link: 's/p0000006' };
 
-async function signIn(address, { email }) {
-  const answer = await fetch(`${address}/lumaris/api/token`, {
-    method: 'POST',
-    headers: { 'Content-Type': 'application/json' },
-    body: JSON.stringify({ email, password: 'music123' }),
-  });
-  return (await answer.json()).token;
-}
-
 /** Opens somebody's profile, from which a button leads to the chat. */
 async function openProfile(browser, address, user, link, slowdown = 1) {
-  const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
-  const page = await context.newPage();
-  await page.addInitScript(
-    token => {
-      localStorage.setItem('alreadyLaunched', 'true');
-      localStorage.setItem('RN_KEYCHAIN_DOWNGRADE_FIXED', 'true');
-      localStorage.setItem('credentials/token', token);
-    },
-    await signIn(address, user),
-  );
+  const page = await takePhone(browser, await signIn(address, user.email));
   await page.goto(`${address}/?link=${encodeURIComponent(`https://www.lumaris.example/${link}`)}`);
   const chat = page.getByRole('button', { name: 'Chat', exact: true }).last();
   await chat.waitFor();
   await page.waitForTimeout(1000);
-  await (await context.newCDPSession(page)).send('Emulation.setCPUThrottlingRate', { rate: slowdown });
+  await slowDown(page, slowdown);
   return { page, chat };
 }
 
@@ -64,7 +46,7 @@ export async function measureChat({ chromium, site = join(root, 'dist', 'web') }
   const { address, close } = await startStandIn(site);
   const browser = await browserType.launch({ executablePath: chromium || undefined });
   try {
-    const token = await signIn(address, daniel);
+    const token = await signIn(address, daniel.email);
     const socket = io(address, { transports: ['websocket'] });
     const say = (room_id, message) => socket.emit('Send_msg', { msg: { room_id, user_id: daniel.id, message }, token });
     for (let count = 1; count <= MESSAGES; count++) say(mia.room, `${count} ${'la '.repeat(count % 40)}`);

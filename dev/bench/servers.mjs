@@ -39,3 +39,29 @@ export async function serveGallery(standInPort = '') {
   }
   return { address, close: () => server.kill() };
 }
+
+/** The token of somebody in the stand-in world. */
+export async function signIn(address, email) {
+  const answer = await fetch(`${address}/lumaris/api/token`, {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json' },
+    body: JSON.stringify({ email, password: 'music123' }),
+  });
+  return (await answer.json()).token;
+}
+
+/** A phone of its own, on which the app has been used before. */
+export async function takePhone(browser, token = '') {
+  const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
+  const page = await context.newPage();
+  await page.addInitScript(token => {
+    localStorage.setItem('alreadyLaunched', 'true');
+    localStorage.setItem('RN_KEYCHAIN_DOWNGRADE_FIXED', 'true');
+    localStorage.setItem('credentials/token', token);
+  }, token);
+  return page;
+}
+
+export async function slowDown(page, rate) {
+  await (await page.context().newCDPSession(page)).send('Emulation.setCPUThrottlingRate', { rate });
+}
