@@ -27,6 +27,7 @@ test('a partner draws on the board and sends gifts where one is', async () => {
     history: 'serverresumeall',
     getBoards: () => boards,
     changeBoards: actions => changeBoards(boards, actions),
+    unsent: { keep() {}, drop() {} },
   });
   const next = (event: string) => new Promise<unknown>(heard => socket.once(event, heard));
   await next('clientresume');

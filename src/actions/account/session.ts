@@ -127,7 +127,7 @@ function refusalOf(user: UserRecord) {
   }
 }
 
-/** Chats, gifts and lessons in the calendar are kept for the next sign-in of the same user only. */
+/** Chats, gifts, lessons in the calendar and what waits to be drawn are kept for the next sign-in of the same user only. */
 const forgetPreviousUser =
   (id: number): Thunk<Promise<void>> =>
   async dispatch => {
@@ -139,7 +139,9 @@ const forgetPreviousUser =
       const keys = await getItemKeys();
       await Promise.all(
         keys
-          .filter(key => [AS_KEY.GIFT, AS_KEY.LESSON_EVENT, AS_KEY.MSG].some(name => key.includes(name)))
+          .filter(key =>
+            [AS_KEY.GIFT, AS_KEY.LESSON_EVENT, AS_KEY.MSG, AS_KEY.BOARD_ACTION].some(name => key.includes(name)),
+          )
           .map(key => removeItem(key)),
       );
       await saveItem(AS_KEY.LAST_LOGIN_USER, JSON.stringify(id));

@@ -15,6 +15,7 @@ import { connectSocket } from '@/utils/platform/socket';
 import { describe, load, orNull, wait } from '@/actions/request';
 import { carry } from '@/actions/transfer';
 import { receiveGift } from './gift';
+import { unsentActions } from './unsentActions';
 
 const { changeBoards, resetAnnotationSessionsState, updateAnnotationSessionState } = lessonSession.actions;
 
@@ -36,15 +37,21 @@ export const enterRoom =
     leaveRoom();
     const socket = connectSocket(url || settings.annotationUrl);
     annotationSocket.current = socket;
+    const userId = getState().user.user.id;
+    const unsent = unsentActions(roomId, userId);
     const joined = joinBoards({
       socket,
       roomId,
       history,
-      userId: getState().user.user.id,
+      userId,
+      unsent,
       getBoards: () => getState().lessonSession,
       changeBoards: actions => dispatch(changeBoards(actions)),
     });
     room = joined;
+    unsent.read().then(actions => {
+      if (room === joined && actions.length) joined.share(actions);
+    }, orNull);
     socket.on('client4', onNewBoard);
     socket.on('newEvent', event => dispatch(receiveGift(event)));
     return (leaveRoom = () => {

@@ -1,5 +1,5 @@
 /** @jest-environment node */
-import { boardEvents, type StoredAction } from './boardActions';
+import { boardEvents, type BoardAction, type StoredAction } from './boardActions';
 import { changeBoards, noBoards, shownBoards } from './boards';
 import { joinBoards } from './joinBoards';
 
@@ -14,7 +14,7 @@ type Step = { time: number; who: number; deed: string };
 const likely = { draw: 12, undo: 3, clear: 1, add: 2, close: 1, arrange: 2, refresh: 1, reload: 1, 'lose the line': 3 };
 const deeds = Object.entries(likely).flatMap(([deed, times]) => Array<string>(times).fill(deed));
 
-/** Lets three people act on the boards of a room, over slow lines that break, and answers what they and a newcomer see in the end. */
+/** Lets three people act on the boards of a room, over slow lines that break, and answers what they and a newcomer see in the end, and what the server never got. */
 function play(steps: readonly Step[], seed: number) {
   const slowness = 1000 * chance(seed, 'slowness');
   const due: { time: number; run: () => void }[] = [];
@@ -56,6 +56,10 @@ function play(steps: readonly Step[], seed: number) {
       for (const other of lines) if (other !== line && other.isJoined) other.hear(boardEvents[place].told, data);
     }
   };
+
+  /** What their phones keep, also when the app is closed. */
+  const phones = [0, 1, 2, 3].map(() => new Map<string, BoardAction>());
+  const done = new Set<string>();
 
   const enter = (who: number) => {
     const wakeUp = () => {
@@ -102,15 +106,23 @@ function play(steps: readonly Step[], seed: number) {
     };
 
     const boards = structuredClone(noBoards);
-    const { act, drawingOf, refresh } = joinBoards({
+    const { act, share, drawingOf, refresh } = joinBoards({
       socket: socket as never,
       roomId: 'room',
       userId: who,
       history: 'serverresumeall',
       getBoards: () => boards,
       changeBoards: actions => changeBoards(boards, structuredClone(actions)),
+      unsent: {
+        keep: (key, action) => {
+          phones[who].set(key, action);
+          done.add(JSON.stringify(action.data));
+        },
+        drop: key => phones[who].delete(key),
+      },
     });
     connect();
+    share([...phones[who].values()]);
 
     const open = () => shownBoards(boards).filter(id => boards.annotationSessions[id].state === 'open');
     const strokesOn = (id: string) => drawingOf(id).getStrokes();
@@ -118,6 +130,7 @@ function play(steps: readonly Step[], seed: number) {
       see: () => JSON.stringify(open().map(id => [id, ...strokesOn(id).map(stroke => stroke.id)])),
       leave: () => {
         line.isBroken = true;
+        line = { ...line };
       },
       do(deed: string) {
         wakeUp();
@@ -169,7 +182,8 @@ function play(steps: readonly Step[], seed: number) {
   pass(Infinity);
   people.push(enter(3));
   pass(Infinity);
-  return people.map(({ see }) => see());
+  const lost = [...done].filter(data => !stored.some(({ action_data }) => action_data === data));
+  return [...people.map(({ see }) => see()), ...lost];
 }
 
 const areSame = (views: string[]) => new Set(views).size === 1;
@@ -186,7 +200,7 @@ function shorten(steps: readonly Step[], seed: number) {
   return steps;
 }
 
-test('whatever happens on the way, everybody ends with the same boards', () => {
+test('whatever happens on the way, everybody ends with the same boards and nothing is lost', () => {
   for (let seed = 0; seed < Number(process.env.HISTORIES ?? 500); seed++) {
     let time = 0;
     const steps = Array.from({ length: 40 }, (_, place): Step => ({

@@ -12,6 +12,8 @@ type Options = {
   history: 'serverresume' | 'serverresumeall';
   getBoards: () => Boards;
   changeBoards: (actions: BoardAction[]) => void;
+  /** Outlasts the app, and holds what the server hasn't confirmed. */
+  unsent: { keep: (key: string, action: BoardAction) => void; drop: (key: string) => void };
 };
 
 const keyOf = ({ event, data: { user_id, subSessionId, id, at } }: BoardAction) =>
@@ -24,7 +26,7 @@ const isSound = ({ data: { subSessionId, fileUrl, at } }: BoardAction) =>
 const LONGEST_WAIT = 5 * 60_000;
 
 /** Shares the boards of a room over a connection that may break at any time. */
-export function joinBoards({ socket, roomId, userId, history, getBoards, changeBoards }: Options) {
+export function joinBoards({ socket, roomId, userId, history, getBoards, changeBoards, unsent }: Options) {
   /** Strokes change too often for the store. */
   const drawings = new Map<string, Drawing>();
   /** What the server hasn't confirmed, and what of it went over a connection that broke. */
@@ -43,12 +45,16 @@ export function joinBoards({ socket, roomId, userId, history, getBoards, changeB
     for (const { key, data } of toSections(actions, action => action.data.subSessionId ?? ''))
       if (key) drawingOf(key).change(data);
   };
+  const confirm = (action: BoardAction) => {
+    const key = keyOf(action);
+    if (open.delete(key)) unsent.drop(key);
+  };
   const send = (action: BoardAction) => {
     const { tell } = boardEvents.find(({ event }) => event === action.event)!;
     // A socket without a connection keeps what it gets and sends it before the room is joined.
     if (socket.connected)
       socket.emit(tell, action.data, () => {
-        open.delete(keyOf(action));
+        confirm(action);
         onConfirmed();
       });
   };
@@ -59,9 +65,16 @@ export function joinBoards({ socket, roomId, userId, history, getBoards, changeB
       event,
       data: { noPhoto, ...data, ...more, sessionId: roomId, user_id: userId, at: Math.max(Date.now(), latest + 1) },
     };
-    take([action]);
-    open.set(keyOf(action), action);
-    send(action);
+    unsent.keep(keyOf(action), action);
+    share([action]);
+  };
+  /** Takes what the user does, or did on an earlier visit that ended before it was sent. */
+  const share = (actions: BoardAction[]) => {
+    take(actions);
+    for (const action of actions) {
+      open.set(keyOf(action), action);
+      send(action);
+    }
   };
   const drawingOf = (subSessionId: string) => {
     const drawing =
@@ -106,10 +119,10 @@ export function joinBoards({ socket, roomId, userId, history, getBoards, changeB
   socket.on('clientresume', (stored: StoredAction[]) => {
     const actions = readHistory(stored);
     take(actions);
-    for (const action of actions) open.delete(keyOf(action));
+    actions.forEach(confirm);
     lost.filter(action => open.has(keyOf(action))).forEach(send);
     lost = [];
   });
 
-  return { act, drawingOf, refresh, leave };
+  return { act, share, drawingOf, refresh, leave };
 }
