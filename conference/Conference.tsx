@@ -26,6 +26,7 @@ export function Conference() {
   const hasTiles = showsTiles(state) && !isSmall;
   const large = largeParticipantOf(state);
   const menuOf = others.find(({ id }) => id === menuId);
+  const hasFilmstrip = !showsTiles(state) && others.length > 0;
 
   const neededHeight = isSmall ? 180 : hasTiles && others.length > 2 ? 360 : 720;
   useEffect(() => receivePictures(neededHeight), [neededHeight]);
@@ -66,10 +67,10 @@ export function Conference() {
         ) : null}
 
         {isSmall ? null : (
-          <div className="below">
-            {hasTiles || !others.length ? null : <div className="name">{large?.name}</div>}
+          <div className={`below ${hasFilmstrip && isWide ? 'beside-filmstrip' : ''}`}>
+            {hasFilmstrip ? <div className="name">{large?.name}</div> : null}
             {isToolboxVisible(state) ? <Toolbox state={state} /> : null}
-            {hasTiles || !others.length ? null : (
+            {hasFilmstrip ? (
               <div className="filmstrip">
                 {others.map(participant => (
                   <Thumbnail
@@ -81,13 +82,13 @@ export function Conference() {
                 ))}
                 <LocalThumbnail />
               </div>
-            )}
+            ) : null}
           </div>
         )}
         <Notices
           state={state}
           isAlone={phase === 'joined' && !others.length && !isSmall}
-          hasMargin={!showsTiles(state) && others.length > 0 && isWide}
+          hasMargin={hasFilmstrip && isWide}
         />
       </main>
 

@@ -68,7 +68,7 @@ export function JitsiAudioSettingScreen() {
                 controls: (
                   <Switch
                     label={title}
-                    value={isSet !== inverted}
+                    value={inverted ? !isSet : isSet}
                     onChange={() => dispatch(updateJitsiConfigIndividualSetting({ prop: key, value: !isSet }))}
                   />
                 ),

@@ -13,6 +13,7 @@ import { getLessonTypesAndDetailsV3 } from '@/actions/lesson/ownLesson';
 import { enterImmediateRoom, enterLesson } from '@/actions/room/enterLesson';
 import type { LessonOptions } from '@/api/lesson';
 import type { Contact } from '@/api/profile';
+import { RoundButtonWithIcon } from '@/components/basics/RoundButtonWithIcon';
 import { Text } from '@/components/basics/Text';
 import { space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
@@ -56,6 +57,7 @@ export function SelectLessonTypeScreen() {
 function OpenLesson({ renew, ...begun }: Begun & { renew: () => Promise<unknown> }) {
   const { lesson, bookingSlot, lessonSession } = begun;
   const hasRoom = canOpen('liveLessonRoomScreen');
+  const openAudio = wayTo('jitsiAudioSettingScreen');
   const dispatch = useAppDispatch();
   const currencyCode = useAppSelector(state => state.fund.fundSummary.currencyCode);
   const { start_date_time, end_date_time, otherUser } = lessonSession;
@@ -83,6 +85,9 @@ function OpenLesson({ renew, ...begun }: Begun & { renew: () => Promise<unknown>
       {hasRoom ? (
         <View style={styles.ways}>
           <RoomWays isOpen enter={mode => void dispatch(enterLesson({ lessonSessionId: lessonSession.id }, mode))} />
+          {openAudio ? (
+            <RoundButtonWithIcon icon="microphone-settings" title={labels.audioSetting} onPress={openAudio} />
+          ) : null}
         </View>
       ) : null}
     </BegunLesson>
@@ -128,4 +133,6 @@ function NewLesson({ options, students, show }: NewLessonProps) {
   );
 }
 
-const styles = StyleSheet.create({ ways: { flexDirection: 'row', justifyContent: 'center', gap: space.m } });
+const styles = StyleSheet.create({
+  ways: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: space.m },
+});
