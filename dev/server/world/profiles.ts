@@ -20,6 +20,7 @@ import { isStaff, type Person } from './people';
 import { placeNames } from './places';
 import { callsBetween, isAdded, knowEachOther } from './relations';
 import { schoolOf } from './schools';
+import { schoolRateOf } from './terms';
 import { inLang, type Lang } from './texts';
 import { exchangeRate } from './wallets';
 import { introVideoOf, type Work } from './works';
@@ -79,8 +80,11 @@ export const profileFields = (person: Person, lang: Lang): Partial<UserRecord> =
 });
 
 /** A teacher's hourly rate in the currency of who asks. */
-export const rateOf = (world: World, { record, wallet }: Person, viewer: Person) =>
-  Math.round((record.referenceRate ?? 0) * exchangeRate(world, wallet.currency, viewer.wallet.currency));
+export function rateOf(world: World, teacher: Person, viewer: Person) {
+  const school = schoolRateOf(world, teacher);
+  const rate = school ? (Number(school.paid) / school.minutes) * 60 : (teacher.record.referenceRate ?? 0);
+  return Math.round(rate * exchangeRate(world, teacher.wallet.currency, viewer.wallet.currency));
+}
 
 export const foundTeacher = (teacher: Person, lang: Lang): FoundTeacher => {
   const { teachId, firstName, lastName, avatarUrl = null, userLevel, profileStatusId, averageRating } = teacher.record;

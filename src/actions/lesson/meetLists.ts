@@ -3,6 +3,7 @@ import { meet } from '@/reducers/meet';
 import type { State, Thunk } from '@/store';
 import { isIncompleteProfileAccount, isVMXTeacher } from '@/store/selectors';
 import { pagesOf } from '@/actions/pages';
+import { refreshRelations } from '@/actions/people/relations';
 import { loader } from '@/actions/request';
 import { refreshCards } from './cards';
 
@@ -76,6 +77,7 @@ export const getParticipantBookingsForCalendarListing = () =>
 export const refreshMeetLists = (): Thunk => (dispatch, getState) => {
   if (isIncompleteProfileAccount(getState())) return;
   dispatch(refreshCards());
+  dispatch(refreshRelations());
   if (isVMXTeacher(getState())) {
     void dispatch(getHostUpcomingMeetList());
     void dispatch(getHostMeetAndBookingList({ page: 1 }));

@@ -93,6 +93,18 @@ test.each([true, false])(
   },
 );
 
+test('who has become a student of the teacher is written to, not the administrators', async () => {
+  const cr = { room_id: 'theirs', users: [{ id: 5 } as never] };
+  connect(async () => ({ ...learner, cr }));
+  await run({ vmxRole: ['Teacher'] }, chat(show({ ...learner, canChat: false })));
+  expect(jest.mocked(navigation.dispatch)).toHaveBeenCalledWith(
+    expect.objectContaining({
+      payload: { name: 'chatScreen', params: expect.not.objectContaining({ previewedUser: learner.user }) },
+    }),
+  );
+  expect(steps).toContainEqual(expect.objectContaining({ cr }));
+});
+
 test('the heart turns back when the server refuses', async () => {
   isOnline = false;
   expect(await run(student, toggleFavourite(show(teacher)))).toEqual([

@@ -15,7 +15,7 @@ import { alert } from '@/utils/platform/alert';
 import { share } from '@/utils/platform/share';
 import { askToCompleteProfile } from '@/actions/account/askToCompleteProfile';
 import { wayToChat } from '@/actions/chat/chat';
-import { request, wait } from '@/actions/request';
+import { orNull, request, wait } from '@/actions/request';
 import { alone, endWith, result } from '@/actions/results';
 import { addOrRmFavouriteTeacher } from './favourites';
 import { addTeacherOrStudentRelation, noteExplored, removeTeacherOrStudentRelation } from './relations';
@@ -71,11 +71,22 @@ export const bookLesson =
     });
   };
 
+/** Becoming teacher and student, or booking a first lesson, changes whom one may write to. Without an answer all stays. */
+const renew =
+  ({ profile, change }: ShownProfile): Thunk<Promise<OtherProfile>> =>
+  async dispatch => {
+    const { id } = profile.lumarisRoleProfile;
+    const keys = profile.role === 'learner' ? { learnId: id } : { teachId: id };
+    const renewed = await dispatch(wait(getOtherUserProfile(keys))).catch(orNull);
+    if (renewed) change(renewed);
+    return renewed ?? profile;
+  };
+
 export const chat =
   (shown: ShownProfile): Thunk<Promise<void>> =>
   async dispatch => {
     await dispatch(wait(dispatch(noteShown(shown))));
-    wayToChat(shown.profile)?.();
+    wayToChat(shown.profile.canChat ? shown.profile : await dispatch(renew(shown)))?.();
   };
 
 /** Makes the teacher a favourite or no longer one. The heart changes at once, and back again if it fails. */
@@ -116,13 +127,15 @@ export const offerRelation =
       );
   };
 
-const addRelation = ({ profile, change, popToScene }: ShownProfile) =>
+const addRelation = (shown: ShownProfile) =>
   alone(async dispatch => {
+    const { profile, change, popToScene } = shown;
     const names = [nameOf(profile), roleWordOf(profile)] as const;
     const isAddedTeacherStudent = await dispatch(addTeacherOrStudentRelation(idOf(profile))).catch(
       endWith(labels.error, fillIn(messages.unableToAddSomeoneToYourRoleList, ...names)),
     );
     change({ isAddedTeacherStudent });
+    await dispatch(renew(shown));
     const goOn = () => popToScene && backTo(popToScene);
     alert('', fillIn(messages.youHaveSuccessfullyAddedSomeoneAsYourRoleList, ...names), [
       { text: labels.ok, onPress: goOn },
@@ -130,13 +143,15 @@ const addRelation = ({ profile, change, popToScene }: ShownProfile) =>
     return null;
   });
 
-const removeRelation = ({ profile, change }: ShownProfile) =>
+const removeRelation = (shown: ShownProfile) =>
   alone(async dispatch => {
+    const { profile, change } = shown;
     const names = [nameOf(profile), roleWordOf(profile)] as const;
     const isAddedTeacherStudent = await dispatch(removeTeacherOrStudentRelation(idOf(profile))).catch(
       endWith(labels.error, fillIn(messages.unableToRemoveSomeoneFromYourRoleList, ...names)),
     );
     change({ isAddedTeacherStudent });
+    await dispatch(renew(shown));
     return result('success', '', fillIn(messages.youHaveRemovedSomeoneAsYourRole, ...names));
   });
 

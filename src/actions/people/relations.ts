@@ -40,15 +40,19 @@ export const getMyRelatedStudentList =
       }),
     );
 
+/** Brings the user's list of students or teachers up to date. It also tells how many lessons they had together. */
+export const refreshRelations = (): Thunk => (dispatch, getState) =>
+  void dispatch((isVMXTeacher(getState()) ? getMyRelatedStudentList : getMyRelatedTeacherList)({ page: 1 }));
+
 /** Waits for a change to who belongs together. However it ends, the user's list is brought up to date. */
 const change =
   (send: typeof api.removeTeacherStudent | typeof api.addTeacherStudent) =>
   (other: Parameters<typeof api.addTeacherStudent>[0]): Thunk<Promise<boolean>> =>
-  async (dispatch, getState) => {
+  async dispatch => {
     try {
       return (await dispatch(wait(send(other)))).isAddedTeacherStudent;
     } finally {
-      void dispatch((isVMXTeacher(getState()) ? getMyRelatedStudentList : getMyRelatedTeacherList)({ page: 1 }));
+      dispatch(refreshRelations());
     }
   };
 
