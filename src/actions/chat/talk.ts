@@ -42,7 +42,11 @@ const connect =
         if (waiting.length !== getState().chat.waiting.length) dispatch(storeWaiting());
         if (isQuiet) dispatch(sendWaiting());
       },
-      onSent: message => dispatch(keepWaiting(message)),
+      // Also after the app has closed it is looked for before it is sent again.
+      onSent: message => {
+        dispatch(keepWaiting(message));
+        dispatch(storeWaiting());
+      },
       onAlert: alert => {
         if (String(alert.room_id) === roomId && alert.user.id !== getState().user.user.id)
           for (const listener of alertListeners) listener(alert);

@@ -131,6 +131,29 @@ test('a message that never arrived is sent again after a while', () => {
   expect([room.log(), room.waiting()]).toEqual([['lost'], []]);
 });
 
+test.each(['join-room', 'chat-old', 'chat-new'])('what the server leaves unanswered is asked again: %s', event => {
+  const room = createRoom();
+  for (let count = 1; count <= 30; count++) room.post(GUEST, String(count));
+  const ignore = () => {
+    const answer = room.emit.getMockImplementation()!;
+    room.emit.mockImplementation((asked, data) => {
+      if (asked !== event) return answer(asked, data);
+      room.emit.mockImplementation(answer);
+    });
+  };
+  if (event !== 'chat-new') ignore();
+  room.connect();
+  if (event === 'chat-new') {
+    room.disconnect();
+    room.post(GUEST, '31');
+    ignore();
+    room.connect();
+  }
+  jest.runOnlyPendingTimers();
+  room.loadOlder();
+  expect(room.shown()).toEqual(room.log());
+});
+
 test('older messages come page by page, also after a page was lost with its connection', () => {
   const room = createRoom();
   for (let count = 1; count <= 45; count++) room.post(GUEST, String(count));

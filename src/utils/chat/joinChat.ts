@@ -17,7 +17,10 @@ type Options = {
   onState: (state: { isJoined: boolean; isLoading: boolean }) => void;
 };
 
-/** After this time a message that nobody has heard of is looked for, and sent again if it isn't there. */
+/**
+ * After this time what the server hasn't answered is asked again. A message that nobody has heard of is looked for, and
+ * sent again if it isn't there.
+ */
 const PATIENCE = 10_000;
 
 /** Keeps the talk of a room whole over a connection that may break at any time. */
@@ -45,15 +48,30 @@ export function joinChat({
     ({ isJoined, isLoading } = { isJoined, isLoading, ...state });
     onState({ isJoined, isLoading });
   };
+  const haveAnswered = () => {
+    clearTimeout(patience);
+    patience = setTimeout(() => {
+      if (!isJoined) return join();
+      if (isCurrent && !isLoading && !waitingIn(getTalks(), roomId).length) return;
+      tell({ isLoading: false });
+      catchUp();
+    }, PATIENCE);
+  };
+  const join = () => {
+    socket.emit('join-room', roomId);
+    haveAnswered();
+  };
   const loadOlder = () => {
     if (!isJoined || isLoading) return;
     tell({ isLoading: true });
+    haveAnswered();
     const [oldest] = isOutdated ? [] : talkIn(getTalks(), roomId).messages;
     socket.emit('chat-old', signed({ oldestMsgId: oldest && idOf(oldest), room_id: roomId }));
   };
   const catchUp = () => {
     const newest = talkIn(getTalks(), roomId).messages.at(-1);
     isCurrent = false;
+    haveAnswered();
     if (newest && !isOutdated) socket.emit('chat-new', signed({ newestMsgId: idOf(newest), room_id: roomId }));
     else loadOlder();
   };
@@ -63,8 +81,7 @@ export function joinChat({
     const newest = talkIn(getTalks(), roomId).messages.at(-1);
     onSent({ ...written, sentAfter: newest ? String(idOf(newest)) : null });
     socket.emit('Send_msg', signed({ msg }));
-    clearTimeout(patience);
-    patience = setTimeout(() => waitingIn(getTalks(), roomId).length && catchUp(), PATIENCE);
+    haveAnswered();
   };
   const goOn = () => {
     if (early.length) onMessages(early);
@@ -79,7 +96,7 @@ export function joinChat({
     else early.unshift(...messages);
   };
 
-  socket.on('connect', () => socket.emit('join-room', roomId));
+  socket.on('connect', join);
   socket.on('Start_Chat', () => {
     tell({ isJoined: true, isLoading: false });
     if (!isQuiet) socket.emit('Register_Name', userId);

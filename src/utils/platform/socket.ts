@@ -1,10 +1,24 @@
-import { io, type ManagerOptions, type SocketOptions } from 'socket.io-client';
+import { io, type ManagerOptions, type Socket, type SocketOptions } from 'socket.io-client';
 
 export type { Socket } from 'socket.io-client';
 
+/** Before the app comes back to a server that has sent it away, which the client doesn't do on its own. */
+const RETURN = 5000;
+
 /**
- * Opens a connection of its own. `connect`, `connect_error` and `disconnect` come from the socket,
- * news of attempts to connect again from its manager: `socket.io.on('reconnect_attempt', …)`.
+ * Opens a connection of its own, which lasts until the app ends it. `connect`, `connect_error` and `disconnect` come from
+ * the socket, news of attempts to connect again from its manager: `socket.io.on('reconnect_attempt', …)`.
  */
-export const connectSocket = (url: string, options?: Partial<ManagerOptions & SocketOptions>) =>
-  io(url, { transports: ['websocket'], forceNew: true, ...options });
+export function connectSocket(url: string, options?: Partial<ManagerOptions & SocketOptions>): Socket {
+  const socket = io(url, { transports: ['websocket'], forceNew: true, ...options });
+  const disconnect = socket.disconnect.bind(socket);
+  let isOver = false;
+  socket.disconnect = () => {
+    isOver = true;
+    return disconnect();
+  };
+  socket.on('disconnect', reason => {
+    if (reason === 'io server disconnect') setTimeout(() => isOver || socket.connect(), RETURN);
+  });
+  return socket;
+}

@@ -1,0 +1,40 @@
+import { connect } from '@/api/endpoint';
+import { auth } from '@/reducers/auth';
+import { chat } from '@/reducers/chat';
+import { store } from '@/store';
+import { resumeWaiting } from './resumeWaiting';
+import { enterChat, say } from './talk';
+
+type Hear = (data?: unknown) => void;
+let server: Record<string, Hear> = {};
+const mockEmit = jest.fn();
+const mockConnect = () => {
+  server = {};
+  return {
+    on: (event: string, hear: Hear) => (server[event] = hear),
+    off() {},
+    emit: mockEmit,
+    disconnect() {},
+  };
+};
+jest.mock('@/utils/platform/socket', () => ({ connectSocket: () => mockConnect() }));
+
+const asked = () => mockEmit.mock.calls.splice(0).map(([event]) => event);
+
+test('a message that was sent just before the app closed is looked for before it is sent again', async () => {
+  connect(async () => ({}));
+  store.dispatch(auth.actions.loginUserSuccess('token'));
+  store.dispatch(enterChat('r'));
+  server.Start_Chat();
+  server['msg-old']([]);
+  store.dispatch(say('r', { message: 'hello' }));
+  expect(asked()).toContain('Send_msg');
+
+  store.dispatch(chat.actions.resetChatState());
+  store.dispatch(enterChat('another'))();
+  await store.dispatch(resumeWaiting());
+  server.Start_Chat();
+  expect(asked()).not.toContain('Send_msg');
+  server['msg-old']([]);
+  expect(asked()).toContain('Send_msg');
+});
