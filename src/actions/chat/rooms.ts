@@ -4,7 +4,8 @@ import { chat } from '@/reducers/chat';
 import type { Thunk } from '@/store';
 import { open } from '@/utils/navigation';
 import { updateCommonStates } from '@/actions/common';
-import { loader, request } from '@/actions/request';
+import { loader, request, wait } from '@/actions/request';
+import { alone, endWith } from '@/actions/results';
 import { sendNewUserAutoMessage } from './autoMessage';
 
 const { updateChatListState, updateChatState } = chat.actions;
@@ -42,7 +43,11 @@ export const adminChatTo = ({ uid }: { uid: number }) =>
 export const deleteOwnChatHistory =
   ({ roomId }: { roomId: string }): Thunk<Promise<unknown>> =>
   async (dispatch, getState) => {
-    await dispatch(request(messages.failedToDelete, () => api.deleteOwnChat({ roomId })));
+    const erase = alone(async () => {
+      await dispatch(wait(api.deleteOwnChat({ roomId }))).catch(endWith('', messages.failedToDelete));
+      return null;
+    });
+    await dispatch(erase);
     // What is left loads again when the room is opened.
     dispatch(updateChatState({ prop: 'talks', value: { ...getState().chat.talks, [roomId]: undefined } }));
     await dispatch(getChatRoom());

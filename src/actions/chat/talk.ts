@@ -28,13 +28,15 @@ const connect =
   (roomId: string, isQuiet: boolean): Thunk<() => void> =>
   (dispatch, getState) => {
     line?.close();
+    const { session } = getState().auth;
     const socket = connectSocket(getChatServerUrl(getState()));
     const joined = joinChat({
       socket,
       roomId,
       isQuiet,
       userId: getState().user.user.id,
-      getToken: () => getState().auth.token,
+      // Nothing goes out under the account that signs in next.
+      getToken: () => (getState().auth.session === session ? getState().auth.token : ''),
       getTalks: () => getState().chat,
       onMessages: (told, page) => {
         const { waiting } = getState().chat;

@@ -4,6 +4,7 @@ import Swipeable, { type SwipeableMethods } from 'react-native-gesture-handler/R
 import { COLOR, space } from '@/constants/theme';
 import { Icon, type IconName } from '@/components/basics/Icon';
 import { MaybeTouchable } from '@/components/basics/MaybeTouchable';
+import { Text } from '@/components/basics/Text';
 import { Touchable } from '@/components/basics/Touchable';
 
 type SwipeRowProps = {
@@ -13,7 +14,14 @@ type SwipeRowProps = {
   /** Stands before the rest; with `onPress` it is a control of its own. */
   picture?: { label?: string; onPress?: () => void; image: ReactElement };
   /** What can be done with the row, uncovered by pushing it to the left. Screen readers offer it with the row. */
-  actions: readonly { icon: IconName; title: string; color: string; onPress: () => void }[];
+  actions: readonly {
+    icon: IconName;
+    title: string;
+    /** The title can also be read below the icon. */
+    isNamed?: boolean;
+    color: string;
+    onPress: () => void;
+  }[];
   /** Of the row's front. */
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
@@ -40,7 +48,7 @@ export function SwipeRow({ label, onPress, picture, actions, style, children }: 
       containerStyle={styles.back}
       renderRightActions={() => (
         <View accessibilityElementsHidden importantForAccessibility="no-hide-descendants" style={styles.actions}>
-          {actions.map(({ icon, title, color, onPress: act }) => (
+          {actions.map(({ icon, title, isNamed, color, onPress: act }) => (
             <Touchable
               key={title}
               aria-label={`${title}: ${label}`}
@@ -51,9 +59,14 @@ export function SwipeRow({ label, onPress, picture, actions, style, children }: 
                 row.current?.close();
                 act();
               }}
-              style={[styles.action, { backgroundColor: color }]}
+              style={[styles.action, isNamed && styles.named, { backgroundColor: color }]}
             >
               <Icon name={icon} color={COLOR.WHITE} />
+              {isNamed ? (
+                <Text kind="caption" style={styles.name}>
+                  {title}
+                </Text>
+              ) : null}
             </Touchable>
           ))}
         </View>
@@ -92,4 +105,6 @@ const styles = StyleSheet.create({
   content: { flex: 1 },
   actions: { flexDirection: 'row' },
   action: { width: 70, alignItems: 'center', justifyContent: 'center' },
+  named: { width: 80 },
+  name: { color: COLOR.WHITE },
 });

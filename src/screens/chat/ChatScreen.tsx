@@ -80,8 +80,8 @@ export function ChatScreen({
         loadOlder={loadOlder}
         renderItem={({ item, index }) => {
           const before = rows[index - 1];
-          return item.system ? (
-            <Notice said={item} before={before} />
+          return item.system !== undefined ? (
+            <Notice said={item} before={before} isCall={item.msg_type_id === 'VIDEO_CALL_SYS_MSG'} />
           ) : (
             <MessageRow said={item} before={before} card={cardOf(item)} />
           );

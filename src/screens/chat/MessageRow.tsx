@@ -54,11 +54,11 @@ export function MessageRow({ said, before, card }: MessageRowProps) {
 }
 
 /** News of the room itself, such as a call. */
-export const Notice = ({ said, before }: { said: Said; before?: Said }) => (
+export const Notice = ({ said, before, isCall }: { said: Said; before?: Said; isCall: boolean }) => (
   <View style={styles.turn}>
     {said.time !== null && (!before || dayOf(before) !== dayOf(said)) ? <Day time={said.time} /> : null}
     <View style={styles.notice}>
-      <Icon name="call" size={16} color={COLOR.QUIET_TEXT} />
+      {isCall ? <Icon name="call" size={16} color={COLOR.QUIET_TEXT} /> : null}
       <Text kind="note">{said.text}</Text>
       {said.time === null ? null : <Text kind="caption">{formateShortTime(said.time)}</Text>}
     </View>

@@ -55,7 +55,7 @@ export function RoomRow({ room, isLoggedInAsAdmin }: { room: Room; isLoggedInAsA
         onPress: hasAdmin ? undefined : openProfile,
         image: <Avatar uri={guest.avatarUrl} name={name} />,
       }}
-      actions={[{ icon: 'delete', title: labels.delete, color: COLOR.ERROR_TEXT, onPress: askToDelete }]}
+      actions={[{ icon: 'delete', title: labels.delete, isNamed: true, color: COLOR.ERROR_TEXT, onPress: askToDelete }]}
       style={[styles.row, hasAdmin && styles.admin]}
     >
       <ListRow
