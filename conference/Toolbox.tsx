@@ -5,7 +5,7 @@ import { dispatch, isMuted, isSharing, type State } from './store';
 
 /** The buttons of the call. */
 export function Toolbox({ state }: { state: State }) {
-  const { participants, isSilent, tileViewEnabled, unread } = state;
+  const { phase, participants, isSilent, opening, tileViewEnabled, unread } = state;
   const local = participants.find(({ isLocal }) => isLocal);
   if (!local) return null;
   const [isHeard, isSeen] = [!isMuted(local, 'audio'), !isMuted(local, 'video')];
@@ -15,13 +15,14 @@ export function Toolbox({ state }: { state: State }) {
         name={texts.microphone}
         icon={isHeard ? 'microphone' : 'microphoneOff'}
         isToggled={isHeard}
-        isDisabled={isSilent}
+        isDisabled={isSilent || opening.includes('audio')}
         onPress={() => toggle('audio')}
       />
       <ToolButton
         name={texts.camera}
         icon={isSeen ? 'camera' : 'cameraOff'}
         isToggled={isSeen}
+        isDisabled={opening.includes('video')}
         onPress={() => toggle('video')}
       />
       <ToolButton name={texts.smartboard} icon="blackboard" onPress={() => dispatch({ type: 'LAUNCH_SMARTBOARD' })} />
@@ -31,6 +32,7 @@ export function Toolbox({ state }: { state: State }) {
         name={texts.raiseHand}
         icon="hand"
         isToggled={local.hasRaisedHand}
+        isDisabled={phase === 'joining'}
         onPress={() => raiseHand(!local.hasRaisedHand)}
       />
       <ToolButton

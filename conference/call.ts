@@ -19,6 +19,7 @@ let library: Library;
 let config: Config;
 let connection: Connection | undefined;
 let conference: Room | undefined;
+let entering: Promise<Room>;
 let pictureHeight = 720;
 /** Nothing is sent or received any more; the user may still be reading why. */
 let isClosed = false;
@@ -48,7 +49,7 @@ export async function join({ server, room, params, token, name, avatarUrl }: Sta
     library.setLogLevel(library.logLevels.ERROR);
     await library.init(config);
     // Both take their time, and the others are there first.
-    const entering = enter(room.toLowerCase(), token, name, avatarUrl);
+    entering = enter(room.toLowerCase(), token, name, avatarUrl);
     const media = getMedia(config.startSilent ? ['video'] : ['audio', 'video']);
     const joined = await entering;
     for (const track of await media) await joined.addTrack(track);
@@ -58,13 +59,22 @@ export async function join({ server, room, params, token, name, avatarUrl }: Sta
 }
 
 /** Whoever has no camera is heard; whoever has neither still sees the others. */
-async function getMedia(devices: Kind[]): Promise<Track[]> {
+async function getMedia(devices: Kind[]) {
+  dispatch({ type: 'SET_OPENING', devices, isOpening: true });
+  try {
+    return await openDevices(devices);
+  } finally {
+    dispatch({ type: 'SET_OPENING', devices, isOpening: false });
+  }
+}
+
+async function openDevices(devices: Kind[]): Promise<Track[]> {
   const { resolution, startWithAudioMuted, startWithVideoMuted } = config;
   const tracks = await library
     .createLocalTracks({ devices, resolution, facingMode: 'user' })
     .catch(error => console.warn(String(error)));
   if (!tracks) {
-    if (devices.length > 1) return (await Promise.all(devices.map(device => getMedia([device])))).flat();
+    if (devices.length > 1) return (await Promise.all(devices.map(device => openDevices([device])))).flat();
     tell(devices[0] === 'audio' ? 'noMicrophone' : 'noCamera');
     return [];
   }
@@ -180,11 +190,13 @@ const enter = (name: string, token: string, userName: string, avatarUrl: string)
   });
 
 export async function toggle(kind: Kind) {
+  // Opened twice, only one of the two would be muted later.
+  if (getState().opening.includes(kind)) return;
   const track = tracksOf(SELF).find(each => each.getType() === kind);
   try {
     if (track) await (track.isMuted() ? track.unmute() : track.mute());
     // It may have been allowed, or plugged in, since.
-    else for (const found of await getMedia([kind])) await conference?.addTrack(found);
+    else for (const found of await getMedia([kind])) await (await entering).addTrack(found);
   } catch (error) {
     console.warn(String(error));
     tell(kind === 'audio' ? 'noMicrophone' : 'noCamera');

@@ -32,6 +32,8 @@ const initialState = {
   participants: [] as Participant[],
   /** A second device of somebody who is there already: it neither sends nor plays sound. */
   isSilent: false,
+  /** Camera and microphone while they are being opened, and the user perhaps asked whether they may be. */
+  opening: ['audio', 'video'] as Kind[],
   /** Who has spoken last. */
   speakerId: '',
   pinnedId: '',
@@ -54,6 +56,7 @@ export type Action =
   | { type: 'CONFERENCE_FAILED'; url: string; error: string }
   | { type: 'SET_PHASE'; phase: State['phase'] }
   | { type: 'SET_SILENT'; isSilent: boolean }
+  | { type: 'SET_OPENING'; devices: Kind[]; isOpening: boolean }
   | { type: 'PARTICIPANT_CHANGED'; change: Change }
   | { type: 'PARTICIPANT_LEFT' | 'DOMINANT_SPEAKER_CHANGED' | 'PIN_PARTICIPANT'; id: string }
   | { type: 'SET_TILE_VIEW'; enabled: boolean }
@@ -97,6 +100,10 @@ export function reduce(state: State, action: Action): State {
       return { ...state, phase: action.phase };
     case 'SET_SILENT':
       return { ...state, isSilent: action.isSilent };
+    case 'SET_OPENING': {
+      const others = state.opening.filter(kind => !action.devices.includes(kind));
+      return { ...state, opening: action.isOpening ? [...others, ...action.devices] : others };
+    }
     case 'PARTICIPANT_CHANGED':
       return { ...state, participants: change(state.participants, action.change) };
     case 'PARTICIPANT_LEFT':
