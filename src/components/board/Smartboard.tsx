@@ -70,11 +70,6 @@ export function Smartboard({
   const { annotationSessions } = boards;
   const goToTab = (id: string) => tabs.current?.goToPage(ids.indexOf(id));
 
-  const showNewest = useEffectEvent(goToTab);
-  useEffect(() => {
-    if (newest) showNewest(newest);
-  }, [newest]);
-
   // One after the other, and not while a preview covers the room.
   const leaving = isFocused
     ? ids.find(id => annotationSessions[id].state === 'closed' && !answered.includes(id))
@@ -86,6 +81,16 @@ export function Smartboard({
   useEffect(() => {
     if (leaving) showLeaving(leaving);
   }, [leaving]);
+
+  const lastShown = useRef<string>(undefined);
+  const showNewest = useEffectEvent((id: string) => {
+    if (lastShown.current !== id) goToTab(id);
+    lastShown.current = id;
+  });
+  // The board that the user is asked about stays in view until then.
+  useEffect(() => {
+    if (newest && !leaving) showNewest(newest);
+  }, [newest, leaving]);
 
   const free = Math.max(0, maxSmartboardTab - ids.length);
   const maxPhoto = Math.min(free, MOST_PHOTOS);
