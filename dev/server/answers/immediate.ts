@@ -1,5 +1,6 @@
 import * as api from '@/api';
 import type { ImmediateLesson } from '@/api/lesson';
+import type { JitsiSettings } from '@/api/lessonSession';
 import { IMMEDIATE } from '@/utils/lesson/freeTimes';
 import { answer, refuse, type Request } from '../answer';
 import { callRoomOf, lessonRoomOf, roomIdOf } from '../world/callRooms';
@@ -33,12 +34,17 @@ answer(api.getImmediateStudent, request => {
   };
 });
 
-export function lessonNow({ world, user, origin }: Asker & Pick<Request, 'origin'>, offer: Offer): ImmediateLesson {
+export function lessonNow(
+  { world, user, origin }: Asker & Pick<Request, 'origin'>,
+  offer: Offer,
+  config: JitsiSettings = {},
+): ImmediateLesson {
   const { id, callId, price, start_time, end_time } = offer;
   const call = callFrom(world, offer);
   const seat = call?.seats.at(-1);
   const student = seat ? world.personById(seat.personId) : studentOf(world, offer);
   const roomId = roomIdOf({ type: 'bs', id: callId! });
+  const settings = { ...user.sound, ...config };
   return {
     lesson: {
       id: offer.lesson_id!,
@@ -56,8 +62,8 @@ export function lessonNow({ world, user, origin }: Asker & Pick<Request, 'origin
     },
     lessonSession: {
       ...(student
-        ? lessonRoomOf(world, roomId, student, origin)
-        : { ...callRoomOf(world, roomId, origin), otherUser: null }),
+        ? lessonRoomOf(world, roomId, student, origin, settings)
+        : { ...callRoomOf(world, roomId, origin, settings), otherUser: null }),
       id: callId!,
       booking_slot_id: call?.id ?? null,
       start_date_time: call?.start_date_time ?? start_time,

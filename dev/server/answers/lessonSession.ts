@@ -30,7 +30,7 @@ function lessonRoom(request: RoomRequest, config: api.JitsiSettings = {}) {
   const { world, user, origin, args } = request;
   const begun = openNow(world, user, 's');
   if (args.lsid && begun?.callId === Number(args.lsid) && !callFrom(world, begun))
-    return { lessonSession: lessonNow(request, begun).lessonSession };
+    return { lessonSession: lessonNow(request, begun, config).lessonSession };
   const lesson = enter(request, 'bs', args.bsid ?? args.lsid, args.sb === 'true');
   const { id, hostId, seats, start_date_time, end_date_time } = lesson;
   const other = world.personById(user.record.id === hostId ? seats[0].personId : hostId)!;
