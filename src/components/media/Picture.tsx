@@ -1,4 +1,4 @@
-import { useState, type ReactNode } from 'react';
+import { useEffect, useState, type ReactNode } from 'react';
 import { ActivityIndicator, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Image } from 'expo-image';
 import { authorizationFor } from '@/api/client';
@@ -22,6 +22,9 @@ type PictureProps = {
 const sourceOf = (uri: PictureProps['uri'], isProtected: boolean) =>
   uri && isProtected ? { uri, headers: authorizationFor(uri) } : uri;
 
+/** Milliseconds until it is tried once more: the connection may be back by then. */
+const pauses = [5_000, 15_000, 45_000, 135_000];
+
 const noPicture = <Icon name="image" color={COLOR.SYSTEM_GRAY} />;
 
 /** A picture from the server, cut to fill its place unless `isWhole`. */
@@ -34,17 +37,23 @@ export function Picture({
   onFail,
   style,
 }: PictureProps) {
-  const [failed, setFailed] = useState<string>();
+  const [failure, setFailure] = useState({ uri, times: 0, isPausing: false });
   const [shown, setShown] = useState<string>();
+  const { times, isPausing } = failure.uri === uri ? failure : { times: 0, isPausing: false };
+  useEffect(() => {
+    const pause = isPausing && pauses[times - 1];
+    if (!pause) return;
+    const timer = setTimeout(() => setFailure({ uri, times, isPausing: false }), pause);
+    return () => clearTimeout(timer);
+  }, [uri, times, isPausing]);
   // One record for good: for another one browsers load a protected picture again.
   const source = sourceOf(uri, isProtected);
   return (
     <View style={[styles.place, !isWhole && styles.ground, style]}>
-      {!uri || failed === uri ? (
-        fallback
-      ) : (
+      {!uri || (times > 0 && shown !== uri) ? fallback : null}
+      {!uri || isPausing ? null : (
         <>
-          {isWhole && shown !== uri ? <ActivityIndicator size="large" color={COLOR.SYSTEM_GRAY} /> : null}
+          {isWhole && !times && shown !== uri ? <ActivityIndicator size="large" color={COLOR.SYSTEM_GRAY} /> : null}
           <Image
             source={source}
             recyclingKey={uri}
@@ -53,7 +62,7 @@ export function Picture({
             blurRadius={blurRadius}
             onLoad={() => setShown(uri)}
             onError={() => {
-              setFailed(uri);
+              setFailure({ uri, times: times + 1, isPausing: true });
               onFail?.();
             }}
             // In a browser; what the picture is part of may be.
