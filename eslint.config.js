@@ -25,6 +25,9 @@ module.exports = [
     files: ['src/**'],
     rules: {
       '@typescript-eslint/no-explicit-any': 'error',
+      // The React Compiler skips components and hooks in which these find something.
+      'react-hooks/todo': 'error',
+      'react-hooks/hooks': 'error',
       'no-restricted-syntax': ['error', { selector: 'TSEnumDeclaration', message: 'Use a union of texts.' }],
       'import/no-default-export': 'error',
       'import/no-cycle': 'error',

@@ -3,12 +3,14 @@ import { SplashLogo } from '@/screens/start/SplashLogo';
 import { loadPart } from '@/utils/loadPart';
 import { splashTime } from '@/utils/splashTime';
 
+const loadShell = () => loadPart(() => import('./AppShell'));
+
 /** Shows the splash at once; everything else loads behind it. */
 export function AppRoot() {
   const [Shell, setShell] = useState<ComponentType>();
 
   useEffect(() => {
-    const load = () => loadPart(() => import('./AppShell')).then(({ AppShell }) => setShell(() => AppShell));
+    const load = () => loadShell().then(({ AppShell }) => setShell(() => AppShell));
     void splashTime();
     // The splash is drawn first.
     requestAnimationFrame(() => setTimeout(load));

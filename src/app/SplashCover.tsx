@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
 import { Splash } from '@/screens/start/Splash';
 import { splashTime } from '@/utils/splashTime';
-import { useNativeDriver } from '@/utils/useAppearing';
+import { hasNativeDriver } from '@/utils/useAppearing';
 
 /** Keeps the splash in sight for its time while the next scene is drawn behind it. */
 export function SplashCover() {
@@ -12,7 +12,9 @@ export function SplashCover() {
     const fade = async () => {
       await splashTime();
       setState('fading');
-      Animated.timing(opacity, { toValue: 0, duration: 300, useNativeDriver }).start(() => setState('gone'));
+      Animated.timing(opacity, { toValue: 0, duration: 300, useNativeDriver: hasNativeDriver }).start(() =>
+        setState('gone'),
+      );
     };
     void fade();
   }, [opacity]);

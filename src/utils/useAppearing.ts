@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { Animated } from 'react-native';
 import { os } from './platform/device';
 
-export const useNativeDriver = os !== 'web';
+export const hasNativeDriver = os !== 'web';
 
 /** `shown` goes to 1 while something appears and back to 0 while it leaves; then `isGone`, and it need not be drawn. */
 export function useAppearing(isVisible: boolean, delay = 0) {
@@ -15,7 +15,7 @@ export function useAppearing(isVisible: boolean, delay = 0) {
       toValue: isVisible ? 1 : 0,
       duration: isVisible ? 200 : 150,
       delay: isVisible ? delay : 0,
-      useNativeDriver,
+      useNativeDriver: hasNativeDriver,
     });
     animation.start(({ finished }) => {
       if (finished && !isVisible) setLeft(true);

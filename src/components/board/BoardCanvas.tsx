@@ -66,7 +66,7 @@ export function BoardCanvas({
       if (painter.isBehind(strokes)) showSoon();
     };
     const showSoon = () => {
-      frame ||= requestAnimationFrame(show);
+      if (!frame) frame = requestAnimationFrame(show);
     };
     paint.current = show;
     show();
@@ -89,7 +89,8 @@ export function BoardCanvas({
     [],
   );
 
-  const finish = (stroke = [...live.current.values()].at(-1)) => {
+  const finish = (lifted?: Line) => {
+    const stroke = lifted ?? [...live.current.values()].at(-1);
     live.current.clear();
     if (!stroke) return;
     drawing.draw(stroke);

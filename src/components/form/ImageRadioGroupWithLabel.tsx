@@ -14,15 +14,15 @@ type ImageRadioGroupWithLabelProps<Key> = LabelledFieldProps & {
 /** Pictures of which one is chosen. */
 export function ImageRadioGroupWithLabel<Key>({
   options = [],
-  value = options[0]?.key,
+  value,
   onChange,
   ...frame
 }: ImageRadioGroupWithLabelProps<Key>) {
   return (
     <LabelledField {...frame}>
       <View role="radiogroup" aria-label={frame.label} style={styles.tiles}>
-        {options.map(({ key, label, image }) => {
-          const isChosen = key === value;
+        {options.map(({ key, label, image }, place) => {
+          const isChosen = value === undefined ? place === 0 : key === value;
           return (
             <Touchable
               key={String(key)}

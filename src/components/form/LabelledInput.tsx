@@ -81,16 +81,15 @@ export function LabelledInput({
   useEffect(() => {
     latest.current = { text, change, onBlur };
   });
-  const paste = async () => {
-    try {
-      const copied = await getCopiedText();
-      latest.current.change(latest.current.text + copied);
-      setTyped('');
-      latest.current.onBlur?.();
-    } catch {
-      console.warn('The clipboard could not be read.');
-    }
+  const add = (copied: string) => {
+    latest.current.change(latest.current.text + copied);
+    setTyped('');
+    latest.current.onBlur?.();
   };
+  const paste = () =>
+    getCopiedText()
+      .then(add)
+      .catch(() => console.warn('The clipboard could not be read.'));
 
   return (
     <LabelledField label={label} isRequired={isRequired} hint={hint} error={error} style={style}>

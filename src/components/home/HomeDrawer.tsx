@@ -33,13 +33,7 @@ type HomeDrawerProps = OpeningProps & {
 };
 
 /** The menu beside a home. Its last row signs out, after a question. */
-export function HomeDrawer({
-  rows = [],
-  side = 'left',
-  logo = <Logo size={44} withName="beside" />,
-  color = COLOR.WHITE,
-  ...opening
-}: HomeDrawerProps) {
+export function HomeDrawer({ rows = [], side = 'left', logo, color = COLOR.WHITE, ...opening }: HomeDrawerProps) {
   const dispatch = useAppDispatch();
   const insets = useSafeAreaInsets();
   const askToLeave = () =>
@@ -53,11 +47,14 @@ export function HomeDrawer({
     <Modal {...opening} kind="drawer" side={side} title={labels.menu} style={styles.drawer}>
       {close => (
         <>
-          <View style={[styles.logo, { backgroundColor: color, paddingTop: insets.top }]}>{logo}</View>
+          <View style={[styles.logo, { backgroundColor: color, paddingTop: insets.top }]}>
+            {logo ?? <Logo size={44} withName="beside" />}
+          </View>
           <ScrollView
             alwaysBounceVertical={false}
             contentContainerStyle={{
-              [side === 'left' ? 'paddingLeft' : 'paddingRight']: insets[side],
+              paddingLeft: side === 'left' ? insets.left : 0,
+              paddingRight: side === 'right' ? insets.right : 0,
               paddingBottom: insets.bottom,
             }}
           >

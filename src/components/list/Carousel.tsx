@@ -44,7 +44,7 @@ export function Carousel<Item>({
   isAutomatic = false,
   initialIndex = 0,
   onChange,
-  hasControls = kind === 'pages',
+  hasControls,
   isLocked = false,
   style,
 }: CarouselProps<Item>) {
@@ -53,6 +53,7 @@ export function Carousel<Item>({
   const [width, setWidth] = useState(0);
   const index = Math.min(front, data.length - 1);
   const isInSight = useIsInSight();
+  const hasDots = hasControls ?? kind === 'pages';
   const hasArrows = hasControls !== 'dots';
 
   const handle: CarouselHandle = {
@@ -92,7 +93,7 @@ export function Carousel<Item>({
           renderPage(index)
         )}
       </Suspense>
-      {hasControls && data.length > 1 ? (
+      {hasDots && data.length > 1 ? (
         <>
           {hasArrows && (isAutomatic || index > 0) ? <Arrow isBack onPress={handle.previous} /> : null}
           {hasArrows && (isAutomatic || index < data.length - 1) ? <Arrow onPress={handle.next} /> : null}

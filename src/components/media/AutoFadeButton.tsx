@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState, type ReactNode } from 'react';
 import { Animated } from 'react-native';
-import { useNativeDriver } from '@/utils/useAppearing';
+import { hasNativeDriver } from '@/utils/useAppearing';
 import { Touchable } from '@/components/basics/Touchable';
 
 type AutoFadeButtonProps = {
@@ -20,7 +20,7 @@ export function AutoFadeButton({ label, onPress, isBright = false, children }: A
   useEffect(() => () => clearTimeout(pause.current), []);
 
   const fade = (toValue: number, duration: number) =>
-    Animated.timing(opacity, { toValue, duration, useNativeDriver }).start();
+    Animated.timing(opacity, { toValue, duration, useNativeDriver: hasNativeDriver }).start();
   const lightUp = () => {
     clearTimeout(pause.current);
     fade(1, 250);

@@ -29,6 +29,9 @@ export function ReferralCodeModal({ ref, code, onCodeConfirmed }: ReferralCodeMo
 
 type Check = ReferralCheck | { state: 'none' | 'running' };
 
+/** In a component the React Compiler would take its name for that of a hook. */
+const confirmation = labels.useCode;
+
 /** The code is checked once the typing has paused for so long. */
 const PAUSE = 1250;
 
@@ -95,7 +98,7 @@ function CodeForm({
       {check.state === 'unknown' ? (
         <Button title={labels.retry} onPress={() => verify(code)} canRepeat />
       ) : (
-        <Button title={labels.useCode} onPress={confirm} isDisabled={check.state !== 'valid'} canRepeat />
+        <Button title={confirmation} onPress={confirm} isDisabled={check.state !== 'valid'} canRepeat />
       )}
       <Button kind="plain" title={labels.cancel} onPress={close} canRepeat />
     </>

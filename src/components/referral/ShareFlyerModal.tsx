@@ -21,7 +21,7 @@ import { capture } from '@/utils/platform/capture';
 import { saveToAlbum } from '@/utils/platform/files';
 import { canSharePictures, shareFile } from '@/utils/platform/share';
 import { shareImageOnWeChat } from '@/utils/platform/wechat';
-import { useNativeDriver } from '@/utils/useAppearing';
+import { hasNativeDriver } from '@/utils/useAppearing';
 import { Button } from '@/components/basics/Button';
 import { FlyerSheet } from './FlyerSheet';
 import { HeaderButton } from '@/components/screen/Header';
@@ -88,7 +88,10 @@ function Flyers() {
         snapToInterval={step}
         decelerationRate="fast"
         scrollEventThrottle={16}
-        onScroll={Animated.event([{ nativeEvent: { contentOffset: { x } } }], { useNativeDriver, listener: follow })}
+        onScroll={Animated.event([{ nativeEvent: { contentOffset: { x } } }], {
+          useNativeDriver: hasNativeDriver,
+          listener: follow,
+        })}
         style={[{ width: width + 2 * BESIDE }, { scrollSnapType: 'x mandatory' } as object]}
         contentContainerStyle={styles.slides}
       >

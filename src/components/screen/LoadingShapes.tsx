@@ -17,7 +17,7 @@ type LoadingShapesProps = {
 };
 
 /** Grey shapes that hold the place of what loads. A short wait shows nothing. */
-export function LoadingShapes({ of, count = of === 'tiles' ? 12 : 7, text }: LoadingShapesProps) {
+export function LoadingShapes({ of, count, text }: LoadingShapesProps) {
   const { shown } = useAppearing(true, 200);
   const Shape = shapes[of];
   return (
@@ -27,7 +27,7 @@ export function LoadingShapes({ of, count = of === 'tiles' ? 12 : 7, text }: Loa
       style={[of === 'tiles' ? styles.tiles : styles.shapes, { opacity: shown }]}
     >
       {text ? <Text kind="note">{text}</Text> : null}
-      {Array.from({ length: count }, (_, place) => (
+      {Array.from({ length: count ?? (of === 'tiles' ? 12 : 7) }, (_, place) => (
         <Shape key={place} place={place} />
       ))}
     </Animated.View>

@@ -24,6 +24,7 @@ type TabsProps = {
 };
 
 const keyOf = ({ key, name }: Tab) => String(key ?? name);
+const renderUsualBar = (bar: TabBarProps) => <TabBar {...bar} />;
 
 /** Pages side by side with a bar to change between them. A page is made when it is first shown. */
 export function Tabs({
@@ -33,7 +34,7 @@ export function Tabs({
   initialPage = 0,
   isLocked = false,
   onChange,
-  renderTabBar = bar => <TabBar {...bar} />,
+  renderTabBar = renderUsualBar,
 }: TabsProps) {
   const [shown, setShown] = useState({ index: initialPage, key: '' });
   const { width } = useWindowDimensions();

@@ -15,7 +15,7 @@ import { COLOR, MAX_CONTENT_WIDTH, radius, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { KeyboardAvoidingView } from '@/utils/platform/keyboard';
 import { Window } from '@/utils/platform/Window';
-import { useAppearing, useNativeDriver } from '@/utils/useAppearing';
+import { hasNativeDriver, useAppearing } from '@/utils/useAppearing';
 import { Text } from '@/components/basics/Text';
 import { ReturnKeys } from '@/components/form/ReturnKeys';
 import { useOpening, type OpeningProps } from './useOpening';
@@ -62,7 +62,7 @@ export function Modal({
   };
   const pull = ({ nativeEvent }: GestureResponderEvent) =>
     pulled.setValue(Math.max(0, nativeEvent.pageY - start.current.y));
-  const letGo = () => Animated.timing(pulled, { toValue: 0, duration: 150, useNativeDriver }).start();
+  const letGo = () => Animated.timing(pulled, { toValue: 0, duration: 150, useNativeDriver: hasNativeDriver }).start();
   const endPull = ({ nativeEvent }: GestureResponderEvent) => {
     const way = nativeEvent.pageY - start.current.y;
     if (way > 80 || (way > 20 && way / (nativeEvent.timestamp - start.current.time) > 0.8)) close();

@@ -9,7 +9,7 @@ import { Planet } from '@/img/Planet';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { Overlay } from '@/utils/platform/Overlay';
 import { getRandomInteger } from '@/utils/random';
-import { useNativeDriver } from '@/utils/useAppearing';
+import { hasNativeDriver } from '@/utils/useAppearing';
 import { Loop } from '@/utils/platform/Loop';
 import { Button } from '@/components/basics/Button';
 import { Text } from '@/components/basics/Text';
@@ -99,7 +99,7 @@ function Drifting({
         toValue: { x: getRandomInteger(left, right), y: getRandomInteger(top, bottom) },
         duration: getRandomInteger(6000, 10_000),
         easing: Easing.inOut(Easing.quad),
-        useNativeDriver,
+        useNativeDriver: hasNativeDriver,
       }).start(({ finished }) => {
         if (finished) drift();
       });

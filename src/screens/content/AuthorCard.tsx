@@ -33,7 +33,7 @@ export function AuthorCard({
   return (
     <MaybeTouchable
       aria-label={name}
-      onPress={wayTo('profilePreviewScreen', { [teacher ? 'teachId' : 'learnId']: id, known })}
+      onPress={wayTo('profilePreviewScreen', { ...(teacher ? { teachId: id } : { learnId: id }), known })}
     >
       <SolidItemContainer style={styles.card}>
         <Avatar uri={avatarUrl} name={name} size="l" />

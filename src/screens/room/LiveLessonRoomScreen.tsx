@@ -25,11 +25,12 @@ export function LiveLessonRoomScreen({
   if (room.id === '') return null;
   if (isSmartboardOnly) return <SmartboardRoom room={room} isViewSmartboardOnly={isViewSmartboardOnly} />;
 
+  const other = formatName(room.otherUser?.firstName, room.otherUser?.lastName);
   const log = { roomId: room.room_id, bookingSlotId };
   return (
     <CallRoom
       room={room}
-      title={formatName(room.otherUser?.firstName, room.otherUser?.lastName) || labels.anyone}
+      title={other || labels.anyone}
       period={room}
       onEnter={() => void dispatch(enterLessonSession(log))}
       onLeave={() => {

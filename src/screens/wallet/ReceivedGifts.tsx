@@ -17,7 +17,7 @@ import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { giftAnimation } from '@/img/giftAnimation';
 import { Lottie } from '@/utils/platform/Lottie';
-import { useNativeDriver } from '@/utils/useAppearing';
+import { hasNativeDriver } from '@/utils/useAppearing';
 
 /** What the user has been given in all lessons, each kind of gift with its number. */
 export function ReceivedGifts() {
@@ -36,7 +36,9 @@ export function ReceivedGifts() {
         renderItem={({ item }) => <GiftRow {...item} />}
         showsVerticalScrollIndicator={false}
         refreshControl={useRefresh(refresh)}
-        onScroll={Animated.event([{ nativeEvent: { contentOffset: { y: offset } } }], { useNativeDriver })}
+        onScroll={Animated.event([{ nativeEvent: { contentOffset: { y: offset } } }], {
+          useNativeDriver: hasNativeDriver,
+        })}
         scrollEventThrottle={16}
         contentContainerStyle={[styles.content, { paddingBottom: useRoomBelow() + space.m }]}
         ListHeaderComponent={

@@ -95,7 +95,7 @@ export function ProfilePreviewScreen({ route: { params } }: SceneProps<'profileP
         <LessonRequestModal
           ref={lessonRequest}
           fullProfile={profile}
-          onSent={({ favourite = profile.favourite }) => shown?.change({ favourite })}
+          onSent={({ favourite }) => shown?.change({ favourite: favourite ?? profile.favourite })}
         />
       ) : null}
     </Screen>
