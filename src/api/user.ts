@@ -192,15 +192,11 @@ export const saveStudentProfile = examBoard.post(
 export const deleteStudent = examBoard.post('teacher/student/delete/{studentId}', null, returns<unknown>);
 
 type Figures = { totalVideos: number; totalLikes: number };
+export type PublicFigures = Figures & {
+  user: { level: number; firstName: string; lastName: string; avatarUrl: string | null };
+  qualification: string | null;
+};
 
 /** The signed-in user's videos, likes and level. */
 export const getLumarisProfile = platform.get('profile', returns<Figures & { userLevel: { level: number } }>);
-export const getUserLumarisProfile = platform.get(
-  'user/{userId}/profile',
-  returns<
-    Figures & {
-      user: { level: number; firstName: string; lastName: string; avatarUrl: string | null };
-      qualification: string | null;
-    }
-  >,
-);
+export const getUserLumarisProfile = platform.get('user/{userId}/profile', returns<PublicFigures>);

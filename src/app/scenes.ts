@@ -204,6 +204,8 @@ type Scenes = {
   searchVideoScreen: undefined;
   watchVideoScreen: {
     source: 'search' | 'userUpload';
+    /** Whose videos they are, where they are one user's. */
+    userId?: number;
     index: number;
     onLikePress: () => void;
     onUnlikePress: () => void;

@@ -11,7 +11,7 @@ import type {
 } from '@/api/profile';
 import type { ProfileOption } from '@/api/user';
 import { paging } from './paging';
-import { slice } from './slice';
+import { slice, type Change } from './slice';
 
 const profile = {
   id: 0,
@@ -30,12 +30,14 @@ const profile = {
 /** A question as a form shows it: with an `id` of its own for the list and a `name` for its field. */
 type FormQuestion = Omit<NewProfileQuestion, 'id'> & { id: string; question_id: number; name: string };
 
+export const noAchievements = { achievementList: [] as Achievement[], ...paging };
+
 const initialState = {
   /** The role of the user whose profile is open. */
   otherLumarisRole: '' as OtherProfile['role'] | '',
   /** The questions of the profile with all their answers, by their ids. */
   editQuestionsAndAnswers: { questionList: {} as Partial<Record<number, ProfileQuestion>> },
-  myAchievements: { achievementList: [] as Achievement[], ...paging },
+  myAchievements: noAchievements,
   endorsementByMe: { endorsementList: [] as Endorsement[], ...paging },
   otherUserProfileAndAnswers: {
     ...profile,
@@ -43,7 +45,8 @@ const initialState = {
     hasLesson: false,
     favourite: false,
   },
-  otherUserAchievements: { achievementList: [] as Achievement[], ...paging },
+  /** By the users' ids: the collections of several can be open over each other. */
+  otherUserAchievements: {} as Partial<Record<number, typeof noAchievements>>,
   review: { reviewList: [] as Review[], ...paging },
   myFavouriteTeachers: { myFavouriteList: [] as MyTeacher[], isMyFavouriteLoading: false },
   /** What can be chosen when the user edits subjects. */
@@ -67,15 +70,23 @@ const initialState = {
   profileCreated: false,
 };
 
-export const lumarisProfile = slice(initialState, ({ set, setIn, setItem, errorIn, reset }) => ({
+export const lumarisProfile = slice(initialState, ({ on, set, setIn, setItem, errorIn, reset }) => ({
   updateProfileState: set(),
   updateOtherUserProfileState: setIn('otherUserProfileAndAnswers'),
   updateQuestionsAndAnswersState: setIn('editQuestionsAndAnswers'),
   updateMyAchievementState: setIn('myAchievements'),
   updateMyAchievementItemState: setItem('myAchievements', 'achievementList'),
-  updateOtherUserAchievementState: setIn('otherUserAchievements'),
-  updateOtherUserAchievementItemState: setItem('otherUserAchievements', 'achievementList'),
-  resetOtherUserAchievements: reset('otherUserAchievements'),
+  updateOtherUserAchievementState: on<{ uid: number } & Change<typeof noAchievements>>(
+    ({ otherUserAchievements: held }, { uid, prop, value }) => {
+      held[uid] = { ...noAchievements, ...held[uid], [prop]: value };
+    },
+  ),
+  updateOtherUserAchievementItemState: on<{ uid: number; index: number } & Change<Achievement>>(
+    ({ otherUserAchievements: held }, { uid, index, prop, value }) => {
+      const item = held[uid]?.achievementList[index];
+      if (item) Object.assign(item, { [prop]: value });
+    },
+  ),
   updateEndorsementByMeState: setIn('endorsementByMe'),
   updateReviewState: setIn('review'),
   updateReviewItemState: setItem('review', 'reviewList'),

@@ -1,5 +1,5 @@
 import type { ReferralCode } from '@/api/referral';
-import type { EditedUser, Student, UserRecord } from '@/api/user';
+import type { EditedUser, PublicFigures, Student, UserRecord } from '@/api/user';
 import { slice } from './slice';
 
 /** What of a profile can be wrong. */
@@ -42,17 +42,8 @@ const initialState = {
   /** Something has been changed in `userToBeEdited` or `studentProfile`. */
   hasUserChanged: false,
   lumarisProfile: { totalVideos: 0, totalLikes: 0, level: 0 },
-  /** Another user's public figures. */
-  userLumarisProfile: {
-    email: '',
-    firstName: '',
-    lastName: '',
-    qualification: '' as string | null,
-    avatarUrl: '' as string | null,
-    totalVideos: 0,
-    totalLikes: 0,
-    level: 0,
-  },
+  /** Other users', by their ids. */
+  userLumarisProfile: {} as Partial<Record<number, PublicFigures>>,
   editEmailFields: {
     newEmail: '',
     retypeNewEmail: '',
@@ -87,7 +78,6 @@ export const user = slice(initialState, ({ on, set, replace, setIn, error, error
 
   updateLumarisProfileState: setIn('lumarisProfile'),
   updateUserLumarisProfileState: setIn('userLumarisProfile'),
-  resetUserLumarisProfileState: reset('userLumarisProfile'),
 
   updateEditEmailField: setIn('editEmailFields'),
   updateEditEmailFieldError: errorIn('editEmailFields'),

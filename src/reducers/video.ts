@@ -25,6 +25,8 @@ const noVideo = {
   user_level: { id: null, level: null },
 };
 
+export const noUploads = { userUploadedList: [] as Video[], ...paging };
+
 type NamedType = { id: number; name: string };
 
 const initialState = {
@@ -36,8 +38,8 @@ const initialState = {
   hallOfFame: { levels: [] as ExamVideo[][], instruments: [] as Instrument[] },
   myUploadedVideos: { uploadedList: [] as Video[], ...paging },
   myLikedVideos: { likedList: [] as Video[], ...paging },
-  /** Another user's videos. */
-  userUploadedVideos: { userUploadedList: [] as Video[], ...paging },
+  /** Other users' videos, by the users' ids: those of several can be open over each other. */
+  userUploadedVideos: {} as Partial<Record<number, typeof noUploads>>,
   deepLinkVideoItem: noVideo as Video | typeof noVideo,
   isProcessingNewVideo: false,
   oneMinVideo: { oneMinVidList: [] as OneMinuteVideo[], ...paging },
@@ -71,9 +73,17 @@ export const video = slice(initialState, ({ on, set, setIn, setItem, errorIn, re
   updateMyUploadedVideoItemState: setItem('myUploadedVideos', 'uploadedList'),
   updateMyLikedVideoState: setIn('myLikedVideos'),
   updateMyLikedVideoItemState: setItem('myLikedVideos', 'likedList'),
-  updateUserUploadedVideoState: setIn('userUploadedVideos'),
-  updateUserUploadedVideoItemState: setItem('userUploadedVideos', 'userUploadedList'),
-  resetUserUploadedVideos: reset('userUploadedVideos'),
+  updateUserUploadedVideoState: on<{ userId: number } & Change<typeof noUploads>>(
+    ({ userUploadedVideos: held }, { userId, prop, value }) => {
+      held[userId] = { ...noUploads, ...held[userId], [prop]: value };
+    },
+  ),
+  updateUserUploadedVideoItemState: on<{ userId: number; index: number } & Change<Video>>(
+    ({ userUploadedVideos: held }, { userId, index, prop, value }) => {
+      const item = held[userId]?.userUploadedList[index];
+      if (item) Object.assign(item, { [prop]: value });
+    },
+  ),
   updateDeepLinkVideoItemState: setIn('deepLinkVideoItem'),
   resetDeepLinkVideoItemState: reset('deepLinkVideoItem'),
   updateOneMinVideoState: setIn('oneMinVideo'),

@@ -19,14 +19,9 @@ import { form } from '@/actions/form';
 import { sendNewStudentAutoMessage, sendNewTeacherAutoMessage } from '@/actions/chat/autoMessage';
 
 const { ROLE } = STRING;
-const { setUserProfile, setUserProfileState, updateUserProfileFieldError } = userSlice.actions;
-export const {
-  setUserState,
-  updateUserState,
-  resetUserProfileFieldError,
-  updateUserLumarisProfileState,
-  resetUserLumarisProfileState,
-} = userSlice.actions;
+const { setUserProfile, setUserProfileState, updateUserProfileFieldError, updateUserLumarisProfileState } =
+  userSlice.actions;
+export const { setUserState, updateUserState, resetUserProfileFieldError } = userSlice.actions;
 
 const profile = loader();
 export const getUserProfileInfo = () =>
@@ -158,22 +153,7 @@ export const updateUserProfileIndividualItems = ({ mobile }: { mobile: string })
 
 /** Another user's public figures. */
 export const getOtherUserLumarisProfile = ({ userId }: { userId: number }) =>
-  request(null, async (dispatch, getState) => {
-    const {
-      totalVideos,
-      totalLikes,
-      qualification,
-      user: { level, firstName, lastName, avatarUrl },
-    } = await api.getUserLumarisProfile({ userId });
-    const value = {
-      ...getState().user.userLumarisProfile,
-      totalVideos,
-      totalLikes,
-      qualification,
-      level,
-      firstName,
-      lastName,
-      avatarUrl,
-    };
-    dispatch(setUserState({ prop: 'userLumarisProfile', value }));
+  request(null, async dispatch => {
+    const value = await api.getUserLumarisProfile({ userId });
+    dispatch(updateUserLumarisProfileState({ prop: userId, value }));
   });

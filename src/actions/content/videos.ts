@@ -2,7 +2,7 @@ import type { UnknownAction } from '@reduxjs/toolkit';
 import * as api from '@/api/video';
 import type { Video } from '@/api/video';
 import { messages } from '@/i18n/messages';
-import { video } from '@/reducers/video';
+import { noUploads, video } from '@/reducers/video';
 import type { State, Thunk } from '@/store';
 import { backTo, open } from '@/utils/navigation';
 import type { FieldChange } from '@/actions/form';
@@ -24,8 +24,7 @@ const {
   updateDeepLinkVideoItemState,
   updateFreeUploadVideoState,
 } = video.actions;
-export const { updateSearchVideoState, resetUserUploadedVideos, resetSearchVideoState, resetDeepLinkVideoItemState } =
-  video.actions;
+export const { updateSearchVideoState, resetSearchVideoState, resetDeepLinkVideoItemState } = video.actions;
 
 type Attention = Required<Pick<Video, 'liked' | 'like_count' | 'view_count'>>;
 
@@ -155,19 +154,19 @@ export const {
   view: increaseMyLikedVideoView,
 } = attentionIn(({ video }) => video.myLikedVideos.likedList, updateMyLikedVideoItemState);
 
-const userVideos = pagesOf(
-  ({ video }: State) => video.userUploadedVideos,
-  'userUploadedList',
-  updateUserUploadedVideoState,
-  idOf,
-);
-export const getUserUploadedVideoList = ({ userId, page = 1 }: { userId: number; page?: number }) =>
-  userVideos(page, async () => (await api.getOtherUserUploadedVideos({ userId, page })).videos);
-export const {
-  like: likeUserUploadedVideo,
-  unlike: unlikeUserUploadedVideo,
-  view: increaseUserUploadedVideoView,
-} = attentionIn(({ video }) => video.userUploadedVideos.userUploadedList, updateUserUploadedVideoItemState);
+/** What another user has uploaded. */
+export function uploadsOf(userId: number) {
+  const of = ({ video }: State) => video.userUploadedVideos[userId] ?? noUploads;
+  const bring = pagesOf(of, 'userUploadedList', change => updateUserUploadedVideoState({ userId, ...change }), idOf);
+  return {
+    of,
+    load: (page: number) => bring(page, async () => (await api.getOtherUserUploadedVideos({ userId, page })).videos),
+    ...attentionIn(
+      state => of(state).userUploadedList,
+      change => updateUserUploadedVideoItemState({ userId, ...change }),
+    ),
+  };
+}
 
 type VideoLink = { videoCode: string } | { videoId: number };
 

@@ -4,7 +4,7 @@ import type { Achievement } from '@/api/profile';
 import { deleteSchoolAchievement, getSchoolAchievementList } from '@/api/organisation';
 import { getOneMinVideo } from '@/api/video';
 import { messages } from '@/i18n/messages';
-import { lumarisProfile } from '@/reducers/lumarisProfile';
+import { lumarisProfile, noAchievements } from '@/reducers/lumarisProfile';
 import { organisation } from '@/reducers/organisation';
 import type { paging } from '@/reducers/paging';
 import { video } from '@/reducers/video';
@@ -13,8 +13,6 @@ import { attentionIn, type AttentionChange } from '@/actions/content/videos';
 import type { FieldChange } from '@/actions/form';
 import { pagesOf } from '@/actions/pages';
 import { request, unlessGone } from '@/actions/request';
-
-export const { resetOtherUserAchievements } = lumarisProfile.actions;
 
 /** Tells the works of a collection apart: photos have ids of their own. */
 export const achievementKey = ({ id, video_id }: Achievement) => (video_id ? `video ${video_id}` : `photo ${id}`);
@@ -51,7 +49,8 @@ function collection(
   };
 }
 
-/** By the `source` of the scenes that show them. */
+export type Collection = ReturnType<typeof collection>;
+
 export const collections = {
   achievements: collection(
     ({ lumarisProfile }) => lumarisProfile.myAchievements,
@@ -65,12 +64,18 @@ export const collections = {
     organisation.actions.updateSchoolAchievementItemState,
     deleteSchoolAchievement,
   ),
-  otherAchievement: collection(
-    ({ lumarisProfile }) => lumarisProfile.otherUserAchievements,
-    lumarisProfile.actions.updateOtherUserAchievementState,
-    lumarisProfile.actions.updateOtherUserAchievementItemState,
-  ),
 };
+
+/** Another user's. */
+export function collectionOf(uid: number) {
+  const { updateOtherUserAchievementState, updateOtherUserAchievementItemState } = lumarisProfile.actions;
+  const { load, ...rest } = collection(
+    ({ lumarisProfile }) => lumarisProfile.otherUserAchievements[uid] ?? noAchievements,
+    change => updateOtherUserAchievementState({ uid, ...change }),
+    change => updateOtherUserAchievementItemState({ uid, ...change }),
+  );
+  return { ...rest, load: (page: number) => load(page, () => api.getOtherUserAchievementList({ id: uid, page })) };
+}
 
 export const getMyAchievements = ({ page = 1 } = {}) =>
   collections.achievements.load(page, () => api.getAchievementList({ page }));
@@ -86,9 +91,6 @@ export const getSchoolAchievements =
         return answer;
       }),
     );
-
-export const getOtherUserAchievements = ({ uid, page = 1 }: { uid: number; page?: number }) =>
-  collections.otherAchievement.load(page, () => api.getOtherUserAchievementList({ id: uid, page }));
 
 /** Those that can be the intro of the profile. */
 const shortVideos = pagesOf(

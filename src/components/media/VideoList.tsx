@@ -7,13 +7,12 @@ import { VideoCard } from './VideoCard';
 
 type Actions = Record<'onLike' | 'onUnlike' | 'onPlay', (videoId: number) => void>;
 type VideoListProps = Omit<ComponentProps<typeof PagedList<Video>>, 'renderItem' | 'keyExtractor'> &
-  Actions & {
-    /** The list of the store that `data` is. */
-    source: SceneProps<'watchVideoScreen'>['route']['params']['source'];
-  };
+  Actions &
+  /** The list of the store that `data` is. */
+  Pick<SceneProps<'watchVideoScreen'>['route']['params'], 'source' | 'userId'>;
 
 /** Published videos below each other. What plays stops when it is scrolled away. */
-export function VideoList({ source, onLike, onUnlike, onPlay, ...list }: VideoListProps) {
+export function VideoList({ source, userId, onLike, onUnlike, onPlay, ...list }: VideoListProps) {
   const isPageShown = use(PageShown);
   // Those that have just left.
   const [gone, setGone] = useState<readonly number[]>([]);
@@ -38,6 +37,7 @@ export function VideoList({ source, onLike, onUnlike, onPlay, ...list }: VideoLi
               onPress={() =>
                 open('watchVideoScreen', {
                   source,
+                  userId,
                   index,
                   onLikePress: actions.onLike,
                   onUnlikePress: actions.onUnlike,

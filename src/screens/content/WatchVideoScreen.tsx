@@ -6,11 +6,11 @@ import type { SceneProps } from '@/utils/navigation';
 
 /** One video of a list, with all that is known of it. The opener's actions change it there. */
 export function WatchVideoScreen({ route: { params } }: SceneProps<'watchVideoScreen'>) {
-  const { source, index, onLikePress, onUnlikePress, onVideoLoad } = params;
+  const { source, userId, index, onLikePress, onUnlikePress, onVideoLoad } = params;
   const list = useAppSelector(({ video }) =>
-    source === 'search' ? video.searchVideos.searchList : video.userUploadedVideos.userUploadedList,
+    userId ? video.userUploadedVideos[userId]?.userUploadedList : video.searchVideos.searchList,
   );
-  const video = list[index];
+  const video = list?.[index];
   return (
     <Screen title={labels.video} style={styles.page}>
       {video ? (

@@ -1,5 +1,5 @@
-import { useEffect } from 'react';
-import { collections, getOtherUserAchievements, resetOtherUserAchievements } from '@/actions/people/achievements';
+import { useState } from 'react';
+import { collectionOf } from '@/actions/people/achievements';
 import { CollectionGrid } from '@/components/people/CollectionGrid';
 import { Screen } from '@/components/screen/Screen';
 import { labels } from '@/i18n/labels';
@@ -10,18 +10,13 @@ import { wayTo, type SceneProps } from '@/utils/navigation';
 export function AchievementPreviewScreen({ route: { params } }: SceneProps<'achievementPreviewScreen'>) {
   const { uid } = params;
   const dispatch = useAppDispatch();
-  const held = useAppSelector(collections.otherAchievement.of);
-  useEffect(
-    () => () => {
-      dispatch(resetOtherUserAchievements());
-    },
-    [dispatch],
-  );
+  const [collection] = useState(() => collectionOf(uid));
+  const held = useAppSelector(collection.of);
   return (
     <Screen title={labels.achievement} canScroll={false}>
       <CollectionGrid
         {...held}
-        load={page => dispatch(getOtherUserAchievements({ uid, page }))}
+        load={page => dispatch(collection.load(page))}
         wayToItem={index => wayTo('otherAchievementScreen', { index, uid })}
       />
     </Screen>

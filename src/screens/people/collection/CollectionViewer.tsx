@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { achievementKey, collections } from '@/actions/people/achievements';
+import { achievementKey, type Collection } from '@/actions/people/achievements';
 import { saveToCameraRoll } from '@/actions/transfer';
 import type { Achievement } from '@/api/profile';
 import type { Video } from '@/api/video';
@@ -23,7 +23,7 @@ import { confirm } from '@/utils/confirm';
 import { share } from '@/utils/platform/share';
 
 type CollectionViewerProps = {
-  source: keyof typeof collections;
+  collection: Omit<Collection, 'load'>;
   title: string;
   initialIndex: number;
   canDelete?: boolean;
@@ -39,9 +39,9 @@ const fileOf = (item: Achievement) =>
 const photoInvitation = { message: messages.comeWatchPhoto, title: labels.shareLumarisPhoto, isFromMenu: true };
 
 /** A collection one by one. Videos play in their place, photos can be enlarged. */
-export function CollectionViewer({ source, title, initialIndex, canDelete = false, load }: CollectionViewerProps) {
+export function CollectionViewer({ collection, title, initialIndex, canDelete = false, load }: CollectionViewerProps) {
   const dispatch = useAppDispatch();
-  const { of, like, unlike, view, remove } = collections[source];
+  const { of, like, unlike, view, remove } = collection;
   const { achievementList: list, page, maxPage } = useAppSelector(of);
   const [front, setFront] = useState(initialIndex);
   const [enlarged, setEnlarged] = useState<Achievement>();

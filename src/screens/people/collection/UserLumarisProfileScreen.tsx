@@ -1,17 +1,7 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import {
-  getOtherUserLumarisProfile,
-  resetUserLumarisProfileState,
-  updateUserLumarisProfileState,
-} from '@/actions/account/user';
-import {
-  getUserUploadedVideoList,
-  increaseUserUploadedVideoView,
-  likeUserUploadedVideo,
-  resetUserUploadedVideos,
-  unlikeUserUploadedVideo,
-} from '@/actions/content/videos';
+import { getOtherUserLumarisProfile } from '@/actions/account/user';
+import { uploadsOf } from '@/actions/content/videos';
 import { Text } from '@/components/basics/Text';
 import { SectionHeader } from '@/components/list/SectionHeader';
 import { VideoList } from '@/components/media/VideoList';
@@ -26,50 +16,46 @@ import type { SceneProps } from '@/utils/navigation';
 
 /** Somebody whose video was seen: their figures and their other videos. */
 export function UserLumarisProfileScreen({ route: { params } }: SceneProps<'userLumarisProfileScreen'>) {
-  const { userId, avatarUrl } = params;
+  const { userId } = params;
   const dispatch = useAppDispatch();
-  const { userUploadedList, page, maxPage } = useAppSelector(state => state.video.userUploadedVideos);
+  const [uploads] = useState(() => uploadsOf(userId));
+  const { userUploadedList, page, maxPage } = useAppSelector(uploads.of);
   useEffect(() => {
-    dispatch(updateUserLumarisProfileState({ prop: 'avatarUrl', value: avatarUrl ?? '' }));
     void dispatch(getOtherUserLumarisProfile({ userId }));
-    return () => {
-      dispatch(resetUserLumarisProfileState());
-      dispatch(resetUserUploadedVideos());
-    };
-  }, [dispatch, userId, avatarUrl]);
+  }, [dispatch, userId]);
 
   return (
     <Screen title={labels.userProfile} canScroll={false}>
       <VideoList
         source="userUpload"
+        userId={userId}
         data={userUploadedList}
         page={page}
         maxPage={maxPage}
-        load={page => dispatch(getUserUploadedVideoList({ userId, page }))}
+        load={page => dispatch(uploads.load(page))}
         emptyText={messages.nothingYet}
         emptyIcon="videocam"
-        ListHeaderComponent={<Head />}
-        onLike={id => void dispatch(likeUserUploadedVideo(id))}
-        onUnlike={id => void dispatch(unlikeUserUploadedVideo(id))}
-        onPlay={id => void dispatch(increaseUserUploadedVideoView(id))}
+        ListHeaderComponent={<Head {...params} />}
+        onLike={id => void dispatch(uploads.like(id))}
+        onUnlike={id => void dispatch(uploads.unlike(id))}
+        onPlay={id => void dispatch(uploads.view(id))}
       />
     </Screen>
   );
 }
 
-function Head() {
-  const { firstName, lastName, avatarUrl, totalVideos, totalLikes, level } = useAppSelector(
-    state => state.user.userLumarisProfile,
-  );
+function Head({ userId, avatarUrl }: SceneProps<'userLumarisProfileScreen'>['route']['params']) {
+  const figures = useAppSelector(state => state.user.userLumarisProfile[userId]);
+  const user = figures?.user;
   return (
     <>
-      <ProfileHead firstName={firstName} lastName={lastName} avatarUrl={avatarUrl}>
+      <ProfileHead firstName={user?.firstName} lastName={user?.lastName} avatarUrl={user ? user.avatarUrl : avatarUrl}>
         <Text style={styles.figures}>
-          {totalVideos} {labels.videos}
+          {figures?.totalVideos ?? 0} {labels.videos}
           {'  '}
-          {totalLikes} {labels.likes}
+          {figures?.totalLikes ?? 0} {labels.likes}
         </Text>
-        <LevelRow level={level} color={COLOR.WHITE} />
+        <LevelRow level={user?.level ?? 0} color={COLOR.WHITE} />
       </ProfileHead>
       <SectionHeader title={labels.uploadedVideos} style={styles.heading} />
     </>

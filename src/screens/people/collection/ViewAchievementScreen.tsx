@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useIsFocused } from '@react-navigation/native';
-import { getMyAchievements, getSchoolAchievements } from '@/actions/people/achievements';
+import { collections, getMyAchievements, getSchoolAchievements } from '@/actions/people/achievements';
 import { getSchoolPage } from '@/actions/school/profile';
 import { Await } from '@/components/screen/Await';
 import { labels } from '@/i18n/labels';
@@ -14,7 +14,7 @@ export function ViewAchievementScreen({ route: { params } }: SceneProps<'viewAch
   if (source === 'schoolAchievement') return <SchoolViewer index={index} isAdmin={editable} />;
   return (
     <CollectionViewer
-      source="achievements"
+      collection={collections.achievements}
       title={labels.collection}
       initialIndex={index}
       canDelete={editable}
@@ -38,7 +38,7 @@ function SchoolViewer({ index, isAdmin: admin }: { index: number; isAdmin: boole
       title={labels.collection}
     >
       <CollectionViewer
-        source="schoolAchievement"
+        collection={collections.schoolAchievement}
         title={labels.collection}
         initialIndex={index}
         canDelete={admin}
