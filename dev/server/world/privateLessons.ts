@@ -24,15 +24,22 @@ export const offerLesson = (
     amount: fee,
   });
 
-export const isBooked = (world: World, { id }: Offer) =>
-  world.calls.some(({ offerId, status }) => offerId === id && takesTime(status));
+const bookedFrom = (world: World, { id }: Offer) =>
+  world.calls.find(({ offerId, status }) => offerId === id && takesTime(status));
+export const isBooked = (world: World, offer: Offer) => bookedFrom(world, offer) !== undefined;
 
 /** The lesson as the chat shows it to one of the two. */
 export function privateLessonFor(world: World, viewer: Person, offer: Offer): PrivateLessonSlot {
   const isOwn = viewer.record.id === offer.hostId;
   const { price, ...slot } = isOwn ? offer : offerFor(world, viewer, offer);
+  // The two may have moved it since.
+  const { start_date_time, end_date_time } = bookedFrom(world, offer) ?? slot;
   return {
     ...slot,
+    start_date_time,
+    end_date_time,
+    start_time: start_date_time,
+    end_time: end_date_time,
     lesson_id: slot.lesson_id!,
     lesson_type_id: slot.lesson_type_id!,
     price: isOwn ? price.fee : price,
