@@ -55,24 +55,34 @@ export function SmartboardPage({
     if (isAwaited) load();
   }, [isAwaited]);
 
-  const ask = useEffectEvent(() =>
+  const isAsked = useRef(false);
+  const answer = () => {
+    isAsked.current = false;
+    onAnswer?.();
+  };
+  const ask = useEffectEvent(() => {
+    isAsked.current = true;
     confirm(
       labels.tabRemoved,
       messages.tabRemovedDoYouWantToSave,
       () => {
-        onAnswer?.();
+        answer();
         setToBeSaved(true);
       },
       {
         yes: labels.save,
         no: labels.no,
         onNo: () => {
-          onAnswer?.();
+          answer();
           dispatch(leaveBoard(id));
         },
       },
-    ),
-  );
+    );
+  });
+  const closeForAll = () => {
+    // Somebody else may have closed it meanwhile. Then the question of whether to save it comes next.
+    if (!isAsked.current) dispatch(closeBoard(id));
+  };
   useEffect(() => {
     if (isLeaving) ask();
   }, [isLeaving]);
@@ -89,7 +99,7 @@ export function SmartboardPage({
       tools={tools}
       onToolChange={change => dispatch(lessonSession.actions.updateSmartboardToolState(change))}
       isViewSmartboardOnly={isViewSmartboardOnly}
-      onClosePressed={() => confirm(labels.closeTab, messages.confirmCloseTab, () => dispatch(closeBoard(id)))}
+      onClosePressed={() => confirm(labels.closeTab, messages.confirmCloseTab, closeForAll)}
       onRefreshPress={() => refreshBoard(id)}
       savePreference={() => pagePreference(id)}
       onSketchSaved={(isSaved, path) =>
