@@ -53,6 +53,7 @@ export function addSchool(world: World, founder: Person, details: SchoolDetails)
   };
   addMembership(world, school, founder, 'member', true);
   world.schools.push(school);
+  endRequests(world, founder);
   return school;
 }
 
@@ -120,14 +121,16 @@ export function askToJoin(world: World, school: School, person: Person, when?: W
   );
 }
 
-/** What a teacher has asked other schools is over then. */
+/** Once a teacher belongs to a school, what the teacher has asked others is over. */
+function endRequests(world: World, person: Person) {
+  if (isTeaching(person))
+    for (const school of schoolsAskedBy(world, person)) removeMembership(school, membershipOf(school, person)!);
+}
+
 export function letIn(world: World, school: School, membership: Membership) {
   const person = world.personById(membership.personId)!;
   membership.status = 'member';
-  if (isTeaching(person))
-    for (const other of world.schools)
-      if (other !== school && membershipOf(other, person)?.status === 'waiting')
-        removeMembership(other, membershipOf(other, person)!);
+  endRequests(world, person);
   const { name } = school;
   tell(world, school, person, [
     `${name} has accepted you.`,
@@ -213,8 +216,8 @@ export function schoolProfile(world: World, school: School, viewer: Person, lang
       avatarUrl: picture,
     })),
   });
-  const { id, oidHashed, avatarUrl, description, address, yearFounded, profitPercentage, discountPercentage } = school;
-  const { countryId, provinceId, cityId } = school;
+  const { id, oidHashed, avatarUrl, description, address, yearFounded, discountPercentage } = school;
+  const { countryId, provinceId, cityId, feeCategories } = school;
   return {
     id,
     oidHashed,
@@ -223,7 +226,8 @@ export function schoolProfile(world: World, school: School, viewer: Person, lang
     description,
     address,
     yearFounded,
-    profitPercentage,
+    // What a teacher who joins gives up.
+    profitPercentage: Number((feeCategories.find(({ isDefault }) => isDefault) ?? school).profitPercentage.toFixed(2)),
     discountPercentage,
     countryId,
     provinceId,
@@ -232,7 +236,7 @@ export function schoolProfile(world: World, school: School, viewer: Person, lang
     rating: Math.round(ratingOf(teachers) * 10) / 10,
     active_teach_profiles_count: teachers.length,
     active_learn_profiles_count: studentsOfSchool(world, school).length,
-    orgFeeCategoryCount: school.feeCategories.length,
+    orgFeeCategoryCount: feeCategories.length,
     profileAnswers: [
       taught(['What we teach', '教授科目', '教授科目'], subjects, subjectIds),
       taught(['Languages we speak', '授课语言', '授課語言'], languages, languageIds),
