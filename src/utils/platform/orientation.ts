@@ -14,12 +14,11 @@ const quietly = (change: Promise<void>) => change.catch(() => {});
 const isUpright = (orientation: Orientation) =>
   orientation === Orientation.PORTRAIT_UP || orientation === Orientation.PORTRAIT_DOWN;
 
-/** Phones stay upright; tablets turn as they like. */
-export const lockToPortrait = async () => {
-  if (!isTablet()) await quietly(lockAsync(OrientationLock.PORTRAIT_UP));
-};
 export const lockToLandscape = () => quietly(lockAsync(OrientationLock.LANDSCAPE));
 export const unlockOrientation = () => quietly(unlockAsync());
+/** Phones stay upright; tablets turn as they like, also when they were locked before. */
+export const lockToPortrait = () =>
+  isTablet() ? unlockOrientation() : quietly(lockAsync(OrientationLock.PORTRAIT_UP));
 
 /** Keeps the screen upright or lying, as it is now. */
 export async function lockAsHeld() {
