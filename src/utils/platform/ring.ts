@@ -5,11 +5,15 @@ import { vibrateRepeatedly } from './vibration';
 export function ring() {
   const player = createAudioPlayer(require('@/sounds/ring.wav'));
   player.loop = true;
-  // The phone's silent switch holds for calls too.
-  void setAudioModeAsync({ playsInSilentMode: false, interruptionMode: 'doNotMix' });
-  player.play();
+  let isOver = false;
+  const play = () => {
+    if (!isOver) player.play();
+  };
+  // The phone's silent switch holds for calls too, if it is known before the sound begins.
+  void setAudioModeAsync({ playsInSilentMode: false, interruptionMode: 'doNotMix' }).then(play, play);
   const stopVibrating = vibrateRepeatedly(1000, 2000);
   return () => {
+    isOver = true;
     stopVibrating();
     player.remove();
   };
