@@ -15,6 +15,7 @@ import {
   type SceneKey,
 } from '@/utils/navigation';
 import { SceneFrame, sceneOptions } from '@/utils/platform/SceneFrame';
+import { useStatusBarOptions } from '@/utils/platform/StatusBar';
 import { groups } from './groups';
 import { FaultBoundary } from '@/components/screen/FaultBoundary';
 
@@ -47,6 +48,7 @@ const transitions: Partial<Record<string, typeof fade | typeof over>> = {
 /** Every scene of the app in one stack. Which component a key shows depends on the group it was opened in. */
 export function AppRouter() {
   const dispatch = useAppDispatch();
+  const statusBar = useStatusBarOptions();
   useState(() => startNavigation((group, key) => Boolean(componentOf(group, key))));
 
   const mirrorScene = () => {
@@ -71,6 +73,7 @@ export function AppRouter() {
           headerShown: false,
           gestureEnabled: false,
           ...sceneOptions,
+          ...statusBar,
           ...transitions[route.name],
         })}
       >

@@ -1,4 +1,4 @@
-import { StatusBar, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { askToCompleteProfile } from '@/actions/account/askToCompleteProfile';
 import { launchMyQrCodeScreen } from '@/actions/help';
@@ -8,6 +8,7 @@ import { labels } from '@/i18n/labels';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { isIncompleteProfileAccount, isVMXAdmin, isVMXSupport, isVMXTeacher } from '@/store/selectors';
 import { canOpen, open } from '@/utils/navigation';
+import { StatusBar } from '@/utils/platform/StatusBar';
 import { HeaderButton } from '@/components/screen/Header';
 import { Icon } from '@/components/basics/Icon';
 import { Popover } from '@/components/window/Popover';

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
-import { StatusBar, StyleSheet, View, type ViewProps } from 'react-native';
+import { StyleSheet, View, type ViewProps } from 'react-native';
 import { useIsFocused } from '@react-navigation/native';
 import { chooseGift } from '@/actions/room/gift';
 import type { CallRoom as Room } from '@/api/lessonSession';
@@ -14,6 +14,7 @@ import { getLessonTimerString } from '@/utils/time/durations';
 import { alert } from '@/utils/platform/alert';
 import { onBack } from '@/utils/platform/back';
 import { keepAwake } from '@/utils/platform/keepAwake';
+import { StatusBar } from '@/utils/platform/StatusBar';
 import { Logo } from '@/img/Logo';
 import { Icon } from '@/components/basics/Icon';
 import { Ringing } from '@/components/basics/Ringing';

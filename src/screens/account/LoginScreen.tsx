@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { StatusBar, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { loginForm, validateAndLoginUser } from '@/actions/account/auth';
 import { launchWaiting } from '@/actions/start/launcher';
@@ -15,6 +15,7 @@ import { Logo } from '@/img/Logo';
 import { useAppDispatch } from '@/store';
 import { open } from '@/utils/navigation';
 import { appVersion } from '@/utils/platform/device';
+import { StatusBar } from '@/utils/platform/StatusBar';
 import { EmailInput } from './EmailInput';
 import { SocialSignIn } from './SocialSignIn';
 

@@ -1,7 +1,8 @@
-import { StatusBar, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { FullPhoto } from '@/components/media/FullPhoto';
 import { labels } from '@/i18n/labels';
 import { back, type SceneProps } from '@/utils/navigation';
+import { StatusBar } from '@/utils/platform/StatusBar';
 
 /** Shows one picture on all of the screen until it is touched. */
 export const PhotoViewerScreen = ({ route: { params } }: SceneProps<'photoViewerScreen'>) => (

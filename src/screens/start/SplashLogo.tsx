@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { StatusBar, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { COLOR } from '@/constants/theme';
 import { Logo } from '@/img/Logo';
+import { StatusBar } from '@/utils/platform/StatusBar';
 
 /** The first thing that the app shows. Texts and all else come a moment later, so that it is there at once. */
 export function SplashLogo({ children }: { children?: ReactNode }) {
