@@ -1,6 +1,9 @@
 import { useImperativeHandle, useRef } from 'react';
+import { StyleSheet } from 'react-native';
 import { WebView, type WebViewProps } from 'react-native-webview';
 import { originOf } from '@/utils/links';
+import { os } from './device';
+import { KeyboardAvoidingView } from './keyboard';
 import { openURL } from './links';
 import { readMessage, type WebPageProps } from './webPageTypes';
 
@@ -48,26 +51,31 @@ export function WebPage({
   }));
 
   return (
-    <WebView<object>
-      ref={view}
-      aria-label={title}
-      source={source}
-      domStorageEnabled
-      allowsInlineMediaPlayback
-      allowsFullscreenVideo
-      mediaPlaybackRequiresUserAction={false}
-      mediaCapturePermissionGrantType="grantIfSameHostElsePrompt"
-      {...(opensLinksOutside && getLinkRules(source))}
-      onNavigationStateChange={({ loading: isLoading, canGoBack, canGoForward }) =>
-        onNavigate?.({ isLoading, canGoBack, canGoForward })
-      }
-      onError={onError}
-      onContentProcessDidTerminate={onGone}
-      onRenderProcessGone={onGone}
-      onMessage={({ nativeEvent: { url, data } }) => {
-        const message = isFrom(url, source) && readMessage(data);
-        if (message) onMessage?.(message);
-      }}
-    />
+    // Android lays the keyboard over the page, and older web views don't know of it.
+    <KeyboardAvoidingView behavior="padding" automaticOffset enabled={os === 'android'} style={styles.page}>
+      <WebView<object>
+        ref={view}
+        aria-label={title}
+        source={source}
+        domStorageEnabled
+        allowsInlineMediaPlayback
+        allowsFullscreenVideo
+        mediaPlaybackRequiresUserAction={false}
+        mediaCapturePermissionGrantType="grantIfSameHostElsePrompt"
+        {...(opensLinksOutside && getLinkRules(source))}
+        onNavigationStateChange={({ loading: isLoading, canGoBack, canGoForward }) =>
+          onNavigate?.({ isLoading, canGoBack, canGoForward })
+        }
+        onError={onError}
+        onContentProcessDidTerminate={onGone}
+        onRenderProcessGone={onGone}
+        onMessage={({ nativeEvent: { url, data } }) => {
+          const message = isFrom(url, source) && readMessage(data);
+          if (message) onMessage?.(message);
+        }}
+      />
+    </KeyboardAvoidingView>
   );
 }
+
+const styles = StyleSheet.create({ page: { flex: 1 } });
