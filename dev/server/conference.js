@@ -49,6 +49,7 @@
   class Room extends Emitter {
     id = Math.random().toString(36).slice(2);
     tracks = [];
+    leaders = [];
     /** The others by their ids, each with a line to them and what they tell of themselves. */
     peers = new Map();
     self = { name: '', properties: {}, muted: kinds };
@@ -80,8 +81,8 @@
         this.hear(this.peers.get(id), message).catch(error => console.warn(error));
       });
       this.socket.on('left', id => this.lose(id));
-      this.socket.on('leader', leaderId => {
-        this.leaderId = leaderId;
+      this.socket.on('leaders', leaders => {
+        this.leaders = leaders;
         for (const id of [this.id, ...this.peers.keys()]) this.emit('USER_ROLE_CHANGED', id, this.roleOf(id));
       });
       this.socket.on('knock', (id, name) =>
@@ -110,7 +111,7 @@
       this.socket.disconnect();
     }
     myUserId = () => this.id;
-    roleOf = id => (id === this.leaderId ? 'moderator' : 'participant');
+    roleOf = id => (this.leaders.includes(id) ? 'moderator' : 'participant');
     setDisplayName(name) {
       this.introduce({ name });
     }

@@ -22,12 +22,13 @@ answer(api.deleteOwnChat, ({ world, user, body }) => {
 });
 
 /** Calls and boards of a chat take place in a room that is named like the chat's own. */
-answer(api.getVideoCallChatRoomId, ({ world, user, origin, args }) => {
+answer(api.getVideoCallChatRoomId, request => {
+  const { world, user, args } = request;
   const room = roomOf(world, user, args.crrid) ?? refuse(404);
   const now = new Date().toISOString();
   return {
     lessonSession: {
-      ...lessonRoomOf(world, room.id, otherIn(world, room, user), origin),
+      ...lessonRoomOf(request, room.id, otherIn(world, room, user)),
       id: 0,
       booking_slot_id: null,
       start_date_time: now,

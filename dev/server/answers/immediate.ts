@@ -35,10 +35,11 @@ answer(api.getImmediateStudent, request => {
 });
 
 export function lessonNow(
-  { world, user, origin }: Asker & Pick<Request, 'origin'>,
+  request: Asker & Pick<Request, 'origin' | 'token'>,
   offer: Offer,
   config: JitsiSettings = {},
 ): ImmediateLesson {
+  const { world, user, origin } = request;
   const { id, callId, price, start_time, end_time } = offer;
   const call = callFrom(world, offer);
   const seat = call?.seats.at(-1);
@@ -62,8 +63,8 @@ export function lessonNow(
     },
     lessonSession: {
       ...(student
-        ? lessonRoomOf(world, roomId, student, origin, settings)
-        : { ...callRoomOf(world, roomId, origin, settings), otherUser: null }),
+        ? lessonRoomOf(request, roomId, student, settings)
+        : { ...callRoomOf(request, roomId, settings), otherUser: null }),
       id: callId!,
       booking_slot_id: call?.id ?? null,
       start_date_time: call?.start_date_time ?? start_time,

@@ -27,14 +27,14 @@ const spectator = { startWithAudioMuted: true, startWithVideoMuted: true };
 
 type RoomRequest = Request<{ bsid?: string; lsid?: string; sb?: string; silent?: string }>;
 function lessonRoom(request: RoomRequest, config: api.JitsiSettings = {}) {
-  const { world, user, origin, args } = request;
+  const { world, user, args } = request;
   const begun = openNow(world, user, 's');
   if (args.lsid && begun?.callId === Number(args.lsid) && !callFrom(world, begun))
     return { lessonSession: lessonNow(request, begun, config).lessonSession };
   const lesson = enter(request, 'bs', args.bsid ?? args.lsid, args.sb === 'true');
   const { id, hostId, seats, start_date_time, end_date_time } = lesson;
   const other = world.personById(user.record.id === hostId ? seats[0].personId : hostId)!;
-  const room = lessonRoomOf(world, roomIdOf(lesson), other, origin, { ...user.sound, ...config });
+  const room = lessonRoomOf(request, roomIdOf(lesson), other, { ...user.sound, ...config });
   return { lessonSession: { ...room, id, booking_slot_id: id, start_date_time, end_date_time } };
 }
 answer(api.getLessonSessionRoomId, request => lessonRoom(request));
@@ -44,13 +44,13 @@ answer(api.getLessonSessionRoomIdV2, request =>
 answer(api.getParentLessonSessionRoomId, request => lessonRoom(request, spectator));
 
 answer(api.getMeetRoomConfigurations, request => {
-  const { world, args, user, origin } = request;
+  const { world, args, user } = request;
   const mode = Number(args.mode) as api.MeetMode;
   const meet = enter(request, 'm', args.mid, mode === 4);
   const { id, hostId, start_date_time, end_date_time } = meet;
   return {
     meetConfig: {
-      ...callRoomOf(world, roomIdOf(meet), origin, {
+      ...callRoomOf(request, roomIdOf(meet), {
         ...user.sound,
         ...(mode === 2 && secondCamera),
         ...(mode === 3 && spectator),
@@ -71,13 +71,13 @@ const begin = (call?: Call) => {
   call.status = 'IP';
   if (call.type === 'bs') call.seats[0].status = 'IP';
 };
-answer(api.enterLessonRoom, ({ world, user, body: { rid, logType } }) => {
-  noteVisit(world, rid, user.record.id, logType === 'enter');
+answer(api.enterLessonRoom, ({ world, token, body: { rid, logType } }) => {
+  noteVisit(world, rid, world.sessionOf(token)!, logType === 'enter');
   if (logType === 'enter') begin(world.calls.find(call => roomIdOf(call) === rid));
   return {};
 });
-answer(api.enterMeet, ({ world, user, body: { meetId, meetLogTypeId } }) => {
-  noteVisit(world, roomIdOf({ type: 'm', id: meetId }), user.record.id, meetLogTypeId === 1);
+answer(api.enterMeet, ({ world, token, body: { meetId, meetLogTypeId } }) => {
+  noteVisit(world, roomIdOf({ type: 'm', id: meetId }), world.sessionOf(token)!, meetLogTypeId === 1);
   if (meetLogTypeId === 1) begin(world.calls.find(({ id }) => id === meetId));
   return {};
 });

@@ -7,6 +7,13 @@ import type { World } from './world';
 /** Names the room of a lesson's or a meet's call and boards. Those of a chat are named like the chat. */
 export const roomIdOf = ({ type, id }: Pick<Call, 'type' | 'id'>) => `${type === 'bs' ? 'lesson' : 'meet'}-${id}`;
 
+/** Whose lesson or meet takes place in a room. Calls from chats have no host. */
+export const hostIdIn = (world: World, roomId: string) =>
+  (
+    world.calls.find(call => roomIdOf(call) === roomId) ??
+    world.offers.find(({ callId }) => callId && roomIdOf({ type: 'bs', id: callId }) === roomId)
+  )?.hostId;
+
 /** Who can be in a room. */
 export const peopleIn = (world: World, roomId: string): Person[] => {
   const call = world.calls.find(each => roomIdOf(each) === roomId);
@@ -14,10 +21,13 @@ export const peopleIn = (world: World, roomId: string): Person[] => {
   return call ? peopleOf(world, call) : ids.map(id => world.personById(id)!);
 };
 
+/** Who asks for a room, and from which device. */
+type Guest = { world: World; token: string; origin: string };
+
 /** A room with a seat of one's own in its call. */
-export function callRoomOf(world: World, roomId: string, origin: string, config: JitsiSettings = {}): CallRoom {
+export function callRoomOf({ world, token, origin }: Guest, roomId: string, config: JitsiSettings = {}): CallRoom {
   const jitoken = randomUUID();
-  world.seats.set(jitoken, roomId);
+  world.seats.set(jitoken, { roomId, session: world.sessionOf(token)! });
   return {
     room_id: roomId,
     jitsi_server_url: `${origin}/conference/`,
@@ -31,12 +41,11 @@ export function callRoomOf(world: World, roomId: string, origin: string, config:
 
 /** The room of a call of two, as one of them gets it. */
 export const lessonRoomOf = (
-  world: World,
+  guest: Guest,
   roomId: string,
   { record: { id, firstName, lastName, avatarUrl = null } }: Person,
-  origin: string,
   config?: JitsiSettings,
 ): Pick<LessonRoom, keyof CallRoom | 'otherUser'> => ({
-  ...callRoomOf(world, roomId, origin, config),
+  ...callRoomOf(guest, roomId, config),
   otherUser: { id, firstName, lastName, avatarUrl },
 });

@@ -22,7 +22,7 @@ export type Mail = { to: string; subject: string; text: string; link?: string };
 
 /** Where the push services reach a phone. */
 type Phone = { ospid?: string; getuiId?: string };
-type Session = { personId: number; /** Who acts as this person. */ previousId?: number; phone: Phone };
+export type Session = { personId: number; /** Who acts as this person. */ previousId?: number; phone: Phone };
 
 /** People who join get higher ones. */
 const HIGHEST_KNOWN_ID = 1000;
@@ -109,8 +109,8 @@ export function createWorld() {
     openBoards: new Set<{ roomId: string }>(),
     /** What was done to the boards of all rooms, oldest first. */
     boardActions: [] as (StoredAction & { room: string })[],
-    /** Tokens that admit to a call, with its room. */
-    seats: new Map<string, string>(),
+    /** Tokens that admit to a call, with its room and who has got them. */
+    seats: new Map<string, { roomId: string; session: Session }>(),
     visits: [] as Visit[],
     newId: () => ++lastId,
     personById,

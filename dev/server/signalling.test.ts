@@ -1,0 +1,61 @@
+/**
+ * @jest-environment node
+ * @jest-environment-options {"customExportConditions": ["node"]}
+ */
+import * as api from '@/api';
+import { connectSocket, type Socket } from '@/utils/platform/socket';
+import { startServer } from './testServer';
+import { visitsOf } from './world/visits';
+
+const server = startServer();
+const LESSON = { bookingSlotId: 72 };
+const ROOM = 'lesson-72';
+const sockets: Socket[] = [];
+afterEach(() => sockets.splice(0).forEach(socket => socket.disconnect()));
+
+/** Signs in on a device of its own and goes to the lesson's call, or asks to be let in. */
+async function come(person: 'teacher' | 'noah', id: string, knocks?: string) {
+  await server.signIn(`${person}@example.com`);
+  const { token } = server;
+  const { lessonSession } = await api.getLessonSessionRoomId(LESSON);
+  const auth = { room: ROOM, token: lessonSession.jitoken, id, knocks };
+  const socket = connectSocket(`${server.origin}/conference`, { auth });
+  sockets.push(socket);
+  const next = (event: string) => new Promise(heard => socket.once(event, (...values) => heard(values)));
+  const log = async (send: typeof api.enterLessonRoom) => {
+    server.token = token;
+    await send({ roomId: ROOM, serverUrl: '', annotServerUrl: '' });
+  };
+  return { socket, next, log };
+}
+
+test('the host of a lesson leads its call, whoever came first, and lets the others in', async () => {
+  server.standIn.world.settings.calls = 'closed';
+  const early = await come('noah', 'early');
+  expect(await early.next('connect_error')).toMatchObject([{ message: 'AUTHENTICATION_REQUIRED' }]);
+
+  server.standIn.world.settings.calls = 'open';
+  const noah = await come('noah', 'first');
+  expect(await noah.next('leaders')).toEqual([[]]);
+  server.standIn.world.settings.calls = 'locked';
+  const knocks = jest.fn();
+  noah.socket.on('knock', knocks);
+  await come('noah', 'outside', 'Noah');
+  const teacher = await come('teacher', 'host');
+  expect(await Promise.all([teacher.next('leaders'), teacher.next('knock')])).toEqual([
+    [['host']],
+    ['outside', 'Noah'],
+  ]);
+  expect(knocks).not.toHaveBeenCalled();
+});
+
+test('somebody is there until the last device has left, or was switched off', async () => {
+  const visits = () => visitsOf(server.standIn.world, ROOM, 6);
+  const [phone, tablet] = [await come('noah', 'phone'), await come('noah', 'tablet')];
+  await phone.log(api.enterLessonRoom);
+  await tablet.log(api.enterLessonRoom);
+  await tablet.log(api.exitLessonRoom);
+  expect(visits()).toMatch(/^in the room from \S+ \S+$/);
+  phone.socket.disconnect();
+  while (!/^in the room from \S+ \S+ until \S+ \S+$/.test(visits())) await new Promise(setImmediate);
+});
