@@ -96,7 +96,6 @@ export function CallRoom({
   };
   return (
     <View style={styles.room}>
-      <StatusBar hidden={!isMinimized} />
       <View {...(isMinimized ? null : covered)} style={styles.room}>
         <Smartboard
           room={room}
@@ -133,6 +132,8 @@ export function CallRoom({
         </MovableView>
       </View>
       <GiftLayer meet={meet} />
+      {/* The last one holds, and the header of the boards has one too. */}
+      <StatusBar hidden={!isMinimized} />
     </View>
   );
 }
