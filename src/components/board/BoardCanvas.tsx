@@ -4,7 +4,7 @@ import { SkiaPictureView, type SkPicture } from '@shopify/react-native-skia';
 import type { Drawing } from '@/utils/board/createDrawing';
 import type { Line } from '@/utils/board/ink';
 import { showPicture } from '@/utils/platform/boardContent';
-import { penPoints } from '@/utils/platform/penPoints';
+import { getPlace, penPoints } from '@/utils/platform/penPoints';
 import { createPainter } from './createPainter';
 import type { BoardText } from './placeTexts';
 import { addPoints, round } from './strokes';
@@ -45,6 +45,7 @@ export function BoardCanvas({
   const canvas = useRef<ComponentRef<typeof SkiaPictureView>>(null);
   /** Of several fingers the first that draws a line or is lifted is the pen. The others are the hand, which draws nothing. */
   const live = useRef<Map<unknown, Line>>(new Map());
+  const place = useRef<ReturnType<typeof getPlace>>(undefined);
   const picture = useRef<SkPicture>(undefined);
   const paint = useRef(() => {});
   const layer = useRef<ReturnType<ReturnType<typeof createPainter>['end']>>(undefined);
@@ -98,20 +99,24 @@ export function BoardCanvas({
   };
   const begin = (event: GestureResponderEvent) => {
     // A browser doesn't tell of a mouse that is released outside its window.
-    if (event.nativeEvent.touches.length === 1) finish();
+    const isFirst = event.nativeEvent.touches.length === 1;
+    if (isFirst) finish();
+    if (isFirst || !place.current) place.current = getPlace(event, scale);
     if ([...live.current.values()].some(isLine)) return;
     const { identifier } = event.nativeEvent.changedTouches[0];
     live.current.set(identifier, {
       color,
       width: strokeWidth,
       size: [size.width, size.height],
-      points: penPoints(event, identifier).slice(-2).map(round),
+      points: penPoints(event, identifier, place.current!).slice(-2).map(round),
     });
     paint.current();
   };
   const draw = (event: GestureResponderEvent) => {
     if (!live.current.size) return;
-    live.current.forEach(({ points }, finger) => addPoints(points, penPoints(event, finger), 1 / scale));
+    live.current.forEach(({ points }, finger) =>
+      addPoints(points, penPoints(event, finger, place.current!), 1 / scale),
+    );
     const pen = live.current.size > 1 && [...live.current].find(([, stroke]) => isLine(stroke));
     if (pen) live.current = new Map([pen]);
     paint.current();

@@ -9,8 +9,15 @@ const note = (event: PointerEvent) => {
 window.addEventListener('pointerdown', note, true);
 window.addEventListener('pointermove', note, true);
 
+/** A browser tells it at any time. */
+export const getPlace = (_event: GestureResponderEvent, _scale: number) => undefined;
+
 /** Where a finger or pen has been since the event before, as x and y in turns, in the units of the view. */
-export function penPoints({ currentTarget, nativeEvent: { touches } }: GestureResponderEvent, finger: unknown) {
+export function penPoints(
+  { currentTarget, nativeEvent: { touches } }: GestureResponderEvent,
+  finger: unknown,
+  _place: unknown,
+) {
   const view = currentTarget as unknown as HTMLElement;
   const { left, top, width } = view.getBoundingClientRect();
   const scale = width / view.offsetWidth;
