@@ -1,9 +1,13 @@
 import { io, type ManagerOptions, type Socket, type SocketOptions } from 'socket.io-client';
+import { onAppState } from './appState';
+import { os } from './device';
 
 export type { Socket } from 'socket.io-client';
 
 /** Before the app comes back to a server that has sent it away, which the client doesn't do on its own. */
 const RETURN = 5000;
+/** A phone that was away for longer may have lost the connection, and would notice only when the server is silent for long. */
+const SLEEP = 20_000;
 
 /**
  * Opens a connection of its own, which lasts until the app ends it. `connect`, `connect_error` and `disconnect` come from
@@ -13,8 +17,15 @@ export function connectSocket(url: string, options?: Partial<ManagerOptions & So
   const socket = io(url, { transports: ['websocket'], forceNew: true, ...options });
   const disconnect = socket.disconnect.bind(socket);
   let isOver = false;
+  let leftAt = 0;
+  const stop = onAppState(isInFront => {
+    if (!isInFront) leftAt = Date.now();
+    // It comes back by itself, and asks for what was missed.
+    else if (os !== 'web' && socket.connected && Date.now() - leftAt > SLEEP) socket.io.engine.close();
+  });
   socket.disconnect = () => {
     isOver = true;
+    stop();
     return disconnect();
   };
   socket.on('disconnect', reason => {

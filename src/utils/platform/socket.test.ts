@@ -1,0 +1,36 @@
+/** @jest-environment node */
+import type { AddressInfo } from 'node:net';
+import { Server } from 'socket.io';
+import { connectSocket } from './socket';
+
+let tell = (_isInFront: boolean) => {};
+jest.mock('./device', () => ({ os: 'ios' }));
+// The one for browsers is no server.
+jest.mock('ws', () => jest.requireActual<object>('../../../node_modules/ws/index.js'));
+jest.mock('./appState', () => ({
+  onAppState: (listener: typeof tell) => {
+    tell = listener;
+    return () => {};
+  },
+}));
+
+test('a phone that was away for long connects anew, one that was away for a moment stays', async () => {
+  const server = new Server(0);
+  const { port } = (server as unknown as { httpServer: { address: () => AddressInfo } }).httpServer.address();
+  const socket = connectSocket(`http://localhost:${port}`, { reconnectionDelay: 1 });
+  const connected = () => new Promise<void>(resolve => socket.once('connect', () => resolve()));
+  const leaveFor = (milliseconds: number) => {
+    const now = Date.now();
+    tell(false);
+    jest.spyOn(Date, 'now').mockReturnValueOnce(now + milliseconds);
+    tell(true);
+  };
+  await connected();
+  leaveFor(5000);
+  expect(socket.connected).toBe(true);
+  leaveFor(60_000);
+  expect(socket.connected).toBe(false);
+  await connected();
+  socket.disconnect();
+  await server.close();
+});
