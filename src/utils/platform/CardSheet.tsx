@@ -80,6 +80,7 @@ function CardForm({ clientToken, finish, fail }: Payment) {
           title={labels.paymentDetail}
           source={{ html: getCardPage(clientToken, returnLink), baseUrl: site }}
           onMessage={receive}
+          onGone={() => close(() => fail(new Error('The phone has ended the card form.')))}
         />
         {isReady ? null : <ActivityIndicator size="large" color={COLOR.SYSTEM_GRAY} style={styles.waiting} />}
       </View>

@@ -35,7 +35,7 @@ export function WebPage({
   onMessage,
   onNavigate,
   onError,
-  onGone,
+  onGone = onError,
   opensLinksOutside = false,
   ref,
 }: WebPageProps) {

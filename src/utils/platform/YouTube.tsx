@@ -35,6 +35,7 @@ export function YouTube({ title, id, startsAtOnce = false, onReady, onStateChang
       // YouTube plays only for pages that say where they belong.
       source={{ html: getPage(id, startsAtOnce), baseUrl: settings.webUrl }}
       opensLinksOutside
+      onGone={onError}
       onMessage={({ type, state, isOn }) => {
         if (type === 'ready') onReady?.();
         if (type === 'state') onStateChange?.(states[Number(state) + 1]);

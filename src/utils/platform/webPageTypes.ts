@@ -23,7 +23,7 @@ export type WebPageProps = {
   onNavigate?: (state: PageState) => void;
   /** The page can't be loaded. A browser doesn't tell. */
   onError?: () => void;
-  /** The phone has ended the page, for want of memory: nothing of it is left. */
+  /** The phone has ended the page, for want of memory: nothing of it is left. Without this it counts as an error. */
   onGone?: () => void;
   /** The page stays, and its links open in the phone's browser. */
   opensLinksOutside?: boolean;
