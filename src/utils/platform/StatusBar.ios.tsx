@@ -6,15 +6,16 @@ type Look = Pick<StatusBarProps, 'hidden' | 'barStyle'>;
 /** In the order in which they came; of two that say something, the later one holds. */
 const looks = new Map<object, Look>();
 const listeners = new Set<() => void>();
-let options = {};
+let options = { statusBarHidden: false, statusBarStyle: 'dark' as 'dark' | 'light' };
 
 function update() {
   const last = <Name extends keyof Look>(name: Name) =>
     [...looks.values()].map(look => look[name]).findLast(value => value !== undefined);
-  options = {
-    statusBarHidden: last('hidden') ?? false,
-    statusBarStyle: last('barStyle') === 'light-content' ? 'light' : 'dark',
-  };
+  const statusBarHidden = last('hidden') ?? false;
+  const statusBarStyle = last('barStyle') === 'light-content' ? 'light' : 'dark';
+  // Most scenes have the same, and a change draws the navigation anew.
+  if (statusBarHidden === options.statusBarHidden && statusBarStyle === options.statusBarStyle) return;
+  options = { statusBarHidden, statusBarStyle };
   listeners.forEach(listener => listener());
 }
 
