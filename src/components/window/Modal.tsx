@@ -18,6 +18,7 @@ import { Window } from '@/utils/platform/Window';
 import { hasNativeDriver, useAppearing } from '@/utils/useAppearing';
 import { Text } from '@/components/basics/Text';
 import { ReturnKeys } from '@/components/form/ReturnKeys';
+import { useRefresh } from '@/components/list/useRefresh';
 import { useOpening, type OpeningProps } from './useOpening';
 
 type ModalProps = OpeningProps & {
@@ -31,6 +32,8 @@ type ModalProps = OpeningProps & {
   isLocked?: boolean | 'outside';
   /** False when the content scrolls by itself. Pages and drawers never scroll. */
   canScroll?: boolean;
+  /** Pulling the content down runs it. */
+  onRefresh?: () => Promise<unknown>;
   /** It turns with the phone, also where the screens stay upright. */
   canTurn?: boolean;
   style?: StyleProp<ViewStyle>;
@@ -45,6 +48,7 @@ export function Modal({
   side = 'left',
   isLocked = false,
   canScroll = true,
+  onRefresh,
   canTurn,
   style,
   children,
@@ -54,6 +58,7 @@ export function Modal({
   const { height } = useWindowDimensions();
   const insets = useSafeAreaInsets();
   const { shown, isGone } = useAppearing(isOpen);
+  const refreshControl = useRefresh(onRefresh);
 
   const [pulled] = useState(() => new Animated.Value(0));
   const start = useRef({ y: 0, time: 0 });
@@ -152,7 +157,8 @@ export function Modal({
               )}
               {canScroll && kind !== 'page' && !isDrawer ? (
                 <ScrollView
-                  alwaysBounceVertical={false}
+                  alwaysBounceVertical={Boolean(onRefresh)}
+                  refreshControl={refreshControl}
                   keyboardShouldPersistTaps="handled"
                   style={styles.scroll}
                   contentContainerStyle={styles.content}

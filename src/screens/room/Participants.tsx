@@ -6,6 +6,7 @@ import { Icon } from '@/components/basics/Icon';
 import { Ringing } from '@/components/basics/Ringing';
 import { ParticipantList } from '@/components/lesson/ParticipantList';
 import { AutoFadeButton } from '@/components/media/AutoFadeButton';
+import { Await } from '@/components/screen/Await';
 import { useRenewal } from '@/components/screen/useRenewal';
 import { Modal } from '@/components/window/Modal';
 import type { Opening } from '@/components/window/useOpening';
@@ -18,9 +19,7 @@ export function Participants({ meetId }: { meetId: number }) {
   const dispatch = useAppDispatch();
   const { participants = [], start_date_time, end_date_time } = useAppSelector(state => state.meet.meetConfig);
   const list = useRef<Opening>(null);
-  const load = () => {
-    void dispatch(getParticipantList({ meetId }));
-  };
+  const load = () => dispatch(getParticipantList({ meetId }));
   useRenewal(load);
 
   const isAsked = participants.some(({ meet_booking_status_id }) => meet_booking_status_id === 'RQ');
@@ -32,25 +31,20 @@ export function Participants({ meetId }: { meetId: number }) {
   );
   return (
     <>
-      <AutoFadeButton
-        label={labels.lessonParticipants}
-        isBright={isAsked}
-        onPress={() => {
-          load();
-          list.current?.open();
-        }}
-      >
+      <AutoFadeButton label={labels.lessonParticipants} isBright={isAsked} onPress={() => list.current?.open()}>
         {isAsked ? <Ringing>{picture}</Ringing> : picture}
       </AutoFadeButton>
-      <Modal ref={list} title={labels.lessonParticipants} canTurn>
+      <Modal ref={list} title={labels.lessonParticipants} onRefresh={load} canTurn>
         {close => (
           <>
-            <ParticipantList
-              people={participants}
-              meet={{ meet_id: meetId, is_creator: true, start_date_time, end_date_time }}
-              isInCall
-              onChange={load}
-            />
+            <Await isThere={participants.length > 0} mayBeOld load={load}>
+              <ParticipantList
+                people={participants}
+                meet={{ meet_id: meetId, is_creator: true, start_date_time, end_date_time }}
+                isInCall
+                onChange={load}
+              />
+            </Await>
             <Button kind="plain" title={labels.close} onPress={close} canRepeat />
           </>
         )}
