@@ -199,7 +199,7 @@ export type MeetConfig = CallRoom & {
   end_date_time: string | null;
   title: string;
   isCreator: boolean;
-  mode: MeetMode;
+  mode?: MeetMode;
 };
 
 /** A meet schedule that a link invites to, at one of its times. */

@@ -28,7 +28,9 @@ export const enterMeet = (
     const { meetConfig } = await dispatch(wait(api.getMeetRoomConfigurations({ meetId, mode: modes[mode] }))).catch(
       endWith(labels.enterLessonRoom, messages.unableToEnterLessonRoom),
     );
-    dispatch(updateMeetState({ prop: 'meetConfig', value: { ...meetConfig, redirectScene } }));
+    // Coming and going are told with it.
+    const room = { ...meetConfig, mode: meetConfig.mode ?? modes[mode], redirectScene };
+    dispatch(updateMeetState({ prop: 'meetConfig', value: room }));
     if (mode === 'smartboard') open('meetRoomScreen', { isSmartboardOnly: true, isViewSmartboardOnly });
     else
       await dispatch(
