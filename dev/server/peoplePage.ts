@@ -3,7 +3,7 @@ import { text } from 'node:stream/consumers';
 import { escape } from './drawings';
 import { deedsOf, deedsWith, isHere } from './partners';
 import { roomIdOf } from './world/callRooms';
-import { callsOfTwo } from './world/calls';
+import { callsOf, callsOfTwo, type Call } from './world/calls';
 import { othersIn, roomsOf } from './world/chats';
 import { isStaff, nameOf, type Person } from './world/people';
 import { administratorOfSchool, schoolsAskedBy } from './world/schools';
@@ -39,20 +39,32 @@ const dateOf = (date: string) =>
     minute: '2-digit',
   });
 
-/** The buttons of a card: a person's deeds, also those with each lesson that the two have before them. */
-const deedsFor = (world: World, person: Person, user: Person, words = '') => [
-  { call: '', title: '', deeds: deedsOf(world, person, user, words) },
-  ...callsOfTwo(world, person, user).map(call => ({
-    call: String(call.id),
-    title: [
-      `${call.type === 'bs' ? 'Lesson' : 'Group lesson'} on ${dateOf(call.start_date_time)}`,
-      visitsOf(world, roomIdOf(call), person.record.id),
-    ]
-      .filter(Boolean)
-      .join(', '),
-    deeds: deedsWith(world, person, user, call),
-  })),
-];
+const titleOf = (world: World, call: Call, person: Person) =>
+  [
+    `${call.type === 'bs' ? 'Lesson' : 'Group lesson'} on ${dateOf(call.start_date_time)}`,
+    visitsOf(world, roomIdOf(call), person.record.id),
+  ]
+    .filter(Boolean)
+    .join(', ');
+
+/**
+ * The buttons of a card: a person's deeds, also those with each lesson that the two have before them. Of those that are
+ * over it tells when the person was there.
+ */
+function deedsFor(world: World, person: Person, user: Person, words = '') {
+  const coming = callsOfTwo(world, person, user);
+  const over = callsOf(world, user).filter(
+    call => !coming.includes(call) && visitsOf(world, roomIdOf(call), person.record.id),
+  );
+  return [
+    { call: '', title: '', deeds: deedsOf(world, person, user, words) },
+    ...[...coming, ...over].map(call => ({
+      call: String(call.id),
+      title: titleOf(world, call, person),
+      deeds: coming.includes(call) ? deedsWith(world, person, user, call) : {},
+    })),
+  ];
+}
 
 function cardOf(world: World, person: Person, user: Person) {
   const name = escape(nameOf(person));

@@ -5,7 +5,6 @@
 import * as api from '@/api';
 import { connectSocket, type Socket } from '@/utils/platform/socket';
 import { startServer } from './testServer';
-import { visitsOf } from './world/visits';
 
 const server = startServer();
 const LESSON = { bookingSlotId: 72 };
@@ -49,13 +48,18 @@ test('the host of a lesson leads its call, whoever came first, and lets the othe
   expect(knocks).not.toHaveBeenCalled();
 });
 
-test('somebody is there until the last device has left, or was switched off', async () => {
-  const visits = () => visitsOf(server.standIn.world, ROOM, 6);
+test('the page of people tells that somebody was there until the last device left or was switched off', async () => {
+  const visits = async () => {
+    const page = await (await fetch(`${server.origin}/stand-in/?to=2`)).text();
+    return /in the room[^<]*/.exec(page)?.[0];
+  };
   const [phone, tablet] = [await come('noah', 'phone'), await come('noah', 'tablet')];
   await phone.log(api.enterLessonRoom);
   await tablet.log(api.enterLessonRoom);
   await tablet.log(api.exitLessonRoom);
-  expect(visits()).toMatch(/^in the room from \S+ \S+$/);
+  expect(await visits()).toMatch(/^in the room from \S+ \S+$/);
+
+  server.standIn.world.calls.find(({ id }) => id === LESSON.bookingSlotId)!.status = 'CP';
   phone.socket.disconnect();
-  while (!/^in the room from \S+ \S+ until \S+ \S+$/.test(visits())) await new Promise(setImmediate);
+  while (!/^in the room from \S+ \S+ until \S+ \S+$/.test((await visits())!));
 });
