@@ -18,14 +18,16 @@ export function connectSocket(url: string, options?: Partial<ManagerOptions & So
   const disconnect = socket.disconnect.bind(socket);
   let isOver = false;
   let leftAt = 0;
-  const stop = onAppState(isInFront => {
-    if (!isInFront) leftAt = Date.now();
-    // It comes back by itself, and asks for what was missed.
-    else if (os !== 'web' && socket.connected && Date.now() - leftAt > SLEEP) socket.io.engine.close();
-  });
+  const followPhone = () =>
+    onAppState(isInFront => {
+      if (!isInFront) leftAt = Date.now();
+      // It comes back by itself, and asks for what was missed.
+      else if (socket.connected && Date.now() - leftAt > SLEEP) socket.io.engine.close();
+    });
+  const stop = os === 'web' ? undefined : followPhone();
   socket.disconnect = () => {
     isOver = true;
-    stop();
+    stop?.();
     return disconnect();
   };
   socket.on('disconnect', reason => {
