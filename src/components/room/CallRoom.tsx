@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
-import { StyleSheet, View, type ViewProps } from 'react-native';
+import { StyleSheet, useWindowDimensions, View, type ViewProps } from 'react-native';
 import { useIsFocused } from '@react-navigation/native';
 import { chooseGift } from '@/actions/room/gift';
 import type { CallRoom as Room } from '@/api/lessonSession';
@@ -63,6 +63,7 @@ export function CallRoom({
 }: CallRoomProps) {
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
+  const { width, height } = useWindowDimensions();
   const [isMinimized, setMinimized] = useState(false);
   const [hasControls, setControls] = useState(true);
   const [hasNewBoard, setNewBoard] = useState(false);
@@ -122,7 +123,10 @@ export function CallRoom({
             onLaunchSmartboard={showBoards}
             onLaunchGift={() => dispatch(chooseGift())}
           />
-          <View pointerEvents="none" style={[styles.info, (isMinimized || !hasControls) && styles.gone]}>
+          <View
+            pointerEvents="none"
+            style={[styles.info, width > height && styles.turned, (isMinimized || !hasControls) && styles.gone]}
+          >
             <CallInfo title={title} period={period} />
           </View>
           <View pointerEvents="box-none" style={[styles.buttons, isMinimized && styles.gone]}>
@@ -162,7 +166,7 @@ function CallInfo({ title, period }: Pick<CallRoomProps, 'title' | 'period'>) {
   return (
     <>
       <Logo size={40} withName="beside" color={COLOR.WHITE} />
-      <Text kind="subtitle" style={styles.text}>
+      <Text kind="subtitle" numberOfLines={1} style={styles.text}>
         {title}
       </Text>
       {period ? (
@@ -180,10 +184,12 @@ const covered = { 'aria-hidden': true, inert: true } as ViewProps;
 
 const styles = StyleSheet.create({
   room: { flex: 1 },
-  info: { position: 'absolute', top: 60, left: 0, right: 0, alignItems: 'center' },
+  info: { position: 'absolute', top: 60, left: space.m, right: space.m, alignItems: 'center' },
+  // There the pictures begin higher.
+  turned: { top: space.s },
   gone: { display: 'none' },
   // Pictures may lie below it.
-  text: { color: COLOR.WHITE, textShadowColor: 'rgba(0, 0, 0, 0.6)', textShadowRadius: 4 },
+  text: { maxWidth: '100%', color: COLOR.WHITE, textShadowColor: 'rgba(0, 0, 0, 0.6)', textShadowRadius: 4 },
   bubble: {
     width: 60,
     height: 60,

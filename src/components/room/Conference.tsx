@@ -81,6 +81,7 @@ export function Conference({ room, title, ...listeners }: ConferenceProps) {
     <WebPage
       ref={page}
       title="Video Call"
+      isDark
       source={source}
       onMessage={({ type, ...event }) =>
         (listeners as Partial<Record<string, (event: object) => void>>)[listenerOf(type)]?.(event)

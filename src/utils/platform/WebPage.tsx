@@ -37,6 +37,7 @@ export function WebPage({
   onError,
   onGone = onError,
   opensLinksOutside = false,
+  isDark = false,
   ref,
 }: WebPageProps) {
   const view = useRef<WebView<object>>(null);
@@ -57,6 +58,7 @@ export function WebPage({
         ref={view}
         aria-label={title}
         source={source}
+        style={isDark && styles.dark}
         domStorageEnabled
         allowsInlineMediaPlayback
         allowsFullscreenVideo
@@ -78,4 +80,4 @@ export function WebPage({
   );
 }
 
-const styles = StyleSheet.create({ page: { flex: 1 } });
+const styles = StyleSheet.create({ page: { flex: 1 }, dark: { backgroundColor: 'black' } });

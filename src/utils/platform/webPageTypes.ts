@@ -27,6 +27,8 @@ export type WebPageProps = {
   onGone?: () => void;
   /** The page stays, and its links open in the phone's browser. */
   opensLinksOutside?: boolean;
+  /** Black in place of white until it is drawn. */
+  isDark?: boolean;
   ref?: Ref<PageHandle>;
 };
 
