@@ -67,7 +67,8 @@ export function PagedList<Item>({
   const isEmpty = data.length === 0;
   const room = useRoomBelow();
   const tilesInRow = useTilesInRow();
-  const shapes = isGrid ? 'tiles' : 'rows';
+  const columns = isGrid ? tilesInRow : (rest.numColumns ?? 1);
+  const shapes = isGrid ? 'tiles' : columns > 1 ? 'cells' : 'rows';
 
   return (
     <FlashList
@@ -108,7 +109,7 @@ export function PagedList<Item>({
           {isEmpty ? null : state === 'failed' && maxPage > 1 ? (
             failed
           ) : state === 'loading' && page > 1 ? (
-            <LoadingShapes of={shapes} count={isGrid ? tilesInRow : 1} />
+            <LoadingShapes of={shapes} count={columns} />
           ) : (
             footer
           )}

@@ -1,9 +1,11 @@
 import { Animated, StyleSheet, View, type DimensionValue } from 'react-native';
 import { MAX_CONTENT_WIDTH, pictureSize } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
+import { getNumOfColumns } from '@/utils/getNumOfColumns';
 import { useAppearing } from '@/utils/useAppearing';
 import { Skeleton } from '@/components/basics/Skeleton';
 import { Text } from '@/components/basics/Text';
+import { GridCell } from '@/components/list/GridCell';
 import { ListRow } from '@/components/list/ListRow';
 import { useTilesInRow } from '@/components/list/useTilesInRow';
 
@@ -24,15 +26,18 @@ export function LoadingShapes({ of, count, text }: LoadingShapesProps) {
     <Animated.View
       role="progressbar"
       aria-label={text || labels.loading}
-      style={[of === 'tiles' ? styles.tiles : styles.shapes, { opacity: shown }]}
+      style={[of === 'tiles' || of === 'cells' ? styles.tiles : styles.shapes, { opacity: shown }]}
     >
       {text ? <Text kind="note">{text}</Text> : null}
-      {Array.from({ length: count ?? (of === 'tiles' ? 12 : 7) }, (_, place) => (
+      {Array.from({ length: count ?? counts[of] }, (_, place) => (
         <Shape key={place} place={place} />
       ))}
     </Animated.View>
   );
 }
+
+/** Tiles and cells fill whole lines. */
+const counts = { rows: 7, texts: 7, tiles: 12, cells: 6 };
 
 type ShapeProps = { place: number };
 const widths = ['55%', '80%', '40%', '65%'] as const;
@@ -47,6 +52,14 @@ const shapes = {
   ),
   texts: ({ place }: ShapeProps) => <Line width={widths[place % 4]} />,
   tiles: Tile,
+  cells: () => (
+    <View style={{ width: `${100 / getNumOfColumns()}%` }}>
+      <GridCell>
+        <Skeleton width={pictureSize.l} height={pictureSize.l} isRound />
+        <Line width={pictureSize.l} />
+      </GridCell>
+    </View>
+  ),
 };
 
 function Tile() {
