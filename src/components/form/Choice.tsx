@@ -59,7 +59,14 @@ export function Choice({ kind, isChosen, label, onPress, isBarred = false, pictu
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: space.s, minHeight: TOUCH_SIZE, paddingVertical: space.xs },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.s,
+    minWidth: TOUCH_SIZE,
+    minHeight: TOUCH_SIZE,
+    paddingVertical: space.xs,
+  },
   barred: { opacity: 0.4 },
   text: { flexShrink: 1 },
 });

@@ -43,7 +43,7 @@ export function ListRow({
     <>
       {typeof picture === 'string' ? <Icon name={picture} color={COLOR.QUIET_TEXT} /> : picture}
       <View style={styles.texts}>
-        <View style={styles.head}>
+        <View style={[styles.head, !lines.length && styles.alone]}>
           <View style={styles.title}>
             {typeof title === 'string' ? <Text kind={lines.length ? 'strong' : 'body'}>{title}</Text> : title}
           </View>
@@ -114,6 +114,8 @@ const styles = StyleSheet.create({
   },
   texts: { flex: 1 },
   head: { flexDirection: 'row', gap: space.s },
+  // Beside a title of several lines the value stands in the middle, above notes beside the first line.
+  alone: { alignItems: 'center' },
   title: { flex: 1 },
   value: { maxWidth: '50%', alignItems: 'flex-end' },
   amount: { textAlign: 'right' },

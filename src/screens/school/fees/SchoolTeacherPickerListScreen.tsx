@@ -7,8 +7,8 @@ import { SearchBar } from '@/components/form/SearchBar';
 import { PagedList } from '@/components/list/PagedList';
 import { SectionHeader } from '@/components/list/SectionHeader';
 import { useHeldPages } from '@/components/list/useHeldPages';
+import { ProfileBar } from '@/components/people/ProfileBar';
 import { HeaderButton } from '@/components/screen/Header';
-import { useRoomBelow } from '@/components/screen/RoomBelow';
 import { Screen } from '@/components/screen/Screen';
 import { COLOR, MAX_CONTENT_WIDTH, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
@@ -90,51 +90,52 @@ function Teachers({ chosen, onChange, ...search }: ChoiceProps & { orgId: number
 }
 
 function ChosenTeachers({ chosen, onChange, select }: ChoiceProps & { select: () => void }) {
-  const room = useRoomBelow();
   const [isEdited, setEdited] = useState(false);
   const change = (teachers: FeeCategoryTeacher[]) => {
     onChange(teachers);
     if (!teachers.length) setEdited(false);
   };
   return (
-    <View style={[styles.choice, { paddingBottom: Math.max(room, space.s) }]}>
-      {chosen.length ? (
-        <>
-          <SectionHeader
-            title={`${labels.selectedTeachers} (${chosen.length})`}
-            right={
-              <>
-                {isEdited ? (
+    <ProfileBar>
+      <View style={styles.choice}>
+        {chosen.length ? (
+          <>
+            <SectionHeader
+              title={`${labels.selectedTeachers} (${chosen.length})`}
+              right={
+                <>
+                  {isEdited ? (
+                    <Button
+                      kind="plain"
+                      color={COLOR.ERROR_TEXT}
+                      title={labels.removeAll}
+                      onPress={() => change([])}
+                      canRepeat
+                    />
+                  ) : null}
                   <Button
                     kind="plain"
-                    color={COLOR.ERROR_TEXT}
-                    title={labels.removeAll}
-                    onPress={() => change([])}
+                    title={isEdited ? labels.done : labels.edit}
+                    onPress={() => setEdited(!isEdited)}
                     canRepeat
                   />
-                ) : null}
-                <Button
-                  kind="plain"
-                  title={isEdited ? labels.done : labels.edit}
-                  onPress={() => setEdited(!isEdited)}
-                  canRepeat
+                </>
+              }
+            />
+            <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.strip}>
+              {chosen.map(teacher => (
+                <TeacherTile
+                  key={teacher.id}
+                  teacher={teacher}
+                  onRemove={isEdited ? () => change(without(chosen, teacher)) : undefined}
                 />
-              </>
-            }
-          />
-          <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.strip}>
-            {chosen.map(teacher => (
-              <TeacherTile
-                key={teacher.id}
-                teacher={teacher}
-                onRemove={isEdited ? () => change(without(chosen, teacher)) : undefined}
-              />
-            ))}
-          </ScrollView>
-        </>
-      ) : null}
-      <Button title={`${labels.select} (${chosen.length})`} onPress={select} />
-    </View>
+              ))}
+            </ScrollView>
+          </>
+        ) : null}
+        <Button title={`${labels.select} (${chosen.length})`} onPress={select} />
+      </View>
+    </ProfileBar>
   );
 }
 
@@ -150,14 +151,6 @@ const styles = StyleSheet.create({
   },
   field: { flex: 1, padding: 0 },
   all: { alignSelf: 'flex-end', marginRight: space.s },
-  choice: {
-    width: '100%',
-    maxWidth: MAX_CONTENT_WIDTH,
-    alignSelf: 'center',
-    gap: space.s,
-    padding: space.m,
-    paddingTop: space.s,
-    backgroundColor: COLOR.WHITE,
-  },
+  choice: { flex: 1, gap: space.s },
   strip: { gap: space.s },
 });

@@ -1,3 +1,4 @@
+import { StyleSheet } from 'react-native';
 import type { FeeCategoryTeacher } from '@/api/organisation';
 import { Choice } from '@/components/form/Choice';
 import { ListRow } from '@/components/list/ListRow';
@@ -20,10 +21,12 @@ export function TeacherPickerItem({ teacherItem, isChosen, onCheckPress }: Teach
       onPress={wayToTeacher(teacherItem)}
       leadsOn={false}
       controls={
-        <Choice kind="person" label={name} isChosen={isChosen} onPress={onCheckPress}>
+        <Choice kind="person" label={name} isChosen={isChosen} onPress={onCheckPress} style={styles.mark}>
           <></>
         </Choice>
       }
     />
   );
 }
+
+const styles = StyleSheet.create({ mark: { justifyContent: 'flex-end' } });

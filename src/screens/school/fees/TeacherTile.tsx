@@ -18,7 +18,7 @@ export function TeacherTile({ teacher, onRemove }: { teacher: FeeCategoryTeacher
     <View style={styles.tile}>
       <TouchableOpacityDebounce aria-label={name} onPress={wayToTeacher(teacher)} style={styles.person}>
         <Avatar uri={teacher.avatarUrl} name={name} size="strip" />
-        <Text kind="caption" numberOfLines={1} style={styles.name}>
+        <Text kind="caption" numberOfLines={2} style={styles.name}>
           {name}
         </Text>
       </TouchableOpacityDebounce>
