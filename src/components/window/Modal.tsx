@@ -183,7 +183,7 @@ const styles = StyleSheet.create({
   shade: { backgroundColor: COLOR.SHADE },
   middle: { justifyContent: 'center', alignItems: 'center', paddingHorizontal: space.m },
   bottom: { justifyContent: 'flex-end', alignItems: 'center' },
-  title: { paddingHorizontal: space.l, textAlign: 'center' },
+  title: { maxWidth: '100%', paddingHorizontal: space.l, textAlign: 'center' },
   scroll: { flexGrow: 0 },
   // The point above and below keeps the ring around a focused field whole.
   content: { paddingHorizontal: space.l, paddingVertical: 1, gap: space.m },

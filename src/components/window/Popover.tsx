@@ -74,9 +74,13 @@ export function Popover<Key, Item extends Option<Key>>({
             style={[StyleSheet.absoluteFill, hasShade && styles.shade]}
           />
           <Panel place={place} screen={screen} width={width}>
-            {options.map(option => (
-              <OptionRow key={String(option.key)} option={option} onPress={() => choose(option)} />
-            ))}
+            {options.length ? (
+              <View style={styles.options}>
+                {options.map(option => (
+                  <OptionRow key={String(option.key)} option={option} onPress={() => choose(option)} />
+                ))}
+              </View>
+            ) : null}
             {children}
           </Panel>
         </Window>
@@ -105,6 +109,7 @@ function Panel({
   return (
     <ScrollView
       alwaysBounceVertical={false}
+      contentContainerStyle={styles.content}
       style={[
         styles.panel,
         { left, width, maxHeight: room - space.l },
@@ -119,6 +124,9 @@ function Panel({
 const styles = StyleSheet.create({
   trigger: { minWidth: TOUCH_SIZE, minHeight: TOUCH_SIZE, alignItems: 'center', justifyContent: 'center' },
   shade: { backgroundColor: 'rgba(0, 0, 0, 0.25)' },
+  content: { overflow: 'hidden' },
+  // The rule of the last one falls outside.
+  options: { marginBottom: -2 },
   panel: {
     position: 'absolute',
     borderRadius: radius.m,
