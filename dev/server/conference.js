@@ -68,11 +68,12 @@
       this.socket.on('disconnect', reason => {
         if (reason !== 'io client disconnect') this.checkLines();
       });
-      this.socket.on('present', others => {
-        this.introduce({});
-        // After an interruption most lines still hold.
+      this.socket.on('present', (others, hadLeft) => {
+        // After a short interruption most lines still hold.
         for (const { id, self } of others)
-          if (this.peers.get(id)?.line.connectionState !== 'connected') this.meet(id, self, true);
+          if (hadLeft || this.peers.get(id)?.line.connectionState !== 'connected') this.meet(id, self, true);
+        // Who comes at the same moment isn't among them.
+        this.introduce({});
         if (this.isInterrupted === undefined) this.emit('CONFERENCE_JOINED');
         this.checkLines();
       });

@@ -18,6 +18,8 @@ const GRACE = 10_000;
 export function addSignalling(sockets: Server, standIn: StandIn) {
   const calls = sockets.of('/conference');
   const welcome = new Set<string>();
+  /** Of whom the others were told that they have left. */
+  const gone = new Set<string>();
   const seatsIn = async (place: string) =>
     (await calls.in(place).fetchSockets()).map(({ handshake }) => handshake.auth as Seat);
 
@@ -75,6 +77,7 @@ export function addSignalling(sockets: Server, standIn: StandIn) {
     socket.on('disconnect', reason => {
       const tell = async () => {
         if ((await seatsIn(placeOf(id))).length) return;
+        gone.add(placeOf(id));
         calls.to(room).emit('left', id);
         await tellLeaders();
         const isBack = (await seatsIn(room)).some(other => world.seats.get(other.token)?.session === session);
@@ -91,6 +94,7 @@ export function addSignalling(sockets: Server, standIn: StandIn) {
     socket.emit(
       'present',
       [...present].map(([someone, self]) => ({ id: someone, self })),
+      gone.delete(placeOf(id)),
     );
     await tellLeaders();
   });
