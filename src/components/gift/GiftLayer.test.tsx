@@ -58,6 +58,19 @@ test('the only other person of a meet gets the gift at once', async () => {
   expect(recipients()).toEqual([[1]]);
 });
 
+test('somebody who has come since the last gift can be chosen, however slowly that is known', async () => {
+  await openInMeet(people('Mia'));
+  connect(({ path }) => (path === 'gifts' ? Promise.resolve({ gifts: [rose] }) : new Promise(() => {})));
+  await act(async () => {
+    store.dispatch(updateGiftState({ prop: 'openGift', value: null }));
+    store.dispatch(updateGiftState({ prop: 'giftSelectionModalVisible', value: true }));
+  });
+  await act(async () => {
+    fireEvent.click(screen.getByText('Rose'));
+  });
+  expect([recipients(), Boolean(screen.getByText(labels.sendTo))]).toEqual([[[1]], true]);
+});
+
 test('a gift that a lost connection took along is sent again until the others know, and recorded once', async () => {
   await openInMeet(people('Mia'));
   const recorded: string[] = [];

@@ -28,6 +28,7 @@ export const GiftRecipientSelectionModal = (call: MeetCall) => (
 function Steps({ meetId, roomId, close }: MeetCall & { close: () => void }) {
   const dispatch = useAppDispatch();
   const recipients = useAppSelector(state => state.gift.giftRecipients);
+  const isLoading = useAppSelector(state => state.gift.isGiftRecipientListLoading);
   const [chosen, setChosen] = useState<Gift>();
   useEffect(() => {
     void dispatch(getGiftRecipientList({ meetId }));
@@ -51,7 +52,11 @@ function Steps({ meetId, roomId, close }: MeetCall & { close: () => void }) {
       onSend={people => send(chosen, people)}
     />
   ) : (
-    <GiftGrid close={close} onChoose={gift => (recipients.length === 1 ? send(gift, recipients) : setChosen(gift))} />
+    <GiftGrid
+      close={close}
+      // Somebody may have come since the list was loaded last.
+      onChoose={gift => (recipients.length === 1 && !isLoading ? send(gift, recipients) : setChosen(gift))}
+    />
   );
 }
 
