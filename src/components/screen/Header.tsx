@@ -164,8 +164,9 @@ const styles = StyleSheet.create({
   right: { alignItems: 'flex-end' },
   controls: { flexDirection: 'row', alignItems: 'center' },
   title: { flex: 1, alignItems: 'center', paddingVertical: space.xs },
-  words: { flexDirection: 'row', alignItems: 'center', gap: space.s },
-  titleText: { flexShrink: 1, textAlign: 'center' },
+  words: { flexDirection: 'row', alignItems: 'center', gap: space.s, maxWidth: '100%' },
+  // Also a single long word breaks.
+  titleText: { flexShrink: 1, minWidth: 0, textAlign: 'center' },
   button: {
     flexDirection: 'row',
     gap: space.s,
