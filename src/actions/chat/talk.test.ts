@@ -38,3 +38,19 @@ test('a message that was sent just before the app closed is looked for before it
   server['msg-old']([]);
   expect(asked()).toContain('Send_msg');
 });
+
+test('a room that never takes its message holds up no other one', () => {
+  jest.useFakeTimers();
+  store.dispatch(chat.actions.resetChatState());
+  store.dispatch(say('gone', { message: 'hello' }));
+  store.dispatch(say('here', { message: 'hello' }));
+  const joined = () => {
+    server.connect();
+    return mockEmit.mock.lastCall;
+  };
+  expect(joined()).toEqual(['join-room', 'gone']);
+  jest.advanceTimersByTime(31_000);
+  expect(joined()).toEqual(['join-room', 'here']);
+  store.dispatch(say('gone', { message: 'hello again' }));
+  expect(joined()).toEqual(['join-room', 'here']);
+});

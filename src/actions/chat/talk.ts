@@ -14,6 +14,9 @@ import { getChatRoom } from './rooms';
 
 const { hearMessages, keepWaiting, updateChatState } = chat.actions;
 
+/** How long a room that nobody looks at may take what waits for it while others wait too. */
+const TURN = 30_000;
+
 /** The app's one connection to the chat server. */
 let line: (ReturnType<typeof joinChat> & { roomId: string; isQuiet: boolean; close: () => void }) | undefined;
 
@@ -56,8 +59,10 @@ const connect =
       onState: value => dispatch(updateChatState({ prop: 'line', value })),
     });
     const forget = untilSignOut(() => close());
+    const turn = isQuiet ? setInterval(() => dispatch(sendWaiting(roomId)), TURN) : undefined;
     const close = () => {
       forget();
+      clearInterval(turn);
       joined.stop();
       socket.off();
       // What was said last would be dropped with the connection. Until it ends nobody else tells of what comes here.
@@ -118,11 +123,16 @@ const storeWaiting = (): Thunk => (_, getState) => {
   saveItem(STRING.AS_KEY.MSG, JSON.stringify(getState().chat.waiting)).catch(orNull);
 };
 
-/** Sends what was written before its room was left. */
-export const sendWaiting = (): Thunk => (dispatch, getState) => {
-  const { auth, chat, user } = getState();
-  if (line && !line.isQuiet) return;
-  const next = auth.token && chat.waiting.find(({ user_id }) => user_id === user.user.id);
-  if (!next) line?.close();
-  else if (line?.roomId !== next.room_id) dispatch(connect(next.room_id, true));
-};
+/** Sends what was written before its room was left. A room that doesn't take it lets the next one have its turn. */
+export const sendWaiting =
+  (stuck?: string): Thunk =>
+  (dispatch, getState) => {
+    const { auth, chat, user } = getState();
+    if (line && !line.isQuiet) return;
+    const own = auth.token ? chat.waiting.filter(({ user_id }) => user_id === user.user.id) : [];
+    const rooms = [...new Set(own.map(({ room_id }) => room_id))];
+    if (!stuck && line && rooms.includes(line.roomId)) return;
+    const next = rooms[(rooms.indexOf(stuck ?? '') + 1) % rooms.length];
+    if (!next) line?.close();
+    else if (line?.roomId !== next) dispatch(connect(next, true));
+  };
