@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { openVideoCall } from '@/actions/chat/calls';
 import { enterChat, loadOlder, say } from '@/actions/chat/talk';
+import { closeCard } from '@/actions/lesson/cards';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { fillIn } from '@/i18n/table';
@@ -16,6 +17,7 @@ import { useChatInFront } from '@/components/chat/useChatInFront';
 import { MessageList } from '@/components/chat/MessageList';
 import { HeaderButton } from '@/components/screen/Header';
 import { Screen } from '@/components/screen/Screen';
+import { useIsInSight } from '@/components/screen/useIsInSight';
 import { LessonRequestItem } from './cards/LessonRequestItem';
 import { OfferLesson } from './cards/OfferLesson';
 import { PrivateLessonItem } from './cards/PrivateLessonItem';
@@ -36,6 +38,9 @@ export function ChatScreen({
   const canOffer = useAppSelector(isVMXTeacher) && !hasAdmin && !guestUser.teachId;
 
   useChatInFront();
+  const isInSight = useIsInSight();
+  // The window of a lesson would lie over what comes next, also over a call.
+  useEffect(() => (isInSight ? () => dispatch(closeCard()) : undefined), [dispatch, isInSight]);
   useEffect(() => dispatch(enterChat(roomId)), [dispatch, roomId]);
   const sendRequest = useEffectEvent(() => {
     const data = lessonRequest && { lesson_request_id: lessonRequest.id };
