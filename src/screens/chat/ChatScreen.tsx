@@ -85,7 +85,7 @@ export function ChatScreen({
         loadOlder={loadOlder}
         renderItem={({ item, index }) => {
           const before = rows[index - 1];
-          return item.system !== undefined ? (
+          return (item.system ?? null) !== null ? (
             <Notice said={item} before={before} isCall={item.msg_type_id === 'VIDEO_CALL_SYS_MSG'} />
           ) : (
             <MessageRow said={item} before={before} card={cardOf(item)} />
