@@ -1,6 +1,6 @@
 import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { COLOR, INPUT, space } from '@/constants/theme';
+import { COLOR, INPUT, MAX_CONTENT_WIDTH, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { isEmptyOrWhiteSpace } from '@/utils/form/checks';
 import { Icon } from '@/components/basics/Icon';
@@ -24,36 +24,44 @@ export function MessageBar({ onSend, left }: MessageBarProps) {
   };
   return (
     <View style={[styles.bar, { paddingBottom: useRoomBelow() + space.s }]}>
-      {left}
-      <LabelledInput
-        placeholder={labels.typeMsg}
-        isMultiline
-        numberOfLines={1}
-        maxLines={5}
-        autoCapitalize="sentences"
-        autoCorrect
-        value={text}
-        onChange={setText}
-        style={styles.text}
-      />
-      {isEmptyOrWhiteSpace(text) ? null : (
-        <Touchable aria-label={labels.send} onPress={send} style={styles.send}>
-          <Icon name="send" color={COLOR.LUMARIS_RED} />
-        </Touchable>
-      )}
+      <View style={styles.content}>
+        {left}
+        <LabelledInput
+          placeholder={labels.typeMsg}
+          isMultiline
+          numberOfLines={1}
+          maxLines={5}
+          autoCapitalize="sentences"
+          autoCorrect
+          value={text}
+          onChange={setText}
+          style={styles.text}
+        />
+        {isEmptyOrWhiteSpace(text) ? null : (
+          <Touchable aria-label={labels.send} onPress={send} style={styles.send}>
+            <Icon name="send" color={COLOR.LUMARIS_RED} />
+          </Touchable>
+        )}
+      </View>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   bar: {
-    flexDirection: 'row',
-    alignItems: 'flex-end',
-    gap: space.xs,
     padding: space.s,
     borderTopWidth: StyleSheet.hairlineWidth,
     borderColor: COLOR.SYSTEM_MID_GRAY,
     backgroundColor: COLOR.WHITE,
+  },
+  // Below the messages, also on tablets.
+  content: {
+    flexDirection: 'row',
+    alignItems: 'flex-end',
+    gap: space.xs,
+    width: '100%',
+    maxWidth: MAX_CONTENT_WIDTH - 2 * space.s,
+    alignSelf: 'center',
   },
   text: { flex: 1 },
   send: { width: INPUT.HEIGHT, height: INPUT.HEIGHT, alignItems: 'center', justifyContent: 'center' },
