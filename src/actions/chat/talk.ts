@@ -65,9 +65,11 @@ const connect =
       clearInterval(turn);
       joined.stop();
       socket.off();
-      // What was said last would be dropped with the connection. Until it ends nobody else tells of what comes here.
-      socket.on('msg3', () => getState().auth.token && dispatch(getChatRoom()));
-      setTimeout(() => socket.disconnect(), 300);
+      // What was said last would be dropped with the connection. Until it has ended nobody else tells of what comes here.
+      setTimeout(() => {
+        socket.disconnect();
+        if (!isQuiet && getState().auth.token) void dispatch(getChatRoom());
+      }, 300);
       if (line?.close !== close) return;
       line = undefined;
       dispatch(updateChatState({ prop: 'line', value: { isJoined: false, isLoading: false } }));
