@@ -154,6 +154,34 @@ test.each(['join-room', 'chat-old', 'chat-new'])('what the server leaves unanswe
   expect(room.shown()).toEqual(room.log());
 });
 
+test.each(['the way in', 'an older page'])('a line so slow that %s is asked for twice sends a message once', what => {
+  const room = createRoom();
+  for (let count = 1; count <= 30; count++) room.post(GUEST, String(count));
+  room.connect();
+  const answer = room.emit.getMockImplementation()!;
+  const onTheWay: Parameters<typeof answer>[] = [];
+  room.emit.mockImplementation((...asked) => void onTheWay.push(asked));
+  if (what === 'an older page') room.loadOlder();
+  else {
+    room.disconnect();
+    room.connect();
+  }
+  jest.runOnlyPendingTimers();
+  room.say('yes');
+  for (const asked of onTheWay) answer(...asked);
+  expect([room.log().slice(30), room.waiting()]).toEqual([['yes'], []]);
+});
+
+test('the first message of a room whose echo was lost is found, not repeated', () => {
+  const room = createRoom();
+  room.connect();
+  room.deafen();
+  room.say('hello');
+  room.disconnect();
+  room.connect();
+  expect([room.log(), room.waiting()]).toEqual([['hello'], []]);
+});
+
 test('older messages come page by page, also after a page was lost with its connection', () => {
   const room = createRoom();
   for (let count = 1; count <= 45; count++) room.post(GUEST, String(count));

@@ -71,6 +71,7 @@ export function joinChat({
   const catchUp = () => {
     const newest = talkIn(getTalks(), roomId).messages.at(-1);
     isCurrent = false;
+    isOutdated ||= !newest;
     haveAnswered();
     if (newest && !isOutdated) socket.emit('chat-new', signed({ newestMsgId: idOf(newest), room_id: roomId }));
     else loadOlder();
@@ -84,6 +85,8 @@ export function joinChat({
     haveAnswered();
   };
   const goOn = () => {
+    // On a slow line the answer to a question that was asked twice comes twice.
+    if (isCurrent) return;
     if (early.length) onMessages(early);
     early = [];
     isCurrent = true;
@@ -115,10 +118,11 @@ export function joinChat({
     goOn();
   });
   socket.on('msg-old', messages => {
-    onMessages(messages, isOutdated ? 'last' : 'older');
+    const isLast = isOutdated;
+    onMessages(messages, isLast ? 'last' : 'older');
     isOutdated = false;
     tell({ isLoading: false });
-    if (!isCurrent) goOn();
+    if (isLast) goOn();
   });
   socket.on('alert-msg', onAlert);
 
