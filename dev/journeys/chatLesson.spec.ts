@@ -41,3 +41,14 @@ test('a teacher offers lessons in a chat; the student pays for one, the other is
   await expect(teacher.getByText('Lesson is deleted successfully.')).toBeVisible();
   await expect(cardOf(student, 'Deleted')).toBeVisible();
 });
+
+test('the newest message stays in sight when the lesson of an earlier one loads late', async ({
+  app: { page, openAs, trials },
+}) => {
+  await page.setViewportSize({ width: 320, height: 568 });
+  await trials({ path: 'lesson-request', delay: 1000, times: 2 });
+  await openAs('teacher@example.com', link('s/p0000001'));
+  await press(page, 'Chat');
+  await expect(cardOf(page, 'Awaiting Approval')).toBeVisible();
+  await expect(page.getByText('Could we also move our next lesson a little?')).toBeInViewport({ ratio: 1 });
+});

@@ -42,6 +42,8 @@ export function MessageList<Message>({
   const newest = last && keyExtractor(last);
   const [seen, setSeen] = useState(newest);
   if (isAtEnd && seen !== newest) setSeen(newest);
+  const isAtVeryEnd = useRef(true);
+  const measured = useRef(newest);
 
   const loadNext = () => {
     const shown = isEmpty ? null : list.current;
@@ -52,6 +54,7 @@ export function MessageList<Message>({
     const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
     const below = contentSize.height - layoutMeasurement.height - contentOffset.y;
     setAtEnd(below < layoutMeasurement.height * END);
+    isAtVeryEnd.current = below < space.s;
     loadNext();
   };
 
@@ -61,6 +64,12 @@ export function MessageList<Message>({
     const timer = setTimeout(() => goOn(), isEmpty ? 0 : 200);
     return () => clearTimeout(timer);
   }, [data, isEmpty, hasOlder, isLoading]);
+
+  // The list follows what is new, but not a message that grows, such as one whose lesson has just loaded.
+  const keepEnd = () => {
+    if (isAtVeryEnd.current && measured.current === newest) list.current?.scrollToEnd({ animated: false });
+    measured.current = newest;
+  };
 
   const showOwn = useEffectEvent(() => {
     if (last && !isAtEnd && isOwn(last)) list.current?.scrollToEnd({ animated: true });
@@ -87,6 +96,7 @@ export function MessageList<Message>({
             keyExtractor={keyExtractor}
             maintainVisibleContentPosition={{ startRenderingFromBottom: true, autoscrollToBottomThreshold: END }}
             onScroll={follow}
+            onContentSizeChange={keepEnd}
             keyboardDismissMode="on-drag"
             keyboardShouldPersistTaps="handled"
             // Keeps its room, or the messages would jump when the last of them have come.
