@@ -58,12 +58,11 @@ export const applyNewOrganisation = () =>
     return result('success', title, messages.applySchoolSuccess);
   });
 
+export const keepSchoolForm = (value: ReturnType<typeof valuesOf>) =>
+  updateOrganisationState({ prop: 'newOrganisation', value });
+
 /** Fills the form with what the school says now. */
-export const editSchool = (school: SchoolProfile) =>
-  updateOrganisationState({
-    prop: 'newOrganisation',
-    value: { ...school, avatarPath: '', error: {} },
-  });
+export const editSchool = (school: SchoolProfile) => keepSchoolForm({ ...school, avatarPath: '', error: {} });
 
 export const saveSchoolOrgProfile = () =>
   schoolForm.submit(async (dispatch, getState) => {

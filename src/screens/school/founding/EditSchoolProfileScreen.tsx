@@ -1,5 +1,7 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { editSchool, saveSchoolOrgProfile } from '@/actions/school/founding';
+import { useIsFocused } from '@react-navigation/native';
+import { editSchool, keepSchoolForm, saveSchoolOrgProfile } from '@/actions/school/founding';
 import { Button } from '@/components/basics/Button';
 import { Await } from '@/components/screen/Await';
 import { labels } from '@/i18n/labels';
@@ -17,9 +19,27 @@ export function EditSchoolProfileScreen({
   },
 }: SceneProps<'editSchoolProfileScreen'>) {
   const dispatch = useAppDispatch();
-  const isThere = useAppSelector(state => state.organisation.newOrganisation.id === school.id);
+  const form = useAppSelector(state => state.organisation.newOrganisation);
+  const [hasBegun, setBegun] = useState(false);
+  const begin = async () => {
+    dispatch(editSchool(school));
+    setBegun(true);
+  };
+
+  // The store holds one form. Where that of another school was opened from here, what was typed comes back afterwards.
+  const typed = useRef(form);
+  const isInFront = useIsFocused();
+  const isHeld = form.id === school.id;
+  useEffect(() => {
+    if (isInFront && isHeld) typed.current = form;
+  }, [isInFront, isHeld, form]);
+  const goOn = useEffectEvent(() => dispatch(keepSchoolForm(typed.current)));
+  useEffect(() => {
+    if (hasBegun && isInFront && !isHeld) goOn();
+  }, [hasBegun, isInFront, isHeld]);
+
   return (
-    <Await title={labels.editSchool} isThere={isThere} load={async () => dispatch(editSchool(school))}>
+    <Await title={labels.editSchool} isThere={hasBegun} load={begin}>
       <SchoolForm
         title={labels.editSchool}
         actionTitle={labels.updateSchoolProfile}
