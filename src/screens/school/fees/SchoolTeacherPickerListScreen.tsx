@@ -89,53 +89,52 @@ function Teachers({ chosen, onChange, ...search }: ChoiceProps & { orgId: number
   );
 }
 
-function ChosenTeachers({ chosen, onChange, select }: ChoiceProps & { select: () => void }) {
+const ChosenTeachers = ({ select, ...choice }: ChoiceProps & { select: () => void }) => (
+  <ProfileBar>
+    <View style={styles.choice}>
+      {choice.chosen.length ? <Strip {...choice} /> : null}
+      <Button title={`${labels.select} (${choice.chosen.length})`} onPress={select} />
+    </View>
+  </ProfileBar>
+);
+
+/** Can be edited until nobody is left in it. */
+function Strip({ chosen, onChange }: ChoiceProps) {
   const [isEdited, setEdited] = useState(false);
-  const change = (teachers: FeeCategoryTeacher[]) => {
-    onChange(teachers);
-    if (!teachers.length) setEdited(false);
-  };
   return (
-    <ProfileBar>
-      <View style={styles.choice}>
-        {chosen.length ? (
+    <>
+      <SectionHeader
+        title={`${labels.selectedTeachers} (${chosen.length})`}
+        right={
           <>
-            <SectionHeader
-              title={`${labels.selectedTeachers} (${chosen.length})`}
-              right={
-                <>
-                  {isEdited ? (
-                    <Button
-                      kind="plain"
-                      color={COLOR.ERROR_TEXT}
-                      title={labels.removeAll}
-                      onPress={() => change([])}
-                      canRepeat
-                    />
-                  ) : null}
-                  <Button
-                    kind="plain"
-                    title={isEdited ? labels.done : labels.edit}
-                    onPress={() => setEdited(!isEdited)}
-                    canRepeat
-                  />
-                </>
-              }
+            {isEdited ? (
+              <Button
+                kind="plain"
+                color={COLOR.ERROR_TEXT}
+                title={labels.removeAll}
+                onPress={() => onChange([])}
+                canRepeat
+              />
+            ) : null}
+            <Button
+              kind="plain"
+              title={isEdited ? labels.done : labels.edit}
+              onPress={() => setEdited(!isEdited)}
+              canRepeat
             />
-            <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.strip}>
-              {chosen.map(teacher => (
-                <TeacherTile
-                  key={teacher.id}
-                  teacher={teacher}
-                  onRemove={isEdited ? () => change(without(chosen, teacher)) : undefined}
-                />
-              ))}
-            </ScrollView>
           </>
-        ) : null}
-        <Button title={`${labels.select} (${chosen.length})`} onPress={select} />
-      </View>
-    </ProfileBar>
+        }
+      />
+      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.strip}>
+        {chosen.map(teacher => (
+          <TeacherTile
+            key={teacher.id}
+            teacher={teacher}
+            onRemove={isEdited ? () => onChange(without(chosen, teacher)) : undefined}
+          />
+        ))}
+      </ScrollView>
+    </>
   );
 }
 
