@@ -24,16 +24,16 @@ export type SchoolProfile = UserLocation & {
   /** The school's commission in percent, unless a fee category says otherwise. */
   profitPercentage: number;
   discountPercentage: number;
-  /** 1 approved, 2 deactivated, 3 awaiting approval, 4 rejected. */
-  profileStatusId: number;
+  /** 1 approved, 2 deactivated, 3 awaiting approval, 4 rejected. A school without one is open as well. */
+  profileStatusId?: number | null;
   rating: number;
   active_teach_profiles_count: number;
   active_learn_profiles_count: number;
   orgFeeCategoryCount: number;
   profileAnswers: SchoolAnswer[];
   /** The viewer's membership, if any: 1 member, 2 waiting; type 2 is the school's administrator. */
-  organisation_memberships: { id: number; membership_status_id: number; org_membership_type_id: number }[];
-  otherGroupMembership: OrgMembership[];
+  organisation_memberships?: { id: number; membership_status_id: number; org_membership_type_id: number }[] | null;
+  otherGroupMembership?: OrgMembership[] | null;
 };
 
 /** A teacher's membership in a school. */

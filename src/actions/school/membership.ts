@@ -28,8 +28,8 @@ const joinSchoolOrg = ({ id: organisationId }: SchoolProfile) =>
 /** Leaves a school, or takes back what it was asked. The school may have ended it before. */
 export const unjoinSchool = (school: SchoolProfile) =>
   change(school.id, async dispatch => {
-    const [{ id: organisationMembershipId }] = school.organisation_memberships;
-    await api.deleteMembership({ organisationId: school.id, organisationMembershipId }).catch(unlessGone);
+    for (const { id } of school.organisation_memberships ?? [])
+      await api.deleteMembership({ organisationId: school.id, organisationMembershipId: id }).catch(unlessGone);
     dispatch(keepSchool({ ...school, organisation_memberships: [] }));
   });
 
@@ -39,7 +39,7 @@ export const joinSchool =
   (dispatch, getState) => {
     const state = getState();
     const { otherGroupMembership, profitPercentage } = school;
-    const other = otherGroupMembership.at(0);
+    const other = otherGroupMembership?.at(0);
     const join = () => dispatch(joinSchoolOrg(school));
     if (isIncompleteProfileAccount(state))
       return askToCompleteProfile(labels.hint, messages.completeProfileBeforeJoiningOrg);

@@ -22,7 +22,8 @@ export const keepSchool =
   (school: SchoolProfile): Thunk =>
   dispatch => {
     dispatch(keepSchoolProfile(school));
-    dispatch(markSchoolMembership(school));
+    const { id, organisation_memberships } = school;
+    if (organisation_memberships) dispatch(markSchoolMembership({ id, organisation_memberships }));
   };
 
 const profile = loader();

@@ -17,6 +17,8 @@ const ADMINISTRATOR = 2;
 export function SchoolActions({ school }: { school: SchoolProfile }) {
   const dispatch = useAppDispatch();
   const isTeacher = useAppSelector(isVMXTeacher);
+  // Nothing can be done about what the server doesn't tell.
+  if (!school.organisation_memberships) return null;
   const membership = school.organisation_memberships.at(0);
   const status = membership?.membership_status_id;
 

@@ -22,8 +22,9 @@ export function SchoolAdminProfileScreen({ route: { params } }: SceneProps<'scho
   const { orgId } = params;
   const dispatch = useAppDispatch();
   const school = useSchool(orgId);
-  const isApproved = school?.profileStatusId === APPROVED;
-  const isBlocked = Boolean(school) && !isApproved;
+  const status = school?.profileStatusId ?? APPROVED;
+  const isApproved = Boolean(school) && status === APPROVED;
+  const isBlocked = status !== APPROVED;
   const menu = useRef<Opening>(null);
   const ways = [
     {
@@ -41,7 +42,8 @@ export function SchoolAdminProfileScreen({ route: { params } }: SceneProps<'scho
 
   const wasAsked = useRef(false);
   const isFocused = useIsFocused();
-  const lacksFees = isFocused && isApproved && school.orgFeeCategoryCount < 1 && canOpen('schoolFeeCategoryListScreen');
+  const lacksFees =
+    isFocused && isApproved && school!.orgFeeCategoryCount < 1 && canOpen('schoolFeeCategoryListScreen');
   useEffect(() => {
     if (!lacksFees || wasAsked.current) return;
     wasAsked.current = true;
@@ -68,7 +70,7 @@ export function SchoolAdminProfileScreen({ route: { params } }: SceneProps<'scho
       </View>
       <SchoolStatusBlocker
         isVisible={isBlocked}
-        organisationStatusId={school?.profileStatusId}
+        organisationStatusId={status}
         onPress={back}
         onDeleteSchoolPress={() => void dispatch(deleteOrganisation({ organisationId: orgId }))}
       />

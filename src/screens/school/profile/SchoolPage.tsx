@@ -90,7 +90,7 @@ function SchoolHead({ school, isAdmin }: Omit<SchoolPageProps, 'orgId'>) {
   const isTeacher = useAppSelector(isVMXTeacher);
   if (!school) return <ProfileHead of="school" />;
   const { id: organisationId, schoolName, avatarUrl, profileStatusId, rating, description, profileAnswers } = school;
-  const joinedSchool = !isTeacher && school.organisation_memberships.at(0)?.membership_status_id === 1;
+  const joinedSchool = !isTeacher && school.organisation_memberships?.at(0)?.membership_status_id === 1;
   return (
     <>
       <ProfileHead
