@@ -59,7 +59,8 @@ function play(steps: readonly Step[], seed: number) {
 
   /** What their phones keep, also when the app is closed. */
   const phones = [0, 1, 2, 3].map(() => new Map<string, BoardAction>());
-  const done = new Set<string>();
+  /** The ids of all boards and strokes that somebody has made. */
+  const made = new Set<string>();
 
   const enter = (who: number) => {
     const wakeUp = () => {
@@ -114,10 +115,7 @@ function play(steps: readonly Step[], seed: number) {
       getBoards: () => boards,
       changeBoards: actions => changeBoards(boards, structuredClone(actions)),
       unsent: {
-        keep: (key, action) => {
-          phones[who].set(key, action);
-          done.add(JSON.stringify(action.data));
-        },
+        keep: (key, action) => phones[who].set(key, action),
         drop: key => phones[who].delete(key),
       },
     });
@@ -136,7 +134,11 @@ function play(steps: readonly Step[], seed: number) {
         wakeUp();
         const ids = open();
         const id = ids[Math.floor(ids.length * chance(seed, now))];
-        if (deed === 'add') act('image', { subSessionId: `${++boardCount}_a`, fileUrl: 'sheet.png' });
+        if (deed === 'add') {
+          const subSessionId = `${++boardCount}_a`;
+          act('image', { subSessionId, fileUrl: 'sheet.png' });
+          made.add(subSessionId);
+        }
         if (deed === 'lose the line') {
           const own = line;
           own.isBroken = true;
@@ -165,7 +167,9 @@ function play(steps: readonly Step[], seed: number) {
         }
         if (deed === 'draw') {
           drawingOf(id).draw({ color: '#000000FF', width: 1, size: [3, 4], points: [1, 1] });
-          expect(strokesOn(id).at(-1)!.user).toBe(String(who));
+          const drawn = strokesOn(id).at(-1)!;
+          expect(drawn.user).toBe(String(who));
+          made.add(drawn.id);
         }
       },
     };
@@ -182,7 +186,7 @@ function play(steps: readonly Step[], seed: number) {
   pass(Infinity);
   people.push(enter(3));
   pass(Infinity);
-  const lost = [...done].filter(data => !stored.some(({ action_data }) => action_data === data));
+  const lost = [...made].filter(id => !stored.some(({ action_data }) => action_data.includes(`"${id}"`)));
   return [...people.map(({ see }) => see()), ...lost];
 }
 
