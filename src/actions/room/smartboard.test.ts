@@ -75,6 +75,20 @@ test('what was drawn without a connection is still sent after the user has left'
   expect(socket.disconnect).toHaveBeenCalledTimes(1);
 });
 
+test('what was drawn on an earlier visit is there at once, but the boards count as loaded with their history only', async () => {
+  const before = enter('lesson');
+  before.hear('client4', { subSessionId: '1_a', fileUrl: 'https://boards.example/sheet.png', at: 1 });
+  before.socket.connected = false;
+  drawingOf('1_a').draw({ color: '#000000', width: 1, size: [3, 4], points: [1, 1] });
+  const { hear, leave } = enter('lesson');
+  await new Promise(resolve => setTimeout(resolve));
+  const isLoaded = () => store.getState().lessonSession.isLoaded;
+  expect([tabs(), isLoaded()]).toEqual([['1_a'], false]);
+  hear('clientresume', []);
+  expect(isLoaded()).toBe(true);
+  leave();
+});
+
 test.each<[string, object, string[]]>([
   ['a gift in a lesson', { event_type_id: 'send_gift', data: { gift: { id: 3, hid: 'c' } } }, ['gift?hid=c']],
   [

@@ -102,7 +102,9 @@ export function Smartboard({
 
   return (
     <Screen backLabel={backLabel} onLeave={onBackPress} canScroll={false}>
-      {ids.length ? (
+      {!boards.isLoaded ? (
+        <Joining key={attempt} onRetry={() => setAttempt(attempt + 1)} />
+      ) : ids.length ? (
         <Tabs
           ref={tabs}
           kind="footer"
@@ -134,8 +136,6 @@ export function Smartboard({
             ),
           }))}
         />
-      ) : !boards.isLoaded ? (
-        <Joining key={attempt} onRetry={() => setAttempt(attempt + 1)} />
       ) : isViewSmartboardOnly ? (
         <Notice text={labels.youHaveNoSmartboardNotes} />
       ) : (

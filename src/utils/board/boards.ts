@@ -26,9 +26,12 @@ export type Boards = {
 
 export const noBoards: Boards = { annotationSessions: {}, arrangement: { order: [], at: 0 }, isLoaded: false };
 
-/** Adds, closes and arranges boards. In whatever order the actions come, and however often, the same boards are open. */
+/**
+ * Adds, closes and arranges boards. In whatever order the actions come, and however often, the same boards are open.
+ * Without any the history is here.
+ */
 export function changeBoards(boards: Boards, actions: readonly BoardAction[]) {
-  boards.isLoaded = true;
+  if (!actions.length) boards.isLoaded = true;
   const known = new Set(Object.keys(boards.annotationSessions));
   for (const {
     event,

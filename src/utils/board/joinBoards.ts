@@ -119,6 +119,7 @@ export function joinBoards({ socket, roomId, userId, history, getBoards, changeB
   socket.on('clientresume', (stored: StoredAction[]) => {
     const actions = readHistory(stored);
     take(actions);
+    changeBoards([]);
     actions.forEach(confirm);
     lost.filter(action => open.has(keyOf(action))).forEach(send);
     lost = [];
