@@ -2,9 +2,10 @@ import { act, fireEvent, render, screen } from '@testing-library/react';
 import { Text } from 'react-native';
 import { Picture } from './Picture';
 
-test('a picture that was missed while the connection was lost is loaded later', () => {
+test('a picture that was missed while the connection was lost is loaded later; until then something else stands there', () => {
   jest.useFakeTimers();
-  const { container } = render(<Picture uri="https://lumaris.example/mia.png" fallback={<Text>MC</Text>} />);
+  const of = (uri?: string) => <Picture uri={uri} fallback={<Text>MC</Text>} />;
+  const { container, rerender } = render(of('https://lumaris.example/mia.png'));
   const picture = () => container.querySelector('img');
   fireEvent.error(picture()!);
   expect(picture()).toBeNull();
@@ -13,4 +14,9 @@ test('a picture that was missed while the connection was lost is loaded later', 
   act(() => void jest.advanceTimersByTime(5000));
   fireEvent.load(picture()!);
   expect(screen.queryByText('MC')).toBeNull();
+
+  rerender(of());
+  rerender(of('https://lumaris.example/mia.png'));
+  fireEvent.error(picture()!);
+  expect(screen.getByText('MC')).toBeTruthy();
 });

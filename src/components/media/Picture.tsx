@@ -63,6 +63,7 @@ export function Picture({
             onLoad={() => setShown(uri)}
             onError={() => {
               setFailure({ uri, times: times + 1, isPausing: true });
+              setShown(undefined);
               onFail?.();
             }}
             // In a browser; what the picture is part of may be.
