@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { keepFavourite } from '@/actions/people/findTeacherByCriteria';
 import type { TeacherMatch } from '@/api/findTeacher';
 import { Stars } from '@/components/basics/Stars';
@@ -30,6 +30,9 @@ export const profileOf = ({
   fromCarousel: true,
 });
 
+/** In a lower window a large picture leaves no room for what stands below it. */
+const LOW = 640;
+
 /** A teacher whom the search has found. */
 export function TeacherCard({ teacher }: { teacher: TeacherMatch }) {
   const dispatch = useAppDispatch();
@@ -37,22 +40,25 @@ export function TeacherCard({ teacher }: { teacher: TeacherMatch }) {
   const { firstName, lastName, avatarUrl, qualification, rating, lastLoginAtUtc } = teacher;
   const { subjects, price, favourited } = teacher;
   const name = getFullname(firstName, lastName);
+  const { height } = useWindowDimensions();
 
   return (
     <>
       <TouchableOpacityDebounce onPress={wayTo('profilePreviewScreen', profileOf(teacher))} style={styles.card}>
         <View style={styles.person}>
           <Picture uri={avatarUrl} blurRadius={12} fallback={null} style={styles.background} />
-          <Avatar uri={avatarUrl} name={name} size="profile" />
-          <Text kind="title" style={styles.text}>
-            {name}
-          </Text>
-          {qualification ? (
-            <Text kind="note" numberOfLines={2} style={styles.text}>
-              {qualification}
+          <View style={styles.who}>
+            <Avatar uri={avatarUrl} name={name} size={height < LOW ? 'l' : 'profile'} />
+            <Text kind="title" style={styles.text}>
+              {name}
             </Text>
-          ) : null}
-          <Stars rating={rating} size={24} />
+            {qualification ? (
+              <Text kind="note" numberOfLines={2} style={styles.text}>
+                {qualification}
+              </Text>
+            ) : null}
+            <Stars rating={rating} size={24} />
+          </View>
           {lastLoginAtUtc ? (
             <Text kind="caption" style={styles.online}>
               {fillIn(labels.lastOnlineTime, formatLastOnlineTime(utcDay(lastLoginAtUtc)))}
@@ -81,10 +87,11 @@ export function TeacherCard({ teacher }: { teacher: TeacherMatch }) {
 
 const styles = StyleSheet.create({
   card: { flex: 1 },
-  person: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: space.s, padding: space.m },
+  person: { flex: 1, paddingHorizontal: space.m, paddingVertical: space.s },
+  who: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: space.s },
   background: { ...StyleSheet.absoluteFill, opacity: 0.25 },
   text: { textAlign: 'center' },
-  online: { position: 'absolute', right: space.m, bottom: space.s },
+  online: { textAlign: 'right' },
   offer: { gap: space.s, padding: space.m },
   subjects: { flexDirection: 'row', gap: space.s, height: pictureSize.s, overflow: 'hidden' },
   subject: { width: pictureSize.s, height: pictureSize.s, borderRadius: pictureSize.s / 2 },

@@ -173,9 +173,8 @@ const styles = StyleSheet.create({
     width: '100%',
     maxWidth: MAX_CONTENT_WIDTH,
     alignSelf: 'center',
-    paddingHorizontal: space.s,
     paddingBottom: space.m,
   },
-  ways: { flex: 1, flexDirection: 'row', justifyContent: 'center', gap: space.m },
+  ways: { flex: 1, flexDirection: 'row', justifyContent: 'center', gap: space.s },
   arrow: { width: TOUCH_SIZE, height: TOUCH_SIZE },
 });
