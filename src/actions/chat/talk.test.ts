@@ -24,14 +24,14 @@ const asked = () => mockEmit.mock.calls.splice(0).map(([event]) => event);
 test('a message that was sent just before the app closed is looked for before it is sent again', async () => {
   connect(async () => ({}));
   store.dispatch(auth.actions.loginUserSuccess('token'));
-  store.dispatch(enterChat('r'));
+  const leave = store.dispatch(enterChat('r'));
   server.Start_Chat();
   server['msg-old']([]);
   store.dispatch(say('r', { message: 'hello' }));
   expect(asked()).toContain('Send_msg');
 
   store.dispatch(chat.actions.resetChatState());
-  store.dispatch(enterChat('another'))();
+  leave();
   await store.dispatch(resumeWaiting());
   server.Start_Chat();
   expect(asked()).not.toContain('Send_msg');
@@ -53,4 +53,16 @@ test('a room that never takes its message holds up no other one', () => {
   expect(joined()).toEqual(['join-room', 'here']);
   store.dispatch(say('gone', { message: 'hello again' }));
   expect(joined()).toEqual(['join-room', 'here']);
+});
+
+test('a room goes on where another one was opened over it and left', () => {
+  store.dispatch(chat.actions.resetChatState());
+  const joined = () => {
+    server.connect();
+    return mockEmit.mock.lastCall;
+  };
+  const leave = store.dispatch(enterChat('below'));
+  store.dispatch(enterChat('above'))();
+  expect(joined()).toEqual(['join-room', 'below']);
+  leave();
 });

@@ -78,15 +78,24 @@ const connect =
     return close;
   };
 
-/** Opens a room, from which its messages come until the answer leaves it. */
+/** The rooms that scenes stand for, the one in front last. */
+const visits: { roomId: string }[] = [];
+
+/** Opens a room, from which its messages come until the answer leaves it. Then the one below it is open again. */
 export const enterChat =
   (roomId: string): Thunk<() => void> =>
   dispatch => {
-    const close = dispatch(connect(roomId, false));
+    const visit = { roomId };
+    visits.push(visit);
+    dispatch(connect(roomId, false));
     return () => {
-      const isOpen = line?.close === close;
-      close();
-      if (!isOpen) return;
+      const isInFront = visits.at(-1) === visit;
+      visits.splice(visits.indexOf(visit), 1);
+      // Signing out has closed it before.
+      if (!isInFront || !line) return;
+      const below = visits.at(-1);
+      if (below) dispatch(connect(below.roomId, false));
+      else line.close();
       dispatch(sendWaiting());
       // What was unread has been read.
       void dispatch(getChatRoom());
