@@ -66,7 +66,7 @@ function BookedLesson({ lesson, isTeacher }: { lesson: Booking; isTeacher: boole
 }
 
 const styles = StyleSheet.create({
-  withButton: { flexDirection: 'column', alignItems: 'stretch' },
+  withButton: { flexDirection: 'column', flexWrap: 'nowrap', alignItems: 'stretch' },
   // Below the texts.
   button: { alignSelf: 'flex-start', marginTop: -space.m, marginLeft: pictureSize.m + 2 * space.m - space.s },
 });
