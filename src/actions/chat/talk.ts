@@ -28,7 +28,7 @@ export const hearAlerts = (listener: (alert: ChatAlert) => void) => {
 };
 
 const connect =
-  (roomId: string, isQuiet: boolean): Thunk<() => void> =>
+  (roomId: string, isQuiet: boolean): Thunk =>
   (dispatch, getState) => {
     line?.close();
     const { session } = getState().auth;
@@ -75,7 +75,6 @@ const connect =
       dispatch(updateChatState({ prop: 'line', value: { isJoined: false, isLoading: false } }));
     };
     line = { ...joined, roomId, isQuiet, close };
-    return close;
   };
 
 /** The rooms that scenes stand for, the one in front last. */
