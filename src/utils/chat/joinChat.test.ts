@@ -8,8 +8,8 @@ const GUEST = 2;
 
 jest.useFakeTimers();
 
-/** A chat server with one room, over a line that can break before or behind it. */
-function createRoom() {
+/** A chat server with one room, over a line that can break before or behind it. It may keep texts in its own way. */
+function createRoom(keep = (text: string) => text) {
   const log: ChatMessage[] = [];
   let chat: Talks = { talks: {}, waiting: [] };
   let handlers: Record<string, (data?: never) => void> = {};
@@ -33,7 +33,7 @@ function createRoom() {
           .reverse()
           .slice(0, 20),
       ),
-    Send_msg: ({ msg }: { msg: ChatMessage }) => post(Number(msg.user_id), msg.message),
+    Send_msg: ({ msg }: { msg: ChatMessage }) => post(Number(msg.user_id), keep(msg.message)),
   };
   const emit = jest.fn((event: string, data: never) => {
     if (isOnline) answers[event]?.(data);
@@ -129,6 +129,17 @@ test('a message that never arrived is sent again after a while', () => {
   expect(room.log()).toEqual([]);
   jest.runOnlyPendingTimers();
   expect([room.log(), room.waiting()]).toEqual([['lost'], []]);
+});
+
+test.each([
+  ['Well done 🎹', (text: string) => text.replace(/\p{So}/gu, '??'), 1],
+  ['C < D', (text: string) => text.replace('<', '&lt;'), 2],
+])('what comes back in another form is not sent for ever: %s', (text, keep, times) => {
+  const room = createRoom(keep);
+  room.connect();
+  room.say(text);
+  for (let count = 0; count < 5; count++) jest.runOnlyPendingTimers();
+  expect([room.log(), room.waiting()]).toEqual([Array(times).fill(keep(text)), []]);
 });
 
 test.each(['join-room', 'chat-old', 'chat-new'])('what the server leaves unanswered is asked again: %s', event => {

@@ -78,9 +78,9 @@ export function joinChat({
   };
   const send = (written: WaitingMessage) => {
     if (!isCurrent) return;
-    const { key, writtenAt, sentAfter, ...msg } = written;
+    const { key, writtenAt, sentAfter, times = 0, ...msg } = written;
     const newest = talkIn(getTalks(), roomId).messages.at(-1);
-    onSent({ ...written, sentAfter: newest ? String(idOf(newest)) : null });
+    onSent({ ...written, sentAfter: newest ? String(idOf(newest)) : null, times: times + 1 });
     socket.emit('Send_msg', signed({ msg }));
     haveAnswered();
   };

@@ -12,6 +12,8 @@ export type WaitingMessage = NewChatMessage & {
   writtenAt: number;
   /** Once it was sent: the newest message that the room had then, if any. */
   sentAfter?: string | null;
+  /** How often it was sent. */
+  times?: number;
 };
 
 export type Talks = {
@@ -30,9 +32,13 @@ export const waitingIn = ({ waiting }: Talks, roomId: string) => waiting.filter(
 export const idOf = ({ seq_id, id }: ChatMessage) => seq_id ?? id;
 const nameOf = (message: ChatMessage) => String(idOf(message));
 
-const isSame = (heard: ChatMessage, written: NewChatMessage) =>
+/** Not every server keeps signs and pictures as they were written. */
+const wordsOf = (text?: string | null) => text?.replace(/[^\p{L}\p{N}]/gu, '');
+
+const isSame = (heard: ChatMessage, { times = 0, ...written }: Omit<WaitingMessage, 'sentAfter'>) =>
   Number(heard.user_id) === Number(written.user_id) &&
-  heard.message === written.message &&
+  // What comes back in other words each time would be sent for ever.
+  (times > 1 || wordsOf(heard.message) === wordsOf(written.message)) &&
   (heard.msg_type_id ?? null) === (written.msg_type_id ?? null) &&
   heard.data?.lesson_id === written.data?.lesson_id &&
   heard.data?.lesson_request_id === written.data?.lesson_request_id;
