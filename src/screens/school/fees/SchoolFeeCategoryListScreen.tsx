@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import {
   getOrgFeeCategoryList,
   removeSchoolFeeCategory,
@@ -21,6 +22,7 @@ export function SchoolFeeCategoryListScreen({ route: { params } }: SceneProps<'s
   const { orgId } = params;
   const dispatch = useAppDispatch();
   const held = useAppSelector(state => state.organisation.orgFeeCategoryList);
+  const isHeld = held.orgId === orgId;
   const { run, frame } = useTask();
   const create = () => open('schoolFeeCategoryCreateScreen', { orgId });
 
@@ -31,38 +33,41 @@ export function SchoolFeeCategoryListScreen({ route: { params } }: SceneProps<'s
       canScroll={false}
       right={<HeaderButton icon="add" title={labels.createFeeCategory} onPress={create} />}
     >
-      <PagedList
-        data={held.orgId === orgId ? held.list : []}
-        load={() => dispatch(getOrgFeeCategoryList({ orgId }))}
-        emptyText={messages.noFeeCategoryFoundCreateNew}
-        emptyAction={{ title: labels.createFeeCategory, onPress: create }}
-        renderItem={({ item }) => {
-          const category = { orgId, orgFeeCategoryId: item.id };
-          return (
-            <FeeCategoryListItem
-              key={item.id}
-              categoryItem={item}
-              onPress={() => open('schoolFeeCategoryEditScreen', category)}
-              onDeletePress={() =>
-                confirm(
-                  labels.delete,
-                  messages.areYouSureYouWantToDeleteThis,
-                  () => run(removeSchoolFeeCategory(category)),
-                  { ...answers, isDestructive: true },
-                )
-              }
-              onDefaultPress={() =>
-                confirm(
-                  labels.setDefault,
-                  messages.setThisCategoryAsDefault,
-                  () => run(updateSchoolFeeCategoryAsDefault(category)),
-                  answers,
-                )
-              }
-            />
-          );
-        }}
-      />
+      {/* The store holds one school's. Where another's took their place, these load again when they are back in front. */}
+      {useIsFocused() || isHeld ? (
+        <PagedList
+          data={isHeld ? held.list : []}
+          load={() => dispatch(getOrgFeeCategoryList({ orgId }))}
+          emptyText={messages.noFeeCategoryFoundCreateNew}
+          emptyAction={{ title: labels.createFeeCategory, onPress: create }}
+          renderItem={({ item }) => {
+            const category = { orgId, orgFeeCategoryId: item.id };
+            return (
+              <FeeCategoryListItem
+                key={item.id}
+                categoryItem={item}
+                onPress={() => open('schoolFeeCategoryEditScreen', category)}
+                onDeletePress={() =>
+                  confirm(
+                    labels.delete,
+                    messages.areYouSureYouWantToDeleteThis,
+                    () => run(removeSchoolFeeCategory(category)),
+                    { ...answers, isDestructive: true },
+                  )
+                }
+                onDefaultPress={() =>
+                  confirm(
+                    labels.setDefault,
+                    messages.setThisCategoryAsDefault,
+                    () => run(updateSchoolFeeCategoryAsDefault(category)),
+                    answers,
+                  )
+                }
+              />
+            );
+          }}
+        />
+      ) : null}
     </Screen>
   );
 }
