@@ -1,5 +1,7 @@
+import { waitFor } from '@testing-library/react';
 import type { SchoolProfile } from '@/api/organisation';
 import { connect } from '@/api/endpoint';
+import { messages } from '@/i18n/messages';
 import { organisation } from '@/reducers/organisation';
 import { user } from '@/reducers/user';
 import { store } from '@/store';
@@ -47,4 +49,13 @@ test('a request that the school has declined is over, also where the school can 
   await store.dispatch(unjoinSchool(school(2, asked)));
   expect(store.getState().organisation.schoolProfile.organisation_memberships).toEqual([]);
   expect(alert).not.toHaveBeenCalled();
+});
+
+test('who has asked to join, but can not be shown so, hears that something went wrong', async () => {
+  connect(async ({ method }) => (method === 'POST' ? {} : Promise.reject(500)));
+  store.dispatch(
+    user.actions.setUserProfile({ id: 1, email: '', firstName: 'Mia', lastName: 'Chen', vmxRole: ['Student'] }),
+  );
+  store.dispatch(joinSchool(school(2)));
+  await waitFor(() => expect(asked()).toBe(messages.somethingWrong));
 });

@@ -10,20 +10,25 @@ import { replace } from '@/utils/navigation';
 import { alert } from '@/utils/platform/alert';
 import { askToCompleteProfile } from '@/actions/account/askToCompleteProfile';
 import { request, unlessGone } from '@/actions/request';
-import { getSchoolProfile, keepSchool } from './profile';
+import { bringSchoolProfile, getSchoolProfile, keepSchool } from './profile';
 
-/** Whatever became of it, the school shows how things stand. */
-const change = (orgId: number, work: Thunk<Promise<unknown>>) =>
+/** Whatever became of it, the school shows how things stand. `show` brings that once it is done. */
+const change = (
+  orgId: number,
+  work: Thunk<Promise<unknown>>,
+  show: (school: { orgId: number }) => Thunk<Promise<unknown>> = getSchoolProfile,
+) =>
   request(messages.somethingWrong, async dispatch => {
-    try {
-      await dispatch(work);
-    } finally {
+    await dispatch(work).catch(async failure => {
       await dispatch(getSchoolProfile({ orgId }));
-    }
+      throw failure;
+    });
+    await dispatch(show({ orgId }));
   });
 
+/** Only the profile tells whether one was let in at once. Without it the person hears so, and can ask again. */
 const joinSchoolOrg = ({ id: organisationId }: SchoolProfile) =>
-  change(organisationId, () => api.joinSchool({ organisationId }));
+  change(organisationId, () => api.joinSchool({ organisationId }), bringSchoolProfile);
 
 /** Leaves a school, or takes back what it was asked. The school may have ended it before. */
 export const unjoinSchool = (school: SchoolProfile) =>

@@ -8,7 +8,7 @@ import type { Thunk } from '@/store';
 import { isVMXTeacher } from '@/store/selectors';
 import { back } from '@/utils/navigation';
 import { getSchoolAchievements } from '@/actions/people/achievements';
-import { loader } from '@/actions/request';
+import { load, loader } from '@/actions/request';
 import { alone, endWith, once } from '@/actions/results';
 import { getManagingSchools } from './managedSchools';
 
@@ -27,13 +27,15 @@ export const keepSchool =
   };
 
 const profile = loader();
-export const getSchoolProfile = (school: ShownSchool) =>
-  profile(
+/** As `getSchoolProfile`, for what is told to whoever waits for it. */
+export const bringSchoolProfile = (school: ShownSchool) =>
+  profile.orFail(
     () => api.getSchoolProfileAndAnswers(school),
     ({ schoolProfile }, dispatch) => {
       dispatch(keepSchool(schoolProfile));
     },
   );
+export const getSchoolProfile = (school: ShownSchool) => load(bringSchoolProfile(school));
 
 /** The first page of the collection brings the profile along. */
 export const getSchoolPage =
