@@ -88,8 +88,8 @@ export function MembershipList({ title, ask, emptyText, choicesFor }: Membership
 const nameOf = ({ firstName, lastName }: MembershipProfile) => formatName(firstName, lastName);
 
 function showProfile({ profile_type, pid, firstName, lastName, avatarUrl, level }: MembershipProfile) {
-  const id = profile_type === 'teach' ? { teachId: pid } : { learnId: pid };
-  open('profilePreviewScreen', { ...id, known: { firstName, lastName, avatarUrl, level } });
+  const id = { teach: { teachId: pid }, learn: { learnId: pid } }[profile_type];
+  if (id) open('profilePreviewScreen', { ...id, known: { firstName, lastName, avatarUrl, level } });
 }
 
 const MembershipRow = ({ membership, onPress }: { membership: MembershipProfile; onPress: () => void }) => {

@@ -22,7 +22,8 @@ export const SchoolPendingMembershipListScreen = ({
     emptyText={messages.noPendingJoinRequestFound}
     choicesFor={({ id, profile_type, pid }, name) => {
       const membership = { organisationId, organisationMembershipId: id };
-      const profile = profile_type === 'teach' ? { teachProfileId: pid } : { learnProfileId: pid };
+      // The id of another kind of profile must never shut out a student who has the same.
+      const profile = { teach: { teachProfileId: pid }, learn: { learnProfileId: pid } }[profile_type];
       return [
         { key: 'approve', label: labels.approve, decision: approvePendingMember(membership) },
         {
