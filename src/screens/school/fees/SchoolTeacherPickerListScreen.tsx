@@ -1,5 +1,5 @@
-import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { useState, type ReactNode } from 'react';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { getOrganisationTeacherForAdmin } from '@/actions/school/fees';
 import type { FeeCategoryTeacher } from '@/api/organisation';
 import { Button } from '@/components/basics/Button';
@@ -32,6 +32,10 @@ export function SchoolTeacherPickerListScreen({
     back();
   };
 
+  const strip = chosen.length ? <Strip chosen={chosen} onChange={setChosen} /> : null;
+  // In a low window the strip would leave no room for the list, so it scrolls along there.
+  const isLow = useWindowDimensions().height < 500;
+
   return (
     <Screen title={centerLabel} canScroll={false}>
       <View style={styles.search}>
@@ -45,8 +49,15 @@ export function SchoolTeacherPickerListScreen({
         />
         <HeaderButton title={labels.search} onPress={submit} canRepeat />
       </View>
-      <Teachers key={search.key} orgId={orgId} searchTerm={search.term} chosen={chosen} onChange={setChosen} />
-      <ChosenTeachers chosen={chosen} onChange={setChosen} select={select} />
+      <Teachers key={search.key} orgId={orgId} searchTerm={search.term} chosen={chosen} onChange={setChosen}>
+        {isLow && strip ? <View style={styles.head}>{strip}</View> : null}
+      </Teachers>
+      <ProfileBar>
+        <View style={styles.choice}>
+          {isLow ? null : strip}
+          <Button title={`${labels.select} (${chosen.length})`} onPress={select} />
+        </View>
+      </ProfileBar>
     </Screen>
   );
 }
@@ -55,7 +66,13 @@ type ChoiceProps = { chosen: FeeCategoryTeacher[]; onChange: (chosen: FeeCategor
 
 const without = (teachers: FeeCategoryTeacher[], { id }: FeeCategoryTeacher) => teachers.filter(each => each.id !== id);
 
-function Teachers({ chosen, onChange, ...search }: ChoiceProps & { orgId: number; searchTerm: string }) {
+/** The children stand above the list and scroll with it. */
+function Teachers({
+  chosen,
+  onChange,
+  children,
+  ...search
+}: ChoiceProps & { orgId: number; searchTerm: string; children: ReactNode }) {
   const found = useHeldPages(page => getOrganisationTeacherForAdmin({ ...search, page }));
   const isChosen = ({ id }: FeeCategoryTeacher) => chosen.some(each => each.id === id);
   const others = found.data.filter(teacher => !isChosen(teacher));
@@ -66,17 +83,20 @@ function Teachers({ chosen, onChange, ...search }: ChoiceProps & { orgId: number
       keyboardShouldPersistTaps="handled"
       emptyText={messages.noTeachersFound}
       ListHeaderComponent={
-        found.data.length ? (
-          <Button
-            kind="plain"
-            icon="done-all"
-            title={labels.selectAll}
-            isDisabled={!others.length}
-            onPress={() => onChange([...chosen, ...others])}
-            canRepeat
-            style={styles.all}
-          />
-        ) : null
+        <>
+          {children}
+          {found.data.length ? (
+            <Button
+              kind="plain"
+              icon="done-all"
+              title={labels.selectAll}
+              isDisabled={!others.length}
+              onPress={() => onChange([...chosen, ...others])}
+              canRepeat
+              style={styles.all}
+            />
+          ) : null}
+        </>
       }
       renderItem={({ item }) => (
         <TeacherPickerItem
@@ -88,15 +108,6 @@ function Teachers({ chosen, onChange, ...search }: ChoiceProps & { orgId: number
     />
   );
 }
-
-const ChosenTeachers = ({ select, ...choice }: ChoiceProps & { select: () => void }) => (
-  <ProfileBar>
-    <View style={styles.choice}>
-      {choice.chosen.length ? <Strip {...choice} /> : null}
-      <Button title={`${labels.select} (${choice.chosen.length})`} onPress={select} />
-    </View>
-  </ProfileBar>
-);
 
 /** Can be edited until nobody is left in it. */
 function Strip({ chosen, onChange }: ChoiceProps) {
@@ -151,5 +162,6 @@ const styles = StyleSheet.create({
   field: { flex: 1, padding: 0 },
   all: { alignSelf: 'flex-end', marginRight: space.s },
   choice: { flex: 1, gap: space.s },
+  head: { gap: space.s, paddingHorizontal: space.m },
   strip: { gap: space.s },
 });
