@@ -1,6 +1,6 @@
 import { useEffect, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { getManagingSchools, openManagedSchool } from '@/actions/school/managedSchools';
+import { getManagingSchools, openManagedSchool, registerSchool } from '@/actions/school/managedSchools';
 import { Button } from '@/components/basics/Button';
 import { Text } from '@/components/basics/Text';
 import { Carousel } from '@/components/list/Carousel';
@@ -10,7 +10,7 @@ import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { AvatarPicture } from '@/img/AvatarPicture';
 import { useAppDispatch, useAppSelector } from '@/store';
-import { open, type SceneProps } from '@/utils/navigation';
+import type { SceneProps } from '@/utils/navigation';
 import { schoolColors } from './schoolColors';
 
 /** Leads students to the search for a school. */
@@ -45,7 +45,7 @@ export function TeacherSchoolIntroScreen({ route: { params } }: SceneProps<'scho
         <Button title={labels.manageMySchoolOrg} onPress={() => dispatch(openManagedSchool())} />
       ) : (
         <>
-          <Button title={labels.registerMySchoolOrg} onPress={() => open('createSchoolScreen')} />
+          <Button title={labels.registerMySchoolOrg} onPress={() => dispatch(registerSchool())} />
           <Button kind="outline" title={labels.searchForSchool} onPress={params.onJoinSchoolPress} />
         </>
       )}
