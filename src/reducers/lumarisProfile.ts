@@ -11,7 +11,7 @@ import type {
 } from '@/api/profile';
 import type { ProfileOption } from '@/api/user';
 import { paging } from './paging';
-import { slice, type Change } from './slice';
+import { slice } from './slice';
 
 const profile = {
   id: 0,
@@ -70,23 +70,14 @@ const initialState = {
   profileCreated: false,
 };
 
-export const lumarisProfile = slice(initialState, ({ on, set, setIn, setItem, errorIn, reset }) => ({
+export const lumarisProfile = slice(initialState, ({ set, setIn, setItem, setOf, setItemOf, errorIn, reset }) => ({
   updateProfileState: set(),
   updateOtherUserProfileState: setIn('otherUserProfileAndAnswers'),
   updateQuestionsAndAnswersState: setIn('editQuestionsAndAnswers'),
   updateMyAchievementState: setIn('myAchievements'),
   updateMyAchievementItemState: setItem('myAchievements', 'achievementList'),
-  updateOtherUserAchievementState: on<{ uid: number } & Change<typeof noAchievements>>(
-    ({ otherUserAchievements: held }, { uid, prop, value }) => {
-      held[uid] = { ...noAchievements, ...held[uid], [prop]: value };
-    },
-  ),
-  updateOtherUserAchievementItemState: on<{ uid: number; index: number } & Change<Achievement>>(
-    ({ otherUserAchievements: held }, { uid, index, prop, value }) => {
-      const item = held[uid]?.achievementList[index];
-      if (item) Object.assign(item, { [prop]: value });
-    },
-  ),
+  updateOtherUserAchievementState: setOf('otherUserAchievements', noAchievements),
+  updateOtherUserAchievementItemState: setItemOf('otherUserAchievements', 'achievementList'),
   updateEndorsementByMeState: setIn('endorsementByMe'),
   updateReviewState: setIn('review'),
   updateReviewItemState: setItem('review', 'reviewList'),

@@ -12,6 +12,8 @@ export type ChangeError<Errors> = { prop: keyof Errors; error: string };
 
 type Parts<State, Kind> = { [Part in keyof State]-?: State[Part] extends Kind ? Part : never }[keyof State];
 type Item<List> = List extends (infer Entry)[] ? Entry : never;
+/** What records by ids hold. */
+type Held<Part> = Part extends Partial<Record<number, infer Entry>> ? Entry : never;
 type ErrorsIn<Part> = Part extends { error: infer Errors } ? Errors : never;
 
 type Rules<State> = {
@@ -29,6 +31,16 @@ type Rules<State> = {
     part: Part,
     list: List,
   ) => ActionCreatorWithPayload<{ index: number } & Change<Item<State[Part][List]>>>;
+  /** Sets one field of the record that `part` holds under the id `of`, which begins as `initial`. */
+  setOf: <Entry extends object>(
+    part: Parts<State, Partial<Record<number, Entry>>>,
+    initial: Entry,
+  ) => ActionCreatorWithPayload<{ of: number } & Change<Entry>>;
+  /** Sets one field of the entry at `index` of the `list` in the record that `part` holds under the id `of`. */
+  setItemOf: <Part extends keyof State, List extends Parts<Held<State[Part]>, unknown[]>>(
+    part: Part,
+    list: List,
+  ) => ActionCreatorWithPayload<{ of: number; index: number } & Change<Item<Held<State[Part]>[List]>>>;
   /** Sets one error text of the record `part`; an empty text clears it. */
   errorIn: <Part extends keyof State>(part: Part) => ActionCreatorWithPayload<ChangeError<ErrorsIn<State[Part]>>>;
   /** Sets one error text of `part`, which is itself a record of errors. */
@@ -93,6 +105,16 @@ export function slice<State extends object, Actions extends object>(
     setItem: (part, list) =>
       on((state, { index, prop, value }: { index: number; prop: string; value: unknown }) => {
         const item = (state[part][list] as Any[])[index];
+        if (item) item[prop] = value;
+      }),
+    setOf: (part, initial) =>
+      on((state, { of, prop, value }: { of: number; prop: string; value: unknown }) => {
+        const held = state[part] as Record<number, object>;
+        held[of] = { ...initial, ...held[of], [prop]: value };
+      }),
+    setItemOf: (part, list) =>
+      on((state, { of, index, prop, value }: { of: number; index: number; prop: string; value: unknown }) => {
+        const item = (state[part] as Record<number, Record<typeof list, Any[]> | undefined>)[of]?.[list][index];
         if (item) item[prop] = value;
       }),
     errorIn: part =>

@@ -59,7 +59,7 @@ const initialState = {
   },
 };
 
-export const video = slice(initialState, ({ on, set, setIn, setItem, errorIn, reset }) => ({
+export const video = slice(initialState, ({ on, set, setIn, setItem, setOf, setItemOf, errorIn, reset }) => ({
   updateVideoState: set(),
   updateTrendingVideoState: setIn('trendingVideos'),
   updateTrendingItemState: setItem('trendingVideos', 'trendingList'),
@@ -73,17 +73,8 @@ export const video = slice(initialState, ({ on, set, setIn, setItem, errorIn, re
   updateMyUploadedVideoItemState: setItem('myUploadedVideos', 'uploadedList'),
   updateMyLikedVideoState: setIn('myLikedVideos'),
   updateMyLikedVideoItemState: setItem('myLikedVideos', 'likedList'),
-  updateUserUploadedVideoState: on<{ userId: number } & Change<typeof noUploads>>(
-    ({ userUploadedVideos: held }, { userId, prop, value }) => {
-      held[userId] = { ...noUploads, ...held[userId], [prop]: value };
-    },
-  ),
-  updateUserUploadedVideoItemState: on<{ userId: number; index: number } & Change<Video>>(
-    ({ userUploadedVideos: held }, { userId, index, prop, value }) => {
-      const item = held[userId]?.userUploadedList[index];
-      if (item) Object.assign(item, { [prop]: value });
-    },
-  ),
+  updateUserUploadedVideoState: setOf('userUploadedVideos', noUploads),
+  updateUserUploadedVideoItemState: setItemOf('userUploadedVideos', 'userUploadedList'),
   updateDeepLinkVideoItemState: setIn('deepLinkVideoItem'),
   resetDeepLinkVideoItemState: reset('deepLinkVideoItem'),
   updateOneMinVideoState: setIn('oneMinVideo'),

@@ -157,13 +157,18 @@ export const {
 /** What another user has uploaded. */
 export function uploadsOf(userId: number) {
   const of = ({ video }: State) => video.userUploadedVideos[userId] ?? noUploads;
-  const bring = pagesOf(of, 'userUploadedList', change => updateUserUploadedVideoState({ userId, ...change }), idOf);
+  const bring = pagesOf(
+    of,
+    'userUploadedList',
+    change => updateUserUploadedVideoState({ of: userId, ...change }),
+    idOf,
+  );
   return {
     of,
     load: (page: number) => bring(page, async () => (await api.getOtherUserUploadedVideos({ userId, page })).videos),
     ...attentionIn(
       state => of(state).userUploadedList,
-      change => updateUserUploadedVideoItemState({ userId, ...change }),
+      change => updateUserUploadedVideoItemState({ of: userId, ...change }),
     ),
   };
 }

@@ -71,8 +71,8 @@ export function collectionOf(uid: number) {
   const { updateOtherUserAchievementState, updateOtherUserAchievementItemState } = lumarisProfile.actions;
   const { load, ...rest } = collection(
     ({ lumarisProfile }) => lumarisProfile.otherUserAchievements[uid] ?? noAchievements,
-    change => updateOtherUserAchievementState({ uid, ...change }),
-    change => updateOtherUserAchievementItemState({ uid, ...change }),
+    change => updateOtherUserAchievementState({ of: uid, ...change }),
+    change => updateOtherUserAchievementItemState({ of: uid, ...change }),
   );
   return { ...rest, load: (page: number) => load(page, () => api.getOtherUserAchievementList({ id: uid, page })) };
 }
