@@ -107,24 +107,27 @@ async function start(browser, { address, token = '', next, scrolls = false }) {
 export async function measureStart({ chromium, site = join(root, 'dist', 'web') }) {
   const { chromium: browserType } = await import('@playwright/test');
   const servers = [await startStandIn(buildEmptyApp()), await startStandIn(site)];
-  const [empty, { address }] = servers;
-  const starts = {
-    empty: { address: empty.address, next: '#root > *' },
-    login: { address, next: 'input[type=password]' },
-    home: {
-      address,
-      next: '[role=tab][aria-label=Explore]',
-      token: await signIn(address, 'student@example.com'),
-      scrolls: true,
-    },
-  };
   const browser = await browserType.launch({ executablePath: chromium || undefined });
   const runs = { empty: [], login: [], home: [] };
-  // Side by side, so that whatever else the machine does meets all.
-  for (let count = 0; count < RUNS; count++)
-    for (const name in runs) runs[name].push(await start(browser, starts[name]));
-  await browser.close();
-  servers.forEach(({ close }) => close());
+  try {
+    const [empty, { address }] = servers;
+    const starts = {
+      empty: { address: empty.address, next: '#root > *' },
+      login: { address, next: 'input[type=password]' },
+      home: {
+        address,
+        next: '[role=tab][aria-label=Explore]',
+        token: await signIn(address, 'student@example.com'),
+        scrolls: true,
+      },
+    };
+    // Side by side, so that whatever else the machine does meets all.
+    for (let count = 0; count < RUNS; count++)
+      for (const name in runs) runs[name].push(await start(browser, starts[name]));
+  } finally {
+    await browser.close();
+    servers.forEach(({ close }) => close());
+  }
 
   let isGood = true;
   const report = (isInLimit, text) => {

@@ -25,7 +25,10 @@ export function addSignalling(sockets: Server, standIn: StandIn) {
 
   /** Of a call from a chat nobody is the host. */
   const hostIdFor = ({ token }: Seat) => hostIdIn(standIn.world, standIn.world.seats.get(token)?.roomId ?? '');
-  const isHost = (seat: Seat) => standIn.world.seats.get(seat.token)?.session.personId === hostIdFor(seat);
+  const isHost = (seat: Seat) => {
+    const person = standIn.world.seats.get(seat.token)?.session.personId;
+    return person !== undefined && person === hostIdFor(seat);
+  };
 
   const refusalOf = async (seat: Seat) => {
     const { room, token, knocks } = seat;

@@ -10,6 +10,7 @@ const socket = {
   once: (event: string, listener: () => void) => socket.on(event, listener),
   emit: (...message: unknown[]) => socket.sent.push(message),
   disconnect: () => socket.sent.push(['closed']),
+  io: { on() {} },
 };
 const mockConnect = jest.fn(() => socket);
 jest.mock('@/utils/platform/socket', () => ({ connectSocket: () => mockConnect() }));

@@ -6,6 +6,7 @@ import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { lessonSession } from '@/reducers/lessonSession';
 import type { Thunk } from '@/store';
+import type { Board } from '@/utils/board/boards';
 import { annotationSocket } from '@/utils/board/annotationSocket';
 import { joinBoards } from '@/utils/board/joinBoards';
 import { confirm } from '@/utils/confirm';
@@ -78,10 +79,11 @@ export const arrangeBoards = (order: string[]) => room?.act('arrange_sub_session
 export const leaveBoard = (subSessionId: string) =>
   updateAnnotationSessionState({ subSessionId, prop: 'state', value: 'gone' });
 
-/** Closes a board for everybody. */
+/** Closes a board for everybody. If somebody else has since the user was asked, whether to save it is asked next. */
 export const closeBoard =
-  (subSessionId: string): Thunk =>
-  dispatch => {
+  (subSessionId: string, stateWhenAsked: Board['state']): Thunk =>
+  (dispatch, getState) => {
+    if (getState().lessonSession.annotationSessions[subSessionId]?.state !== stateWhenAsked) return;
     room?.act('remove_sub', { subSessionId });
     dispatch(leaveBoard(subSessionId));
   };

@@ -55,34 +55,24 @@ export function SmartboardPage({
     if (isAwaited) load();
   }, [isAwaited]);
 
-  const isAsked = useRef(false);
-  const answer = () => {
-    isAsked.current = false;
-    onAnswer?.();
-  };
-  const ask = useEffectEvent(() => {
-    isAsked.current = true;
+  const ask = useEffectEvent(() =>
     confirm(
       labels.tabRemoved,
       messages.tabRemovedDoYouWantToSave,
       () => {
-        answer();
+        onAnswer?.();
         setToBeSaved(true);
       },
       {
         yes: labels.save,
         no: labels.no,
         onNo: () => {
-          answer();
+          onAnswer?.();
           dispatch(leaveBoard(id));
         },
       },
-    );
-  });
-  const closeForAll = () => {
-    // Somebody else may have closed it meanwhile. Then the question of whether to save it comes next.
-    if (!isAsked.current) dispatch(closeBoard(id));
-  };
+    ),
+  );
   useEffect(() => {
     if (isLeaving) ask();
   }, [isLeaving]);
@@ -99,7 +89,9 @@ export function SmartboardPage({
       tools={tools}
       onToolChange={change => dispatch(lessonSession.actions.updateSmartboardToolState(change))}
       isViewSmartboardOnly={isViewSmartboardOnly}
-      onClosePressed={() => confirm(labels.closeTab, messages.confirmCloseTab, closeForAll)}
+      onClosePressed={() =>
+        confirm(labels.closeTab, messages.confirmCloseTab, () => dispatch(closeBoard(id, board.state)))
+      }
       onRefreshPress={() => refreshBoard(id)}
       savePreference={() => pagePreference(id)}
       onSketchSaved={(isSaved, path) =>

@@ -14,10 +14,10 @@ jest.mock('./appState', () => ({
   },
 }));
 
-test('a phone that was away for long connects anew, one that was away for a moment stays', async () => {
+test('a connection comes back after a long absence, and when the server has ended it', async () => {
   const server = new Server(0);
   const { port } = (server as unknown as { httpServer: { address: () => AddressInfo } }).httpServer.address();
-  const socket = connectSocket(`http://localhost:${port}`, { reconnectionDelay: 1 });
+  const socket = connectSocket(`http://localhost:${port}`, { reconnectionDelay: 1, reconnectionDelayMax: 1 });
   const connected = () => new Promise<void>(resolve => socket.once('connect', () => resolve()));
   const leaveFor = (milliseconds: number) => {
     const now = Date.now();
@@ -30,6 +30,10 @@ test('a phone that was away for long connects anew, one that was away for a mome
   expect(socket.connected).toBe(true);
   leaveFor(60_000);
   expect(socket.connected).toBe(false);
+  await connected();
+  // Also where its owner hears nothing more.
+  socket.off();
+  server.disconnectSockets();
   await connected();
   socket.disconnect();
   await server.close();

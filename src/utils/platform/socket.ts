@@ -4,8 +4,6 @@ import { os } from './device';
 
 export type { Socket } from 'socket.io-client';
 
-/** Before the app comes back to a server that has sent it away, which the client doesn't do on its own. */
-const RETURN = 5000;
 /** A phone that was away for longer may have lost the connection, and would notice only when the server is silent for long. */
 const SLEEP = 20_000;
 
@@ -30,8 +28,9 @@ export function connectSocket(url: string, options?: Partial<ManagerOptions & So
     stop?.();
     return disconnect();
   };
-  socket.on('disconnect', reason => {
-    if (reason === 'io server disconnect') setTimeout(() => isOver || socket.connect(), RETURN);
+  // The client doesn't come back on its own to a server that has sent it away.
+  socket.io.on('close', () => {
+    if (!socket.active) setTimeout(() => isOver || socket.connect(), socket.io.reconnectionDelayMax());
   });
   return socket;
 }
