@@ -1,4 +1,5 @@
 import { day, type DateValue } from '@/utils/time/day';
+import { clockOf, momentOf } from '@/utils/time/clockOf';
 import { fillArray } from '@/utils/lists';
 import { isWithinOneDay } from './lessonTimes';
 
@@ -22,48 +23,21 @@ const toSpan = ({ start_date_time, end_date_time }: Period): Span => ({
 const overlap = (one: Span, other: Span) =>
   one.start.getTime() < other.end.getTime() && other.start.getTime() < one.end.getTime();
 
-/**
- * The weekday of a window as this phone sees it: early on a Monday in Melbourne is a Sunday in London. Slots are made for
- * whole days, so the first moment of their period is midnight where the teacher lives.
- */
-export function weekdayOf({ start_time, recurring_day, ...period }: Window) {
-  if (!recurring_day) return null;
+/** Every time at which the window is open. It keeps its weekday and time of day where its period was made. */
+export function timesOf({ start_time, end_time, recurring_day, ...period }: Window): Span[] {
   const { start: first, end: last } = toSpan(period);
-  const time = day(start_time).toDate();
-  const days = (last.getTime() - first.getTime()) / DAY;
-  const isHere = !first.getHours() && !first.getMinutes();
-  if (isHere || Math.abs(days - Math.round(days)) > 0.05) return recurring_day;
-  // A day begins in Auckland at 11:00 UTC of the day before, and in Honolulu 23 hours later.
-  const firstDay = new Date(first.getTime() + 13 * 60 * MINUTE).getUTCDay();
-  const dayThere = firstDay + Math.floor((time.getTime() - first.getTime()) / DAY);
-  const away = time.getDay() - dayThere;
-  return ((((recurring_day - 1 + away) % 7) + 7) % 7) + 1;
-}
-
-/** Every time at which the window is open. It keeps its time of day when clocks change. */
-export function timesOf(window: Window): Span[] {
-  const { start_time, end_time } = window;
-  const { start: first, end: last } = toSpan(window);
-  const time = day(start_time).toDate();
-  const length = day(end_time).valueOf() - time.getTime();
+  const clock = clockOf({ start: first, end: last });
+  const shown = (date: DateValue) => day(date).valueOf() + clock(day(date).valueOf());
+  const [firstDay, lastDay] = [first, last].map(date => Math.floor(shown(date) / DAY));
+  const timeOfDay = shown(start_time) % DAY;
+  const length = day(end_time).diff(start_time);
   const isOnce = isWithinOneDay({ start: first, end: last });
-  const weekday = weekdayOf(window);
-  // Counted from the first day each time, so that an hour which one day lacks moves no other day.
-  const startOn = (days: number) =>
-    new Date(
-      first.getFullYear(),
-      first.getMonth(),
-      first.getDate() + days,
-      time.getHours(),
-      time.getMinutes(),
-      time.getSeconds(),
-      time.getMilliseconds(),
-    );
 
   const times: Span[] = [];
-  for (let days = 0, start = startOn(0); start <= last && !(isOnce && times.length); start = startOn(++days)) {
-    const isItsDay = !weekday || start.getDay() + 1 === weekday;
-    if (isItsDay && start >= first) times.push({ start, end: new Date(start.getTime() + length) });
+  for (let days = firstDay; days <= lastDay && !(isOnce && times.length); days++) {
+    const start = momentOf(days * DAY + timeOfDay, clock);
+    const isItsDay = !recurring_day || new Date(days * DAY).getUTCDay() + 1 === recurring_day;
+    if (isItsDay && start >= first && start <= last) times.push({ start, end: new Date(start.getTime() + length) });
   }
   return times;
 }

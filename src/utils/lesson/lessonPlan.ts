@@ -1,6 +1,7 @@
 import { day, type DateValue } from '@/utils/time/day';
-import { timesOf, weekdayOf, type Span } from './freeTimes';
-import { isRecurringNextDay, roundUpDateTime } from '@/utils/time/slotTimes';
+import { timesOf, type Span } from './freeTimes';
+import { isWithinOneDay } from './lessonTimes';
+import { roundUpDateTime } from '@/utils/time/slotTimes';
 
 /** What a form asks about the times of a lesson. Its date, its end and its last day follow from these. */
 export type Plan = {
@@ -50,22 +51,17 @@ export function toTimes(plan: Plan) {
 
 type Times = Record<'startTime' | 'endTime' | 'startDate' | 'endDate', DateValue> & { recurringDay: number | null };
 
-/** The plan of a lesson that exists. */
+/** The plan of a lesson that exists, by this phone's clock: early on a Monday in Melbourne is a Sunday in London. */
 export function toPlan({ startTime, endTime, startDate, endDate, recurringDay }: Times): Plan {
-  const isDaily = isRecurringNextDay({
-    startDateTime: startDate,
-    endDateTime: endDate,
-    slotStart: startTime,
-  }).recurring;
   const window = { start_date_time: startDate, end_date_time: endDate, start_time: startTime, end_time: endTime };
-  const repeat = weekdayOf({ ...window, recurring_day: recurringDay }) ?? (isDaily ? null : 0);
-  // The start may tell the time of day alone.
-  const [first] = timesOf(window);
+  const firstOn = (recurring_day: number | null) => timesOf({ ...window, recurring_day })[0]?.start;
+  const isOnce = !recurringDay && isWithinOneDay({ start: startDate, end: endDate });
   return {
-    start: first?.start ?? day(startTime).toDate(),
+    // The start may tell the time of day alone.
+    start: firstOn(null) ?? day(startTime).toDate(),
     minutes: day(endTime).diff(startTime, 'minute'),
-    repeat,
-    until: repeat === 0 ? null : day(endDate).toDate(),
+    repeat: isOnce ? 0 : recurringDay && (firstOn(recurringDay)?.getDay() ?? recurringDay - 1) + 1,
+    until: isOnce ? null : day(endDate).toDate(),
   };
 }
 
