@@ -54,9 +54,30 @@ test('tops up by Alipay: gives up, fails, pays, and the server is late to know',
   await trials({ path: 'payment/alipay-cn/paid', status: 500 });
   await page.getByRole('button', { name: 'Pay', exact: true }).dblclick();
   await press(page, 'Succeeded');
-  await expect(page.getByRole('alertdialog')).toContainText('still in process');
+  await expect(page.getByRole('alertdialog')).toContainText('You have successfully deposited');
   await press(page, 'OK');
   await expect(page.getByText('$430.4')).toBeVisible();
+});
+
+test('a top-up that reaches the server late is not paid again unasked', async ({ app }) => {
+  const { page } = app;
+  await openWallet(app);
+  await proceedWith(page, '50', 'PayPal or Card');
+  const sent = page.waitForRequest(/fund\/topup/);
+  await page.route(/fund\/topup/, route => route.abort(), { times: 1 });
+  await press(page, 'Pay');
+  await payByCard(page, '4111111111111111');
+  await expect(page.getByRole('alertdialog')).toContainText('before we could confirm this');
+  await press(page, 'OK');
+
+  await press(page, 'Pay');
+  await page.request.fetch(await sent);
+  await payByCard(page, '4111111111111111');
+  await expect(page.getByRole('alertdialog')).toContainText('Your earlier try has worked after all.');
+  await press(page, 'Cancel');
+  await expect(page.getByRole('alertdialog')).toContainText('You have successfully deposited');
+  await press(page, 'OK');
+  await expect(page.getByText('$380.4')).toBeVisible();
 });
 
 test('withdraws, with a wrong password first', async ({ app }) => {

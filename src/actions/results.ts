@@ -30,12 +30,15 @@ export const result = (
 /** Gives its result, or null when there is nothing more to tell: the person gave up, or has to mend a field. */
 export type Task = Thunk<Promise<Result | null>>;
 
-/** Ends a task with what is to be shown. */
-class End extends Error {
-  constructor(readonly result: Result) {
-    super(result.content);
+/** Ends a task with what is to be shown, or with nothing when the person gave up. */
+export class End extends Error {
+  constructor(readonly result: Result | null) {
+    super(result?.content);
   }
 }
+
+/** Ends it where nobody can tell yet whether it was done. */
+export class InDoubt extends End {}
 
 /** Runs the steps of a task. Whichever of them fails, the person is told once. */
 export const task =

@@ -45,8 +45,6 @@ const initialState = {
     subEventId: '' as number | '',
     studentId: '' as number | '',
     affiliateCode: '',
-    /** The enrolments that there were when the form was opened; null where that isn't known. */
-    knownIds: null as number[] | null,
     /** Once the student is enrolled. */
     eventEnrolmentId: '' as number | '',
   },

@@ -68,7 +68,6 @@ const initialState = {
     bankSwift: '',
     bankAddress: '',
     /** How many methods there were before the first try to save this one. */
-    methodsBefore: null as number | null,
     error: {} as Partial<Record<PaymentMethodField, string>>,
   },
   /** `detailRows` are a list, or the record of a gift. */

@@ -2,7 +2,7 @@ import * as api from '@/api';
 import { answer, refuse, type Request } from '../answer';
 import { callsOf, peopleOf } from '../world/calls';
 import { peopleIn, roomIdOf } from '../world/callRooms';
-import { giveGift, gifts } from '../world/gifts';
+import { canPayGifts, giveGift, gifts } from '../world/gifts';
 import { participantOf } from '../world/meets';
 import type { Person } from '../world/people';
 import type { Lang } from '../world/texts';
@@ -51,6 +51,7 @@ answer(api.giftSend, ({ world, user, body }) => {
   const other = people.find(person => person !== user);
   if (!other || !people.includes(user)) return refuse(403);
   const callId = world.calls.find(call => roomIdOf(call) === roomId)?.id;
+  if (!canPayGifts(world, user, [data.gift.id])) return refuse(402);
   giveGift(world, user, other, data.gift.id, { callId });
   return {};
 });
@@ -60,6 +61,8 @@ answer(api.recordSentGifts, request => {
   const recipients = body.sentGifts.map(
     ({ recipient_user_id: id }) => peopleOf(world, call).find(({ record }) => record.id === id) ?? refuse(404),
   );
+  const giftIds = body.sentGifts.map(({ gid }) => gid);
+  if (!canPayGifts(world, user, giftIds)) return refuse(402);
   recipients.forEach((person, place) => giveGift(world, user, person, body.sentGifts[place].gid, { callId: call.id }));
   return {};
 });

@@ -3,7 +3,7 @@ import { vectorAnimation, type Art } from '@/img/vectorAnimation';
 import { giftArt, star } from '../giftArt';
 import type { Person } from './people';
 import { inLang, type Lang, type Texts } from './texts';
-import { book, inCurrencyOf, type Txn } from './wallets';
+import { balanceOf, book, inCurrencyOf, type Txn } from './wallets';
 import type { World } from './world';
 
 // prettier-ignore
@@ -22,6 +22,11 @@ export const gifts = (lang: Lang): Gift[] =>
     json: animation(giftArt[place]),
   }));
 
+const priceOf = (giftId: number) => 100 * Math.ceil(giftId / 2);
+
+export const canPayGifts = (world: World, person: Person, giftIds: number[]) =>
+  giftIds.reduce((sum, id) => sum + inCurrencyOf(world, person, priceOf(id)), 0) <= balanceOf(person.wallet);
+
 /** The sender pays for a gift; who gets it keeps four fifths. */
 export function giveGift(
   world: World,
@@ -30,7 +35,7 @@ export function giveGift(
   giftId: number,
   more: Pick<Txn, 'callId'> & { date?: string; isRead?: boolean } = {},
 ) {
-  const cents = 100 * Math.ceil(giftId / 2);
+  const cents = priceOf(giftId);
   book(world, from, 'gift', -inCurrencyOf(world, from, cents), { ...more, giftId, partnerId: to.record.id });
   book(world, to, 'gift', inCurrencyOf(world, to, 0.8 * cents), { ...more, giftId, partnerId: from.record.id });
 }

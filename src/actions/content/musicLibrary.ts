@@ -1,5 +1,6 @@
 import * as api from '@/api/musicLibrary';
 import {
+  getPaymentHistories,
   getPaymentStatusForAsyncPaymentPlatform,
   getSheetMusicPurchaseAlipayOrderString,
   getSheetMusicPurchaseWechatPrepay,
@@ -123,9 +124,15 @@ export const fetchSheetMusicPrice = (syllabusId: number) =>
   });
 
 /** The sheet music whose price was asked for, to be paid in one of the ways of `actions/wallet/purchase`. */
-function sheetMusicPurchase({ musicLibrary: { purchaseSheetMusic } }: State): Purchase<object> {
+function sheetMusicPurchase({ musicLibrary: { purchaseSheetMusic } }: State): Purchase {
   return {
-    key: `sheet music ${purchaseSheetMusic.sheetMusicId}`,
+    kind: 'payment',
+    // The payments don't tell which piece was bought.
+    which: 'sheet music',
+    list: async () =>
+      (await getPaymentHistories()).paymentHistory.filter(
+        ({ examId, pieceEvaId, eventEnrolmentId }) => !examId && !pieceEvaId && !eventEnrolmentId,
+      ),
     title: labels.viewSheetMusic,
     success: messages.purchaseSheetMusicSuccess,
     failure: messages.purchaseSheetMusicFail,
@@ -135,7 +142,6 @@ function sheetMusicPurchase({ musicLibrary: { purchaseSheetMusic } }: State): Pu
       await api.purchaseSheetMusicViaBraintree({ ...purchaseSheetMusic, nonce });
       return {};
     },
-    readPayment: ({ examId, pieceEvaId, eventEnrolmentId }) => (examId || pieceEvaId || eventEnrolmentId ? null : {}),
     orderAtAlipay: () => getSheetMusicPurchaseAlipayOrderString(purchaseSheetMusic),
     orderAtWeChat: () => getSheetMusicPurchaseWechatPrepay(purchaseSheetMusic),
     findOrder: ({ outTradeNo, payMethod }) =>

@@ -1,3 +1,4 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
 import { connect, type FormField } from '@/api/endpoint';
 import { NoAnswer } from '@/api/failures';
 import { messages } from '@/i18n/messages';
@@ -16,7 +17,8 @@ import {
 
 jest.mock('@/utils/platform/CardSheet');
 
-beforeEach(() => {
+beforeEach(async () => {
+  await AsyncStorage.clear();
   jest.spyOn(console, 'warn').mockImplementation();
 });
 afterEach(() => jest.restoreAllMocks());
@@ -24,9 +26,10 @@ afterEach(() => jest.restoreAllMocks());
 describe('an enrolment', () => {
   const FREE = 1;
   const PAID = 2;
+  const eventName = 'Spring';
   const subEvents = [
-    { key: FREE, price: 0 },
-    { key: PAID, price: 35.5 },
+    { key: FREE, price: 0, musicGroupName: 'Violin' },
+    { key: PAID, price: 35.5, musicGroupName: 'Piano' },
   ];
 
   /** The server enrols as `enrol` says; `ids` are the enrolments that it knows. */
@@ -35,12 +38,11 @@ describe('an enrolment', () => {
     const sent: unknown[] = [];
     connect(async ({ method, path }, _, body) => {
       if (path === 'event-enrolments') {
-        if (!isListed) throw new NoAnswer();
-        return { eventEnrolmentList: ids.map(id => ({ id })) };
+        if (sent.length && !isListed) throw new NoAnswer();
+        return { eventEnrolmentList: ids.map(id => ({ id, eventName, musicGroupName: 'Piano' })) };
       }
       if (path === 'payment/token/braintree') return { token: 'token' };
-      if (path === 'event-enrolment/{eventEnrolmentId}') return { eventEnrolment: { id: 8, subEventId: PAID } };
-      if (method === 'GET') return { event: { id: 3, subEvents, studentList: [] } };
+      if (method === 'GET') return { event: { id: 3, eventName, subEvents, studentList: [] } };
       sent.push([path, body]);
       return enrol(ids);
     });
@@ -72,20 +74,6 @@ describe('an enrolment', () => {
       ['student/event-enrolment', expect.objectContaining({ subEventId: PAID, paymentMethodNonce: 'nonce' })],
     ]);
     expect(store.getState().event.newEventEnrolment.eventEnrolmentId).toBe(eventEnrolmentId);
-  });
-
-  test('that is done after all is not paid for again', async () => {
-    jest.mocked(askForCard).mockResolvedValue('nonce');
-    let known: number[] = [];
-    const sent = await serve(async ids => {
-      known = ids;
-      throw new NoAnswer();
-    });
-    choose(PAID);
-    expect(await store.dispatch(payAndEnrolEvent())).toBeNull();
-    known.unshift(8);
-    expect(await store.dispatch(payAndEnrolEvent())).toMatchObject({ mode: 'success' });
-    expect(sent).toHaveLength(1);
   });
 
   test('sends nothing when the person gives up paying, and asks for no card without a fee', async () => {

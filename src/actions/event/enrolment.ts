@@ -8,9 +8,12 @@ import { event } from '@/reducers/event';
 import type { State, Thunk } from '@/store';
 import { isVMXTeacher } from '@/store/selectors';
 import { getTextError } from '@/utils/form/fieldErrors';
+import { getSelectedOption } from '@/utils/lists';
+import { getFullname } from '@/utils/people/names';
 import { form } from '@/actions/form';
 import { prepareVideo } from '@/actions/prepareVideo';
-import { loader, orNull, wait } from '@/actions/request';
+import { loader, wait } from '@/actions/request';
+import { neverTwice, type Deed } from '@/actions/tries';
 import { endWith, once, result, task } from '@/actions/results';
 import { upload } from '@/actions/transfer';
 import { chooseCard } from '@/actions/wallet/payment';
@@ -34,17 +37,15 @@ export const getEventEnrolments = () =>
 export const isSubmitted = ({ enrolmentStatus }: Pick<api.EventEnrolment, 'enrolmentStatus'>) =>
   ['SC', 'MI', 'EA', 'MC'].includes(enrolmentStatus ?? '');
 
-const getEnrolmentIds = async () => (await api.getEventEnrolmentList()).eventEnrolmentList.map(({ id }) => id);
 const getDetails = async (eventEnrolmentId: number) =>
   (await api.getEventEnrolmentDetailsForEdit({ eventEnrolmentId })).eventEnrolment;
 
 const eventToEnrol = loader();
 export const getEventEnrolmentDetails = (eventId: number) =>
   eventToEnrol(
-    () => Promise.all([api.getEventDetailsForEnrolment({ eventId }), getEnrolmentIds().catch(orNull)]),
-    ([answer, knownIds], dispatch) => {
+    () => api.getEventDetailsForEnrolment({ eventId }),
+    (answer, dispatch) => {
       dispatch(setEventToEnrol(answer.event));
-      dispatch(updateNewEventEnrolmentState({ prop: 'knownIds', value: knownIds }));
     },
   );
 
@@ -54,39 +55,50 @@ export const getChosenCategory = ({ event: { newEventEnrolment } }: State) =>
 /** Tells whether a partner's code is good for events. */
 export const { checkAffiliateCodeValidity } = api;
 
-/** What has come of an earlier try whose answer was lost: the student's place in the category, or null. */
-async function findEnrolment({ event: { newEventEnrolment } }: State) {
-  const { knownIds, subEventId, studentId } = newEventEnrolment;
-  if (!knownIds) throw new Error('Nobody knows what was there before.');
-  const newIds = (await getEnrolmentIds()).filter(id => !knownIds.includes(id));
-  const found = (await Promise.all(newIds.map(getDetails))).find(
-    enrolment => enrolment.subEventId === subEventId && (!studentId || enrolment.studentId === studentId),
-  );
-  return found ? { eventEnrolmentId: found.id } : null;
+/** The list of enrolments knows categories by their groups, and a teacher's students by their names. */
+function enrolmentIn(state: State): Deed {
+  const { eventName, studentId, studentList } = state.event.newEventEnrolment;
+  const { musicGroupName, ageGroupName } = getChosenCategory(state)!;
+  const student = isVMXTeacher(state) && getSelectedOption(studentId, studentList)?.label;
+  return {
+    title: labels.eventEnrolment,
+    kind: 'event',
+    which: [eventName, musicGroupName, ageGroupName, student].join(),
+    list: async () =>
+      (await api.getEventEnrolmentList()).eventEnrolmentList.filter(
+        other =>
+          other.eventName === eventName &&
+          other.musicGroupName === musicGroupName &&
+          other.ageGroupName === ageGroupName &&
+          (!student || getFullname(other.firstName, other.lastName) === student),
+      ),
+  };
 }
 
 /** Enrols the student in the chosen category, which is paid by card if it has a fee. */
 export const payAndEnrolEvent = () =>
   task(async (dispatch, getState) => {
-    const lookUp = () => findEnrolment(getState());
+    const { subEventId, studentId, affiliateCode: afCode } = getState().event.newEventEnrolment;
+    const paymentMethodNonce =
+      Number(getChosenCategory(getState())?.price) > 0
+        ? await dispatch(chooseCard(messages.enrolmentPaymentGatewayError, messages.initiatePaymentGatewayFail))
+        : undefined;
+    if (paymentMethodNonce === null) return null;
+    const enrolment = { subEventId, afCode, paymentMethodNonce };
     const enrol = async () => {
-      const { subEventId, studentId, affiliateCode: afCode } = getState().event.newEventEnrolment;
-      const paymentMethodNonce =
-        Number(getChosenCategory(getState())?.price) > 0
-          ? await dispatch(chooseCard(messages.enrolmentPaymentGatewayError, messages.initiatePaymentGatewayFail))
-          : undefined;
-      if (paymentMethodNonce === null) return null;
-      const enrolment = { subEventId, afCode, paymentMethodNonce };
-      const answer = isVMXTeacher(getState())
-        ? api.enrolEventForTeacher({ ...enrolment, studentId })
-        : api.enrolEventForStudent(enrolment);
-      return dispatch(once(answer, labels.eventEnrolment, { lookUp })).catch(
-        endWith(labels.eventEnrolment, messages.eventEnrolmentFail),
+      const { eventEnrolmentId: id } = await dispatch(
+        wait(
+          isVMXTeacher(getState())
+            ? api.enrolEventForTeacher({ ...enrolment, studentId })
+            : api.enrolEventForStudent(enrolment),
+        ),
       );
+      return { id };
     };
-    const done = (await dispatch(wait(lookUp())).catch(orNull)) ?? (await enrol());
-    if (!done) return null;
-    dispatch(updateNewEventEnrolmentState({ prop: 'eventEnrolmentId', value: done.eventEnrolmentId }));
+    const { id = '' } = await dispatch(neverTwice(enrolmentIn(getState()), enrol)).catch(
+      endWith(labels.eventEnrolment, messages.eventEnrolmentFail),
+    );
+    dispatch(updateNewEventEnrolmentState({ prop: 'eventEnrolmentId', value: Number(id) }));
     return result('success', labels.eventEnrolment, messages.eventEnrolmentSuccess, { button: labels.next });
   });
 

@@ -1,22 +1,15 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { connect } from '@/api/endpoint';
-import { NoAnswer } from '@/api/failures';
-import { messages } from '@/i18n/messages';
 import { common } from '@/reducers/common';
 import { user } from '@/reducers/user';
 import { store } from '@/store';
 import { getExamPrice } from '@/utils/exam/examPrice';
-import { askForCard } from '@/utils/platform/CardSheet';
-import { buyByCard } from '@/actions/wallet/purchase';
 import {
   checkAffiliationCode,
   checkNewExamFieldsAndProceedToPaymentV2,
-  examPurchase,
   getExamPaymentInfo,
   newExamForm,
 } from './enrolment';
-
-jest.mock('@/utils/platform/CardSheet');
 
 const { dispatch, getState } = store;
 const form = () => getState().exam.newExam;
@@ -118,70 +111,4 @@ test('a teacher enrols the chosen student, whatever else the teacher is', async 
   set({ prop: 'gradeId', value: 5 });
   expect(await dispatch(checkNewExamFieldsAndProceedToPaymentV2(jest.fn()))).toMatchObject({ mode: 'success' });
   expect(sent).toEqual([['teacher/exam', expect.objectContaining({ studentId: 4 })]]);
-});
-
-describe('a payment by card whose answer is lost', () => {
-  const start = async (isListed: () => boolean) => {
-    jest.mocked(askForCard).mockResolvedValue('nonce');
-    const payments = [{ id: 1, examId: 3 }];
-    const sent = serve({
-      'exam/price': () => fee(100),
-      'payment/token': () => ({ token: 'token' }),
-      paymenthistories: () => {
-        if (!isListed()) throw new NoAnswer();
-        return { paymentHistory: payments };
-      },
-      'student/exams': () => ({}),
-      'student/exam': () => {
-        payments.unshift({ id: 2, examId: 8 });
-        throw new NoAnswer();
-      },
-    });
-    await dispatch(getExamPaymentInfo());
-    return sent;
-  };
-  const buy = () => dispatch(buyByCard(examPurchase(getState())));
-
-  test('is found among the payments', async () => {
-    const sent = await start(() => true);
-    expect(await buy()).toMatchObject({ mode: 'success', content: messages.enrolExamSuccess });
-    expect([sent.length, form().examId]).toEqual([1, 8]);
-  });
-
-  test.each([
-    ['the app stays open', () => {}],
-    ['the app is started anew', restart],
-  ])('is not paid again while nobody knows: %s', async (_, happen) => {
-    let asked = 0;
-    const sent = await start(() => ++asked !== 2);
-    expect(await buy()).toMatchObject({ mode: 'alert', content: messages.notConfirmed, canRepeat: true });
-    happen();
-    expect(await buy()).toMatchObject({ mode: 'success' });
-    expect([sent.length, form().examId]).toEqual([1, 8]);
-  });
-
-  test('is not taken for paid by the exam that was paid next', async () => {
-    jest.mocked(askForCard).mockResolvedValue('nonce');
-    const paymentHistory: object[] = [];
-    const answers = [
-      () => Promise.reject(new NoAnswer()),
-      async () => {
-        paymentHistory.push({ id: 2, examId: 8 });
-        return { examId: 8 };
-      },
-      async () => ({ examId: 9 }),
-    ];
-    serve({
-      'payment/token': () => ({ token: 'token' }),
-      paymenthistories: () => ({ paymentHistory }),
-      'student/exams': () => ({}),
-      'student/exam': () => answers.shift()!(),
-    });
-    await buy();
-    set({ prop: 'gradeId', value: 6 });
-    await buy();
-    set({ prop: 'gradeId', value: 5 });
-    expect(await buy()).toMatchObject({ mode: 'success' });
-    expect(form().examId).toBe(9);
-  });
 });

@@ -13,10 +13,9 @@ import { getSelectedOption } from '@/utils/lists';
 import { back, open } from '@/utils/navigation';
 import { getGradeAboveList, updateCommonStates } from '@/actions/common';
 import { form } from '@/actions/form';
-import { load, loader, tellIfLost, wait } from '@/actions/request';
-import { endWith, once, result, task } from '@/actions/results';
-import { waysToPay, type Due, type Purchase } from '@/actions/wallet/purchase';
-import { getExamLists, getExams } from './examLists';
+import { load, loader, tellIfLost } from '@/actions/request';
+import { buyForFree, waysToPay, type Due, type Purchase } from '@/actions/wallet/purchase';
+import { getExamLists, getExams, isFor, toBought } from './examLists';
 
 const { resetNewExamState, updateNewExamState, updateNewExamStateError } = exam.actions;
 
@@ -130,21 +129,23 @@ const enrolment = ({ exam: { newExam } }: State) => ({
 });
 
 /** A teacher enrols the chosen student, whatever other roles the account has. */
-const enrol = (state: State, paymentMethodNonce?: string) =>
-  isVMXTeacher(state)
-    ? teacherEnrolNewExamAndPay({ ...enrolment(state), studentId: state.exam.newExam.studentId!, paymentMethodNonce })
-    : candidateEnrolNewExamAndPay({ ...enrolment(state), paymentMethodNonce });
+async function enrol(state: State, paymentMethodNonce?: string) {
+  const order = { ...enrolment(state), paymentMethodNonce };
+  const { examId: id } = await (isVMXTeacher(state)
+    ? teacherEnrolNewExamAndPay({ ...order, studentId: state.exam.newExam.studentId! })
+    : candidateEnrolNewExamAndPay(order));
+  return { id };
+}
 
-type Enrolled = { examId?: number | null };
 const keepExam =
-  ({ examId = null }: Enrolled): Thunk =>
+  ({ id = null }: { id?: number | null }): Thunk =>
   dispatch => {
-    dispatch(updateNewExamState({ prop: 'examId', value: examId }));
+    dispatch(updateNewExamState({ prop: 'examId', value: id }));
     void dispatch(getExamLists());
   };
 
 /** The chosen exam, to be paid in one of the ways of `actions/wallet/purchase`. */
-export function examPurchase(state: State): Purchase<Enrolled> {
+export function examPurchase(state: State): Purchase {
   const { instrumentId, gradeId, affiliationCode, isSelectCnTranslation, cnTranslationFee, ...newExam } =
     state.exam.newExam;
   const order = {
@@ -155,16 +156,20 @@ export function examPurchase(state: State): Purchase<Enrolled> {
     cnTranslationFee,
   };
   const studentId = isVMXTeacher(state) ? newExam.studentId : null;
+  const isChosen = isFor(state, instrumentId, getSelectedOption(studentId, newExam.studentList));
   return {
-    key: ['exam', studentId, instrumentId, gradeId].join(),
+    kind: 'exam',
+    which: [studentId, instrumentId, gradeId].join(),
+    list: async () => {
+      const exams = Object.values(await getExams(state)()).flat();
+      return exams.filter(exam => exam.gradeId === gradeId && isChosen(exam)).map(toBought);
+    },
     title: labels.examEnrolment,
     success: messages.enrolExamSuccess,
     failure: messages.enrolExamFail,
     pending: messages.enrolExamNotYetProcessed,
     gatewayFailure: messages.enrolmentPaymentGatewayError,
     payByCard: nonce => enrol(state, nonce),
-    readPayment: ({ examId }, earlier) =>
-      examId && !earlier.some(payment => payment.examId === examId) ? { examId } : null,
     orderAtAlipay: () =>
       studentId
         ? api.getTeacherEnrolExamAlipayOrderString({ ...order, studentId })
@@ -175,23 +180,6 @@ export function examPurchase(state: State): Purchase<Enrolled> {
   };
 }
 
-/** Leaves no payment, so the exams tell whether a lost answer meant yes. */
-const enrolFreeExam = () =>
-  task(async (dispatch, getState) => {
-    const getIds = async () =>
-      ((await getExams(getState())({ type: 'currentExams' })).currentExams ?? []).map(({ id }) => id);
-    const before = await dispatch(wait(getIds())).catch(endWith(labels.error, messages.enrolExamFail));
-    const lookUp = async () => {
-      const examId = (await getIds()).find(id => !before.includes(id));
-      return examId ? { examId } : null;
-    };
-    const enrolled = await dispatch(once(enrol(getState()), labels.examEnrolment, { lookUp, canRepeat: true })).catch(
-      endWith(labels.error, messages.enrolExamFail),
-    );
-    dispatch(keepExam(enrolled));
-    return result('success', labels.examEnrolment, messages.enrolExamSuccess);
-  });
-
 /**
  * Checks the form with its code and price. Then a free exam is enrolled in at once, while for any other `pay` is called
  * with the price that now holds and the ways to pay it.
@@ -201,7 +189,7 @@ export const checkNewExamFieldsAndProceedToPaymentV2 = (pay: (due: Due) => void)
     async (dispatch, getState) => {
       const { newExam } = getState().exam;
       const amount = getExamPrice(newExam);
-      if (!amount) return dispatch(enrolFreeExam());
+      if (!amount) return dispatch(buyForFree(examPurchase(getState()), () => enrol(getState())));
       pay({ amount, ...waysToPay(examPurchase(getState()), newExam.currencyCode) });
       return null;
     },

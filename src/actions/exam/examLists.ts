@@ -2,6 +2,8 @@ import * as api from '@/api/exam';
 import { exam } from '@/reducers/exam';
 import type { State, Thunk } from '@/store';
 import { isVMXTeacher } from '@/store/selectors';
+import { getSelectedOption } from '@/utils/lists';
+import { getFullname } from '@/utils/people/names';
 import { loader } from '@/actions/request';
 
 /** The endpoint for the user's own exams, or for those of a teacher's candidates. */
@@ -16,3 +18,18 @@ export const getExamLists = (): Thunk<Promise<boolean>> => (dispatch, getState) 
       dispatch(exam.actions.setExamLists(answer));
     }),
   );
+
+/** Tells of an exam or an evaluation whether it still waits to be filled in. */
+export const toBought = ({ id, examStatus }: Pick<api.Exam, 'id' | 'examStatus'>) => ({
+  id,
+  isUsed: examStatus !== 'SI',
+});
+
+type Entry = Pick<api.Exam, 'instrumentName' | 'studentFirstName' | 'studentLastName'>;
+
+/** Tells which exams and evaluations are for an instrument and a teacher's student: their lists know both by name. */
+export function isFor({ common }: State, instrumentId: unknown, student?: { label: string }) {
+  const instrument = getSelectedOption(instrumentId, common.instruments)?.label;
+  return ({ instrumentName, studentFirstName, studentLastName }: Entry) =>
+    instrumentName === instrument && (!student || getFullname(studentFirstName, studentLastName) === student.label);
+}

@@ -15,7 +15,8 @@ import { back, open } from '@/utils/navigation';
 import { form } from '@/actions/form';
 import { load } from '@/actions/request';
 import { waysToPay, type Due, type Purchase } from '@/actions/wallet/purchase';
-import { getPieceEvaluationList } from './pieceEvaluations';
+import { isFor, toBought } from './examLists';
+import { getPieceEvaluationList, getPieceEvaluations } from './pieceEvaluations';
 
 const { resetNewPieceEvaluationField, updateNewPieceEvaluationField, updateNewPieceEvaluationStateError } =
   pieceEvaluation.actions;
@@ -60,28 +61,36 @@ export const getStudentListForNewPieceEvaluation = () =>
     dispatch(updateNewPieceEvaluationField({ prop: 'studentList', value: studentList }));
   });
 
-type Enrolled = { pieceEvaluationId?: number | null };
-
 /** The chosen evaluation, to be paid in one of the ways of `actions/wallet/purchase`. */
-export function pieceEvaluationPurchase(state: State): Purchase<Enrolled> {
-  const { instrumentId, currencyCode, studentId: chosenId } = state.pieceEvaluation.newPieceEvaluationField;
+export function pieceEvaluationPurchase(state: State): Purchase {
+  const {
+    instrumentId,
+    currencyCode,
+    studentId: chosenId,
+    studentList,
+  } = state.pieceEvaluation.newPieceEvaluationField;
   const { value: optionId, price: amount } = getChosenOption(state)!;
   // A teacher enrols the chosen student, whatever other roles the account has.
   const studentId = isVMXTeacher(state) ? chosenId : null;
   const order = { instrumentId: Number(instrumentId), optionId };
   const enrolment = { ...order, amount, paymentCurrency: currencyCode };
+  const isChosen = isFor(state, instrumentId, getSelectedOption(studentId, studentList));
   return {
-    key: ['evaluation', studentId, instrumentId, optionId].join(),
+    kind: 'evaluation',
+    // The list doesn't tell the length.
+    which: [studentId, instrumentId].join(),
+    list: async () => (await getPieceEvaluations(state)).pieceEvaluations.filter(isChosen).map(toBought),
     title: labels.requestPieceEvaluation,
     success: messages.requestPerformanceEvaluationSuccess,
     failure: messages.requestPerformanceEvaluationFail,
     pending: messages.requestPerformanceEvaluationNotYetProcessed,
     gatewayFailure: messages.enrolmentPaymentGatewayError,
-    payByCard: paymentMethodNonce =>
-      studentId
+    payByCard: async paymentMethodNonce => {
+      const { pieceEvaluationId: id } = await (studentId
         ? teacherEnrolNewPieceEvaluationAndPay({ ...enrolment, studentId, paymentMethodNonce })
-        : candidateEnrolNewPieceEvaluationAndPay({ ...enrolment, paymentMethodNonce }),
-    readPayment: ({ pieceEvaId }) => (pieceEvaId ? { pieceEvaluationId: pieceEvaId } : null),
+        : candidateEnrolNewPieceEvaluationAndPay({ ...enrolment, paymentMethodNonce }));
+      return { id };
+    },
     orderAtAlipay: () =>
       studentId
         ? api.getTeacherEnrolPieceEvaluationAlipayOrderString({ ...order, studentId })
@@ -89,9 +98,9 @@ export function pieceEvaluationPurchase(state: State): Purchase<Enrolled> {
     orderAtWeChat: () => api.getEnrolPieceEvaluationWechatpay({ ...order, studentId }),
     findOrder: api.getExamOrPEIdByOutTradeNo,
     keep:
-      ({ pieceEvaluationId }) =>
+      ({ id }) =>
       dispatch => {
-        dispatch(updateNewPieceEvaluationField({ prop: 'pieceEvaluationId', value: pieceEvaluationId ?? '' }));
+        dispatch(updateNewPieceEvaluationField({ prop: 'pieceEvaluationId', value: id ?? '' }));
         void dispatch(getPieceEvaluationList());
       },
   };

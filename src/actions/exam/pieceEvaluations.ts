@@ -27,7 +27,7 @@ const {
   updateEditPieceEvaluationFieldError,
 } = pieceEvaluation.actions;
 
-const getList = (state: State) =>
+export const getPieceEvaluations = (state: State) =>
   (isVMXTeacher(state) ? api.getTeacherPieceEvaluations : api.getStudentPieceEvaluations)();
 
 const list = loader();
@@ -35,7 +35,7 @@ const list = loader();
 export const getPieceEvaluationList = (): Thunk<Promise<boolean>> => (dispatch, getState) =>
   dispatch(
     list(
-      () => getList(getState()),
+      () => getPieceEvaluations(getState()),
       ({ pieceEvaluations }, dispatch) => {
         dispatch(setPieceEvaluations(pieceEvaluations));
       },
@@ -192,7 +192,7 @@ export const proceedToSubmitPieceEvaluation = () =>
       ? api.submitTeacherPieceEvaluationDetails
       : api.submitStudentPieceEvaluationDetails;
     const lookUp = async () => {
-      const { pieceEvaluations } = await getList(getState());
+      const { pieceEvaluations } = await getPieceEvaluations(getState());
       return pieceEvaluations.some(one => one.id === piece.pieceEvaluationId && isSubmitted(one)) || null;
     };
     dispatch(waitWith(labels.submitting));

@@ -11,6 +11,7 @@ import { getTextError } from '@/utils/form/fieldErrors';
 import { form } from '@/actions/form';
 import { load, loader, wait } from '@/actions/request';
 import { endWith, once, result, task } from '@/actions/results';
+import { neverTwice, type Deed } from '@/actions/tries';
 import { waysToPay, type Due, type Purchase } from '@/actions/wallet/purchase';
 import { getExamLists, getExams } from './examLists';
 
@@ -73,7 +74,8 @@ export const submitAppeal = () =>
   });
 
 /** The appeal that has the exam marked again, to be paid in one of the ways of `actions/wallet/purchase`. */
-export function appealPurchase({ exam: { appealExamDetails } }: State): Purchase<{ examId?: number | null }> {
+export function appealPurchase(state: State): Purchase {
+  const { appealExamDetails } = state.exam;
   const { appealPrice: amount } = appealExamDetails;
   const [examId, instrumentId, gradeId] = [
     appealExamDetails.examId!,
@@ -81,7 +83,10 @@ export function appealPurchase({ exam: { appealExamDetails } }: State): Purchase
     appealExamDetails.gradeId!,
   ];
   return {
-    key: `appeal ${examId}`,
+    kind: 'appeal',
+    which: examId,
+    list: async () => ((await getExams(state)()).appealExams ?? []).filter(({ id }) => id === examId),
+    isUnique: true,
     title: labels.examAppeal,
     success: messages.appealSubmitSuccess,
     failure: messages.appealSubmitFail,
@@ -89,9 +94,8 @@ export function appealPurchase({ exam: { appealExamDetails } }: State): Purchase
     gatewayFailure: messages.appealPaymentGatewayError,
     payByCard: async paymentMethodNonce => {
       await api.payAndSubmitAppealExam({ examId, amount, paymentMethodNonce });
-      return { examId };
+      return { id: examId };
     },
-    readPayment: payment => (payment.examId === examId ? { examId } : null),
     orderAtAlipay: () => getAppealExamAlipayOrderString({ examId, instrumentId, gradeId, amount }),
     findOrder: getExamOrPEIdByOutTradeNo,
     keep: () => dispatch => void dispatch(getExamLists()),
@@ -112,8 +116,10 @@ export const getCertPurchaseDetailsForExam = (examId: number) =>
 
 export const proceedToPurchaseCertificate = (examId: number) =>
   task(async dispatch => {
-    await dispatch(once(api.purchaseCertificate({ examId }), labels.certPurchase)).catch(
-      endWith(labels.certPurchase, messages.purchaseCertFail),
-    );
-    return result('success', labels.certPurchase, messages.purchaseCertSuccess);
+    const title = labels.certPurchase;
+    // Nothing lists them, so a lost answer stays open and the next order is asked about.
+    const certificate: Deed = { title, kind: 'certificate', which: examId, list: async () => [] };
+    const order = () => dispatch(wait(api.purchaseCertificate({ examId })));
+    await dispatch(neverTwice(certificate, order)).catch(endWith(title, messages.purchaseCertFail));
+    return result('success', title, messages.purchaseCertSuccess);
   });

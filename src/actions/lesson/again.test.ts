@@ -10,7 +10,7 @@ let sent: Record<string, unknown>;
 beforeEach(() => {
   connect(async ({ method }, _, body) => {
     if (method === 'POST') sent = body as typeof sent;
-    return { bookingSlots: { data: [] }, meets: [], slots: [], bookedSlots: [] };
+    return { bookingSlots: { data: [] }, meets: [], slots: [], bookedSlots: [], meetSchedules: [] };
   });
 });
 

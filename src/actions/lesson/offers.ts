@@ -6,7 +6,8 @@ import { lesson } from '@/reducers/lesson';
 import { meet } from '@/reducers/meet';
 import { day } from '@/utils/time/day';
 import { loader, wait } from '@/actions/request';
-import { endWith, once, result, task } from '@/actions/results';
+import { endWith, result, task } from '@/actions/results';
+import { neverTwice, type Deed } from '@/actions/tries';
 import { refreshMeetLists } from './meetLists';
 import { shareLesson } from './shareLesson';
 
@@ -31,23 +32,26 @@ type NewOffer = {
   /** Gives the link by which others come to it. */
   send: () => Promise<{ url: string | null }>;
   type: 'l' | 'ms';
-  times: Pick<LessonTime, 'startTime' | 'endTime'>;
+  times: Times;
 };
+
+type Times = Pick<LessonTime, 'startTime' | 'endTime'>;
+export const isSameTime = (one: Times, other: Times) =>
+  day(one.startTime).isSame(other.startTime) && day(one.endTime).isSame(other.endTime);
 
 /** Offers a lesson ("l") or a meet ("ms"), which can then be shared. */
 export const createOffer = ({ send, type, times }: NewOffer) =>
   task(async dispatch => {
-    const lookUp = async () => {
-      const { meetSchedules } = await getHostedMeetScheduleList();
-      const isThere = meetSchedules.some(
-        offer =>
-          offer.type === type &&
-          day(offer.startTime).isSame(times.startTime) &&
-          day(offer.endTime).isSame(times.endTime),
-      );
-      return isThere ? { url: null } : null;
+    const offer: Deed<{ id: string; url?: null }> = {
+      title: labels.createLesson,
+      kind: 'offer',
+      which: [type, times.startTime, times.endTime].join(),
+      list: async () =>
+        (await getHostedMeetScheduleList()).meetSchedules
+          .filter(other => other.type === type && isSameTime(other, times))
+          .map(({ _id: id }) => ({ id })),
     };
-    const { url } = await dispatch(once(send(), labels.createLesson, { lookUp }))
+    const { url } = await dispatch(neverTwice(offer, () => dispatch(wait(send()))))
       .finally(() => dispatch(refreshMeetLists()))
       .catch(endWith(labels.createLesson, messages.createNewLessonFail));
     return result('success', labels.createLesson, messages.createNewLessonSuccess, {

@@ -16,6 +16,7 @@ const chosen = (day: number, slotType: 's' | 'ms') => ({
 });
 /** How the calendar shows a lesson that was booked. */
 const inCalendar = (day: number, more = {}) => ({
+  _id: `bs${day}`,
   booking_slot_id: 70 + day,
   booking_slot_status_id: 'RQ',
   teacherFirstName: 'Daniel',
@@ -32,22 +33,21 @@ test.each<[string, 's' | 'ms', unknown, unknown, string, object | undefined]>([
   ['a meet', 'ms', { meetId: 8 }, [], messages.bookLessonSuccess, { meetId: 8 }],
   ['refused', 's', 409, [], messages.bookLessonFail, undefined],
   ['the answer is lost', 's', gone, both, messages.bookLessonSuccess, { bookingSlotId: 72 }],
-  ['refused, since an earlier try was done', 's', 409, both, messages.bookLessonSuccess, { bookingSlotId: 72 }],
-  ['one of the two is booked', 's', 409, [inCalendar(1)], messages.bookLessonFail, undefined],
+  ['one of the two is booked', 's', gone, [inCalendar(1)], messages.mayBeDone, undefined],
   [
     'cancelled since',
     's',
-    409,
+    gone,
     [inCalendar(1), inCalendar(2, { booking_slot_status_id: 'CSM' })],
-    messages.bookLessonFail,
+    messages.mayBeDone,
     undefined,
   ],
   [
     'another teacher at that time',
     's',
-    409,
+    gone,
     [inCalendar(1), inCalendar(2, { teacherFirstName: 'Grace' })],
-    messages.bookLessonFail,
+    messages.mayBeDone,
     undefined,
   ],
   ['nobody knows', 's', gone, gone, messages.mayBeDone, undefined],
@@ -61,7 +61,9 @@ test.each<[string, 's' | 'ms', unknown, unknown, string, object | undefined]>([
   connect(async ({ method }, path, request) => {
     if (method === 'POST') sent.push([path, request]);
     if (method === 'POST') return give(answer);
-    return path.includes('calendar') ? { bookingSlots: give(calendar) } : { meets: [], fund: {}, fundTxns: [] };
+    // The calendar knows of the lessons once they were sent.
+    if (path.includes('calendar')) return { bookingSlots: sent.length ? give(calendar) : [] };
+    return { meets: [], fund: {}, fundTxns: [] };
   });
   const onBooked = jest.fn();
   const selectedSlots = [chosen(1, slotType), chosen(2, slotType)];
@@ -69,7 +71,7 @@ test.each<[string, 's' | 'ms', unknown, unknown, string, object | undefined]>([
     makeNewMeetBookingOrLessonBooking({ selectedSlots, teacherName: 'Daniel Okafor', onBooked }),
   );
   expect(end?.content).toBe(told);
-  expect(onBooked.mock.calls).toEqual(booked ? [[booked]] : []);
+  expect(onBooked.mock.calls).toEqual(booked ? [[expect.objectContaining(booked)]] : []);
   expect(sent).toHaveLength(1);
   expect(JSON.stringify(sent).match(/startDateTime/g)).toHaveLength(slotType === 'ms' ? 1 : 2);
 });

@@ -9,7 +9,9 @@ import { open, type SceneParams } from '@/utils/navigation';
 import { formatName } from '@/utils/people/names';
 import { day } from '@/utils/time/day';
 import { refreshWallet } from '@/actions/wallet/fund';
-import { endWith, once, result, task } from '@/actions/results';
+import { wait } from '@/actions/request';
+import { endWith, result, task } from '@/actions/results';
+import { neverTwice, type Deed } from '@/actions/tries';
 import { refreshMeetLists } from './meetLists';
 
 /** One time of a meet, or any number of lessons. */
@@ -40,7 +42,7 @@ export const makeNewMeetBookingOrLessonBooking = ({
       isMeet ? createMeetBooking({ slot: first }) : bookLessonV3({ slots: selectedSlots, lessonGoals });
     try {
       const booked = await dispatch(
-        once(book(), labels.bookLesson, { lookUp: () => findBooked(isMeet ? [first] : selectedSlots, teacherName) }),
+        neverTwice(booking(isMeet ? [first] : selectedSlots, teacherName), () => dispatch(wait(book()))),
       ).catch(endWith(labels.bookLesson, messages.bookLessonFail));
       onBooked(booked);
       return result('success', labels.bookLesson, messages.bookLessonSuccess);
@@ -50,22 +52,30 @@ export const makeNewMeetBookingOrLessonBooking = ({
     }
   });
 
-/** The last of these times, if all of them are booked with the teacher. */
-async function findBooked(times: ChosenSlot[], teacherName: string): Promise<Booked | null> {
-  const { bookingSlots } = await getParticipantMeetsAndBookingsForCalendar();
-  const isBooked =
-    ({ startDateTime, endDateTime }: ChosenSlot) =>
-    (booking: Booking) => {
-      const status = statusOf(booking);
-      return (
-        status &&
-        takesTime(status) &&
-        day(booking.start_date_time).isSame(startDateTime) &&
-        day(booking.end_date_time).isSame(endDateTime) &&
-        formatName(booking.teacherFirstName, booking.teacherLastName) === teacherName
-      );
-    };
-  const found = times.map(time => bookingSlots.find(isBooked(time)));
-  const last = found.at(-1);
-  return last && found.every(Boolean) ? { bookingSlotId: last.booking_slot_id, meetId: last.meet_id } : null;
-}
+/** The user's calendar tells whether all of these times are booked with the teacher. The last one stands for them. */
+const booking = (times: ChosenSlot[], teacherName: string): Deed<Booked & { id: string }> => ({
+  title: labels.bookLesson,
+  kind: 'booking',
+  which: [teacherName, ...times.map(({ startDateTime }) => startDateTime.toISOString())].join(),
+  isUnique: true,
+  list: async () => {
+    const { bookingSlots } = await getParticipantMeetsAndBookingsForCalendar();
+    const isBooked =
+      ({ startDateTime, endDateTime }: ChosenSlot) =>
+      (booking: Booking) => {
+        const status = statusOf(booking);
+        return (
+          status &&
+          takesTime(status) &&
+          day(booking.start_date_time).isSame(startDateTime) &&
+          day(booking.end_date_time).isSame(endDateTime) &&
+          formatName(booking.teacherFirstName, booking.teacherLastName) === teacherName
+        );
+      };
+    const found = times.map(time => bookingSlots.find(isBooked(time)));
+    const last = found.at(-1);
+    return last && found.every(Boolean)
+      ? [{ id: last._id, bookingSlotId: last.booking_slot_id, meetId: last.meet_id }]
+      : [];
+  },
+});

@@ -10,8 +10,11 @@ import type { LessonOffer } from '@/utils/lesson/lessonTerms';
 import { backTo } from '@/utils/navigation';
 import { alert } from '@/utils/platform/alert';
 import { day } from '@/utils/time/day';
-import { endWith, once, task } from '@/actions/results';
+import { wait } from '@/actions/request';
+import { endWith, task } from '@/actions/results';
+import { neverTwice, type Deed } from '@/actions/tries';
 import { refreshMeetLists } from './meetLists';
+import { isSameTime } from './offers';
 import { deleteLesson } from './ownLesson';
 import { payFor } from './payment';
 import { resetNewMeetScheduleBookingState } from './slots';
@@ -41,24 +44,23 @@ export const createNewPrivateLessonSlot = ({
   task(async dispatch => {
     const { startTime, endTime, startDate, endDate } = toTimes(plan);
     const slot = { startTime, endTime, startDate, endDate };
-    const lookUp = async () => {
-      const { lessons } = await api.getTeacherLessonList();
-      const found = lessons.find(
-        lesson =>
-          lesson.studentUserId === studentId &&
-          day(lesson.startTime).isSame(startTime) &&
-          day(lesson.endTime).isSame(endTime),
-      );
-      return found ? { lessonId: found.id } : null;
+    const lesson: Deed = {
+      title: labels.createPrivateLesson,
+      kind: 'lesson',
+      which: [offer.roomId, startTime, endTime].join(),
+      list: async () =>
+        (await api.getTeacherLessonList()).lessons.filter(
+          other => other.studentUserId === studentId && isSameTime(other, slot),
+        ),
     };
-    const { lessonId } = await dispatch(
-      once(api.createPrivateLessonSlotV2({ ...offer, slot, duration }), labels.createPrivateLesson, {
-        lookUp: studentId ? lookUp : undefined,
-      }),
-    )
+    const send = async () => {
+      const { lessonId: id } = await dispatch(wait(api.createPrivateLessonSlotV2({ ...offer, slot, duration })));
+      return { id };
+    };
+    const { id } = await dispatch(neverTwice(lesson, send))
       .finally(() => dispatch(refreshMeetLists()))
       .catch(endWith(labels.createPrivateLesson, messages.createPrivateLessonFail));
-    onCreated(lessonId);
+    onCreated(Number(id));
     return null;
   });
 

@@ -1,8 +1,11 @@
 import * as api from '@/api/gift';
 import { GIFT_EVENT, STRING } from '@/constants/values';
+import { labels } from '@/i18n/labels';
+import { messages } from '@/i18n/messages';
 import { gift } from '@/reducers/gift';
 import type { Thunk } from '@/store';
 import { annotationSocket } from '@/utils/board/annotationSocket';
+import { alert } from '@/utils/platform/alert';
 import { readItem, saveItem } from '@/utils/platform/storage';
 import { load, loader, orNull } from '@/actions/request';
 
@@ -77,6 +80,20 @@ export const receiveGift =
 
 type GiftEvent = { event_type_id: (typeof GIFT_EVENT)[keyof typeof GIFT_EVENT]; data: object; session_id: string };
 
+/** The others have seen the gift already, so whoever can't pay for it has to hear of it. */
+const payFor =
+  (record: () => Promise<unknown>): Thunk<Promise<void>> =>
+  async dispatch => {
+    await dispatch(
+      load(() =>
+        record().catch(error => {
+          if (typeof error === 'number' && error < 500) alert(labels.gift, messages.giftNotPaid);
+          throw error;
+        }),
+      ),
+    );
+  };
+
 /** Tells the others in the call, again after a lost connection until they know, and then the server with the call's answer. */
 const push =
   (event: GiftEvent, record: (answer: unknown) => Promise<unknown>): Thunk =>
@@ -86,7 +103,7 @@ const push =
     const send = () =>
       socket.emit('pushEvent', { ...event, user_id: getState().user.user.id }, (answer: unknown) => {
         socket.off('connect', send);
-        void dispatch(load(() => record(answer)));
+        void dispatch(payFor(() => record(answer)));
       });
     // The room has been joined when this hears of a connection.
     socket.on('connect', send);

@@ -13,8 +13,10 @@ import type { Thunk } from '@/store';
 import { getOutTradeNoV2 } from '@/utils/money/money';
 import { payWithAlipay } from '@/utils/platform/alipay';
 import { askForCard } from '@/utils/platform/CardSheet';
+import { payWithWeChat } from '@/utils/platform/wechat';
+import type { WeChatOrder } from '@/utils/platform/weChatOrder';
 import { loader, ours, wait } from '@/actions/request';
-import { endWith, result, task } from '@/actions/results';
+import { End, endWith, result, task } from '@/actions/results';
 
 const { updatePaymentHistoryList, updatePaymentHistoryLoading } = payment.actions;
 
@@ -30,15 +32,24 @@ export const chooseCard =
 const PAID_OR_IN_DOUBT = [9000, 8000, 6004];
 const CANCELLED = 6001;
 
-/** Hands an order to the Alipay app. Gives its number, for the server to confirm the payment, or null when the person gave up. */
+/** Hands an order to the Alipay app. Gives its number, if the app answers with one. Giving up there ends the task. */
 export const payOrder =
-  ({ result: orderString, isSandbox }: AlipayOrder): Thunk<Promise<string | null>> =>
+  ({ result: orderString, isSandbox }: AlipayOrder): Thunk<Promise<string>> =>
   async dispatch => {
     const answer = await dispatch(ours(payWithAlipay({ orderString, isSandbox })));
     const status = answer && parseInt(answer.resultStatus, 10);
-    if (!answer || status === CANCELLED) return null;
+    if (!answer || status === CANCELLED) throw new End(null);
     if (!status || !PAID_OR_IN_DOUBT.includes(status)) throw new Error(`Alipay: ${answer.resultStatus}`);
     return getOutTradeNoV2(answer.result);
+  };
+
+/** Hands an order to the WeChat app. Gives whether the app says that it was paid. Giving up there ends the task. */
+export const payOrderAtWeChat =
+  (order: WeChatOrder): Thunk<Promise<boolean>> =>
+  async dispatch => {
+    const outcome = await dispatch(ours(payWithWeChat(order)));
+    if (outcome === 'cancelled') throw new End(null);
+    return outcome === 'paid';
   };
 
 const history = loader(updatePaymentHistoryLoading);

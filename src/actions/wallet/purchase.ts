@@ -1,109 +1,104 @@
-import { getPaymentHistories, type AlipayOrder, type Payment, type WalletApp, type WeChatOrder } from '@/api/payment';
+import type { AlipayOrder, WalletApp, WeChatOrder } from '@/api/payment';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
-import type { OpenPurchase } from '@/reducers/payment';
 import type { Thunk } from '@/store';
-import { payWithWeChat } from '@/utils/platform/wechat';
-import { orNull, ours, wait } from '@/actions/request';
-import { endWith, once, result, task, type Task } from '@/actions/results';
-import { beginPurchase, endPurchase, getOpenPurchase } from './openPurchases';
-import { chooseCard, payOrder } from './payment';
+import { orNull, wait } from '@/actions/request';
+import { endWith, InDoubt, result, task, type Task } from '@/actions/results';
+import { neverTwice, type Deed } from '@/actions/tries';
+import { chooseCard, payOrder, payOrderAtWeChat } from './payment';
 
-/** Something that the exam board sells. `Bought` is what the server tells of it once it is paid. */
-export type Purchase<Bought> = {
-  /** Tells one purchase from another, so that the same isn't paid twice. */
-  key: string;
-  title: string;
+/** What was bought; its id is known if the server tells it. */
+type Item = { id: number; isUsed?: boolean };
+type Bought = Partial<Item>;
+
+/** Something that the exam board sells. */
+export type Purchase = Deed<Item> & {
   success: string;
   failure: string;
   /** For a payment that the server doesn't know of yet. */
   pending: string;
   gatewayFailure: string;
   payByCard: (nonce: string) => Promise<Bought>;
-  /** Gives what was bought if a payment is for this; `earlier` are those that were there before. */
-  readPayment: (payment: Payment, earlier: Payment[]) => Bought | null;
   orderAtAlipay: () => Promise<AlipayOrder>;
   orderAtWeChat?: () => Promise<WeChatOrder>;
-  findOrder: (order: { outTradeNo: string; payMethod: WalletApp }) => Promise<{ paymentProcessed: boolean } & Bought>;
+  findOrder: (order: {
+    outTradeNo: string;
+    payMethod: WalletApp;
+  }) => Promise<{ paymentProcessed: boolean; examId?: number; pieceEvaluationId?: number }>;
   keep?: (bought: Bought) => Thunk;
 };
 
-const getPayments = async () => (await getPaymentHistories()).paymentHistory;
-
-const arrived =
-  <Bought>({ key, title, success, keep }: Purchase<Bought>, bought: Bought): Task =>
+const buy =
+  (purchase: Purchase, pay: () => Promise<Bought>, advice: string = messages.paymentNotConfirmed): Task =>
   async dispatch => {
-    await dispatch(endPurchase(key));
+    const { title, success, failure, keep } = purchase;
+    const bought = await dispatch(neverTwice({ ...purchase, advice }, pay)).catch(endWith(labels.error, failure));
     if (keep) dispatch(keep(bought));
     return result('success', title, success);
   };
 
-function findPaid<Bought>({ readPayment }: Purchase<Bought>, payments: Payment[], { known, until }: OpenPurchase) {
-  const earlier = payments.filter(({ id }) => known.includes(id));
-  const since = payments.filter(({ id }) => !known.includes(id) && (until?.includes(id) ?? true));
-  return since.map(each => readPayment(each, earlier)).find(Boolean) ?? null;
-}
+/** What costs nothing is asked for by `send` alone. */
+export const buyForFree = (purchase: Purchase, send: () => Promise<Bought>) =>
+  task(dispatch => dispatch(buy(purchase, () => dispatch(wait(send())), messages.mayBeDone)));
 
-/** Pays, unless an earlier try of which nobody knew was paid after all. `pay` gets the ids of the payments so far. */
-const buy = <Bought>(purchase: Purchase<Bought>, pay: (known: number[]) => Task) =>
+/** Pays by card or PayPal. */
+export const buyByCard = (purchase: Purchase) =>
   task(async dispatch => {
-    const { key, title } = purchase;
-    const earlierTry = await dispatch(getOpenPurchase(key));
-    const payments = await dispatch(wait(getPayments())).catch(
-      earlierTry ? endWith(title, messages.notConfirmed) : endWith(labels.error, messages.getLatestPaymentInfoFail),
-    );
-    const bought = earlierTry && findPaid(purchase, payments, earlierTry);
-    if (bought) return dispatch(arrived(purchase, bought));
-    const known = payments.map(({ id }) => id);
-    await dispatch(beginPurchase({ key, known }));
-    return dispatch(pay(known));
+    const nonce = await dispatch(chooseCard(purchase.gatewayFailure));
+    return nonce ? dispatch(buy(purchase, () => dispatch(wait(purchase.payByCard(nonce))))) : null;
   });
 
-/** Pays by card or PayPal. Where the answer is lost, the payments tell whether it was charged. */
-export const buyByCard = <Bought>(purchase: Purchase<Bought>) =>
-  buy(purchase, known => async dispatch => {
-    const { title, failure, gatewayFailure, payByCard } = purchase;
-    const nonce = await dispatch(chooseCard(gatewayFailure));
-    if (!nonce) return null;
-    const lookUp = async () => findPaid(purchase, await getPayments(), { known });
-    const bought = await dispatch(
-      once(payByCard(nonce), title, { lookUp, advice: messages.notConfirmed, canRepeat: true }),
-    ).catch(endWith(labels.error, failure));
-    return dispatch(arrived(purchase, bought));
-  });
-
-const confirmOrder =
-  <Bought>(purchase: Purchase<Bought>, outTradeNo: string, payMethod: WalletApp): Task =>
-  async dispatch => {
-    const answer = await dispatch(wait(purchase.findOrder({ outTradeNo, payMethod }))).catch(orNull);
-    return answer?.paymentProcessed
-      ? dispatch(arrived(purchase, answer))
-      : result('alert', purchase.title, purchase.pending);
+/**
+ * Lets a payment app pay an order; `pay` gives its number, if that is known, and whether the app says that it was paid.
+ * The server may hear of the payment later than the person.
+ */
+const buyByApp = (
+  purchase: Purchase,
+  payMethod: WalletApp,
+  pay: () => Promise<{ outTradeNo: string; isPaid: boolean }>,
+): Task => {
+  const { title, pending, findOrder } = purchase;
+  return dispatch => {
+    const payAndConfirm = async () => {
+      const { outTradeNo, isPaid } = await pay();
+      const answer = outTradeNo ? await dispatch(wait(findOrder({ outTradeNo, payMethod }))).catch(orNull) : null;
+      if (!answer?.paymentProcessed)
+        throw new InDoubt(result('alert', title, isPaid ? pending : messages.paymentNotConfirmed));
+      return { id: answer.examId ?? answer.pieceEvaluationId };
+    };
+    return dispatch(buy(purchase, payAndConfirm));
   };
+};
 
-export const buyByAlipay = <Bought>(purchase: Purchase<Bought>) =>
-  buy(purchase, () => async dispatch => {
-    const order = await dispatch(wait(purchase.orderAtAlipay())).catch(endWith(labels.error, purchase.failure));
-    const outTradeNo = await dispatch(payOrder(order)).catch(
-      endWith(labels.paymentGatewayError, purchase.gatewayFailure),
-    );
-    return outTradeNo === null ? null : dispatch(confirmOrder(purchase, outTradeNo, 'APCN'));
+export const buyByAlipay = (purchase: Purchase) =>
+  task(async dispatch => {
+    const { orderAtAlipay, failure, gatewayFailure } = purchase;
+    const order = await dispatch(wait(orderAtAlipay())).catch(endWith(labels.error, failure));
+    const pay = async () => {
+      const outTradeNo = await dispatch(payOrder(order)).catch(endWith(labels.paymentGatewayError, gatewayFailure));
+      return { outTradeNo, isPaid: !!outTradeNo };
+    };
+    return dispatch(buyByApp(purchase, 'APCN', pay));
   });
 
-export const buyByWeChat = <Bought>(purchase: Purchase<Bought>) =>
-  buy(purchase, () => async dispatch => {
+export const buyByWeChat = (purchase: Purchase) =>
+  task(async dispatch => {
     const { orderAtWeChat, failure, gatewayFailure } = purchase;
     if (!orderAtWeChat) return null;
     const order = await dispatch(wait(orderAtWeChat())).catch(endWith(labels.error, failure));
     const { result: signed, outTradeNo, isSandbox } = order;
     if (!signed && !isSandbox) return result('error', labels.paymentGatewayError, gatewayFailure);
-    if (!isSandbox)
-      await dispatch(ours(payWithWeChat(signed))).catch(endWith(labels.paymentGatewayError, gatewayFailure));
-    return dispatch(confirmOrder(purchase, outTradeNo, 'WXCN'));
+    const pay = async () => ({
+      outTradeNo,
+      isPaid:
+        isSandbox ||
+        (await dispatch(payOrderAtWeChat(signed)).catch(endWith(labels.paymentGatewayError, gatewayFailure))),
+    });
+    return dispatch(buyByApp(purchase, 'WXCN', pay));
   });
 
 /** The ways to pay in a currency, as the scene that asks for one of them takes them. */
-export function waysToPay<Bought>(purchase: Purchase<Bought>, currencyCode: string) {
+export function waysToPay(purchase: Purchase, currencyCode: string) {
   const ways = { AP: buyByAlipay, WX: buyByWeChat, BT: buyByCard };
   const offered: Record<string, (keyof typeof ways)[] | undefined> = {
     CNY: purchase.orderAtWeChat ? ['AP', 'WX', 'BT'] : ['AP', 'BT'],

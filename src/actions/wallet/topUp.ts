@@ -3,11 +3,11 @@ import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { fillIn } from '@/i18n/table';
 import { getCurrencySignByCurrencyCode } from '@/utils/money/money';
-import { payWithWeChat } from '@/utils/platform/wechat';
 import { refreshWallet } from './fund';
-import { chooseCard, payOrder } from './payment';
-import { orNull, ours, wait } from '@/actions/request';
-import { endWith, once, result, task, type Task } from '@/actions/results';
+import { chooseCard, payOrder, payOrderAtWeChat } from './payment';
+import { orNull, wait } from '@/actions/request';
+import { endWith, InDoubt, result, task, type Task } from '@/actions/results';
+import { neverTwice, type Deed } from '@/actions/tries';
 
 /** What reaches the wallet, in its own currency. */
 type TopUp = { currencyCode: string; amount: number };
@@ -21,7 +21,7 @@ const arrived = ({ currencyCode, amount }: TopUp) =>
     labels.studyCredit,
     fillIn(messages.topUpFundSuccess, currencyCode, getCurrencySignByCurrencyCode(currencyCode), amount),
   );
-const underWay = () => result('alert', labels.studyCredit, messages.topUpPaymentProcessing);
+const inDoubt = (text: string) => new InDoubt(result('alert', labels.studyCredit, text));
 
 /** However a top-up ends, the wallet then shows what the server has. */
 const topUp =
@@ -32,43 +32,61 @@ const topUp =
     return end;
   };
 
+/** The wallet's latest transactions tell the top-ups of this amount. */
+const deposit = ({ amount }: TopUp): Deed => ({
+  title: labels.studyCredit,
+  kind: 'transaction',
+  which: amount,
+  list: async () =>
+    (await api.getFundTxnListByPage({ page: 1 })).fundTxns.data.filter(
+      ({ txn_amount, refunded_booking_slots }) => Number(txn_amount) === amount && !refunded_booking_slots?.length,
+    ),
+  advice: messages.notConfirmed,
+});
+
 export const payFundDepositByBraintree = (payment: CardTopUp) =>
   topUp(async dispatch => {
     const paymentMethodNonce = await dispatch(
       chooseCard(messages.unableToTopUpFund, messages.initiatePaymentGatewayFail),
     );
     if (!paymentMethodNonce) return null;
-    const pay = api.topUpFundByBraintreeV2({ ...payment, paymentMethodNonce });
-    await dispatch(once(pay, labels.studyCredit, { advice: messages.notConfirmed })).catch(
-      endWith(labels.studyCredit, messages.topUpFundFail),
-    );
+    const pay = () => dispatch(wait(api.topUpFundByBraintreeV2({ ...payment, paymentMethodNonce })));
+    await dispatch(neverTwice(deposit(payment), pay)).catch(endWith(labels.studyCredit, messages.topUpFundFail));
     return arrived(payment);
   });
 
 export const payFundDepositByAlipayCN = (payment: YuanTopUp) =>
   topUp(async (dispatch, getState) => {
+    const fail = endWith(labels.studyCredit, messages.topUpFundFail);
     const order = await dispatch(
       wait(api.getAlipayCNOrderInfoV2({ ...payment, wid: getState().fund.fundSummary.id })),
-    ).catch(endWith(labels.studyCredit, messages.topUpFundFail));
-    const outTradeNo = await dispatch(payOrder(order)).catch(
-      endWith(labels.paymentGatewayError, messages.unableToTopUpFund),
-    );
-    if (outTradeNo === null) return null;
-    const answer = outTradeNo && (await dispatch(wait(api.checkAlipayCNPayment({ outTradeNo }))).catch(orNull));
-    return answer && answer.isPaymentExist ? arrived(payment) : underWay();
+    ).catch(fail);
+    const pay = async () => {
+      const outTradeNo = await dispatch(payOrder(order)).catch(
+        endWith(labels.paymentGatewayError, messages.unableToTopUpFund),
+      );
+      if (!outTradeNo) throw inDoubt(messages.notConfirmed);
+      const answer = await dispatch(wait(api.checkAlipayCNPayment({ outTradeNo }))).catch(orNull);
+      if (!answer?.isPaymentExist) throw inDoubt(messages.topUpPaymentProcessing);
+    };
+    await dispatch(neverTwice(deposit(payment), pay)).catch(fail);
+    return arrived(payment);
   });
-
-const getBalance = async () => Number((await api.getFundBalanceDetails()).fund.balance);
 
 export const payFundDepositByWechatCN = (payment: YuanTopUp) =>
   topUp(async (dispatch, getState) => {
-    const order = api.getWechatPayCNPrepayInfoV2({ ...payment, wid: getState().fund.fundSummary.id });
-    const [{ signed, isSandbox }, before] = await dispatch(wait(Promise.all([order, getBalance()]))).catch(
-      endWith(labels.studyCredit, messages.topUpFundFail),
-    );
+    const fail = endWith(labels.studyCredit, messages.topUpFundFail);
+    const { signed, isSandbox } = await dispatch(
+      wait(api.getWechatPayCNPrepayInfoV2({ ...payment, wid: getState().fund.fundSummary.id })),
+    ).catch(fail);
     if (isSandbox) return result('success', 'SANDBOX ENV', 'Top up done');
-    await dispatch(ours(payWithWeChat(signed))).catch(endWith(labels.paymentGatewayError, messages.unableToTopUpFund));
-    // These orders have no number to ask for: the money has arrived once the balance has grown by it.
-    const after = await dispatch(wait(getBalance())).catch(orNull);
-    return after !== null && after - before > payment.amount - 0.01 ? arrived(payment) : underWay();
+    const pay = async () => {
+      const isPaid = await dispatch(payOrderAtWeChat(signed)).catch(
+        endWith(labels.paymentGatewayError, messages.unableToTopUpFund),
+      );
+      // These orders have no number to ask for.
+      throw inDoubt(isPaid ? messages.topUpPaymentProcessing : messages.notConfirmed);
+    };
+    await dispatch(neverTwice(deposit(payment), pay)).catch(fail);
+    return arrived(payment);
   });

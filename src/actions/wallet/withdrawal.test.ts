@@ -14,21 +14,24 @@ test.each([
   ['refused for the password', () => Promise.reject(403), 'error', messages.enteredIncorrectPassword],
   ['refused otherwise', () => Promise.reject(422), 'error', messages.makeWithdrawalFailed],
   ['left unanswered by the server', () => Promise.reject(504), 'alert', messages.notConfirmed],
-  ['cut off', () => Promise.reject(new NoAnswer()), 'alert', messages.notConfirmed],
 ])('a withdrawal that is %s', async (_, answer, mode, content) => {
-  connect(({ path }) => (path === 'v2/withdrawal' ? answer() : Promise.reject(500)));
+  connect(async ({ path }) => {
+    if (path === 'v2/withdrawal') return answer();
+    if (path === 'withdrawals') return { withdrawals: [] };
+    throw 500;
+  });
   const withdrawal = { pw: 'music123', amount: '150.00', paymentMethodDetailId: 1, serviceFee: 3 };
   expect(await store.dispatch(createNewWithdrawalV2(withdrawal))).toMatchObject({ mode, content });
   expect(JSON.stringify(store.getState())).not.toContain(withdrawal.pw);
 });
 
 test('a payment method whose answer is lost is saved once, however often it is sent', async () => {
-  const methods = ['an earlier one'];
+  const methods = [{ id: 1, paypal_email: 'an earlier one' }];
   let isOffline = false;
   connect(async ({ path }) => {
     if (isOffline) throw new NoAnswer();
     if (path === 'payment-method-details') return { paymentMethodDetails: methods };
-    methods.push('the new one');
+    methods.push({ id: 2, paypal_email: 'mia@example.com' });
     isOffline = true;
     throw new NoAnswer();
   });

@@ -6,7 +6,8 @@ import type { State } from '@/store';
 import { checkPaymentMethodField, getPaymentMethodFields } from '@/utils/money/paymentMethod';
 import { refreshWallet } from './fund';
 import { load, loader, orNull, request, wait } from '@/actions/request';
-import { endWith, once, result, task } from '@/actions/results';
+import { endWith, result, task } from '@/actions/results';
+import { neverTwice, type Deed } from '@/actions/tries';
 import { form } from '@/actions/form';
 import { getUserProfileInfo } from '@/actions/account/user';
 
@@ -56,29 +57,56 @@ export const paymentMethodForm = form({
   check: (prop, { fund }) => checkPaymentMethodField(prop, fund.newPaymentMethod),
 });
 
+/** What a payment method is known by. */
+const accountOf = ({
+  paymentMethodTypeId,
+  alipayUsername,
+  paypalEmail,
+  bankAccNo,
+  bankIban,
+}: State['fund']['newPaymentMethod']) =>
+  paymentMethodTypeId === 1 ? alipayUsername : paymentMethodTypeId === 2 ? paypalEmail : bankAccNo || bankIban;
+
 export const saveNewPaymentMethodDetailV2 = () =>
   paymentMethodForm.submit(async (dispatch, getState) => {
     const fail = endWith(labels.addPaymentMethod, messages.addPaymentMethodFail);
-    const count = async () => (await api.getPaymentMethodDetails()).paymentMethodDetails.length;
-    const now = await dispatch(wait(count())).catch(fail);
     const form = getState().fund.newPaymentMethod;
-    const before = form.methodsBefore ?? now;
-    dispatch(updateNewPaymentMethodState({ prop: 'methodsBefore', value: before }));
-    // The answer may be lost, but not the method: then there is one more, also for the next try.
-    const lookUp = async () => ((await count()) > before ? {} : null);
-    if (now === before) {
-      const save = api.createNewPaymentMethodDetailV2(form);
-      await dispatch(once(save, labels.addPaymentMethod, { lookUp, canRepeat: true })).catch(fail);
-    }
+    const account = accountOf(form);
+    const method: Deed = {
+      title: labels.addPaymentMethod,
+      kind: 'paymentMethod',
+      which: account,
+      list: async () =>
+        (await api.getPaymentMethodDetails()).paymentMethodDetails.filter(other =>
+          [other.alipay_email, other.alipay_mobile, other.paypal_email, other.bank_acc_no, other.bank_iban].includes(
+            account,
+          ),
+        ),
+      isUnique: true,
+    };
+    const save = () => dispatch(wait(api.createNewPaymentMethodDetailV2(form)));
+    await dispatch(neverTwice(method, save)).catch(fail);
     void dispatch(getPaymentMethodDetailList());
     return result('success', labels.addPaymentMethod, messages.addPaymentMethodSuccess);
   });
 
+const withdrawal = (amount: number): Deed => ({
+  title: labels.withdraw,
+  kind: 'withdrawal',
+  which: amount,
+  // Their ids may be those of the payment methods that they hold.
+  list: async () =>
+    (await api.getWithdrawals()).withdrawals
+      .filter(each => Number(each.amount) === amount)
+      .map(({ created_at: id }) => ({ id })),
+  advice: messages.notConfirmed,
+});
+
 /** The password goes to the server and nowhere else. */
-const withdraw = (send: () => Promise<unknown>) =>
+const withdraw = (amount: api.Amount, order: () => Promise<unknown>) =>
   task(async dispatch => {
     try {
-      await dispatch(once(send(), labels.withdraw, { advice: messages.notConfirmed })).catch(
+      await dispatch(neverTwice(withdrawal(Number(amount)), () => dispatch(wait(order())))).catch(
         endWith(labels.withdraw, refusal =>
           refusal === 403 ? messages.enteredIncorrectPassword : messages.makeWithdrawalFailed,
         ),
@@ -90,7 +118,7 @@ const withdraw = (send: () => Promise<unknown>) =>
       void dispatch(getUserProfileInfo());
     }
   });
-export const createNewWithdrawalV2 = (withdrawal: Parameters<typeof api.makeNewWithdrawalV2>[0]) =>
-  withdraw(() => api.makeNewWithdrawalV2(withdrawal));
-export const createStudentNewWithdrawal = (withdrawal: Parameters<typeof api.makeStudentNewWithdrawal>[0]) =>
-  withdraw(() => api.makeStudentNewWithdrawal(withdrawal));
+export const createNewWithdrawalV2 = (order: Parameters<typeof api.makeNewWithdrawalV2>[0]) =>
+  withdraw(order.amount, () => api.makeNewWithdrawalV2(order));
+export const createStudentNewWithdrawal = (order: Parameters<typeof api.makeStudentNewWithdrawal>[0]) =>
+  withdraw(order.amount, () => api.makeStudentNewWithdrawal(order));

@@ -4,6 +4,7 @@ import { Badge } from '@/components/basics/Badge';
 import { ListRow } from '@/components/list/ListRow';
 import { PagedList } from '@/components/list/PagedList';
 import { Screen } from '@/components/screen/Screen';
+import { useSeen } from '@/components/screen/useSeen';
 import { COLOR } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
@@ -18,6 +19,10 @@ import { formatMonthYear, formatShortDateNaturalSpace } from '@/utils/time/dates
 export function EventEnrolmentListScreen() {
   const dispatch = useAppDispatch();
   const enrolments = useAppSelector(state => state.event.eventEnrolmentList);
+  useSeen(
+    'event',
+    enrolments.map(({ id }) => id),
+  );
   return (
     <Screen title={labels.eventEnrolments} canScroll={false}>
       <PagedList

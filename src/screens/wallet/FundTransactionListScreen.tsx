@@ -2,6 +2,7 @@ import { getFundTxnHistoryListByPage } from '@/actions/wallet/fund';
 import { PagedList } from '@/components/list/PagedList';
 import { Screen } from '@/components/screen/Screen';
 import { TransactionRow } from '@/components/wallet/TransactionRow';
+import { useSeen } from '@/components/screen/useSeen';
 import { labels } from '@/i18n/labels';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { formatUTCToLocalMonthYear } from '@/utils/time/dates';
@@ -9,6 +10,10 @@ import { formatUTCToLocalMonthYear } from '@/utils/time/dates';
 export function FundTransactionListScreen() {
   const dispatch = useAppDispatch();
   const { txnHistoryList, page, maxPage } = useAppSelector(state => state.fund.fundTxnHistory);
+  useSeen(
+    'transaction',
+    txnHistoryList.map(({ id }) => id),
+  );
 
   return (
     <Screen title={labels.txnHistory} canScroll={false}>

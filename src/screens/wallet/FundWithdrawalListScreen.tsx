@@ -16,12 +16,17 @@ import { formatUTCToLocalMonthYear, formatUTCToLocalNaturalDateTime } from '@/ut
 import { getCurrencySignByCurrencyCode } from '@/utils/money/money';
 import { open, wayBack } from '@/utils/navigation';
 import { AwaitWallet } from '@/components/wallet/AwaitWallet';
+import { useSeen } from '@/components/screen/useSeen';
 import { PaymentMethod } from './PaymentMethod';
 import { describeMethod } from './receivingChannels';
 
 export function FundWithdrawalListScreen() {
   const dispatch = useAppDispatch();
   const { withdrawalList } = useAppSelector(state => state.fund.withdrawals);
+  useSeen(
+    'withdrawal',
+    withdrawalList.map(({ created_at }) => created_at),
+  );
   const needsPassword = useAppSelector(
     state => !isIncompleteProfileAccount(state) && state.user.user.noPassword === true,
   );

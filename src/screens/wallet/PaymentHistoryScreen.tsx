@@ -3,6 +3,7 @@ import type { Payment } from '@/api/payment';
 import { ListRow } from '@/components/list/ListRow';
 import { PagedList } from '@/components/list/PagedList';
 import { Screen } from '@/components/screen/Screen';
+import { useSeen } from '@/components/screen/useSeen';
 import { labels } from '@/i18n/labels';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { formatPrice } from '@/utils/money/money';
@@ -13,6 +14,10 @@ import { formatMonthYear, formatShortDate } from '@/utils/time/dates';
 export function PaymentHistoryScreen() {
   const dispatch = useAppDispatch();
   const payments = useAppSelector(state => state.payment.paymentHistoryList);
+  useSeen(
+    'payment',
+    payments.map(({ id }) => id),
+  );
   return (
     <Screen title={labels.paymentHistory} canScroll={false}>
       <PagedList

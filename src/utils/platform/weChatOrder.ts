@@ -7,3 +7,6 @@ export type WeChatOrder = {
   package: string;
   sign: string;
 };
+
+/** "unknown": the person came back without an answer of WeChat, and may or may not have paid. */
+export type WeChatPayment = 'paid' | 'cancelled' | 'unknown';

@@ -2,7 +2,7 @@ import { settings } from '@/constants/settings';
 import { weChat } from '../../../modules/wechat';
 import { createTimeId } from './hash';
 import { orReturn } from './orReturn';
-import type { WeChatOrder } from './weChatOrder';
+import type { WeChatOrder, WeChatPayment } from './weChatOrder';
 
 /** Makes the app known to WeChat. Everything else below needs it. */
 export const registerWeChat = () => weChat().register(settings.wechatAppId, settings.webUrl);
@@ -35,7 +35,7 @@ async function expectShared(answer: Promise<{ errCode: number }>) {
 export const shareTextOnWeChat = (text: string) => expectShared(weChat().shareText(text));
 export const shareImageOnWeChat = (uri: string) => expectShared(weChat().sharePicture(uri));
 
-/** Ends well when WeChat reports the payment or nothing at all; only the server knows whether it arrived. */
+/** What WeChat says of the payment; only the server knows whether it arrived. */
 export async function payWithWeChat({
   partnerid,
   prepayid,
@@ -43,7 +43,7 @@ export async function payWithWeChat({
   timestamp,
   package: packageValue,
   sign,
-}: WeChatOrder) {
+}: WeChatOrder): Promise<WeChatPayment> {
   const answer = weChat().pay({
     partnerId: partnerid,
     prepayId: prepayid,
@@ -52,6 +52,9 @@ export async function payWithWeChat({
     package: packageValue,
     sign,
   });
-  const { errCode } = await orReturn(answer, { errCode: 0 });
-  expectSuccess(errCode);
+  const outcome = await orReturn<{ errCode: number } | null>(answer, null);
+  if (!outcome) return 'unknown';
+  if (isGivenUp(outcome.errCode)) return 'cancelled';
+  expectSuccess(outcome.errCode);
+  return 'paid';
 }

@@ -1,7 +1,7 @@
 import { choose } from './choose';
 import { reportPaid } from './reportPaid';
 import { standIn } from './standIn';
-import type { WeChatOrder } from './weChatOrder';
+import type { WeChatOrder, WeChatPayment } from './weChatOrder';
 
 export async function registerWeChat() {}
 
@@ -19,8 +19,10 @@ async function share(_what: string) {
 export const shareTextOnWeChat = share;
 export const shareImageOnWeChat = share;
 
-export async function payWithWeChat({ prepayid }: WeChatOrder) {
+export async function payWithWeChat({ prepayid }: WeChatOrder): Promise<WeChatPayment> {
   const outcome = await choose('WeChat Pay');
-  if (outcome !== 'succeeded') throw new Error(`WeChat Pay: ${outcome}`);
+  if (outcome === 'failed') throw new Error('WeChat Pay failed.');
+  if (outcome === 'cancelled') return 'cancelled';
   await reportPaid(prepayid);
+  return 'paid';
 }

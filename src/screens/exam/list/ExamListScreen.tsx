@@ -6,6 +6,7 @@ import type { IconName } from '@/components/basics/Icon';
 import { PagedList } from '@/components/list/PagedList';
 import { Screen } from '@/components/screen/Screen';
 import { Tabs } from '@/components/screen/Tabs';
+import { useSeen } from '@/components/screen/useSeen';
 import { COLOR } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
@@ -60,6 +61,10 @@ export function ExamListScreen({
 function StagePage({ list, date }: Stage) {
   const dispatch = useAppDispatch();
   const exams = useAppSelector(state => state.exam[list]);
+  useSeen(
+    'exam',
+    exams.map(({ id }) => id),
+  );
   return (
     <PagedList
       data={exams}

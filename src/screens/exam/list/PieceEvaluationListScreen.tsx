@@ -4,6 +4,7 @@ import type { PieceEvaluation } from '@/api/pieceEvaluation';
 import { Badge } from '@/components/basics/Badge';
 import { PagedList } from '@/components/list/PagedList';
 import { Screen } from '@/components/screen/Screen';
+import { useSeen } from '@/components/screen/useSeen';
 import { COLOR } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
@@ -18,6 +19,10 @@ import { AssessmentRow, SubmittedBadge } from './AssessmentRow';
 export function PieceEvaluationListScreen() {
   const dispatch = useAppDispatch();
   const evaluations = useAppSelector(state => state.pieceEvaluation.pieceEvaluationList);
+  useSeen(
+    'evaluation',
+    evaluations.map(({ id }) => id),
+  );
   return (
     <Screen title={labels.performanceEvaluations} canScroll={false}>
       <PagedList

@@ -2,6 +2,7 @@ import { getHostedMeetSchedules } from '@/actions/lesson/offers';
 import type { HostedMeetSchedule } from '@/api/meet';
 import { PagedList } from '@/components/list/PagedList';
 import { Screen } from '@/components/screen/Screen';
+import { useSeen } from '@/components/screen/useSeen';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { useAppDispatch, useAppSelector } from '@/store';
@@ -11,11 +12,16 @@ import { OfferRow } from './OfferRow';
 /** The lessons and meets that a teacher offers. */
 export function HostedMeetScheduleListScreen() {
   const dispatch = useAppDispatch();
+  const offers = useAppSelector(state => state.meet.hostedMeetSchedules.list);
+  useSeen(
+    'offer',
+    offers.map(({ _id }) => _id),
+  );
   const create = wayTo('createMeetScheduleScreen');
   return (
     <Screen title={labels.myLessons} canScroll={false}>
       <PagedList
-        data={useAppSelector(state => state.meet.hostedMeetSchedules.list)}
+        data={offers}
         keyExtractor={({ _id }) => _id}
         load={() => dispatch(getHostedMeetSchedules())}
         emptyText={messages.youHaveNotCreatedAnyLesson}

@@ -1,0 +1,264 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { connect } from '@/api/endpoint';
+import type { SubEvent } from '@/api/event';
+import { NoAnswer } from '@/api/failures';
+import { messages } from '@/i18n/messages';
+import { common } from '@/reducers/common';
+import { user } from '@/reducers/user';
+import { store } from '@/store';
+import { alert } from '@/utils/platform/alert';
+import { payWithAlipay } from '@/utils/platform/alipay';
+import { askForCard } from '@/utils/platform/CardSheet';
+import { examPurchase, newExamForm } from './exam/enrolment';
+import { payAndEnrolEvent, updateNewEventEnrolmentState } from './event/enrolment';
+import { proceedToPurchaseCertificate } from './exam/results';
+import { createNewLessonV3 } from './lesson/ownLesson';
+import { makeNewMeetBookingOrLessonBooking } from './lesson/payment';
+import { createNewPrivateLessonSlot } from './lesson/privateLessons';
+import type { Task } from './results';
+import { haveSeen } from './tries';
+import { buyByAlipay, buyByCard } from './wallet/purchase';
+import { payFundDepositByBraintree } from './wallet/topUp';
+import { createNewWithdrawalV2, saveNewPaymentMethodDetailV2, updateNewPaymentMethodState } from './wallet/withdrawal';
+
+jest.mock('@/utils/platform/alert');
+jest.mock('@/utils/platform/alipay');
+jest.mock('@/utils/platform/CardSheet');
+
+const { dispatch, getState } = store;
+
+/** What becomes of the next request that does something. */
+let fate: string;
+/** How often it was done, and what the server is still at. */
+let done: number;
+type Moment = 'next try' | 'question' | 'sending';
+let underWay: { until: Moment } | null;
+let isOffline: boolean;
+let clock: number;
+
+async function act() {
+  arrive('sending');
+  if (fate === 'refused') throw 422;
+  if (['done', 'answer lost', 'line lost'].includes(fate)) done++;
+  if (fate === 'late') underWay = { until: 'next try' };
+  if (fate === 'very late') underWay = { until: 'question' };
+  if (fate === 'too late') underWay = { until: 'sending' };
+  if (fate === 'lost long ago') clock += 2 * 60 * 60_000;
+  isOffline = fate === 'line lost';
+  if (fate !== 'done') throw new NoAnswer();
+  return {};
+}
+function arrive(moment: Moment) {
+  if (underWay?.until !== moment) return;
+  underWay = null;
+  done++;
+}
+
+/** What was done, beside something else that is always new. */
+const listed = <Item extends object>(it: Item, other: Item) => [
+  { ...other, id: Math.random() },
+  ...Array.from({ length: done }, (_, place) => ({ ...it, id: place + 1 })),
+];
+
+let order: Promise<object>;
+const exam = { instrumentName: 'Violin', gradeId: 5, examStatus: 'SI' };
+const times = { startTime: '2027-03-01T05:00:00.000Z', endTime: '2027-03-01T06:00:00.000Z' };
+const later = { ...times, endTime: '2027-03-01T07:00:00.000Z' };
+const booked = {
+  start_date_time: times.startTime,
+  end_date_time: times.endTime,
+  booking_slot_status_id: 'RQ',
+  teacherFirstName: 'Daniel',
+  teacherLastName: 'Okafor',
+};
+const answers: Record<string, () => unknown> = {
+  'GET student/exams': () => ({ currentExams: listed(exam, { ...exam, gradeId: 6 }) }),
+  'GET fund-txns': () => ({ fundTxns: { data: listed({ txn_amount: '50.00' }, { txn_amount: '-50.00' }) } }),
+  'GET withdrawals': () => ({
+    withdrawals: listed({ amount: '150.00' }, { amount: '200.00' }).map(({ id, ...one }) => ({
+      ...one,
+      created_at: id,
+    })),
+  }),
+  'GET host/meet-schedules': () => ({
+    meetSchedules: listed({ type: 'l', ...times }, { type: 'l', ...later }).map(({ id, ...one }) => ({
+      ...one,
+      _id: id,
+    })),
+  }),
+  'GET v3/teach-profile/lessons': () => ({
+    lessons: listed({ studentUserId: 6, ...times }, { studentUserId: 7, ...times }),
+  }),
+  'GET event-enrolments': () => ({
+    eventEnrolmentList: listed(
+      { eventName: 'Spring', musicGroupName: 'Piano', ageGroupName: 'Junior' },
+      { eventName: 'Spring', musicGroupName: 'Violin', ageGroupName: 'Junior' },
+    ),
+  }),
+  'GET participant/bookings-meets/calendar': () => ({
+    bookingSlots: listed(booked, { ...booked, teacherFirstName: 'Grace' }).map(({ id, ...one }) => ({
+      ...one,
+      _id: id,
+    })),
+  }),
+  'GET payment-method-details': () => ({
+    paymentMethodDetails: listed({ paypal_email: 'mia@example.com' }, { paypal_email: 'noah@example.com' }),
+  }),
+  'GET payment/token': () => ({ token: 'token' }),
+  'POST payment/alipay-cn/orderinfo': () => ({ result: 'order', isSandbox: false }),
+  'GET payment/alipay-cn/paid': async () => ({ paymentProcessed: !!(await order) }),
+  'POST student/exam': act,
+  'POST v2/fund/topup': act,
+  'POST v2/withdrawal': act,
+  'POST v4/lesson': act,
+  'POST v2/private/lesson': act,
+  'POST student/event-enrolment': act,
+  'POST exam/certpurchase': act,
+  'POST v3/booking': act,
+  'POST v2/payment-method-detail': act,
+};
+
+beforeEach(async () => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  [done, underWay, clock] = [0, null, 0];
+  const { now } = Date;
+  jest.spyOn(Date, 'now').mockImplementation(() => now() + clock);
+  await AsyncStorage.clear();
+  connect(async ({ method }, path) => {
+    if (isOffline) throw new NoAnswer();
+    const row = Object.keys(answers).find(begin => `${method} ${path}`.startsWith(begin));
+    return row ? answers[row]() : {};
+  });
+  jest.mocked(askForCard).mockResolvedValue('nonce');
+  jest.mocked(payWithAlipay).mockImplementation(async () => {
+    order = act();
+    const failure = await order.then(() => null).catch(error => error);
+    const result = JSON.stringify({ alipay_trade_app_pay_response: { out_trade_no: '7' } });
+    return { resultStatus: failure === 422 ? '4000' : '9000', result };
+  });
+  dispatch(user.actions.updateUserState({ prop: 'vmxRole', value: 'Student' }));
+  dispatch(common.actions.updateCommonStates({ prop: 'instruments', value: [{ key: 1, label: 'Violin' }] as never }));
+  dispatch(newExamForm.change({ prop: 'instrumentId', value: 1 }));
+  dispatch(newExamForm.change({ prop: 'gradeId', value: 5 }));
+  const category = { key: 2, price: 35.5, musicGroupName: 'Piano', ageGroupName: 'Junior' } as SubEvent;
+  dispatch(updateNewEventEnrolmentState({ prop: 'eventName', value: 'Spring' }));
+  dispatch(updateNewEventEnrolmentState({ prop: 'subEvents', value: [category] }));
+  dispatch(updateNewEventEnrolmentState({ prop: 'subEventId', value: 2 }));
+  for (const change of [
+    { prop: 'paymentMethodTypeId', value: 2 },
+    { prop: 'name', value: 'Mia Chen' },
+    { prop: 'paypalEmail', value: 'mia@example.com' },
+  ] as const)
+    dispatch(updateNewPaymentMethodState(change));
+});
+afterEach(() => jest.restoreAllMocks());
+
+const topUp = { currencyCode: 'AUD', amount: 50, surchargeAmount: 0, totalAmount: '50.00' };
+const withdrawal = { pw: 'music123', amount: '150.00', paymentMethodDetailId: 1, serviceFee: 3 };
+const plan = { start: new Date(times.startTime), minutes: 60, repeat: 0, until: null };
+const offer = { plan, minutes: 60, fee: 40, currencyCode: 'AUD', requestRequired: true };
+const chosen = {
+  startDateTime: new Date(times.startTime),
+  endDateTime: new Date(times.endTime),
+  duration: 60,
+  minDuration: 60,
+  slotType: 's' as const,
+  slotId: 1,
+  lessonId: 1,
+  price: { fee: 20, platformFee: 0, gst: 0, totalFee: 20, currencyCode: 'AUD', rate: 1 },
+};
+const onDone = jest.fn();
+
+const deeds: [string, () => Task][] = [
+  ['an exam paid by card', () => buyByCard(examPurchase(getState()))],
+  ['an exam paid by Alipay', () => buyByAlipay(examPurchase(getState()))],
+  ['a top-up', () => payFundDepositByBraintree(topUp)],
+  ['a withdrawal', () => createNewWithdrawalV2(withdrawal)],
+  ['an event', () => payAndEnrolEvent()],
+  ['an offered lesson', () => createNewLessonV3({ ...offer, notifyList: [], fixedTeacherPrice: null })],
+];
+/** What the server does only once. */
+const uniqueDeeds: typeof deeds = [
+  [
+    'a booking',
+    () =>
+      makeNewMeetBookingOrLessonBooking({ selectedSlots: [chosen], teacherName: 'Daniel Okafor', onBooked: onDone }),
+  ],
+  ['a payment method', () => saveNewPaymentMethodDetailV2()],
+];
+
+/** How often it is done in the end, and each try: its fate, what the person is asked and answers, how it ends. */
+const histories: [string, number, ...string[]][] = [
+  ['wanted twice', 2, 'done > success', 'done > success'],
+  ['whose answer is lost', 2, 'answer lost > success', 'done > success'],
+  ['that could not be looked up', 1, 'line lost > alert', 'done > worked? no > success'],
+  ['that comes late', 1, 'late > alert', 'done > worked? no > success'],
+  ['that comes late and is wanted again', 3, 'late > alert', 'done > worked? yes > success', 'done > success'],
+  ['that comes during the question', 1, 'very late > alert', 'done > open? yes > worked? no > success'],
+  ['that never comes', 1, 'lost > alert', 'done > open? no > nothing', 'done > open? yes > success'],
+  ['that was lost long ago', 1, 'lost long ago > alert', 'done > success'],
+  ['that is refused', 1, 'refused > error', 'done > success'],
+  ['refused after a lost one', 1, 'lost > alert', 'refused > open? yes > error', 'done > open? yes > success'],
+];
+
+const uniqueHistories: typeof histories = [
+  ['whose answer is lost', 1, 'answer lost > success'],
+  ['that could not be looked up', 1, 'line lost > alert', 'done > success'],
+  ['that comes late', 1, 'late > alert', 'done > success'],
+  ['that comes as it is sent again', 1, 'too late > alert', 'refused > success'],
+  ['that never comes', 1, 'lost > alert', 'done > success'],
+  ['that is refused', 1, 'refused > error', 'done > success'],
+  ['refused after a lost one', 0, 'lost > alert', 'refused > error'],
+];
+
+async function play(deed: () => Task, tries: string[]) {
+  for (const expected of tries) {
+    const seen = [expected.split(' > ')[0]];
+    [fate, isOffline] = [seen[0], false];
+    jest.mocked(alert).mockImplementation((_, text, buttons) => {
+      arrive('question');
+      const question = text === messages.doneAfterAll ? 'worked?' : 'open?';
+      const isYes = expected.includes(`${question} yes`);
+      seen.push(`${question} ${isYes ? 'yes' : 'no'}`);
+      buttons?.[isYes ? 1 : 0].onPress?.();
+    });
+    arrive('next try');
+    const end = await dispatch(deed());
+    expect([...seen, end?.mode ?? 'nothing'].join(' > ')).toBe(expected);
+  }
+}
+
+describe.each(deeds)('%s', (_, deed) => {
+  test.each(histories)('%s', async (_, times, ...tries) => {
+    await play(deed, tries);
+    expect(done).toBe(times);
+  });
+
+  test('that was seen since is no news', async () => {
+    await play(deed, ['late > alert']);
+    arrive('next try');
+    for (const kind of ['exam', 'transaction', 'withdrawal', 'event', 'offer'] as const)
+      await dispatch(haveSeen(kind, [1]));
+    await play(deed, ['done > success']);
+    expect(done).toBe(2);
+  });
+});
+
+describe.each(uniqueDeeds)('%s', (_, deed) => {
+  test.each(uniqueHistories)('%s', async (_, times, ...tries) => {
+    await play(deed, tries);
+    expect(done).toBe(times);
+  });
+});
+
+test('a lesson in a chat is told there once, also when it comes late', async () => {
+  const { minutes: perMinutes, fee, currencyCode } = offer;
+  const deed = () =>
+    createNewPrivateLessonSlot({ plan, fee, currencyCode, perMinutes, roomId: 'r', studentId: 6, onCreated: onDone });
+  onDone.mockClear();
+  await play(deed, ['late > alert', 'done > worked? no > nothing']);
+  expect([done, onDone.mock.calls]).toEqual([1, [[1]]]);
+});
+
+test('a certificate, which no list shows, is not ordered again without a question', () =>
+  play(() => proceedToPurchaseCertificate(3), ['answer lost > alert', 'done > open? no > nothing']));
