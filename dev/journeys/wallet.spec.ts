@@ -74,7 +74,7 @@ test('a top-up that reaches the server late is not paid again unasked', async ({
   await page.request.fetch(await sent);
   await payByCard(page, '4111111111111111');
   await expect(page.getByRole('alertdialog')).toContainText('Your earlier try has worked after all.');
-  await press(page, 'Cancel');
+  await press(page, 'No');
   await expect(page.getByRole('alertdialog')).toContainText('You have successfully deposited');
   await press(page, 'OK');
   await expect(page.getByText('$380.4')).toBeVisible();

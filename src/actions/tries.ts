@@ -16,10 +16,13 @@ type Kind =
   | 'evaluation'
   | 'event'
   | 'exam'
+  | 'feeCategory'
   | 'lesson'
   | 'offer'
   | 'payment'
   | 'paymentMethod'
+  | 'pieceRequest'
+  | 'school'
   | 'transaction'
   | 'withdrawal';
 

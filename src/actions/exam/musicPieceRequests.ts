@@ -7,8 +7,9 @@ import { isValidVideoUrl } from '@/store/selectors';
 import { getTextError } from '@/utils/form/fieldErrors';
 import { getSelectedOption } from '@/utils/lists';
 import { form } from '@/actions/form';
-import { loader, orNull } from '@/actions/request';
-import { endWith, once, result } from '@/actions/results';
+import { loader, orNull, wait } from '@/actions/request';
+import { endWith, result } from '@/actions/results';
+import { neverTwice, type Deed } from '@/actions/tries';
 
 const list = loader(syllabus.actions.updateMusicPieceRequestLoading);
 /** Loads the user's requests to add pieces to the syllabus. */
@@ -48,13 +49,16 @@ export const musicPieceForm = form({
 export const validateAndSubmitMusicPieceRequest = () =>
   musicPieceForm.submit(async (dispatch, getState) => {
     const { gradeId, ...request } = musicPieceForm.values(getState());
-    // One that was decided is an earlier request.
-    const lookUp = async () =>
-      (await api.getMusicPieceRequests()).syllabiRequest.some(
-        ({ piece, status }) => piece === request.pieceTitle && Number(status) === 0,
-      ) || null;
-    const send = api.submitNewSyllabusRequest({ ...request, gradeRequestedId: gradeId! }).then(() => true);
-    await dispatch(once(send, labels.newMusicPieceRequest, { lookUp, canRepeat: true })).catch(
+    const pieceRequest: Deed = {
+      title: labels.newMusicPieceRequest,
+      kind: 'pieceRequest',
+      which: request.pieceTitle,
+      list: async () =>
+        (await api.getMusicPieceRequests()).syllabiRequest.filter(({ piece }) => piece === request.pieceTitle),
+      isUnique: true,
+    };
+    const send = () => dispatch(wait(api.submitNewSyllabusRequest({ ...request, gradeRequestedId: gradeId! })));
+    await dispatch(neverTwice(pieceRequest, send)).catch(
       endWith(labels.newMusicPieceRequest, messages.musicPieceSubmitFail),
     );
     void dispatch(getMusicPieceRequestList());

@@ -16,7 +16,7 @@ test.each([
   ['is refused', () => Promise.reject(422), [1], failed],
   ['is answered without success', async () => ({}), [1], failed],
   ['has arrived although the answer is lost', () => Promise.reject(new NoAnswer()), [1, 2], done],
-  ['is lost on its way', () => Promise.reject(new NoAnswer()), [1], null],
+  ['is lost on its way', () => Promise.reject(new NoAnswer()), [1], { mode: 'alert', canRepeat: true }],
 ])('a fee category %s', async (_, answer, after, end) => {
   jest.spyOn(console, 'warn').mockImplementation();
   let ids = [1];
@@ -26,9 +26,7 @@ test.each([
     return answer();
   });
   await store.dispatch(getOrgFeeCategoryList({ orgId: 7 }));
-  const result = await create();
-  if (end) expect(result).toMatchObject(end);
-  else expect(result).toBeNull();
+  expect(await create()).toMatchObject(end);
   expect(store.getState().organisation.orgFeeCategoryList.list.map(({ id }) => id)).toEqual(after);
 });
 

@@ -7,6 +7,7 @@ import type { Thunk } from '@/store';
 import { inLimits } from '@/utils/school/feeCategory';
 import { load, loader, orNull, wait } from '@/actions/request';
 import { endWith, once, result, task } from '@/actions/results';
+import { neverTwice, type Deed } from '@/actions/tries';
 import { getSchoolProfile } from './profile';
 
 type School = { orgId: number };
@@ -75,14 +76,18 @@ const seenIn = (school: School, isDone: (list: FeeCategory[]) => boolean) => asy
   isDone((await api.getSchoolFeeCategories(school)).orgFeeCategories) ? { success: true } : null;
 
 export const createNewSchoolFeeCategory = ({ orgId, ...category }: School & EditedFeeCategory) =>
-  change('create', { orgId }, (dispatch, getState) => {
-    const { orgFeeCategoryList: known } = getState().organisation;
-    const isNew = ({ id }: FeeCategory) => !known.list.some(before => before.id === id);
-    return dispatch(
-      once(api.createSchoolFeeCategory({ ...category, organisationId: orgId }), labels.createFeeCategory, {
-        lookUp: known.orgId === orgId ? seenIn({ orgId }, list => list.some(isNew)) : undefined,
-      }),
-    );
+  change('create', { orgId }, dispatch => {
+    const feeCategory: Deed<{ id: number; success: boolean }> = {
+      title: labels.createFeeCategory,
+      kind: 'feeCategory',
+      which: [orgId, category.label].join(),
+      list: async () =>
+        (await api.getSchoolFeeCategories({ orgId })).orgFeeCategories
+          .filter(({ label }) => label === category.label)
+          .map(({ id }) => ({ id, success: true })),
+    };
+    const send = () => dispatch(wait(api.createSchoolFeeCategory({ ...category, organisationId: orgId })));
+    return dispatch(neverTwice(feeCategory, send));
   });
 
 export const saveSchoolFeeCategory = ({ orgId, ...category }: Category & EditedFeeCategory) =>

@@ -40,9 +40,12 @@ test.each([
   ['an answer lost behind the application', lost, [{ id: 9, name: school.schoolName }], taken],
   ['a connection lost for good', lost, null, { mode: 'alert', canRepeat: true }],
 ])('%s', async (_, send, managed, outcome) => {
-  connect(async ({ method }) =>
-    method === 'POST' ? send() : managed ? { organisations: managed, orgMemberships: [] } : lost(),
-  );
+  let isSent = false;
+  connect(async ({ method }) => {
+    if (method === 'GET') return isSent && !managed ? lost() : { organisations: isSent ? managed : [] };
+    isSent = true;
+    return send();
+  });
   expect(await dispatch(applyNewOrganisation())).toMatchObject(outcome);
 });
 

@@ -2,7 +2,8 @@ import * as api from '@/api/organisation';
 import type { SchoolProfile } from '@/api/organisation';
 import { form } from '@/actions/form';
 import { wait } from '@/actions/request';
-import { endWith, once, result } from '@/actions/results';
+import { endWith, result } from '@/actions/results';
+import { neverTwice, type Deed } from '@/actions/tries';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { organisation } from '@/reducers/organisation';
@@ -45,13 +46,16 @@ export const isSchoolComplete = (state: State) => fields.every(prop => !faultOf(
 export const applyNewOrganisation = () =>
   schoolForm.submit(async (dispatch, getState) => {
     const title = labels.organisationApplication;
-    const { managingSchools, newOrganisation } = getState().organisation;
-    const lookUp = async () => {
-      const { organisations } = await api.getManagingSchoolList();
-      const isNew = ({ id }: { id: number }) => !managingSchools.some(known => known.id === id);
-      return organisations.find(school => isNew(school) && school.name === newOrganisation.schoolName) ?? null;
+    const { newOrganisation } = getState().organisation;
+    const which = newOrganisation.schoolName;
+    const school: Deed = {
+      title,
+      kind: 'school',
+      which,
+      list: async () => (await api.getManagingSchoolList()).organisations.filter(({ name }) => name === which),
+      isUnique: true,
     };
-    await dispatch(once(api.createOrganisation(newOrganisation), title, { lookUp, canRepeat: true })).catch(
+    await dispatch(neverTwice(school, () => dispatch(wait(api.createOrganisation(newOrganisation))))).catch(
       endWith(title, messages.applySchoolFail),
     );
     void dispatch(getManagingSchools());
