@@ -143,6 +143,7 @@ const config: ExpoConfig = {
     ['./plugins/lightTheme', '#C3262F'],
     './plugins/noLocation',
     './plugins/launchLink',
+    './plugins/simulator',
     ['./plugins/notificationIcon', 'src/img/notification-icon.png'],
     [
       './plugins/getui',

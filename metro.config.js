@@ -1,6 +1,18 @@
 const { getDefaultConfig } = require('expo/metro-config');
 require('./conference/build');
 
+/** Without its servers a release would ask the phone itself for everything. */
+function expectServers() {
+  const kind = process.env.EXPO_PUBLIC_ENVIRONMENT === 'prod' ? ['', '_CN'] : ['_DEV'];
+  const missing = ['VMX', 'LUMARIS', 'CHAT']
+    .flatMap(server => kind.map(region => `EXPO_PUBLIC_${server}${region}_URL`))
+    .filter(name => !process.env[name]);
+  if (missing.length) throw new Error(`A release needs its servers. Set in .env: ${missing.join(', ')}`);
+}
+// By this command Xcode and Gradle put together what an app carries that was built for release.
+if (process.argv.includes('export:embed') && process.argv[process.argv.indexOf('--dev') + 1] === 'false')
+  expectServers();
+
 const config = getDefaultConfig(__dirname);
 config.resolver.assetExts.push('wasm');
 // Chinese texts stay as they are: escaped, each sign is twice as long.

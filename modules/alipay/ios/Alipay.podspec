@@ -10,7 +10,8 @@ Pod::Spec.new do |s|
   s.source = { :git => '' }
   s.static_framework = true
   s.dependency 'ExpoModulesCore'
-  s.dependency 'AlipaySDK-iOS'
+  # plugins/simulator.js undoes what this version does to builds for simulators.
+  s.dependency 'AlipaySDK-iOS', '15.8.30'
   s.source_files = '**/*.{h,m,swift}'
   s.pod_target_xcconfig = { 'DEFINES_MODULE' => 'YES' }
 end

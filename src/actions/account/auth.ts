@@ -8,10 +8,11 @@ import type { State } from '@/store';
 import { getConfirmationError, getEmailError, getNewPasswordError, getTextError } from '@/utils/form/fieldErrors';
 import { open } from '@/utils/navigation';
 import { alert } from '@/utils/platform/alert';
-import { canSignInWithApple, getAppleAccount, getFacebookToken, getGoogleToken } from '@/utils/platform/social';
+import { canSignInWithApple, getAppleAccount, getGoogleToken } from '@/utils/platform/social';
 import { getWeChatCode } from '@/utils/platform/wechat';
 import { ours, wait } from '@/actions/request';
 import { alone, endWith, once, result, task, type Task } from '@/actions/results';
+import { askFacebook } from './facebook';
 import { deviceOf, loginUserAndSaveTokenV2, type Device } from './session';
 
 const {
@@ -68,7 +69,7 @@ const signInWith = <Proof>(getProof: () => Promise<Proof | null>, enter: (proof:
   });
 
 export const signInWithFB = () =>
-  signInWith(getFacebookToken, fbToken => async (dispatch, getState) => {
+  signInWith(askFacebook, fbToken => async (dispatch, getState) => {
     const answer = await dispatch(wait(api.getTokenByFB({ fbToken, ...deviceOf(getState()) }))).catch(
       endWith(labels.error, refusalOf),
     );

@@ -12,7 +12,7 @@ import type { State } from '@/store';
 import { calculateAge } from '@/utils/time/ages';
 import { getConfirmationError, getEmailError, getPasswordError, getTextError } from '@/utils/form/fieldErrors';
 import { replace } from '@/utils/navigation';
-import { getFacebookToken } from '@/utils/platform/social';
+import { askFacebook } from './facebook';
 import { enterWith } from './auth';
 import { askAboutEmail, askAboutTeacherId } from './fieldQuestions';
 import { deviceOf, loginUserAndSaveTokenV2 } from './session';
@@ -150,9 +150,7 @@ export const validateMultipleFields = (role: RegistrationRole) =>
 /** Goes on with the Facebook account that the person has signed in with. */
 const withFacebook = (steps: (fbToken: string) => Task) =>
   task(async dispatch => {
-    const fbToken = await dispatch(ours(getFacebookToken())).catch(
-      endWith(labels.error, messages.accountRegistrationFail),
-    );
+    const fbToken = await dispatch(ours(askFacebook())).catch(endWith(labels.error, messages.accountRegistrationFail));
     return fbToken === null ? null : dispatch(steps(fbToken));
   });
 

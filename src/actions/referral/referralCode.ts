@@ -5,9 +5,10 @@ import { fillIn } from '@/i18n/table';
 import { user } from '@/reducers/user';
 import type { State, Thunk } from '@/store';
 import { getLumarisWebUrl } from '@/store/selectors';
+import { alert } from '@/utils/platform/alert';
 import { share } from '@/utils/platform/share';
 import { shareTextOnWeChat } from '@/utils/platform/wechat';
-import { loader, request } from '@/actions/request';
+import { describe, loader } from '@/actions/request';
 
 const code = loader();
 /** The user's own code with what is needed to share it. */
@@ -29,8 +30,15 @@ function invitationOf(state: State) {
 
 export const shareReferralCode = (): Thunk => (_, getState) => void share(invitationOf(getState()));
 
-export const shareReferralCodeOnWeChat = () =>
-  request(messages.somethingWrong, (_, getState) => shareTextOnWeChat(invitationOf(getState()).message));
+/** Without the loading sign: how long somebody stays in another app is theirs to say. */
+export const shareReferralCodeOnWeChat = (): Thunk<Promise<void>> => async (_, getState) => {
+  try {
+    await shareTextOnWeChat(invitationOf(getState()).message);
+  } catch (error) {
+    console.warn('not shared:', describe(error));
+    alert(labels.error, messages.somethingWrong);
+  }
+};
 
 /** Hands on where the app can be had. */
 export const shareApp = (): Thunk => (_, getState) =>

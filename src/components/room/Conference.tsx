@@ -81,6 +81,7 @@ export function Conference({ room, title, ...listeners }: ConferenceProps) {
     <WebPage
       ref={page}
       title="Video Call"
+      isCall
       isDark
       source={source}
       onMessage={({ type, ...event }) =>

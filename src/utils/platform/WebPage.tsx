@@ -28,7 +28,12 @@ const getLinkRules = (source: WebPageProps['source']): WebViewProps => ({
   },
 });
 
-/** A web page inside the app, which may use camera and microphone like the app itself. */
+/** Android's web views give every page the camera as soon as the app has it, so others are left without a way to ask. */
+const withoutCamera = `for (const way of ['mediaDevices', 'getUserMedia', 'webkitGetUserMedia'])
+  Object.defineProperty(navigator, way, { value: undefined });
+true;`;
+
+/** A web page inside the app. */
 export function WebPage({
   title,
   source,
@@ -37,6 +42,7 @@ export function WebPage({
   onError,
   onGone = onError,
   opensLinksOutside = false,
+  isCall = false,
   isDark = false,
   ref,
 }: WebPageProps) {
@@ -63,7 +69,8 @@ export function WebPage({
         allowsInlineMediaPlayback
         allowsFullscreenVideo
         mediaPlaybackRequiresUserAction={false}
-        mediaCapturePermissionGrantType="grantIfSameHostElsePrompt"
+        mediaCapturePermissionGrantType={isCall ? 'grantIfSameHostElsePrompt' : 'prompt'}
+        {...(os === 'android' && !isCall && { injectedJavaScriptBeforeContentLoaded: withoutCamera })}
         {...(opensLinksOutside && getLinkRules(source))}
         onNavigationStateChange={({ loading: isLoading, canGoBack, canGoForward }) =>
           onNavigate?.({ isLoading, canGoBack, canGoForward })

@@ -1,8 +1,8 @@
 import { useEffect, useImperativeHandle, useRef } from 'react';
 import { readMessage, type WebPageProps } from './webPageTypes';
 
-/** A web page inside the app, which may use camera and microphone like the app itself. */
-export function WebPage({ title, source, onMessage, onNavigate, isDark, ref }: WebPageProps) {
+/** A web page inside the app. */
+export function WebPage({ title, source, onMessage, onNavigate, isCall, isDark, ref }: WebPageProps) {
   const frame = useRef<HTMLIFrameElement>(null);
   // The pages seen so far: the browser tells only that another one is there.
   const way = useRef<{ place: number; last: number; step?: 1 | -1 }>({ place: -1, last: -1 });
@@ -41,7 +41,7 @@ export function WebPage({ title, source, onMessage, onNavigate, isDark, ref }: W
       title={title}
       onLoad={arrive}
       {...('uri' in source ? { src: source.uri } : { srcDoc: source.html })}
-      allow="camera; microphone; display-capture; autoplay; fullscreen; payment"
+      allow={`${isCall ? 'camera; microphone; display-capture; ' : ''}autoplay; fullscreen; payment`}
       style={isDark ? { ...style, backgroundColor: 'black' } : style}
     />
   );

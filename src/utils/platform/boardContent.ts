@@ -1,4 +1,5 @@
 import type { ComponentRef } from 'react';
+import { File } from 'expo-file-system';
 import { Skia, TextAlign, type SkCanvas, type SkiaPictureView, type SkPicture } from '@shopify/react-native-skia';
 import type {} from '@shopify/react-native-skia/lib/typescript/src/views/api';
 import type { TextLook } from './boardTextTypes';
@@ -32,6 +33,8 @@ export function layOutText({ text, font, fontSize, color, alignment, lineHeightM
 }
 
 export async function readImage(uri: string) {
+  // Skia would wait for ever for a file that the phone has cleared away.
+  if (uri.startsWith('file:') && !new File(uri).exists) throw new Error('The picture is gone.');
   const image = Skia.Image.MakeImageFromEncoded(await Skia.Data.fromURI(uri));
   if (!image) throw new Error('The picture cannot be read.');
   return image;

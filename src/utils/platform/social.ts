@@ -1,8 +1,9 @@
 import { settings } from '@/constants/settings';
 import { os } from './device';
 import type { AppleAccount } from './appleAccount';
+import { TrackingRefused } from './trackingRefused';
 
-/** An access token for the person's Facebook account, or null if the person gave up. */
+/** An access token for the person's Facebook account, or null if the person gave up. Throws `TrackingRefused`. */
 export async function getFacebookToken() {
   const { AccessToken, LoginManager } = await import('react-native-fbsdk-next');
   const known = await AccessToken.getCurrentAccessToken();
@@ -10,7 +11,7 @@ export async function getFacebookToken() {
   if (os === 'ios') {
     const { requestTrackingPermissionsAsync } = await import('expo-tracking-transparency');
     // Without this consent Facebook gives iPhones a token that no server accepts.
-    if (!(await requestTrackingPermissionsAsync()).granted) throw new Error('Facebook needs the permission to track.');
+    if (!(await requestTrackingPermissionsAsync()).granted) throw new TrackingRefused();
   }
   const { isCancelled } = await LoginManager.logInWithPermissions(['public_profile', 'email']);
   return isCancelled ? null : ((await AccessToken.getCurrentAccessToken())?.accessToken ?? null);

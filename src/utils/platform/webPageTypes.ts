@@ -27,6 +27,8 @@ export type WebPageProps = {
   onGone?: () => void;
   /** The page stays, and its links open in the phone's browser. */
   opensLinksOutside?: boolean;
+  /** A call: it may use camera and microphone as the app itself does. Others ask first, and get none on Android. */
+  isCall?: boolean;
   /** Black in place of white until it is drawn. */
   isDark?: boolean;
   ref?: Ref<PageHandle>;

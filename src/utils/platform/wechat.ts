@@ -27,7 +27,8 @@ export async function getWeChatCode() {
 }
 
 async function expectShared(answer: Promise<{ errCode: number }>) {
-  const { errCode } = await answer;
+  // WeChat answers nobody who stays there.
+  const { errCode } = await orReturn(answer, { errCode: 0 });
   if (!isGivenUp(errCode)) expectSuccess(errCode);
 }
 

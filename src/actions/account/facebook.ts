@@ -1,0 +1,16 @@
+import { labels } from '@/i18n/labels';
+import { messages } from '@/i18n/messages';
+import { offerSettings } from '@/utils/offerSettings';
+import { getFacebookToken } from '@/utils/platform/social';
+import { TrackingRefused } from '@/utils/platform/trackingRefused';
+
+/** What Facebook vouches with, or null if the person gave up or has to allow it first. */
+export async function askFacebook() {
+  try {
+    return await getFacebookToken();
+  } catch (error) {
+    if (!(error instanceof TrackingRefused)) throw error;
+    offerSettings(labels.connectWithFb, messages.facebookNeedsTracking);
+    return null;
+  }
+}
