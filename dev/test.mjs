@@ -56,7 +56,7 @@ async function checkAll() {
   await step('tests', 'jest', []);
   const hasSite = await build('web');
   await Promise.all([build('android'), hasSite && runJourneys()]);
-  await build('ios');
+  await Promise.all([build('ios'), hasSite && step('measurements', 'node', ['dev/bench.mjs', '--once'])]);
 }
 
 const filesIn = folder => readdirSync(join(root, folder), { recursive: true }).map(file => join(folder, file));

@@ -2,9 +2,9 @@
 // same for all. node dev/bench/board.mjs
 import { fileURLToPath } from 'node:url';
 import { findChromium } from '../setup.mjs';
-import { serveGallery, slowDown, startStandIn } from './servers.mjs';
+import { inGallery, repeats, report, slowDown } from './servers.mjs';
 
-const RUNS = 5;
+const RUNS = repeats(5);
 const STROKES = 300;
 const FRAME = 1000 / 60;
 
@@ -79,38 +79,37 @@ export const sum = numbers => numbers.reduce((total, number) => total + number, 
 export const median = numbers => numbers.toSorted((one, other) => one - other)[Math.floor(numbers.length / 2)];
 
 /** Prints the figures at a phone's and at this machine's speed, and answers whether the latter are good. */
-export async function measureBoard({ address, chromium }) {
+export async function measureBoard({ address, server }, chromium) {
   const { chromium: browserType } = await import('@playwright/test');
-  const gallery = address ? { address, close: () => {} } : await serveGallery();
   const browser = await browserType.launch({ executablePath: chromium || undefined });
   try {
     // The first visit also waits for the bundle.
-    await measure(browser, gallery.address, 1);
+    await measure(browser, address, server, 1);
     let isGood = true;
     for (const slowdown of [4, 1]) {
       const runs = [];
-      for (let run = 0; run < RUNS; run++) runs.push(await measure(browser, gallery.address, slowdown));
+      for (let run = 0; run < RUNS; run++) runs.push(await measure(browser, address, server, slowdown));
       // Whatever else the machine does only makes a run slower, so the best one is judged.
       const best = name => Math.min(...runs.map(run => run[name]));
       const isFast = slowdown > 1 || (best('lag') <= 2 * FRAME && best('longestFrame') <= 100);
-      isGood &&= isFast;
       const show = (name, unit) => `${runs.map(run => run[name].toFixed(0)).join(', ')} ${unit}`;
-      console.log(
-        `${isFast ? 'ok    ' : 'FAILED'} drawing board, ${slowdown > 1 ? `processor ${slowdown} times slower` : 'normal speed'}:` +
-          ` pen lag ${show('lag', 'ms')}, worst ${show('worstLag', 'ms')}; 60 strokes a second: ${show('rate', 'frames a second')}, longest frame ${show('longestFrame', 'ms')}`,
-      );
+      isGood =
+        report(
+          isFast,
+          `drawing board, ${slowdown > 1 ? `processor ${slowdown} times slower` : 'normal speed'}:` +
+            ` pen lag ${show('lag', 'ms')}, worst ${show('worstLag', 'ms')}; 60 strokes a second: ${show('rate', 'frames a second')}, longest frame ${show('longestFrame', 'ms')}`,
+        ) && isGood;
     }
-    return (await measureSharing(browser, gallery.address)) && isGood;
+    return (await measureSharing(browser, address, server)) && isGood;
   } finally {
     await browser.close();
-    gallery.close();
   }
 }
 
-async function measure(browser, address, slowdown) {
+async function measure(browser, address, server, slowdown) {
   const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
   const page = await context.newPage();
-  await page.goto(`${address}/?topic=Smartboard`, { timeout: 300_000 });
+  await page.goto(`${address}/?topic=Smartboard&server=${server}&room=${Date.now()}`, { timeout: 300_000 });
   await page.waitForFunction(() => window.add, null, { timeout: 300_000 });
   await page.evaluate(() => window.add(null));
   await page.waitForSelector('canvas', { timeout: 300_000 });
@@ -148,9 +147,7 @@ export async function joinRoom(server, room = 'gallery') {
   };
 }
 
-async function measureSharing(browser, address) {
-  const standIn = await startStandIn();
-  const server = `${standIn.address}/annotation`;
+async function measureSharing(browser, address, server) {
   const openWindow = () => browser.newContext({ viewport: { width: 390, height: 844 } });
   const context = await openWindow();
   const enter = async (count, context) => {
@@ -173,7 +170,7 @@ async function measureSharing(browser, address) {
     const [{ page: writer }, { page: reader }] = [await enter(0, await openWindow()), await enter(0, context)];
     await writer.evaluate(() => addEventListener('mouseup', () => (window.released = Date.now()), true));
     const ways = [];
-    for (let run = 0; run < 20; run++) {
+    for (let run = 0; run < repeats(20); run++) {
       const seen = reader.evaluate(
         () =>
           new Promise(resolve => {
@@ -213,16 +210,15 @@ async function measureSharing(browser, address) {
 
     const growth = heaps.at(-1) - heaps[0];
     const isGood = median(ways) <= 100 && Math.min(...joins) <= 2000 && growth <= 3;
-    console.log(
-      `${isGood ? 'ok    ' : 'FAILED'} shared board: a stroke is seen elsewhere after ${median(ways)} ms, worst ${Math.max(...ways)} ms;` +
+    return report(
+      isGood,
+      `shared board: a stroke is seen elsewhere after ${median(ways)} ms, worst ${Math.max(...ways)} ms;` +
         ` 2,000 strokes are there after ${joins.map(time => time.toFixed(0)).join(', ')} ms; an hour leaves ${growth.toFixed(1)} MB`,
     );
-    return isGood;
   } finally {
     other.leave();
-    standIn.close();
   }
 }
 
 if (process.argv[1] === fileURLToPath(import.meta.url))
-  process.exit((await measureBoard({ address: process.argv[2], chromium: findChromium() })) ? 0 : 1);
+  process.exit((await inGallery(gallery => measureBoard(gallery, findChromium()))) ? 0 : 1);

@@ -1,9 +1,9 @@
 // How soon a call is joined, and how soon the other one is seen. node dev/bench/call.mjs
 import { fileURLToPath } from 'node:url';
 import { findChromium } from '../setup.mjs';
-import { serveGallery, slowDown, startStandIn } from './servers.mjs';
+import { inGallery, repeats, report, slowDown } from './servers.mjs';
 
-const RUNS = 5;
+const RUNS = repeats(5);
 const LIMITS = { joined: 300, seen: 1000 };
 /** Of the stand-in world: it is in progress. */
 const LESSON = 72;
@@ -36,21 +36,19 @@ async function enter(browser, address, user, slowdown = 1) {
 }
 
 /** Prints the figures at this machine's and at a phone's speed, and answers whether they are good. */
-export async function measureCall({ chromium }) {
+export async function measureCall({ address }, chromium) {
   const { chromium: browserType } = await import('@playwright/test');
-  const standIn = await startStandIn();
-  const gallery = await serveGallery(standIn.port);
   const browser = await browserType.launch({
     executablePath: chromium || undefined,
     args: ['--use-fake-device-for-media-stream', '--use-fake-ui-for-media-stream'],
   });
   try {
-    await enter(browser, gallery.address, 'teacher');
+    await enter(browser, address, 'teacher');
     let isGood = true;
     for (const slowdown of [1, 4]) {
       const runs = { joined: [], seen: [] };
       for (let run = 0; run < RUNS; run++) {
-        const { context, page } = await enter(browser, gallery.address, 'noah', slowdown);
+        const { context, page } = await enter(browser, address, 'noah', slowdown);
         await page.waitForFunction(() => window.times.seen);
         const times = await page.evaluate(() => window.times);
         for (const name in runs) runs[name].push(Math.round(times[name] - times.opened));
@@ -59,20 +57,19 @@ export async function measureCall({ chromium }) {
       const limitOf = name => LIMITS[name] * (slowdown > 1 ? 3 : 1);
       // Whatever else the machine does only makes a run slower, so the best one is judged.
       const isFast = Object.keys(runs).every(name => Math.min(...runs[name]) <= limitOf(name));
-      isGood &&= isFast;
       const show = name => `${runs[name].join(', ')} ms (at most ${limitOf(name)})`;
-      console.log(
-        `${isFast ? 'ok    ' : 'FAILED'} call, ${slowdown > 1 ? `processor ${slowdown} times slower` : 'normal speed'}:` +
-          ` joined after ${show('joined')}, the other one seen after ${show('seen')}`,
-      );
+      isGood =
+        report(
+          isFast,
+          `call, ${slowdown > 1 ? `processor ${slowdown} times slower` : 'normal speed'}:` +
+            ` joined after ${show('joined')}, the other one seen after ${show('seen')}`,
+        ) && isGood;
     }
     return isGood;
   } finally {
     await browser.close();
-    gallery.close();
-    standIn.close();
   }
 }
 
 if (process.argv[1] === fileURLToPath(import.meta.url))
-  process.exit((await measureCall({ chromium: findChromium() })) ? 0 : 1);
+  process.exit((await inGallery(gallery => measureCall(gallery, findChromium()))) ? 0 : 1);

@@ -3,9 +3,9 @@ import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { findChromium, root } from '../setup.mjs';
 import { median, sum, trace } from './board.mjs';
-import { signIn, slowDown, startStandIn, takePhone } from './servers.mjs';
+import { repeats, report, signIn, slowDown, startStandIn, takePhone } from './servers.mjs';
 
-const RUNS = 5;
+const RUNS = repeats(5);
 const MESSAGES = 5000;
 const LIMITS = { seen: 100, opened: 1.2, rate: 50 };
 const daniel = { email: 'teacher@example.com', id: 2 };
@@ -64,7 +64,7 @@ export async function measureChat({ chromium, site = join(root, 'dist', 'web') }
     const reader = await openProfile(browser, address, mia, 't/p0000002');
     await timeToOpen(reader);
     const ways = [];
-    for (let run = 0; run < 20; run++) {
+    for (let run = 0; run < repeats(20); run++) {
       const text = `Can you hear me? ${run}`;
       const seen = reader.page.evaluate(
         text =>
@@ -101,12 +101,12 @@ export async function measureChat({ chromium, site = join(root, 'dist', 'web') }
 
     const ratio = Math.min(...times.long) / Math.min(...times.short);
     const isGood = median(ways) <= LIMITS.seen && ratio <= LIMITS.opened && Math.max(...rates) >= LIMITS.rate;
-    console.log(
-      `${isGood ? 'ok    ' : 'FAILED'} chat: a message is seen elsewhere after ${median(ways)} ms, worst ${Math.max(...ways)} ms;` +
+    return report(
+      isGood,
+      `chat: a message is seen elsewhere after ${median(ways)} ms, worst ${Math.max(...ways)} ms;` +
         ` ${MESSAGES} messages open after ${times.long.join(', ')} ms, a few after ${times.short.join(', ')} ms;` +
         ` scrolled on a processor 4 times slower: ${rates.join(', ')} frames a second`,
     );
-    return isGood;
   } finally {
     await browser.close();
     close();

@@ -3,9 +3,9 @@ import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { findChromium, root } from '../setup.mjs';
 import { joinRoom, sum, trace } from './board.mjs';
-import { signIn, slowDown, startStandIn, takePhone } from './servers.mjs';
+import { repeats, report, signIn, slowDown, startStandIn, takePhone } from './servers.mjs';
 
-const RUNS = 5;
+const RUNS = repeats(5);
 const LOWEST_RATE = 50;
 /** Of the stand-in world: it is in progress. */
 const LESSON = 72;
@@ -54,11 +54,11 @@ export async function measureLesson({ chromium, site = join(root, 'dist', 'web')
     other.leave();
     // Whatever else the machine does only makes a run slower, so the best one is judged.
     const isGood = Math.max(...rates) >= LOWEST_RATE;
-    console.log(
-      `${isGood ? 'ok    ' : 'FAILED'} lesson with its call, processor 4 times slower: 60 strokes a second,` +
+    return report(
+      isGood,
+      `lesson with its call, processor 4 times slower: 60 strokes a second,` +
         ` ${rates.join(', ')} frames a second (at least ${LOWEST_RATE})`,
     );
-    return isGood;
   } finally {
     await browser.close();
     close();

@@ -1,6 +1,16 @@
 import { spawn } from 'node:child_process';
 import { env, root } from '../setup.mjs';
 
+/** With `--once` each thing is measured once and no figure judged, so that `npm test` sees whether all can be measured. */
+export const isTrial = process.argv.includes('--once');
+export const repeats = count => (isTrial ? 1 : count);
+
+/** Prints the figures, and answers whether they are good enough. */
+export function report(isGood, figures) {
+  console.log(`${isGood || isTrial ? 'ok    ' : 'FAILED'} ${figures}`);
+  return isGood || isTrial;
+}
+
 /** A stand-in server of its own on a free port, which may also serve the browser build in `site`. */
 export async function startStandIn(site = '') {
   const server = spawn(
@@ -19,25 +29,34 @@ export async function startStandIn(site = '') {
   return { port, address: `http://localhost:${port}`, close: () => server.kill() };
 }
 
-/** Serves the gallery, which the app's builds don't contain, as it would be built for users. */
-export async function serveGallery(standInPort = '') {
+/**
+ * What `measure` answers of the gallery, which the app's builds don't contain, built as for users, with a stand-in server of
+ * its own.
+ */
+export async function inGallery(measure) {
+  const standIn = await startStandIn();
   const port = 20_000 + (process.pid % 10_000) * 2;
   const server = spawn('node', ['dev/gallery/serve.mjs', String(port), '--no-dev', '--minify'], {
     cwd: root,
-    env: { ...env, EXPO_PUBLIC_STAND_IN_PORT: standInPort },
+    env: { ...env, EXPO_PUBLIC_STAND_IN_PORT: standIn.port },
     stdio: 'ignore',
   });
   const address = `http://localhost:${port}`;
-  while (
-    !(await fetch(address).then(
+  const isThere = () =>
+    fetch(address).then(
       ({ ok }) => ok,
       () => false,
-    ))
-  ) {
-    if (server.exitCode !== null) throw new Error('The gallery could not be served.');
-    await new Promise(resolve => setTimeout(resolve, 500));
+    );
+  try {
+    while (!(await isThere())) {
+      if (server.exitCode !== null) throw new Error('The gallery could not be served.');
+      await new Promise(resolve => setTimeout(resolve, 500));
+    }
+    return await measure({ address, server: `${standIn.address}/annotation` });
+  } finally {
+    server.kill();
+    standIn.close();
   }
-  return { address, close: () => server.kill() };
 }
 
 /** The token of somebody in the stand-in world. */

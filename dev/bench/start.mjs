@@ -3,9 +3,9 @@ import { mkdirSync, readFileSync, rmSync, symlinkSync, writeFileSync } from 'nod
 import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { findChromium, root, run } from '../setup.mjs';
-import { signIn, slowDown, startStandIn, takePhone } from './servers.mjs';
+import { repeats, report, signIn, slowDown, startStandIn, takePhone } from './servers.mjs';
 
-const RUNS = 7;
+const RUNS = repeats(7);
 const CPU_SLOWDOWN = 4;
 const SPLASH_TIME = 2000;
 const LONGEST_WAIT = 300;
@@ -130,9 +130,8 @@ export async function measureStart({ chromium, site = join(root, 'dist', 'web') 
   }
 
   let isGood = true;
-  const report = (isInLimit, text) => {
-    isGood &&= isInLimit;
-    console.log(`${isInLimit ? 'ok    ' : 'FAILED'} ${text}`);
+  const judge = (isInLimit, figures) => {
+    isGood = report(isInLimit, figures) && isGood;
   };
   for (const [name, value, limit, show] of [
     ['time to the first screen', 'first', 1.2, time => `${Math.round(time)} ms`],
@@ -141,20 +140,20 @@ export async function measureStart({ chromium, site = join(root, 'dist', 'web') 
     // Whatever else the machine does only makes a run slower, so the best ones are judged.
     const [own, other] = ['login', 'empty'].map(app => Math.min(...runs[app].map(run => run[value])));
     const ratio = own / other;
-    report(
+    judge(
       ratio <= limit,
       `${name}: ${show(own)}, empty app ${show(other)}, ${ratio.toFixed(2)} times (at most ${limit})`,
     );
   }
   for (const name of ['login', 'home']) {
     const waits = runs[name].map(({ wait }) => Math.round(wait));
-    report(
+    judge(
       Math.min(...waits) <= LONGEST_WAIT,
       `${name} after the splash: ${waits.join(', ')} ms (at most ${LONGEST_WAIT})`,
     );
   }
   const homes = runs.home.map(({ home }) => Math.round(home));
-  report(
+  judge(
     Math.min(...homes) <= LONGEST_HOME,
     `a home that can be scrolled, after its frame: ${homes.join(', ')} ms (at most ${LONGEST_HOME})`,
   );

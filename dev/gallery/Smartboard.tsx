@@ -9,7 +9,7 @@ import { signIn } from './signIn';
 const query = new URLSearchParams(location.search);
 const lesson = Number(query.get('lesson'));
 const ownRoom: CallRoom = {
-  room_id: 'gallery',
+  room_id: query.get('room') ?? 'gallery',
   annot_server_url: query.get('server') ?? '',
   color_palette: [],
   maxSmartboardTab: 9,
@@ -18,7 +18,7 @@ const ownRoom: CallRoom = {
   jitoken: '',
 };
 
-/** A smartboard by itself, or shared through a &server=<address>; or that of a lesson, &lesson=<id>, for several windows, each with another &user=<e-mail>. */
+/** A smartboard by itself, or shared through a &server=<address> in a &room=<id>; or that of a lesson, &lesson=<id>, for several windows, each with another &user=<e-mail>. */
 export function Smartboard() {
   const [room, setRoom] = useState(lesson ? undefined : ownRoom);
   const ids = useAppSelector(state => shownBoards(state.lessonSession).join()).split(',');
