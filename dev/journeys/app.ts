@@ -90,6 +90,10 @@ export const picturesOf = (page: Page) =>
     .locator('video')
     .evaluateAll(videos => videos.filter(video => (video as HTMLVideoElement).videoWidth > 0).length);
 
+/** Answers the question that the app asks. */
+export const answer = (page: Page, name: string) =>
+  page.getByRole('alertdialog').getByRole('button', { name, exact: true }).click();
+
 /** Presses the button that asks for a file, and chooses one of the project's. */
 export async function chooseFile(page: Page, button: string, file: string) {
   const chooser = page.waitForEvent('filechooser');

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { callOf, expect, picturesOf, test } from './app';
+import { answer, callOf, expect, picturesOf, test } from './app';
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click();
 const hangUp = (page: Page) => callOf(page).getByRole('button', { name: 'Exit' }).click();
@@ -11,7 +11,7 @@ test('an administrator calls a user from their chat, gives up too early, and cal
   const admin = await browser.newPage();
   const call = async () => {
     await press(admin, 'Start Video Call');
-    await press(admin, 'OK');
+    await answer(admin, 'Start Video Call');
     await expect(user.getByText('Incoming Video Call')).toBeVisible();
   };
   await openAs('student@example.com');

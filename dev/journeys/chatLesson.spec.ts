@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from './app';
+import { answer, expect, test } from './app';
 
 const link = (path: string) => `/?link=${encodeURIComponent(`https://www.lumaris.example/${path}`)}`;
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click();
@@ -34,10 +34,10 @@ test('a teacher offers lessons in a chat; the student pays for one, the other is
   await expect(cardOf(teacher, 'Booked')).toBeVisible();
 
   await offer('You have another lesson at this time');
-  await press(teacher, 'OK');
+  await answer(teacher, 'Create Lesson');
   await cardOf(teacher, 'Pending Booking').click();
   await press(teacher, 'Delete Lesson Slot');
-  await press(teacher, 'OK');
+  await answer(teacher, 'Delete Lesson Slot');
   await expect(teacher.getByText('Lesson is deleted successfully.')).toBeVisible();
   await expect(cardOf(student, 'Deleted')).toBeVisible();
 });

@@ -1,4 +1,4 @@
-import { about, expect, test } from './app';
+import { about, answer, expect, test } from './app';
 
 test('a message shows wherever the user is, and no longer once it is read', async ({
   app: { page, address, openAs },
@@ -48,7 +48,7 @@ test('an opened notification leads to the list, which can be searched and tidied
   await expect(rooms).toHaveCount(2);
   await page.getByRole('button', { name: /^Delete: .*Mia/ }).focus();
   await page.keyboard.press('Enter');
-  await page.getByRole('button', { name: 'OK', exact: true }).click();
+  await answer(page, 'Delete');
   await page.getByRole('button', { name: /^(New, )?(To Act, )?Mia/ }).click();
   await expect(page.getByText('Done, thanks.')).toBeVisible();
   await expect(page.getByText('With pleasure.')).toHaveCount(0);
@@ -73,7 +73,7 @@ test('the administrators are reached from the home, and answer in one room', asy
   for (const each of [page, grace, tom]) await expect(each.getByText('In your profile.')).toBeVisible();
 
   await grace.getByRole('button', { name: 'Start Video Call' }).click();
-  await grace.getByRole('button', { name: 'OK', exact: true }).click();
+  await answer(grace, 'Start Video Call');
   await page.getByRole('button', { name: 'Reject' }).click();
   await expect(tom.getByText('Grace Lim started a video call.')).toBeVisible();
   await expect(tom.getByText('Incoming Video Call')).toHaveCount(0);

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { about, expect, test } from './app';
+import { about, answer, expect, test } from './app';
 
 async function signIn(page: Page, email: string) {
   await page.getByRole('textbox', { name: 'E-mail' }).fill(email);
@@ -17,7 +17,7 @@ test('opens the notification that led here after the sign-in, once, and signs ou
   await page.keyboard.press('Escape');
   await page.getByRole('button', { name: 'Menu' }).click();
   await page.getByRole('button', { name: 'Logout' }).click();
-  await page.getByRole('button', { name: 'Confirm', exact: true }).click();
+  await answer(page, 'Logout');
 
   await signIn(page, 'teacher@example.com');
   await page.getByRole('tab', { name: 'Me', exact: true }).click();

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from './app';
+import { answer, expect, test } from './app';
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click();
 const about = (push: object) => `/?opened=${encodeURIComponent(JSON.stringify(push))}`;
@@ -28,12 +28,12 @@ test('a lesson moves once the other side agrees; a time at which the teacher has
   await openAs('student@example.com', about({ t: 34, bs: 71, bscr: 61 }));
   await trials({ path: 'booking-slot-change-request/61/status', status: 500 });
   await press(student, 'Approve');
-  await press(student, 'OK');
+  await answer(student, 'Approve Change Request');
   await expect(student.getByRole('alertdialog')).toContainText('Unable to approve the change request.');
   await press(student, 'OK');
   await student.getByText('Your teacher made a request').click();
   await press(student, 'Approve');
-  await press(student, 'OK');
+  await answer(student, 'Approve Change Request');
   await expect(student.getByRole('alertdialog')).toContainText('You have approved the change request.');
   await press(student, 'OK');
   await expect(teacher.getByText(moment(4, 7).shown)).toBeVisible();
@@ -44,13 +44,13 @@ test('a lesson moves once the other side agrees; a time at which the teacher has
   await expect(teacher.getByText('You have another lesson at this time')).toBeVisible();
   await press(teacher, 'Send Request');
   await expect(teacher.getByText(/Are you sure you want to send/)).toBeVisible();
-  await press(teacher, 'OK');
+  await answer(teacher, 'Request Time Change');
   await expect(teacher.getByRole('alertdialog')).toContainText('You have successfully sent');
   await press(teacher, 'OK');
 
   await student.getByText('Your teacher made a request').first().click();
   await press(student, 'Reject');
-  await press(student, 'OK');
+  await answer(student, 'Reject Change Request');
   await press(student, 'OK');
   await expect(teacher.getByRole('img', { name: 'Request Declined' })).toBeVisible();
 });

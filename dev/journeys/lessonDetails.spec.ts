@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { about, expect, test } from './app';
+import { about, answer, expect, test } from './app';
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click();
 
@@ -19,7 +19,7 @@ test('a student cancels a lesson at the second try, and the teacher sees it at o
       await press(page, 'Cancel');
       await expect(page.getByText('Are you sure that you want to cancel this booking?')).toBeVisible({ timeout: 500 });
     }).toPass();
-    await press(page, 'OK');
+    await answer(page, 'Cancel Lesson Booking');
   };
   await cancel();
   await expect(page.getByText('Something went wrong')).toBeVisible();

@@ -1,4 +1,4 @@
-import { expect, test } from './app';
+import { answer, expect, test } from './app';
 
 const inDays = (days: number) => new Date(Date.now() + days * 86_400_000).toLocaleDateString('en-CA');
 
@@ -47,7 +47,7 @@ test('a teacher offers a meet at the fee that was seen, then changes it and take
   await expect(page.getByText('AUD $50.00')).toBeVisible();
   await offer.click();
   await press('Delete Lesson Slot');
-  await press('OK');
+  await answer(page, 'Delete Lesson Slot');
   await expect(page.getByRole('alertdialog')).toContainText('Lesson is deleted successfully.');
   await press('OK');
   await openOffers();

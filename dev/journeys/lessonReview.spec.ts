@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { about, expect, test } from './app';
+import { about, answer, expect, test } from './app';
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click();
 
@@ -9,7 +9,7 @@ test('a teacher completes a lesson and reviews the student over a bad connection
 }) => {
   await openAs('teacher@example.com', about({ t: 9, bs: 72 }));
   await press(page, 'Mark Lesson Completed');
-  await press(page, 'OK');
+  await answer(page, 'Mark Lesson Completed');
   const work = page.getByRole('radiogroup', { name: "Rate the Student's Work" });
   const stars = (rating: number) => work.getByRole('radio', { name: `${rating} out of 5 stars` });
   await stars(4).click();

@@ -1,4 +1,4 @@
-import { expect, test } from './app';
+import { answer, expect, test } from './app';
 
 test('reads one notification, deletes another and marks the rest as read', async ({ app: { page, openAs } }) => {
   await openAs('student@example.com');
@@ -20,7 +20,7 @@ test('reads one notification, deletes another and marks the rest as read', async
   await page.mouse.up();
   await expect(message).toHaveAccessibleName(/^Unread/);
   await page.mouse.click(x + width - 20, y + 20);
-  await page.getByRole('button', { name: 'OK', exact: true }).click();
+  await answer(page, 'Delete Notification');
   await expect(message).toHaveCount(0);
 
   await page.getByRole('button', { name: 'Options' }).click();

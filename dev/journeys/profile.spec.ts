@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { chooseFile, expect, test } from './app';
+import { answer, chooseFile, expect, test } from './app';
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 
@@ -44,7 +44,7 @@ test('edits the profile with picture and place, and saves once the connection is
 
 test("completes a basic account into a young student's", async ({ app: { page, openAs } }) => {
   await openAs('new@example.com');
-  await press(page, 'OK');
+  await answer(page, 'Yes');
   await press(page, 'As Student');
 
   await press(page, 'Update Profile');
@@ -80,19 +80,19 @@ test("a teacher corrects a student's profile and takes another student off the l
   await page.getByRole('button', { name: 'NOAH WILLIAMS' }).click();
   await page.getByRole('textbox', { name: 'First Name' }).fill('Noa');
   await trials({ path: 'teacher/student', status: 500 });
-  for (const answer of [
+  for (const outcome of [
     "Failed to update your student's profile.",
     "You have successfully updated your student's profile.",
   ]) {
     await press(page, 'Update Profile');
-    await expect(page.getByRole('alertdialog')).toContainText(answer);
+    await expect(page.getByRole('alertdialog')).toContainText(outcome);
     await press(page, 'OK');
   }
 
   await expect(page.getByRole('button', { name: 'NOA WILLIAMS' })).toBeVisible();
   await page.getByRole('button', { name: 'AVA NGUYEN' }).click();
   await press(page, 'Remove This Student');
-  await press(page, 'Confirm');
+  await answer(page, 'Remove Student');
   await press(page, 'OK');
   await expect(page.getByRole('button', { name: 'NOA WILLIAMS' })).toBeVisible();
   await expect(page.getByRole('button', { name: 'AVA NGUYEN' })).toHaveCount(0);
@@ -142,7 +142,7 @@ test('a teacher makes the own profile worth finding', async ({ app: { page, open
   await page.getByRole('textbox').fill('I teach whoever loves music.');
   await page.goBack();
   await expect(page.getByRole('heading', { name: 'Unsaved Changes' })).toBeVisible();
-  await press(page, 'Cancel');
+  await answer(page, 'No');
   await press(page, 'Save');
   await expect(page.getByText('I teach whoever loves music.')).toBeVisible();
 });

@@ -1,9 +1,9 @@
-import { expect, test } from './app';
+import { answer, expect, test } from './app';
 
 test('a new student enters the code of a friend, who sees it', async ({ app: { page, openAs }, browser }) => {
   const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
   await openAs('new@example.com');
-  await press('OK');
+  await answer(page, 'Yes');
   await press('As Student');
   await press('Referral Code, Enter Referral Code');
   const code = page.getByRole('textbox', { name: 'Enter Referral Code' });

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from './app';
+import { answer, expect, test } from './app';
 
 const press = (page: Page, name: string) => page.getByRole('button', { name }).click();
 
@@ -30,7 +30,7 @@ test('says what to widen when nobody is found, and finds somebody then', async (
   await expect(page.getByRole('alertdialog')).toContainText(
     'widen: Gender · Spoken Language · Subjects · Hourly Rate · Keyword',
   );
-  await press(page, 'Cancel');
+  await answer(page, 'No');
   await press(page, 'Spoken Language');
   await press(page, 'Any');
   await press(page, 'Search');

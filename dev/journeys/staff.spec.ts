@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from './app';
+import { answer, expect, test } from './app';
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).first().click();
 
@@ -12,10 +12,10 @@ async function search(page: Page, name: string, found: string) {
 test('goes to the staff account and back', async ({ app: { page, openAs } }) => {
   await openAs('grace@example.com');
   await press(page, 'Login as Admin');
-  await press(page, 'OK');
+  await answer(page, 'Login as Admin');
   await expect(page.getByRole('heading', { name: 'Admin' })).toBeVisible();
   await press(page, 'Back to Account');
-  await press(page, 'OK');
+  await answer(page, 'Back to Account');
   await page.getByRole('tab', { name: 'Me', exact: true }).click();
   await expect(page.getByRole('heading', { name: 'Grace Lim' })).toBeVisible();
 });
@@ -34,13 +34,13 @@ test('an administrator finds a user and acts as that user', async ({ app: { page
 
   await search(page, 'Tom', 'support@example.com');
   await press(page, 'Login');
-  await press(page, 'OK');
+  await answer(page, 'Yes');
   await expect(page.getByRole('alertdialog')).toContainText('Failed to get authentication');
   await press(page, 'OK');
 
   await search(page, 'Mia', 'student@example.com');
   await press(page, 'Login');
-  await press(page, 'OK');
+  await answer(page, 'Yes');
   await page.getByRole('tab', { name: 'Wallet' }).click();
   await expect(page.getByText('$330.4')).toBeVisible();
 });

@@ -22,7 +22,7 @@ export const checkForUnsavedData = ({ hasChanges, leave = back }: { hasChanges: 
     () => {
       if (currentScene() === scene) leave();
     },
-    { yes: labels.confirm },
+    { yes: labels.exit, isDestructive: true },
   );
 };
 

@@ -17,11 +17,13 @@ export const COLOR = {
   RED: 'rgb(255, 59, 48)',
   LIGHT_RED: 'rgba(255, 59, 48, 0.1)',
   ORANGE: 'rgb(255, 149, 0)',
+  /** Under white, for which ORANGE is too bright. */
+  DARK_ORANGE: '#B85C00',
   YELLOW: 'rgb(255, 204, 0)',
   /** Stars of a rating. */
   GOLD: '#FFD700',
   GREEN: '#33CC66',
-  EMERALD_GREEN: '#1a9360',
+  EMERALD_GREEN: '#168255',
   TEAL_BLUE: 'rgb(90, 200, 250)',
   BLUE: 'rgb(0, 122, 255)',
   COBALT_BLUE: '#3373bd',

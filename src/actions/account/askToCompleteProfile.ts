@@ -1,7 +1,11 @@
+import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { confirm } from '@/utils/confirm';
 import { open } from '@/utils/navigation';
 
 /** Tells a basic account that what it has pressed needs a full one, and leads there. */
 export const askToCompleteProfile = (title = '', text: string = messages.completeProfile) =>
-  confirm(title, text, () => open('accountUpgradeChooseRoleScreen'));
+  confirm(title, text, () => open('accountUpgradeChooseRoleScreen'), {
+    yes: labels.upgradeAccount,
+    no: labels.cancel,
+  });

@@ -59,11 +59,17 @@ export const bookLesson =
     if (isVMXTeacher(getState())) return alert(labels.onlyForStudents, messages.bookStudentIsOnlyForStudent);
     await dispatch(wait(dispatch(noteShown(shown))));
     if (isIncompleteProfileAccount(getState()))
-      return confirm(labels.hint, messages.pleaseCompleteLearnProfile, () => {
-        dispatch(user.actions.setUserState({ prop: 'upgradeAccountRole', value: 'Student' }));
-        open('candidateProfileScreen');
-      });
-    if (!profile.hasLesson) return confirm(labels.bookLesson, messages.notOfferingAnyLesson, askForLesson);
+      return confirm(
+        labels.hint,
+        messages.pleaseCompleteLearnProfile,
+        () => {
+          dispatch(user.actions.setUserState({ prop: 'upgradeAccountRole', value: 'Student' }));
+          open('candidateProfileScreen');
+        },
+        { yes: labels.upgradeAccount, no: labels.cancel },
+      );
+    if (!profile.hasLesson)
+      return confirm(labels.bookLesson, messages.notOfferingAnyLesson, askForLesson, { yes: labels.yes });
     open('calendarSlotPickerScreen', {
       headerText: labels.selectLessonSlots,
       uid: profile.lumarisRoleProfile.user_id,

@@ -105,7 +105,11 @@ type NewBoard = { session_id: string; fileUrl: string | null };
 const askToRetry = (error: unknown) =>
   new Promise<boolean>(answer => {
     const text = error instanceof NoAnswer ? messages.oopsYourInternetHasGoneToOuterSpace : messages.somethingWrong;
-    confirm(labels.error, text, () => answer(true), { yes: labels.retry, onNo: () => answer(false) });
+    confirm(labels.error, text, () => answer(true), {
+      yes: labels.retry,
+      no: labels.cancel,
+      onNo: () => answer(false),
+    });
   });
 
 /** Shares the boards that the server makes. Gives the last one's id, or nothing if the user gave up. */

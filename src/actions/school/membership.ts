@@ -49,7 +49,8 @@ export const joinSchool =
     if (isIncompleteProfileAccount(state))
       return askToCompleteProfile(labels.hint, messages.completeProfileBeforeJoiningOrg);
     if (!isVMXTeacher(state)) return void join();
-    if (!other) return confirm('', fillIn(messages.comNotice, profitPercentage), join);
+    if (!other)
+      return confirm(labels.joinSchool, fillIn(messages.comNotice, profitPercentage), join, { no: labels.cancel });
     alert(labels.joinSchool, fillIn(messages.joinOneSchoolAtATime, other.organisation_name), [
       { text: labels.ok, style: 'cancel' },
       { text: labels.viewSchool, onPress: () => replace('schoolProfilePreviewScreen', { orgId: other.oid }) },
@@ -60,6 +61,5 @@ export const leaveSchool =
   (school: SchoolProfile): Thunk =>
   dispatch =>
     confirm(labels.leaveSchool, messages.areYouSureWantToLeave, () => dispatch(unjoinSchool(school)), {
-      yes: labels.leaveSchool,
       isDestructive: true,
     });

@@ -122,7 +122,8 @@ export function SketchCanvasWithUI({
     drawing.clear();
     hand.takePen();
   };
-  const askToEraseAll = () => confirm(labels.eraseAll, messages.confirmClearSmartboard, eraseAll);
+  const askToEraseAll = () =>
+    confirm(labels.eraseAll, messages.confirmClearSmartboard, eraseAll, { isDestructive: true });
 
   const drawingTools: BoardTool[] = [
     { icon: 'pen', label: labels.pen, color: lastPenColor, isChosen: !isErasing && !isScalable, onPress: hand.takePen },

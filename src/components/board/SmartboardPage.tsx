@@ -90,7 +90,9 @@ export function SmartboardPage({
       onToolChange={change => dispatch(lessonSession.actions.updateSmartboardToolState(change))}
       isViewSmartboardOnly={isViewSmartboardOnly}
       onClosePressed={() =>
-        confirm(labels.closeTab, messages.confirmCloseTab, () => dispatch(closeBoard(id, board.state)))
+        confirm(labels.closeTab, messages.confirmCloseTab, () => dispatch(closeBoard(id, board.state)), {
+          isDestructive: true,
+        })
       }
       onRefreshPress={() => refreshBoard(id)}
       savePreference={() => pagePreference(id)}

@@ -36,8 +36,7 @@ type HomeDrawerProps = OpeningProps & {
 export function HomeDrawer({ rows = [], side = 'left', logo, color = COLOR.WHITE, ...opening }: HomeDrawerProps) {
   const dispatch = useAppDispatch();
   const insets = useSafeAreaInsets();
-  const askToLeave = () =>
-    confirm(labels.logout, messages.logoutConfirmation, () => dispatch(logoutUser()), { yes: labels.confirm });
+  const askToLeave = () => confirm(labels.logout, messages.logoutConfirmation, () => dispatch(logoutUser()));
   const all = [
     ...rows.filter(({ needs }) => !needs || canOpen(needs)),
     { icon: 'logout', label: labels.logout, onPress: askToLeave } satisfies Row,

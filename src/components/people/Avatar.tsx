@@ -9,7 +9,7 @@ import { Picture } from '@/components/media/Picture';
 
 export type AvatarProps = {
   uri?: string | null;
-  /** Of a person: its initials stand in until the picture has loaded. */
+  /** Of a person: its initials stand in where there is no picture. */
   name?: string;
   size?: keyof typeof pictureSize;
   of?: 'person' | 'school';
@@ -24,10 +24,11 @@ export function Avatar({ uri, name, size = 'm', of, color, isFeatured = false }:
   const width = pictureSize[size];
   const round = (side: number) => ({ width: side, height: side, borderRadius: side / 2 });
   const picture = (
-    <View style={[styles.circle, round(width)]}>
-      {name ? <Initials name={name} size={width} /> : <AvatarPicture of={of} size={width} color={color} />}
-      <Picture uri={isOwnPhoto(uri) ? uri : null} fallback={null} style={styles.photo} />
-    </View>
+    <Picture
+      uri={isOwnPhoto(uri) ? uri : null}
+      fallback={name ? <Initials name={name} size={width} /> : <AvatarPicture of={of} size={width} color={color} />}
+      style={round(width)}
+    />
   );
   if (!isFeatured) return picture;
   return (
@@ -61,10 +62,8 @@ const grounds = ['#B5483A', '#9A5B13', '#6B7218', '#3C7D3F', '#14787A', '#2E6DA4
 const ringColors = [COLOR.LUMARIS_RED, COLOR.LUMARIS_SECOND, COLOR.LUMARIS_THIRD, COLOR.LUMARIS_RED] as const;
 
 const styles = StyleSheet.create({
-  circle: { overflow: 'hidden' },
   initials: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   letters: { fontWeight: '600', color: COLOR.WHITE },
-  photo: { ...StyleSheet.absoluteFill, backgroundColor: 'transparent' },
   ring: { alignItems: 'center', justifyContent: 'center' },
   outer: { margin: -4 },
   inner: { backgroundColor: COLOR.WHITE },

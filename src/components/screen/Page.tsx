@@ -1,10 +1,11 @@
-import { useState, type ReactNode } from 'react';
+import { use, useState, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { COLOR, MAX_CONTENT_WIDTH, space } from '@/constants/theme';
 import { KeyboardAvoidingView, KeyboardAwareScrollView, useKeyboardHeight } from '@/utils/platform/keyboard';
 import { ReturnKeys } from '@/components/form/ReturnKeys';
 import { Faults, usePageFaults } from '@/components/form/useFaults';
 import { useRefresh } from '@/components/list/useRefresh';
+import { HeaderAbove } from './HeaderAbove';
 import { useRoomBelow } from './RoomBelow';
 
 export type PageProps = {
@@ -28,6 +29,7 @@ export function Page({ action, onSubmit, onRefresh, style, children }: PageProps
   const { scroll, faults } = usePageFaults();
   const refreshControl = useRefresh(onRefresh);
   const room = useRoomBelow();
+  const tellHeader = use(HeaderAbove);
   const isTyping = useKeyboardHeight() > 0;
   const [actionHeight, setActionHeight] = useState(0);
   const isForm = action !== undefined;
@@ -45,6 +47,8 @@ export function Page({ action, onSubmit, onRefresh, style, children }: PageProps
           bottomOffset={actionHeight + space.xl}
           keyboardShouldPersistTaps="handled"
           refreshControl={refreshControl}
+          onScroll={tellHeader && (({ nativeEvent }) => tellHeader(nativeEvent.contentOffset.y > space.s))}
+          scrollEventThrottle={16}
           contentContainerStyle={[styles.content, { paddingBottom: action ? space.m : room + space.l }, style]}
         >
           <Faults value={faults}>

@@ -56,7 +56,7 @@ test('a screen with changes asks before it is left, and only while it is in fron
   fireEvent.change(screen.getByLabelText('Name'), { target: { value: 'Mei' } });
   fireEvent.click(screen.getByLabelText('Back'));
   expect(leave).toHaveBeenCalledTimes(1);
-  fireEvent.click(screen.getByText('Cancel'));
+  fireEvent.click(screen.getByText('No'));
   expect(screen.queryByText(messages.unsavedChangesWillBeLost)).toBeNull();
 
   await act(async () => navigation.navigate('help'));
@@ -65,7 +65,7 @@ test('a screen with changes asks before it is left, and only while it is in fron
   await act(async () => navigation.goBack());
 
   pressBack();
-  fireEvent.click(screen.getByText('Confirm'));
+  fireEvent.click(screen.getByText('Exit'));
   expect(leave).toHaveBeenCalledTimes(2);
 });
 

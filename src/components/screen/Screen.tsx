@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, type ReactNode, type Ref } from 'react';
+import { useEffect, useEffectEvent, useState, type ReactNode, type Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useIsFocused } from '@react-navigation/native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -12,6 +12,7 @@ import { back } from '@/utils/navigation';
 import { onBack } from '@/utils/platform/back';
 import { AlertModal } from '@/components/window/AlertModal';
 import { Header, type HeaderProps } from './Header';
+import { HeaderAbove } from './HeaderAbove';
 import { LoadingModal } from './LoadingModal';
 import { Page, type PageProps } from './Page';
 import { RoomBelow } from './RoomBelow';
@@ -56,6 +57,7 @@ export function Screen({
   const percent = useAppSelector(state => state.common.loadingPercent);
   const isNetworkErrorShown = useAppSelector(state => state.common.isShowNetworkErrorModal);
   const pages = useScreenFaults(ref);
+  const [isOverContent, setOverContent] = useState(false);
 
   const leave = () => (onLeave ? onLeave() : back());
   const tryToLeave = () => checkForUnsavedData({ hasChanges, leave });
@@ -82,19 +84,25 @@ export function Screen({
         style={[styles.screen, { paddingLeft: insets.left, paddingRight: insets.right }]}
       >
         {header === undefined ? (
-          <Header {...bar} onBack={tryToLeave} style={bar.isTransparent && styles.over} />
+          <Header
+            {...bar}
+            onBack={tryToLeave}
+            style={bar.isTransparent && [styles.over, isOverContent && styles.ground]}
+          />
         ) : (
           header
         )}
         <RoomBelow value={null}>
           <FaultyPages value={pages}>
-            {canScroll ? (
-              <Page action={action} onSubmit={onSubmit} onRefresh={onRefresh} style={style}>
-                {children}
-              </Page>
-            ) : (
-              <View style={[styles.fill, style]}>{children}</View>
-            )}
+            <HeaderAbove value={bar.isTransparent ? setOverContent : undefined}>
+              {canScroll ? (
+                <Page action={action} onSubmit={onSubmit} onRefresh={onRefresh} style={style}>
+                  {children}
+                </Page>
+              ) : (
+                <View style={[styles.fill, style]}>{children}</View>
+              )}
+            </HeaderAbove>
           </FaultyPages>
         </RoomBelow>
       </View>
@@ -112,5 +120,7 @@ export function Screen({
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: COLOR.SYSTEM_EXTRA_LIGHT_GRAY },
   over: { position: 'absolute', top: 0, left: 0, right: 0 },
+  // What transparent headers hold is white.
+  ground: { backgroundColor: COLOR.BLACK },
   fill: { flex: 1 },
 });

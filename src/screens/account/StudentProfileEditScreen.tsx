@@ -58,7 +58,7 @@ function StudentEditor({ studentId, message }: Params) {
       labels.removeStudent,
       messages.confirmRemoveStudentFromList,
       () => run(deleteStudentFromStudentList(studentId)),
-      { yes: labels.confirm, isDestructive: true },
+      { isDestructive: true },
     );
 
   const { email, dob, privateStudioId } = form.values;

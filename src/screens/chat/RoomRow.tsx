@@ -41,7 +41,7 @@ export function RoomRow({ room, isLoggedInAsAdmin }: { room: Room; isLoggedInAsA
       '',
       fillIn(messages.deleteChatPermanently, getFullname(guest.FirstName, guest.LastName)),
       () => dispatch(deleteOwnChatHistory({ roomId })),
-      { isDestructive: true },
+      { yes: labels.delete, isDestructive: true },
     );
 
   return (

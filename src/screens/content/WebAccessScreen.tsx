@@ -41,7 +41,7 @@ export function WebAccessScreen() {
 
 const styles = StyleSheet.create({
   page: { padding: 0, backgroundColor: COLOR.WHITE },
-  band: { minHeight: 50, alignItems: 'center', justifyContent: 'center', backgroundColor: COLOR.ORANGE },
+  band: { minHeight: 50, alignItems: 'center', justifyContent: 'center', backgroundColor: COLOR.DARK_ORANGE },
   title: { color: COLOR.WHITE },
   picture: { alignItems: 'center' },
   texts: { gap: space.m, paddingHorizontal: space.l },

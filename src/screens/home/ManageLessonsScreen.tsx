@@ -21,7 +21,7 @@ export function ManageLessonsScreen({
   const hasNewMessage = useAppSelector(state => state.chat.chatRoom.showNewChatAlert);
   const own: MenuEntry[] = isTeacher
     ? [
-        { icon: 'add', title: labels.cLesson, color: COLOR.ORANGE, onPress: wayTo('createMeetScheduleScreen') },
+        { icon: 'add', title: labels.cLesson, color: COLOR.DARK_ORANGE, onPress: wayTo('createMeetScheduleScreen') },
         {
           icon: 'groups',
           title: labels.myStudents,

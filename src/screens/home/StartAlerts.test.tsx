@@ -99,7 +99,7 @@ test.each([
   expect(store.getState().user.user.mobile).toBe(kept);
   fireEvent.click(screen.getByText(labels.ok));
   expect(shown()).toEqual([texts.certificate]);
-  fireEvent.click(screen.getByText(labels.ok));
+  fireEvent.click(screen.getByText(labels.yes));
   expect(onUploadCertificate).toHaveBeenCalled();
 });
 

@@ -102,6 +102,6 @@ function askInTurn([question, ...others]: Question[]) {
   if (!question) return;
   const [title, text, no, onYes] = question;
   const goOn = () => askInTurn(others);
-  if (onYes) confirm(title, text, onYes, { no, onNo: goOn });
+  if (onYes) confirm(title, text, onYes, { yes: labels.yes, no, onNo: goOn });
   else goOn();
 }

@@ -40,7 +40,7 @@ export function StudentHome({ goToExplore }: { goToExplore: () => void }) {
           {
             icon: 'open-in-new',
             title: labels.joinLesson,
-            color: COLOR.ORANGE,
+            color: COLOR.DARK_ORANGE,
             onPress: canOpen('scheduledMeetDetailScreen') ? join : undefined,
           },
           { icon: 'calendar', title: labels.lessons, color: COLOR.LUMARIS_RED, onPress: wayTo('myClassScreen') },

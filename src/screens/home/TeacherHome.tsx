@@ -28,7 +28,7 @@ export function TeacherHome({ goToExplore }: { goToExplore: () => void }) {
           {
             icon: 'calendar-clock',
             title: labels.schedule,
-            color: COLOR.ORANGE,
+            color: COLOR.DARK_ORANGE,
             onPress: wayTo('createMeetScheduleScreen'),
           },
           { icon: 'calendar', title: labels.lessons, color: COLOR.LUMARIS_RED, onPress: wayTo('myLessonScreen') },

@@ -20,7 +20,7 @@ export function FundWithdrawPaymentMethodListScreen() {
       labels.delete,
       `${messages.areYouSureYouWantToDeleteThis}\n${describeMethod(method)}`,
       () => dispatch(deletePaymentMethod({ paymentMethodDetailId: method.id })),
-      { yes: labels.delete, isDestructive: true },
+      { isDestructive: true },
     );
 
   return (

@@ -47,7 +47,7 @@ export function TopUpPaymentMethodScreen({
   const getRate = async () => {
     const rate = await dispatch(getExchangeRate({ fromCurrency: currencyCode, toCurrency: YUAN }));
     if (rate) return setYuanRate(rate);
-    confirm('', messages.unableToGetExchangeRate, getRate, { yes: labels.retry, onNo: wayBack() });
+    confirm('', messages.unableToGetExchangeRate, getRate, { yes: labels.retry, no: labels.cancel, onNo: wayBack() });
   };
   const choose = (chosen: PaymentGateway) => {
     setGateway(chosen);

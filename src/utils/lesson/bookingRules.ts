@@ -9,6 +9,7 @@ type Status = keyof typeof COLOR.LESSON_STATUS_COLOR;
 export type Question = [
   title: keyof typeof labels,
   text: Exclude<keyof typeof messages, 'weChatNotInstalled' | 'conference'>,
+  /** What the button says, where that isn't the title. */ deed?: keyof typeof labels,
 ];
 
 /** A lesson has one booking and one status with it. A meet has its own, and each of its bookings another. */
@@ -65,7 +66,11 @@ export function changesOf(of: Subject, by: Side, call: Call, now: DateValue = ne
     )
     .map(({ change, to, late, asks }) =>
       late && isLate
-        ? { change, to: late, asks: ['lateCancellation', 'areYouSureLateCancelLesson'] as Question }
+        ? {
+            change,
+            to: late,
+            asks: ['lateCancellation', 'areYouSureLateCancelLesson', 'cancelLessonBooking'] as Question,
+          }
         : { change, to, asks },
     );
 }

@@ -20,7 +20,7 @@ export function LessonRequestItem({ lessonRequestId }: { lessonRequestId: number
   return (
     <LessonCard
       icon="post-add"
-      color={COLOR.ORANGE}
+      color={COLOR.DARK_ORANGE}
       start={request.start_date_time}
       end={request.end_date_time}
       status={status}

@@ -43,7 +43,7 @@ test.each([
   connect(async ({ method }, path, body) => {
     if (path.includes('lesson-types')) return { details };
     if (method === 'POST') sent = body;
-    return method === 'POST' ? { lessonId: 7 } : {};
+    return method === 'POST' ? { lessonId: 7 } : { lessons: [] };
   });
   const onCreated = jest.fn();
   const dialog = createRef<Opening>();

@@ -82,7 +82,7 @@ test('only the time that is chosen last tells of a clash, which is asked about',
   send();
   expect(screen.getByText(messages.overlapBookingExistCreateRequestConfirmation)).toBeTruthy();
   expect(sent).toEqual([]);
-  fireEvent.click(screen.getByText(labels.ok));
+  fireEvent.click(screen.getAllByText(labels.requestTimeChange).at(-1)!);
   expect(sent).toEqual([{ startDateTime: at('14:30'), endDateTime: at('15:15'), notes: '' }]);
 });
 

@@ -94,7 +94,7 @@ function ScheduledMeet({ meet, requestId }: { meet: Meet; requestId?: number | n
       labels.attention,
       messages.plsActionTheRequestedBookingsBeforeEnteringClassroom,
       () => people.current?.open(),
-      { no: labels.later, onNo: go },
+      { yes: labels.lessonParticipants, no: labels.later, onNo: go },
     );
   };
   const openTimeChanges = (meetChangeRequestId?: number) =>

@@ -13,6 +13,11 @@ export function askToCompleteMeet({ participants }: Meet, complete: () => void, 
     alert(labels.attention, messages.plsActionTheRequestedBookingsBeforeCompletingMeet, [
       { text: labels.ok, onPress: seeRequests },
     ]);
-  else if (has('CF', 'IP')) askToChange({ asks: ['completeLessonBooking', 'areYouSureCompleteMeet'] }, complete);
-  else askToChange({ asks: ['attention', 'areYouSureCompleteMeetNoActiveBookings'] }, complete);
+  else if (has('CF', 'IP'))
+    askToChange({ change: 'complete', asks: ['completeLessonBooking', 'areYouSureCompleteMeet'] }, complete);
+  else
+    askToChange(
+      { change: 'complete', asks: ['attention', 'areYouSureCompleteMeetNoActiveBookings', 'completeLessonBooking'] },
+      complete,
+    );
 }

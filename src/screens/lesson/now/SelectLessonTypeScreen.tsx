@@ -78,7 +78,9 @@ function OpenLesson({ renew, ...begun }: Begun & { renew: () => Promise<unknown>
       shareUrl={lesson.shareUrl}
       openDetails={bookingSlot ? wayTo('teacherLessonBookingDetailScreen', { id: bookingSlot.id }) : undefined}
       cancel={
-        bookingSlot ? undefined : () => confirm(labels.cancelLessonBooking, messages.areYouSureCancelLesson, cancel)
+        bookingSlot
+          ? undefined
+          : () => confirm(labels.cancelLessonBooking, messages.areYouSureCancelLesson, cancel, { isDestructive: true })
       }
       onRefresh={renew}
     >

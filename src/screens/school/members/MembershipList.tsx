@@ -54,7 +54,7 @@ export function MembershipList({ title, ask, emptyText, choicesFor }: Membership
   const follow = (membership: MembershipProfile, { label, decision, question }: Choice) => {
     if (!decision) return showProfile(membership);
     const goOn = () => void decide(membership, decision);
-    if (question) confirm(label, question, goOn);
+    if (question) confirm(label, question, goOn, { isDestructive: true });
     else goOn();
   };
 
