@@ -24,6 +24,7 @@ export const COLOR = {
   GOLD: '#FFD700',
   GREEN: '#33CC66',
   EMERALD_GREEN: '#168255',
+  DARK_TEAL: '#14787A',
   TEAL_BLUE: 'rgb(90, 200, 250)',
   BLUE: 'rgb(0, 122, 255)',
   COBALT_BLUE: '#3373bd',

@@ -7,6 +7,7 @@ import { Button } from '@/components/basics/Button';
 import { Modal } from '@/components/window/Modal';
 import { Text } from '@/components/basics/Text';
 import type { Opening } from '@/components/window/useOpening';
+import { gap } from '@/utils/words';
 
 type AgreementModalProps = { ref: Ref<Opening>; onAccept: () => void; onCancel?: () => void };
 
@@ -22,7 +23,9 @@ export function AgreementModal({ ref, onAccept, onCancel }: AgreementModalProps)
       {close => (
         <>
           <Text>
-            {messages.agreeDescription1} {link(messages.agreeDescription2)} {messages.and}{' '}
+            {messages.agreeDescription1 + gap()}
+            {link(messages.agreeDescription2)}
+            {gap() + messages.and + gap()}
             {link(messages.agreeDescription3)}
             {messages.agreeDescription4}
           </Text>

@@ -8,6 +8,7 @@ import { getPlaceName } from '@/utils/place/placeNames';
 import { LabelledField, type LabelledFieldProps } from './LabelledField';
 import { PickerControl } from './PickerControl';
 import { useCountries } from './useCountries';
+import { listed } from '@/utils/words';
 
 type LocationFieldProps = LabelledFieldProps & {
   value?: UserLocation;
@@ -56,5 +57,6 @@ function useLocationName({ countryId, ...place }: UserLocation = {}) {
         () => console.warn('The names of provinces could not be loaded.'),
       );
   }, [hasProvince]);
-  return country && [country, getPlaceName(provinces[countryId ?? ''], place)].filter(Boolean).join(', ');
+  const province = getPlaceName(provinces[countryId ?? ''], place);
+  return country && province ? listed(country, province) : country;
 }

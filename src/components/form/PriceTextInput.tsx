@@ -1,6 +1,6 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { finishedPrice, typedPrice } from '@/utils/money/priceEntry';
+import { finishedPrice, hasThousands, typedPrice } from '@/utils/money/priceEntry';
 import { LabelledInput } from './LabelledInput';
 
 type PriceTextInputProps = {
@@ -33,11 +33,20 @@ export function PriceTextInput({
   ...frame
 }: PriceTextInputProps) {
   const limits = { min, max, canBeZero, isWhole };
+  /** With its commas, as long as it is this amount. */
+  const [typed, setTyped] = useState({ text: '', value: '' });
+  const change = (text: string) => {
+    const read = typedPrice(text, limits);
+    const isKept = hasThousands(text) && Number(read) === Number(typedPrice(text, { isWhole }));
+    setTyped({ text: isKept ? text : read, value: read });
+    onChange?.(read);
+  };
   const latest = useRef(value);
   useEffect(() => {
     latest.current = value;
   });
   const finish = () => {
+    setTyped({ text: '', value: '' });
     const finished = finishedPrice(value, limits);
     const correct = () => {
       if (latest.current === value) onChange?.(finished);
@@ -52,8 +61,8 @@ export function PriceTextInput({
       prefix={currencySign}
       suffix={currencyCode}
       keyboardType="numeric"
-      value={value}
-      onChange={text => onChange?.(typedPrice(text, limits))}
+      value={typed.value === value ? typed.text : value}
+      onChange={change}
       onBlur={finish}
     />
   );

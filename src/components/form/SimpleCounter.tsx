@@ -4,6 +4,7 @@ import { labels } from '@/i18n/labels';
 import { Icon } from '@/components/basics/Icon';
 import { Text } from '@/components/basics/Text';
 import { Touchable } from '@/components/basics/Touchable';
+import { labelled } from '@/utils/words';
 
 type SimpleCounterProps = {
   /** Names what is counted, for screen readers. */
@@ -21,7 +22,7 @@ export function SimpleCounter({ label, value, min, max, onChange }: SimpleCounte
     const isAllowed = by > 0 ? next <= max : next >= min;
     return (
       <Touchable
-        aria-label={`${label}: ${by > 0 ? labels.increase : labels.decrease}`}
+        aria-label={labelled(label, by > 0 ? labels.increase : labels.decrease)}
         disabled={!isAllowed}
         onPress={() => onChange(next)}
         style={styles.button}

@@ -53,7 +53,7 @@ function Preview({ request, close }: { request: LessonRequest; close: () => void
       <TextDisplayWithLabel label={labels.description} value={request.description || labels.na} />
       {isTeacher && create ? (
         <Button
-          title={`${labels.approve} & ${labels.createLesson}`}
+          title={labels.approveAndCreateLesson}
           isDisabled={status !== 'awaitingApproval'}
           onPress={() => {
             close();

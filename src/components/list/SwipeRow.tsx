@@ -6,6 +6,7 @@ import { Icon, type IconName } from '@/components/basics/Icon';
 import { MaybeTouchable } from '@/components/basics/MaybeTouchable';
 import { Text } from '@/components/basics/Text';
 import { Touchable } from '@/components/basics/Touchable';
+import { labelled } from '@/utils/words';
 
 type SwipeRowProps = {
   /** What a screen reader says of the row. */
@@ -51,7 +52,7 @@ export function SwipeRow({ label, onPress, picture, actions, style, children }: 
           {actions.map(({ icon, title, isNamed, color, onPress: act }) => (
             <Touchable
               key={title}
-              aria-label={`${title}: ${label}`}
+              aria-label={labelled(title, label)}
               // A keyboard gets here too.
               onFocus={() => row.current?.openRight()}
               onBlur={() => row.current?.close()}

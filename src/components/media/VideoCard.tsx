@@ -23,6 +23,7 @@ import { playAlone } from './playAlone';
 import { PostBar } from './PostBar';
 import { Text } from '@/components/basics/Text';
 import { Touchable } from '@/components/basics/Touchable';
+import { labelled } from '@/utils/words';
 
 type VideoCardProps = {
   video: Video;
@@ -72,7 +73,7 @@ export function VideoCard({ video, onPress, isAtOwner, onLike, onUnlike, onPlay,
         <InlineVideo key={video_id} uri={video_url} poster={thumbnail} startsAtOnce onEnd={onEnd} onError={giveUp} />
       ) : (
         <Touchable
-          aria-label={`${labels.play}: ${video_title}`}
+          aria-label={labelled(labels.play, video_title)}
           onPress={play}
           style={[styles.preview, isAlone && styles.large]}
         >

@@ -17,6 +17,7 @@ import { Stars } from '@/components/basics/Stars';
 import { Text } from '@/components/basics/Text';
 import { PersonCell } from './PersonCell';
 import { UserName } from './UserName';
+import { labelled } from '@/utils/words';
 
 type TeacherCellProps = {
   item: FoundTeacher | FoundSchool | Card;
@@ -97,9 +98,7 @@ function School({ school, onPress }: { school: FoundSchool; onPress?: () => void
       <UserName firstName={name} />
       <View style={styles.line}>
         <Icon name="school" size={18} color={COLOR.QUIET_TEXT} />
-        <Text kind="note">
-          {labels.teacher}: {active_teach_profiles_count}
-        </Text>
+        <Text kind="note">{labelled(labels.teacher, active_teach_profiles_count)}</Text>
       </View>
       <Subjects pictures={subjects} />
       {membership ? <Badge {...membership} /> : null}

@@ -959,4 +959,9 @@ export const en = {
   bachelor: 'Bachelor',
   master: 'Post Graduate/Master',
   professor: 'Ph.D / Professor',
+  teachersSearch: 'Teachers Search',
+  nGifts: '{0} {1}',
+  selectStudentsCount: 'Select Students: ({0})',
+  approveAndCreateLesson: 'Approve & Create Lesson Slot',
+  theTerms: 'Terms and Conditions',
 } as const;

@@ -11,6 +11,7 @@ import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { padLeft } from '@/utils/text';
 import type { ProfileFields } from './profileFields';
+import { NameFields } from './NameFields';
 
 const genders = [
   { key: 'male', label: labels.male },
@@ -41,7 +42,6 @@ export function ProfileEditor({
   ...screen
 }: ProfileEditorProps) {
   const { values: profile, change, field, choice } = form;
-  const name = { isRequired: true, autoCapitalize: 'words', maxLength: 64 } as const;
   return (
     <Screen {...screen}>
       <ProfilePhotoPicker uri={profile.avatarUrl} onChange={path => change('avatarUrl', path)} />
@@ -50,8 +50,7 @@ export function ProfileEditor({
         value={(isTeacher ? 'T' : 'C') + padLeft(profile.id, 5)}
       />
       {account}
-      <LabelledInput {...field('firstName')} {...name} label={labels.firstName} />
-      <LabelledInput {...field('lastName')} {...name} label={labels.lastName} />
+      <NameFields field={field} />
       <RadioGroupWithLabel {...choice('gender')} label={labels.genderShort} isRequired options={genders} />
       {dateOfBirth}
       <LocationField {...placeField(form)} isRequired />

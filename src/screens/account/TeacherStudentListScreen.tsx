@@ -10,6 +10,7 @@ import { messages } from '@/i18n/messages';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { formatName } from '@/utils/people/names';
 import { open } from '@/utils/navigation';
+import { labelled } from '@/utils/words';
 
 export function TeacherStudentListScreen() {
   const dispatch = useAppDispatch();
@@ -40,7 +41,7 @@ const StudentRow = ({ student: { id, firstName, lastName, mobile, gender, avatar
   <ListRow
     picture={<ProfileImage uri={avatarUrl} name={formatName(firstName, lastName)} size="m" />}
     title={formatName(firstName?.toUpperCase(), lastName?.toUpperCase())}
-    notes={[`${labels.mobile}: ${mobile}`, `${labels.genderShort}: ${genders[gender ?? ''] ?? gender}`]}
+    notes={[labelled(labels.mobile, mobile ?? ''), labelled(labels.genderShort, genders[gender ?? ''] ?? gender ?? '')]}
     onPress={() => open('studentProfileEditScreen', { studentId: id })}
   />
 );

@@ -37,7 +37,7 @@ export const AcknowledgementScreen = () => (
     <Text>
       {labels.agreeTC}
       <Text kind="link" role="link" onPress={() => openURL(getEndpointUrlWithLang('terms'))}>
-        {labels.termsAndConditions}
+        {labels.theTerms}
       </Text>
     </Text>
     <Text kind="strong">{labels.libraries}</Text>

@@ -10,6 +10,8 @@ import { labels } from '@/i18n/labels';
 import { LevelBadge } from '@/img/LevelBadge';
 import { wayTo } from '@/utils/navigation';
 import { getFullname } from '@/utils/people/names';
+import { formatRole } from '@/utils/people/roles';
+import { inLine, labelled } from '@/utils/words';
 
 /** Who has written an article. */
 export function AuthorCard({
@@ -23,12 +25,14 @@ export function AuthorCard({
   const name = getFullname(firstName, lastName);
   const known = { firstName, lastName, avatarUrl, level: userLevelId };
   const lines = teacher
-    ? [
-        [labels.areaOfFocus, teacher.focus],
-        [labels.experience, teacher.experience && `${teacher.experience} ${labels.yr}`],
-        [labels.qualification, teacher.qualification],
-      ].flatMap(([label, value]) => (value ? `${label}: ${value}` : []))
-    : [learner?.VMXRole];
+    ? (
+        [
+          [labels.areaOfFocus, teacher.focus],
+          [labels.experience, teacher.experience && inLine(teacher.experience, labels.yr)],
+          [labels.qualification, teacher.qualification],
+        ] as const
+      ).flatMap(([label, value]) => (value ? labelled(label, value) : []))
+    : [formatRole(learner?.VMXRole)];
 
   return (
     <MaybeTouchable

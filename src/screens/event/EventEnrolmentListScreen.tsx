@@ -14,6 +14,7 @@ import { formatName } from '@/utils/people/names';
 import { open } from '@/utils/navigation';
 import { getAgeGroupString } from '@/utils/time/ages';
 import { formatMonthYear, formatShortDateNaturalSpace } from '@/utils/time/dates';
+import { labelled } from '@/utils/words';
 
 /** The events that the user, or a teacher's students, have enrolled in. */
 export function EventEnrolmentListScreen() {
@@ -46,10 +47,10 @@ function EventEnrolmentItem({ enrolment }: { enrolment: EventEnrolment }) {
     <ListRow
       title={`${eventName} (${subEventName})`}
       notes={[
-        isTeacher && `${labels.candidateName}: ${formatName(enrolment.firstName, enrolment.lastName)}`,
+        isTeacher && labelled(labels.candidateName, formatName(enrolment.firstName, enrolment.lastName)),
         musicGroupName,
-        `${labels.ageGroup}: ${getAgeGroupString(ageLower, ageUpper, ageGroupName)}`,
-        `${labels.enrolmentDate}: ${formatShortDateNaturalSpace(enrolment.enrolmentDateTime)}`,
+        labelled(labels.ageGroup, getAgeGroupString(ageLower, ageUpper, ageGroupName)),
+        labelled(labels.enrolmentDate, formatShortDateNaturalSpace(enrolment.enrolmentDateTime)),
       ]}
       value={isDone ? <Badge text={labels.submitted} color={COLOR.SUCCESS_TEXT} /> : null}
       onPress={isDone ? undefined : () => open('editEventEnrolmentScreen', { eventEnrolmentId: id })}

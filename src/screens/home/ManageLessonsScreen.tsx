@@ -55,7 +55,7 @@ export function ManageLessonsScreen({
             {
               icon: 'library-music',
               title: labels.resources,
-              color: COLOR.LUMARIS_THIRD,
+              color: COLOR.DARK_TEAL,
               onPress: wayTo('resourceScreen'),
             },
             { icon: 'help', title: labels.help, color: COLOR.LIGHT_BLACK, onPress: launchHelpScreen },

@@ -10,6 +10,7 @@ import { useAppDispatch } from '@/store';
 import { confirm } from '@/utils/confirm';
 import { getFullname } from '@/utils/people/names';
 import { canOpen } from '@/utils/navigation';
+import { formatRole } from '@/utils/people/roles';
 import { alert } from '@/utils/platform/alert';
 import { copyText } from '@/utils/platform/clipboard';
 
@@ -31,7 +32,7 @@ export function FoundUserRow({ user }: { user: FoundUser }) {
     <ListRow
       picture={<Avatar uri={avatarUrl} name={getFullname(firstName, lastName)} />}
       title={getFullname(firstName, lastName)}
-      notes={[VMXRole?.replace(/examiner/gi, ''), email]}
+      notes={[formatRole(VMXRole), email]}
       onPress={canOpen('chatScreen') ? askToChat : undefined}
       leadsOn={false}
       controls={

@@ -10,6 +10,7 @@ import { labels } from '@/i18n/labels';
 import { IntroPicture } from '@/img/IntroPicture';
 import { Logo } from '@/img/Logo';
 import { onBack } from '@/utils/platform/back';
+import { inLine } from '@/utils/words';
 
 type IntroSlidesProps = { onDone: () => void; hideSkip?: boolean };
 
@@ -50,7 +51,7 @@ export function IntroSlides({ onDone, hideSkip = false }: IntroSlidesProps) {
           <Logo size={Math.min(width - 2 * space.l, 300)} withName />
           {hideSkip ? null : (
             <TouchableOpacityDebounce onPress={onDone} style={styles.skip}>
-              <Text kind="link">{`${labels.skip} ${labels.thisTutorial}`}</Text>
+              <Text kind="link">{inLine(labels.skip, labels.thisTutorial)}</Text>
             </TouchableOpacityDebounce>
           )}
           <Button

@@ -9,6 +9,7 @@ import { useAppDispatch, useAppSelector } from '@/store';
 import { formatPrice } from '@/utils/money/money';
 import { open } from '@/utils/navigation';
 import { formatMonthYear, formatShortDate } from '@/utils/time/dates';
+import { labelled } from '@/utils/words';
 
 /** What was paid to the exam board, and for events. */
 export function PaymentHistoryScreen() {
@@ -31,8 +32,8 @@ export function PaymentHistoryScreen() {
           <ListRow
             title={titleOf(item)}
             notes={[
-              `${labels.paymentDate}: ${formatShortDate(item.paymentDateTime)}`,
-              `${labels.paymentType}: ${item.paymentTypeName || item.paymentType}`,
+              labelled(labels.paymentDate, formatShortDate(item.paymentDateTime)),
+              labelled(labels.paymentType, item.paymentTypeName || item.paymentType),
             ]}
             value={formatPrice(item.paymentCurrency, Number(item.paymentAmount))}
             onPress={() => open('paymentDetailScreen', { paymentItem: item })}

@@ -14,10 +14,12 @@ import { Notice } from '@/components/screen/Notice';
 import { useRoomBelow } from '@/components/screen/RoomBelow';
 import { COLOR, MAX_CONTENT_WIDTH, pictureSize, radius, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
+import { fillIn } from '@/i18n/table';
 import { messages } from '@/i18n/messages';
 import { giftAnimation } from '@/img/giftAnimation';
 import { Lottie } from '@/utils/platform/Lottie';
 import { hasNativeDriver } from '@/utils/useAppearing';
+import { inLine, labelled } from '@/utils/words';
 
 /** What the user has been given in all lessons, each kind of gift with its number. */
 export function ReceivedGifts() {
@@ -64,8 +66,8 @@ export function ReceivedGifts() {
         style={[styles.bar, { opacity: between(ANIMATION, 1.5 * ANIMATION, [0, 1]) }]}
       >
         <Icon name="card-giftcard" />
-        <Text kind="strong">{`${labels.giftTotal}: ${total}`}</Text>
-        <Text kind="strong">{`${labels.categories}: ${gifts.length}`}</Text>
+        <Text kind="strong">{labelled(labels.giftTotal, total)}</Text>
+        <Text kind="strong">{labelled(labels.categories, gifts.length)}</Text>
       </Animated.View>
     </>
   );
@@ -92,7 +94,7 @@ const GiftRow = ({ name, imgUrl, count }: ReceivedGift) => (
   <ListRow
     picture={<Picture uri={imgUrl} style={styles.picture} />}
     title={name}
-    notes={[`${labels.totalReceived} ${count} ${name}`]}
+    notes={[inLine(labels.totalReceived, fillIn(labels.nGifts, count, name))]}
     value={<Badge text={count} color={COLOR.LIGHT_BLACK} />}
   />
 );

@@ -1,6 +1,7 @@
 import type { PaymentMethodDetail, PaymentMethodTypeId, WithdrawalParams } from '@/api/fund';
 import { labels } from '@/i18n/labels';
 import type { PaymentMarkName } from '@/img/PaymentMark';
+import { labelled } from '@/utils/words';
 
 type Channel = {
   key: PaymentMethodTypeId;
@@ -39,8 +40,8 @@ export const receivingChannels: readonly Channel[] = [
     linesOf: ({ bsb, bank_acc_no, bank_iban, bank_swift, bank_country }) => [
       bsb && `BSB: ${bsb}`,
       bank_acc_no,
-      bank_iban && `${labels.iban}: ${bank_iban}`,
-      bank_swift && `${labels.bankSwiftCode}: ${bank_swift}`,
+      bank_iban && labelled(labels.iban, bank_iban),
+      bank_swift && labelled(labels.bankSwiftCode, bank_swift),
       bank_country,
     ],
   },

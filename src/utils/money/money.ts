@@ -1,5 +1,6 @@
 import { labels } from '@/i18n/labels';
 import { fillIn } from '@/i18n/table';
+import { inLine } from '@/utils/words';
 
 const signs: Record<string, string> = { GBP: '£', CNY: '¥', JPY: '¥', EUR: '€', MYR: 'RM', VND: '₫', KRW: '₩' };
 
@@ -25,7 +26,7 @@ export function getFeeIndication(amountPerHour: number, currencyCode: string) {
 export function formatRateLimit(limit: string | number, currencyCode: string) {
   const sign = getCurrencySignByCurrencyCode(currencyCode);
   return String(limit).endsWith('+')
-    ? `${sign}${parseFloat(String(limit))} ${labels.andAbove}`
+    ? inLine(`${sign}${parseFloat(String(limit))}`, labels.andAbove)
     : fillIn(labels.upTo, sign, limit);
 }
 

@@ -1,3 +1,4 @@
+import { labels } from '@/i18n/labels';
 import { STRING } from '@/constants/values';
 
 /** A user's role as the server sends it: one text or a list. */
@@ -8,5 +9,12 @@ export type RoleName = (typeof STRING.ROLE)[keyof typeof STRING.ROLE];
 export const holdsRole = (vmxRole: VmxRole, role: RoleName) => [vmxRole ?? []].flat().some(each => each.includes(role));
 
 export const isTeacher = (role: VmxRole) => holdsRole(role, STRING.ROLE.TEACHER);
+/** The role as people read it. */
+export const formatRole = (role?: string | null) =>
+  role?.replace(/examiner/gi, '').replace(/Teacher|Student|Admin|Support/g, word => {
+    const name = word.toLowerCase() as 'teacher' | 'student' | 'admin' | 'support';
+    return labels[name];
+  });
+
 /** Whoever is no teacher learns. */
 export const isStudent = (role: VmxRole) => !isTeacher(role);

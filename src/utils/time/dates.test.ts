@@ -6,7 +6,7 @@ afterEach(() => setLanguage('en'));
 const evening = new Date(2026, 2, 5, 20, 7, 9);
 
 test.each([
-  ['05/03/2026', '05/03/2026', dates.formatShortDate],
+  ['05/03/2026', '2026/03/05', dates.formatShortDate],
   ['05/03/26', '2026/03/05', dates.formatShortDateSlash],
   ['05 Mar 2026', '2026年3月05日', dates.formatLocalNaturalDate],
   ['Thu 05 Mar 2026', '2026年3月05日 星期四', dates.formatLocalNaturalDateWithDay],

@@ -12,10 +12,10 @@ const pattern =
     return known.format(known.locale() === 'en' ? english : chinese);
   };
 
-export const formatShortDate = pattern('DD/MM/YYYY');
+export const formatShortDate = pattern('DD/MM/YYYY', 'YYYY/MM/DD');
 export const formatShortDateSlash = pattern('DD/MM/YY', 'YYYY/MM/DD');
 export const formatShortDateNaturalSpace = pattern('DD MMM YYYY', 'YYYY年MMMDD日');
-export const formatUTCToLocalShortDate = pattern('DD/MM/YYYY', undefined, utcDay);
+export const formatUTCToLocalShortDate = pattern('DD/MM/YYYY', 'YYYY/MM/DD', utcDay);
 export const formatUTCToLocalNaturalDate = pattern('DD MMM YYYY', 'YYYY年MMMDD日', utcDay);
 export const formatLocalNaturalDate = formatShortDateNaturalSpace;
 export const formatLocalNaturalDateWithDay = pattern('ddd DD MMM YYYY', 'YYYY年MMMDD日 dddd');
@@ -33,6 +33,9 @@ export const formatTimeSpan = (start: DateValue, end: DateValue) =>
   `${unbrokenTime(formateShortTime(start))} - ${unbrokenTime(formateShortTime(end))}`;
 /** A date whose line breaks before the weekday, never within 星期三. */
 export const formatDayInLine = (date: DateValue) => formatLocalNaturalDateWithDay(date).replace(/[^\s\d]+$/, unbroken);
+/** The days on which something begins and ends, each in one piece. */
+export const formatDaySpan = (...days: DateValue[]) =>
+  days.map(date => unbroken(formatLocalNaturalDate(date))).join(' - ');
 export const formatLocal24HourMinute = pattern('HH:mm');
 
 export const formateShortTimeWithTime = pattern('DD MMM  hh:mma', 'MMMDD日  ahh:mm');
@@ -41,7 +44,7 @@ export const formatUTCToLocalNaturalDateTime = pattern('DD MMM YYYY hh:mma', 'YY
 
 /** How forms show a date with its time. */
 export const getDateTimePattern = () =>
-  getLocaleForDateLibrary() === 'en' ? 'DD MMM YYYY, hh:mmA' : 'YYYY-MM-DD hh:mmA';
+  getLocaleForDateLibrary() === 'en' ? 'DD MMM YYYY, hh:mmA' : 'YYYY-MM-DD Ahh:mm';
 
 /** The key of a day in the maps that hold slots by day. */
 export const getLocalDateOnlyForCalendar = pattern('YYYY-MM-DD');

@@ -10,12 +10,18 @@ dayjs.extend(advancedFormat);
 dayjs.extend(relativeTime);
 dayjs.extend(utc);
 
-// The library's own words for a time to come mean "within", not "in".
+// The library's own words for a time to come mean "within", not "in", and noon begins for it at eleven.
 for (const [locale, future] of [
   [simplified, '%s后'],
   [traditional, '%s後'],
 ] as const) {
-  dayjs.locale({ ...locale, relativeTime: { ...locale.relativeTime, future } } as ILocale, undefined, true);
+  const { meridiem, relativeTime } = locale as ILocale & { meridiem: (hour: number, minute: number) => string };
+  const mended = {
+    ...locale,
+    meridiem: (hour: number, minute: number) => (hour === 11 ? '上午' : meridiem(hour, minute)),
+    relativeTime: { ...relativeTime, future },
+  };
+  dayjs.locale(mended as ILocale, undefined, true);
 }
 
 /** A date, or a text or number that tells one. */

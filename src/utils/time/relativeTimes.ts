@@ -1,6 +1,7 @@
 import { labels } from '@/i18n/labels';
 import { formatShortDateNaturalSpace, formatUTCToLocalNaturalDateTime, getTimeOnlyFromISODate } from './dates';
 import { day, utcDay, type DateValue } from './day';
+import { inLine } from '@/utils/words';
 
 /** "in 5 minutes", "3 hours ago" */
 export const formatLessonFromNowTime = (date: DateValue, now: DateValue = new Date()) =>
@@ -34,5 +35,5 @@ export function formatLastOnlineTime(date: DateValue, now: DateValue = new Date(
         : hours
           ? [hours, labels.hoursDuration]
           : [minutes, labels.minsDuration];
-  return `${count} ${unit.toLowerCase()}`;
+  return inLine(count, unit.toLowerCase());
 }

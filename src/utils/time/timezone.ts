@@ -1,6 +1,7 @@
 import { labels } from '@/i18n/labels';
 import { day, type DateValue } from './day';
 import { getTimeZone } from '@/utils/platform/locale';
+import { inLine } from '@/utils/words';
 
 /** The phone's time zone, such as "Asia/Hong_Kong", whole and in its parts. */
 export function getDeviceTimezone() {
@@ -12,6 +13,6 @@ export function getDeviceTimezone() {
 /** "Thu, March 5th 2026, 8:07pm (Hong Kong Local Time)" */
 export function simpleFormatDatetimeWithLocalTimezone(date: DateValue) {
   if (!date) return '';
-  const place = [getDeviceTimezone()?.city.replaceAll('_', ' '), labels.localTime].filter(Boolean).join(' ');
-  return `${day(date).format('ddd, MMMM Do YYYY, h:mma')} (${place})`;
+  const place = [getDeviceTimezone()?.city.replaceAll('_', ' '), labels.localTime].filter(word => word !== undefined);
+  return `${day(date).format('ddd, MMMM Do YYYY, h:mma')} (${inLine(...place)})`;
 }

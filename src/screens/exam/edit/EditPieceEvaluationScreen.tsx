@@ -19,6 +19,7 @@ import { EditorActions } from './EditorActions';
 import { EditorHeading } from './EditorHeading';
 import { SyllabusFields } from './SyllabusFields';
 import { VideoFields } from './VideoFields';
+import { labelled } from '@/utils/words';
 
 /** Says which piece is to be evaluated, with its video, and hands it in. */
 export function EditPieceEvaluationScreen({
@@ -64,7 +65,7 @@ function Editor() {
       }
     >
       <EditorHeading
-        title={`${labels.instrument}: ${values.instrumentName}`}
+        title={labelled(labels.instrument, values.instrumentName)}
         candidate={values}
         facts={[[labels.pieceLength, values.optionName]]}
       />

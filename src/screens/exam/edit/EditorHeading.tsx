@@ -6,6 +6,7 @@ import { labels } from '@/i18n/labels';
 import { useAppSelector } from '@/store';
 import { isVMXTeacher } from '@/store/selectors';
 import { formatName } from '@/utils/people/names';
+import { labelled } from '@/utils/words';
 
 type EditorHeadingProps = {
   title: string;
@@ -24,7 +25,7 @@ export function EditorHeading({ title, candidate, facts }: EditorHeadingProps) {
       </Text>
       {[...(isTeacher ? [[labels.candidateName, name]] : []), ...facts].map(([label, value]) => (
         <Text key={label} kind="note">
-          {label}: {value}
+          {labelled(label, value)}
         </Text>
       ))}
       <Rule />

@@ -17,6 +17,7 @@ import { EditorActions } from './EditorActions';
 import { EditorHeading } from './EditorHeading';
 import { SyllabusFields } from './SyllabusFields';
 import { VideoFields } from './VideoFields';
+import { inLine } from '@/utils/words';
 
 type PiecePageProps = { index: number; run: (task: Task) => unknown; onNextPress: () => void };
 
@@ -54,7 +55,7 @@ export function PiecePage({ index, run, onNextPress }: PiecePageProps) {
       }
     >
       <EditorHeading
-        title={`${labels.piece}${pieceNum} ${labels.details}`}
+        title={inLine(`${labels.piece}${pieceNum}`, labels.details)}
         candidate={exam}
         facts={[
           [labels.instrument, exam.instrumentName],

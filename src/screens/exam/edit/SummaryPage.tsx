@@ -27,6 +27,7 @@ import { open } from '@/utils/navigation';
 import { EditorActions } from './EditorActions';
 import { EditorHeading } from './EditorHeading';
 import { pieceName } from './pieceName';
+import { labelled } from '@/utils/words';
 
 /** All pieces at a glance, with what a diploma needs besides; from here the exam is handed in. */
 export function SummaryPage({ run }: { run: (task: Task) => unknown }) {
@@ -67,9 +68,9 @@ function PieceSummary({ index }: { index: number }) {
     <SolidItemContainer>
       <View>
         <Text kind="strong">{pieceName(index)}</Text>
-        <Text>{`${labels.musicType}: ${getSelectedOption(musicTypeId, musicTypes)?.label ?? ''}`}</Text>
-        <Text>{`${labels.musicTitle}: ${getSelectedOption(musicTitleId, musicSelectionList)?.label ?? ''}`}</Text>
-        <LinkedText text={`${labels.video}: ${(type === 'link' ? link : uploadedLink) ?? ''}`} />
+        <Text>{labelled(labels.musicType, getSelectedOption(musicTypeId, musicTypes)?.label ?? '')}</Text>
+        <Text>{labelled(labels.musicTitle, getSelectedOption(musicTitleId, musicSelectionList)?.label ?? '')}</Text>
+        <LinkedText text={labelled(labels.video, (type === 'link' ? link : uploadedLink) ?? '')} />
       </View>
       {hasVideoToUpload(piece) ? (
         <PickedPicture

@@ -12,6 +12,7 @@ import { isVMXTeacher } from '@/store/selectors';
 import { wayTo } from '@/utils/navigation';
 import { alert } from '@/utils/platform/alert';
 import { formatMonthYear, formatShortDate } from '@/utils/time/dates';
+import { labelled } from '@/utils/words';
 
 /** The pieces that the user has asked the exam board to add, with its decisions. */
 export function MusicPieceListScreen() {
@@ -36,8 +37,8 @@ export function MusicPieceListScreen() {
             title={piece}
             notes={[
               `${labels.by} ${composer}`,
-              `${labels.gradeRequested}: ${grade}`,
-              `${labels.dateSubmitted}: ${formatShortDate(submittedDateTime)}`,
+              labelled(labels.gradeRequested, grade),
+              labelled(labels.dateSubmitted, formatShortDate(submittedDateTime)),
             ]}
             value={<Decision {...decision} />}
           />

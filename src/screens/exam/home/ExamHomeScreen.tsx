@@ -23,6 +23,7 @@ import { backTo, wayTo } from '@/utils/navigation';
 import { formatName } from '@/utils/people/names';
 import { Svg } from '@/utils/platform/svg';
 import { ExamDrawer } from './ExamDrawer';
+import { labelled } from '@/utils/words';
 
 /** Where students and teachers begin everything about exams. */
 export function ExamHomeScreen() {
@@ -116,7 +117,7 @@ export function ExamHomeScreen() {
 type CountProps = { name: string; count: number; onPress?: () => void };
 
 const Count = ({ name, count, onPress }: CountProps) => (
-  <MaybeTouchable onPress={onPress} aria-label={`${name}: ${count}`} style={styles.count}>
+  <MaybeTouchable onPress={onPress} aria-label={labelled(name, count)} style={styles.count}>
     <Text kind="title">{count}</Text>
     <Text kind="caption" style={styles.centred}>
       {name}

@@ -7,6 +7,7 @@ import { useAppSelector } from '@/store';
 import { isVMXTeacher } from '@/store/selectors';
 import { formatName } from '@/utils/people/names';
 import { formatShortDate } from '@/utils/time/dates';
+import { labelled } from '@/utils/words';
 
 type AssessmentRowProps = {
   title: string;
@@ -24,8 +25,8 @@ export function AssessmentRow({ title, candidate, dates, value, onPress }: Asses
     <ListRow
       title={title}
       notes={[
-        name && `${labels.candidateName}: ${name}`,
-        ...dates.map(([label, date]) => date && `${label}: ${formatShortDate(date)}`),
+        name && labelled(labels.candidateName, name),
+        ...dates.map(([label, date]) => date && labelled(label, formatShortDate(date))),
       ]}
       value={value}
       onPress={onPress}

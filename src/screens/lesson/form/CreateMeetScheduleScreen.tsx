@@ -8,6 +8,7 @@ import { Await } from '@/components/screen/Await';
 import { AwaitWallet } from '@/components/wallet/AwaitWallet';
 import type { Opening } from '@/components/window/useOpening';
 import { labels } from '@/i18n/labels';
+import { fillIn } from '@/i18n/table';
 import { messages } from '@/i18n/messages';
 import { useAppSelector } from '@/store';
 import { planOn, type Plan } from '@/utils/lesson/lessonPlan';
@@ -85,7 +86,7 @@ function NewSchedule({ settings, ...params }: Params & { settings: MeetSettings 
       hasChanges={invitees.some(({ id }) => id !== params.fromUser?.ID && id !== forUser?.id)}
     >
       <Students
-        title={`${labels.selectStudents}: (${invitees.length})`}
+        title={fillIn(labels.selectStudentsCount, invitees.length)}
         students={invitees}
         text={invitees.length ? labels.onlyForTheFollowingStudents : labels.openForAnyoneToBook}
         button={labels.select}

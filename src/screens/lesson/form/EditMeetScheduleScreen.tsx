@@ -8,6 +8,7 @@ import { useLessonForm } from '@/components/lesson/useLessonForm';
 import { Await } from '@/components/screen/Await';
 import type { Opening } from '@/components/window/useOpening';
 import { labels } from '@/i18n/labels';
+import { fillIn } from '@/i18n/table';
 import { backTo, type SceneProps } from '@/utils/navigation';
 import { InvitationList } from './InvitationList';
 import { LessonForm } from './LessonForm';
@@ -54,7 +55,7 @@ function Schedule({ schedule, settings, terms, first, meetScheduleId }: Loaded &
       ) : (
         <>
           <Students
-            title={`${labels.selectStudents}: (${invitees.length})`}
+            title={fillIn(labels.selectStudentsCount, invitees.length)}
             students={invitees}
             text={invitees.length ? undefined : labels.openForAnyoneToBook}
             button={labels.select}

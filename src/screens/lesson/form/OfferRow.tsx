@@ -11,7 +11,7 @@ import { useAppSelector } from '@/store';
 import { endOf, toPlan } from '@/utils/lesson/lessonPlan';
 import { formatPrice } from '@/utils/money/money';
 import { formatName } from '@/utils/people/names';
-import { formatLocalNaturalDate, formatTimeSpan } from '@/utils/time/dates';
+import { formatDaySpan, formatTimeSpan } from '@/utils/time/dates';
 
 export type Offered = LessonTime & {
   currencyCode: string;
@@ -28,14 +28,16 @@ export type Offered = LessonTime & {
 export function OfferRow({ offer, onPress }: { offer: Offered; onPress?: () => void }) {
   const { currencyCode, fee, perMinutes, isListed, studentUserId, studentFirstName, studentLastName } = offer;
   const plan = toPlan(offer);
-  const days = [plan.start, plan.until].filter(Boolean).map(formatLocalNaturalDate);
   const repeat = useAppSelector(state => state.common.recurringDaysInWeek.find(({ key }) => key === plan.repeat));
   return (
     <ListRow
       title={
         <View style={styles.texts}>
           <Text kind="strong">{formatTimeSpan(plan.start, endOf(plan))}</Text>
-          <IconLine icon="event" text={days.join(' - ')} />
+          <IconLine
+            icon="event"
+            text={plan.until ? formatDaySpan(plan.start, plan.until) : formatDaySpan(plan.start)}
+          />
           {plan.repeat !== 0 && repeat ? <IconLine icon="repeat" text={repeat.label} /> : null}
           {studentUserId ? <IconLine icon="person" text={formatName(studentFirstName, studentLastName)} /> : null}
         </View>

@@ -13,6 +13,7 @@ import { othersOf, wayToBooked } from '@/utils/lesson/booked';
 import { statusOf } from '@/utils/lesson/bookingRules';
 import { formatUTCToLocalMonthYear, formatUTCToLocalNaturalDateTime } from '@/utils/time/dates';
 import { dateHasPassed } from '@/utils/time/durations';
+import { labelled } from '@/utils/words';
 
 /** All lessons and meets of the viewer, by months. */
 export function LessonList() {
@@ -50,7 +51,7 @@ function BookedLesson({ lesson, isTeacher }: { lesson: Booking; isTeacher: boole
       note={
         isAhead ? null : (
           <Text kind="caption">
-            {labels.bookedAt}: {formatUTCToLocalNaturalDateTime(lesson.booking_date_time)}
+            {labelled(labels.bookedAt, formatUTCToLocalNaturalDateTime(lesson.booking_date_time))}
           </Text>
         )
       }

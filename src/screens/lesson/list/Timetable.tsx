@@ -21,6 +21,7 @@ import { timetableOf } from '@/utils/lesson/timetable';
 import { wayTo } from '@/utils/navigation';
 import { formatName } from '@/utils/people/names';
 import { formatTimeSpan } from '@/utils/time/dates';
+import { labelled } from '@/utils/words';
 
 const PRACTICE = 1;
 const nameOf = ({ lesson_type_id, name }: { lesson_type_id?: number | null; name?: string | null }) =>
@@ -63,7 +64,7 @@ function OpenTime({ time: { start, end, slot } }: { time: FreeTime<OwnSlot> }) {
     <ListRow
       picture={student ? <Avatar name={student} uri={slot.studentAvatarUrl} /> : null}
       title={formatTimeSpan(start, end)}
-      notes={[nameOf(slot), student && `${labels.lessonCreatedFor}: ${student}`]}
+      notes={[nameOf(slot), student && labelled(labels.lessonCreatedFor, student)]}
       onPress={wayToOffer(slot)}
       style={styles.entry}
     />

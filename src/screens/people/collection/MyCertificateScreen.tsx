@@ -15,6 +15,7 @@ import { useAppDispatch, useAppSelector } from '@/store';
 import { open, wayTo } from '@/utils/navigation';
 import { trimStr } from '@/utils/text';
 import { formatUTCToLocalShortDate } from '@/utils/time/dates';
+import { labelled } from '@/utils/words';
 
 /** The certificates that the user has uploaded to prove a level. */
 export function MyCertificateScreen() {
@@ -46,7 +47,7 @@ function CertificateTile({
       <Picture uri={uri} style={StyleSheet.absoluteFill} />
       <LinearGradient colors={shade} style={styles.texts}>
         <Text kind="small" style={styles.text}>
-          {labels.uploadDate}: {formatUTCToLocalShortDate(uploaded_date_time)}
+          {labelled(labels.uploadDate, formatUTCToLocalShortDate(uploaded_date_time))}
         </Text>
         {remarks ? <Text style={styles.text}>{trimStr(remarks, 200)}</Text> : null}
         {reviewed === 1 ? (

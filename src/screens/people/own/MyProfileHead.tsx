@@ -13,6 +13,7 @@ import { useAppSelector } from '@/store';
 import { isVMXTeacher } from '@/store/selectors';
 import { open, wayTo } from '@/utils/navigation';
 import { calculateAge } from '@/utils/time/ages';
+import { inLine } from '@/utils/words';
 
 export function MyProfileHead({ showsUpload = false }: { showsUpload?: boolean }) {
   const user = useAppSelector(state => state.user.user);
@@ -57,7 +58,7 @@ export function MyProfileHead({ showsUpload = false }: { showsUpload?: boolean }
           <Figure
             picture="bookmark-border"
             label={labels.experience}
-            value={experience ? `${experience} ${labels.yr}` : null}
+            value={experience ? inLine(experience, labels.yr) : null}
             onPress={wayTo('editExperienceScreen', { experience })}
             sign="edit"
           />

@@ -26,6 +26,7 @@ import { getFeeIndication } from '@/utils/money/money';
 import { wayTo, type SceneProps } from '@/utils/navigation';
 import { capitalizeFirstLetter } from '@/utils/text';
 import { calculateAge } from '@/utils/time/ages';
+import { inLine } from '@/utils/words';
 
 const LANGUAGES = 1;
 const SUBJECTS_WANTED = 4;
@@ -71,7 +72,7 @@ export function ProfileSummary({ known, shown, isTeacher, isOwn, onReviewed }: P
             <Figure
               picture="bookmark-border"
               label={labels.experience}
-              value={experience ? `${experience} ${labels.yr}` : missing}
+              value={experience ? inLine(experience, labels.yr) : missing}
             />
           ) : (
             <Figure picture="assignment-ind" label={labels.age} value={dob ? calculateAge(dob) : missing} />

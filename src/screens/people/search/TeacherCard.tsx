@@ -16,6 +16,7 @@ import { wayTo } from '@/utils/navigation';
 import { getFullname } from '@/utils/people/names';
 import { utcDay } from '@/utils/time/day';
 import { formatLastOnlineTime } from '@/utils/time/relativeTimes';
+import { labelled } from '@/utils/words';
 
 /** What opens the teacher's profile. */
 export const profileOf = ({
@@ -76,7 +77,7 @@ export function TeacherCard({ teacher }: { teacher: TeacherMatch }) {
             )}
           </View>
           <Text kind="strong" style={styles.fee}>
-            {labels.feeIndication}: {getFeeIndication(price.profileDisplayAmountPerHour, currencyCode)}
+            {labelled(labels.feeIndication, getFeeIndication(price.profileDisplayAmountPerHour, currencyCode))}
           </Text>
         </View>
       </TouchableOpacityDebounce>

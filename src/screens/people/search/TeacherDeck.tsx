@@ -53,7 +53,7 @@ export function TeacherDeck({ onBack }: { onBack?: () => void }) {
   return (
     <>
       <Header
-        title={`${labels.teachers} ${labels.search}`}
+        title={labels.teachersSearch}
         left={
           <>
             {onBack ? <HeaderButton icon="arrow-back" title={labels.back} onPress={onBack} /> : null}

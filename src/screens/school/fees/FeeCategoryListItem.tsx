@@ -12,6 +12,7 @@ import { fillIn } from '@/i18n/table';
 import { formatPrice } from '@/utils/money/money';
 import { formatName } from '@/utils/people/names';
 import { formatCommission } from '@/utils/school/feeCategory';
+import { labelled } from '@/utils/words';
 
 type FeeCategoryListItemProps = {
   categoryItem: FeeCategory;
@@ -30,7 +31,7 @@ export function FeeCategoryListItem({
   const { label, lesson_price, lesson_price_currency_code, duration, profit_percentage, is_default } = categoryItem;
   const fee = formatPrice(lesson_price_currency_code, Number(lesson_price).toFixed(2));
   const price = `${fee} / ${fillIn(labels.nMinutes, duration)}`;
-  const commission = `${labels.schoolCommission}: ${formatCommission(profit_percentage)}`;
+  const commission = labelled(labels.schoolCommission, formatCommission(profit_percentage));
   return (
     <SwipeRow
       label={[price, commission, label, is_default && labels.default].filter(Boolean).join(', ')}

@@ -10,6 +10,7 @@ import { COLOR, pictureSize, radius, TOUCH_SIZE } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { formatName } from '@/utils/people/names';
 import { wayToTeacher } from './wayToTeacher';
+import { labelled } from '@/utils/words';
 
 /** A chosen teacher; leads to the profile. With `onRemove` a badge takes the teacher out of the choice. */
 export function TeacherTile({ teacher, onRemove }: { teacher: FeeCategoryTeacher; onRemove?: () => void }) {
@@ -23,7 +24,7 @@ export function TeacherTile({ teacher, onRemove }: { teacher: FeeCategoryTeacher
         </Text>
       </TouchableOpacityDebounce>
       {onRemove ? (
-        <Touchable aria-label={`${labels.remove}: ${name}`} onPress={onRemove} style={styles.remove}>
+        <Touchable aria-label={labelled(labels.remove, name)} onPress={onRemove} style={styles.remove}>
           <Ringing>
             <View style={styles.badge}>
               <Icon name="close" size={16} color={COLOR.WHITE} />

@@ -10,6 +10,7 @@ import { useAppDispatch, useAppSelector } from '@/store';
 import type { SceneProps } from '@/utils/navigation';
 import { alert } from '@/utils/platform/alert';
 import { SchoolForm } from './SchoolForm';
+import { labelled } from '@/utils/words';
 
 const explain = () => alert(labels.commissionPercentage, messages.newOrgCommissionInfo);
 
@@ -51,7 +52,7 @@ export function EditSchoolProfileScreen({
           <Button
             kind="plain"
             icon="info-outline"
-            title={`${labels.defaultSchoolCommissionRate}: ${school.profitPercentage}%`}
+            title={labelled(labels.defaultSchoolCommissionRate, `${school.profitPercentage}%`)}
             onPress={explain}
             canRepeat
             style={styles.commission}

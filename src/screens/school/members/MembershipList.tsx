@@ -20,6 +20,7 @@ import { useAppDispatch, type Thunk } from '@/store';
 import { confirm } from '@/utils/confirm';
 import { open } from '@/utils/navigation';
 import { formatName } from '@/utils/people/names';
+import { inLine } from '@/utils/words';
 
 type Choice = Option<string> & {
   /** Gives true once it is done. Without a decision the choice shows the person's profile. */
@@ -105,7 +106,7 @@ const MembershipRow = ({ membership, onPress }: { membership: MembershipProfile;
           <View aria-hidden>
             <LevelBadge level={level} size={24} />
           </View>
-          <Text kind="note">{`${labels.level} ${level}`}</Text>
+          <Text kind="note">{inLine(labels.level, level)}</Text>
         </View>,
       ]}
       value={<Icon name="more-vert" color={COLOR.QUIET_TEXT} />}
