@@ -3,7 +3,7 @@ import { Badge } from '@/components/basics/Badge';
 import { Icon, type IconName } from '@/components/basics/Icon';
 import { Text } from '@/components/basics/Text';
 import { TouchableOpacityDebounce } from '@/components/basics/TouchableOpacityDebounce';
-import { COLOR, radius, space } from '@/constants/theme';
+import { COLOR, MAX_CONTENT_WIDTH, radius, space } from '@/constants/theme';
 
 /** An entry that leads nowhere is left out. */
 export type MenuEntry = { icon: IconName; title: string; color: string; badge?: string | false; onPress?: () => void };
@@ -32,7 +32,16 @@ export const HomeMenu = ({ entries }: { entries: readonly MenuEntry[] }) => (
 );
 
 const styles = StyleSheet.create({
-  menu: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', rowGap: space.m, paddingTop: space.m },
+  menu: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'center',
+    rowGap: space.m,
+    width: '100%',
+    maxWidth: MAX_CONTENT_WIDTH,
+    alignSelf: 'center',
+    paddingTop: space.m,
+  },
   entry: { width: '25%', alignItems: 'center', gap: space.xs, paddingHorizontal: 2 },
   circle: { width: 60, height: 60, alignItems: 'center', justifyContent: 'center', borderRadius: radius.round },
   badge: { position: 'absolute', top: -space.xs, left: '55%' },

@@ -7,6 +7,7 @@ import { Icon } from '@/components/basics/Icon';
 import { Picture } from '@/components/media/Picture';
 import { Skeleton } from '@/components/basics/Skeleton';
 import { Text } from '@/components/basics/Text';
+import { useToEdges } from '@/components/screen/useToEdges';
 import { ProfileImage } from './ProfileImage';
 import { UserName } from './UserName';
 
@@ -43,8 +44,9 @@ export function ProfileHead({
   children,
 }: ProfileHeadProps) {
   const name = formatName(firstName, lastName);
+  const toEdges = useToEdges();
   return (
-    <LinearGradient colors={ground} style={styles.ground}>
+    <LinearGradient colors={ground} style={[styles.ground, toEdges]}>
       <Picture uri={avatarUrl} blurRadius={8} fallback={null} style={styles.behind} />
       <View style={styles.content}>
         <View style={styles.top}>

@@ -1,7 +1,8 @@
-import { use, useState, type ReactNode } from 'react';
+import { use, useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { COLOR, MAX_CONTENT_WIDTH, space } from '@/constants/theme';
 import { KeyboardAvoidingView, KeyboardAwareScrollView, useKeyboardHeight } from '@/utils/platform/keyboard';
+import { Icon } from '@/components/basics/Icon';
 import { ReturnKeys } from '@/components/form/ReturnKeys';
 import { Faults, usePageFaults } from '@/components/form/useFaults';
 import { useRefresh } from '@/components/list/useRefresh';
@@ -33,6 +34,12 @@ export function Page({ action, onSubmit, onRefresh, style, children }: PageProps
   const isTyping = useKeyboardHeight() > 0;
   const [actionHeight, setActionHeight] = useState(0);
   const isForm = action !== undefined;
+  const sizes = useRef({ view: 0, content: 0, offset: 0 });
+  const [goesOn, setGoesOn] = useState(false);
+  const measure = (changed: Partial<typeof sizes.current>) => {
+    const { view, content, offset } = Object.assign(sizes.current, changed);
+    setGoesOn(content - view - offset > space.l);
+  };
 
   return (
     <KeyboardAvoidingView
@@ -47,7 +54,13 @@ export function Page({ action, onSubmit, onRefresh, style, children }: PageProps
           bottomOffset={actionHeight + space.xl}
           keyboardShouldPersistTaps="handled"
           refreshControl={refreshControl}
-          onScroll={tellHeader && (({ nativeEvent }) => tellHeader(nativeEvent.contentOffset.y > space.s))}
+          onLayout={({ nativeEvent }) => measure({ view: nativeEvent.layout.height })}
+          onContentSizeChange={(_, content) => measure({ content })}
+          onScroll={({ nativeEvent }) => {
+            const offset = nativeEvent.contentOffset.y;
+            measure({ offset });
+            tellHeader?.(offset > space.s);
+          }}
           scrollEventThrottle={16}
           contentContainerStyle={[styles.content, { paddingBottom: action ? space.m : room + space.l }, style]}
         >
@@ -61,6 +74,11 @@ export function Page({ action, onSubmit, onRefresh, style, children }: PageProps
           onLayout={({ nativeEvent }) => setActionHeight(nativeEvent.layout.height)}
           style={[styles.action, { paddingBottom: isTyping ? space.s : Math.max(room, space.m) }]}
         >
+          {goesOn ? (
+            <View aria-hidden pointerEvents="none" style={styles.more}>
+              <Icon name="expand-more" color={COLOR.QUIET_TEXT} />
+            </View>
+          ) : null}
           {action}
         </View>
       ) : null}
@@ -81,6 +99,8 @@ const styles = StyleSheet.create({
     padding: space.m,
     gap: space.m,
   },
+  // Over what fades out: a line that ends there would look like the last.
+  more: { position: 'absolute', top: -space.l, left: 0, right: 0, alignItems: 'center' },
   action: {
     width: '100%',
     maxWidth: MAX_CONTENT_WIDTH,

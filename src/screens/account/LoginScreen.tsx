@@ -19,6 +19,9 @@ import { StatusBar } from '@/utils/platform/StatusBar';
 import { EmailInput } from './EmailInput';
 import { SocialSignIn } from './SocialSignIn';
 
+/** On a phone of this height all of it is in sight without the room around the logo. */
+const SMALLEST = 560;
+
 export function LoginScreen() {
   const dispatch = useAppDispatch();
   const { top } = useSafeAreaInsets();
@@ -41,7 +44,7 @@ export function LoginScreen() {
           <Button kind="outline" title={labels.register.toUpperCase()} onPress={() => open('quickRegisterScreen')} />
         </>
       }
-      style={{ paddingTop: top + height * 0.14 }}
+      style={{ paddingTop: top + Math.max(space.m, (height - SMALLEST) * 0.4) }}
     >
       <StatusBar barStyle="dark-content" />
       <View style={[styles.version, { top: top + space.s }]}>
@@ -49,7 +52,7 @@ export function LoginScreen() {
         {Environment.environment === 'dev' ? <Text kind="caption">DEV</Text> : null}
       </View>
       <View style={styles.logo}>
-        <Logo size={Math.min(180, height * 0.18)} withName />
+        <Logo size={Math.min(180, 72 + (height - SMALLEST) * 0.28)} withName />
       </View>
       <EmailInput
         {...field('email')}

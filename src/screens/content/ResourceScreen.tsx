@@ -79,7 +79,7 @@ function Tile({ icon, label, color, onPress }: TileProps) {
 }
 
 const styles = StyleSheet.create({
-  tiles: { padding: 0, paddingBottom: 0, gap: 0 },
+  tiles: { maxWidth: '100%', padding: 0, paddingBottom: 0, gap: 0 },
   row: { flex: 1, minHeight: 140, flexDirection: 'row' },
   tile: { flex: 1, minHeight: 140, alignItems: 'center', justifyContent: 'center', gap: space.s, padding: space.s },
   label: { textAlign: 'center', color: COLOR.WHITE },

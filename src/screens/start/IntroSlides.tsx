@@ -54,15 +54,10 @@ export function IntroSlides({ onDone, hideSkip = false }: IntroSlidesProps) {
               <Text kind="link">{inLine(labels.skip, labels.thisTutorial)}</Text>
             </TouchableOpacityDebounce>
           )}
+          <Button title={labels.inLearning} onPress={() => setPurpose('learning')} style={styles.button} />
           <Button
-            kind="outline"
-            title={labels.inLearning}
-            onPress={() => setPurpose('learning')}
-            style={styles.button}
-          />
-          <Button
-            kind="outline"
             title={labels.inTeaching}
+            color={COLOR.LIGHT_BLACK}
             onPress={() => setPurpose('teaching')}
             style={styles.button}
           />

@@ -126,7 +126,7 @@ const Count = ({ name, count, onPress }: CountProps) => (
 );
 
 const styles = StyleSheet.create({
-  page: { padding: 0, maxWidth: undefined },
+  page: { padding: 0, maxWidth: '100%' },
   greeting: {
     alignItems: 'center',
     gap: space.m,
