@@ -32,7 +32,7 @@ export function ToolBar({ tools }: { tools: BoardTool[] }) {
           {isBusy ? (
             <ActivityIndicator color={color} aria-label={labels.loading} />
           ) : (
-            <Icon name={icon} size={30} color={color} style={(isChosen === false || isDisabled) && styles.faint} />
+            <Icon name={icon} size={30} color={color} style={isDisabled && styles.faint} />
           )}
           {isChosen ? <View style={styles.mark} /> : null}
         </Touchable>
@@ -52,6 +52,6 @@ const styles = StyleSheet.create({
     boxShadow: '0 -1px 6px rgba(0, 0, 0, 0.15)',
   },
   tool: { flex: 1, minHeight: TOUCH_SIZE + space.s, alignItems: 'center', justifyContent: 'center' },
-  faint: { opacity: 0.5 },
+  faint: { opacity: 0.35 },
   mark: { position: 'absolute', bottom: space.xs, width: 30, height: 3, backgroundColor: COLOR.BLACK },
 });

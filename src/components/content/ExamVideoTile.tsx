@@ -4,7 +4,7 @@ import { Icon } from '@/components/basics/Icon';
 import { Text } from '@/components/basics/Text';
 import { TouchableOpacityDebounce } from '@/components/basics/TouchableOpacityDebounce';
 import { Picture } from '@/components/media/Picture';
-import { COLOR, radius, space } from '@/constants/theme';
+import { COLOR, radius, space, TOUCH_SIZE } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { toAddress } from '@/utils/links';
@@ -31,13 +31,14 @@ export function ExamVideoTile({ video }: { video: ExamVideo }) {
       </TouchableOpacityDebounce>
       <TouchableOpacityDebounce
         onPress={() => void share({ message: `${messages.shareYourPerformance} \n`, url: toAddress(shareUrl) })}
-        hitSlop={space.s}
         style={styles.share}
       >
-        <Icon name="share" size={16} />
-        <Text kind="caption" style={styles.shareText}>
-          {labels.share}
-        </Text>
+        <View style={styles.pill}>
+          <Icon name="share" size={16} />
+          <Text kind="caption" style={styles.shareText}>
+            {labels.share}
+          </Text>
+        </View>
       </TouchableOpacityDebounce>
     </View>
   );
@@ -54,7 +55,12 @@ const styles = StyleSheet.create({
   share: {
     position: 'absolute',
     left: 150 + space.s + space.xs,
-    bottom: 0,
+    // What is drawn of it ends with the picture.
+    bottom: (28 - TOUCH_SIZE) / 2,
+    minHeight: TOUCH_SIZE,
+    justifyContent: 'center',
+  },
+  pill: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: space.xs,

@@ -123,6 +123,7 @@ const Arrow = ({ isBack = false, onPress }: { isBack?: boolean; onPress: () => v
 );
 
 const MAX_DOTS = 10;
+const DOTS_WIDTH = 200;
 
 function Dots({ count, index, onPress }: { count: number; index: number; onPress: (index: number) => void }) {
   return (
@@ -138,9 +139,8 @@ function Dots({ count, index, onPress }: { count: number; index: number; onPress
               key={place}
               aria-label={fillIn(labels.pageN, place + 1)}
               aria-selected={place === index}
-              hitSlop={{ top: space.m, bottom: space.s }}
               onPress={() => onPress(place)}
-              style={styles.dotPlace}
+              style={[styles.dotPlace, { width: Math.min(TOUCH_SIZE, DOTS_WIDTH / count) }]}
             >
               <View style={[styles.dot, place === index && styles.current]} />
             </Touchable>
@@ -162,7 +162,13 @@ const styles = StyleSheet.create({
   shade: { borderRadius: radius.round, backgroundColor: 'rgba(0, 0, 0, 0.35)' },
   foot: { position: 'absolute', left: TOUCH_SIZE, right: TOUCH_SIZE, bottom: space.s, alignItems: 'center' },
   dots: { flexDirection: 'row', minHeight: 20, alignItems: 'center', paddingHorizontal: space.s },
-  dotPlace: { width: 20, height: 20, alignItems: 'center', justifyContent: 'center' },
+  // Reaches over what is seen of it.
+  dotPlace: {
+    height: TOUCH_SIZE,
+    marginVertical: (20 - TOUCH_SIZE) / 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   dot: { width: 6, height: 6, borderRadius: radius.round, backgroundColor: COLOR.WHITE, opacity: 0.6 },
   current: { width: 10, height: 10, opacity: 1 },
   place: { color: COLOR.WHITE },

@@ -48,14 +48,11 @@ export function SwipeRow({ label, onPress, picture, actions, style, children }: 
       }}
       containerStyle={styles.back}
       renderRightActions={() => (
-        <View accessibilityElementsHidden importantForAccessibility="no-hide-descendants" style={styles.actions}>
+        <View aria-hidden style={styles.actions}>
           {actions.map(({ icon, title, isNamed, color, onPress: act }) => (
             <Touchable
               key={title}
-              aria-label={labelled(title, label)}
-              // A keyboard gets here too.
-              onFocus={() => row.current?.openRight()}
-              onBlur={() => row.current?.close()}
+              focusable={false}
               onPress={() => {
                 row.current?.close();
                 act();
@@ -94,6 +91,18 @@ export function SwipeRow({ label, onPress, picture, actions, style, children }: 
         >
           {children}
         </Touchable>
+        {/* A keyboard gets to them after the row, which then uncovers them. */}
+        <View accessibilityElementsHidden importantForAccessibility="no-hide-descendants">
+          {actions.map(({ title, onPress: act }) => (
+            <Touchable
+              key={title}
+              aria-label={labelled(title, label)}
+              onFocus={() => row.current?.openRight()}
+              onBlur={() => row.current?.close()}
+              onPress={act}
+            />
+          ))}
+        </View>
       </View>
     </Swipeable>
   );

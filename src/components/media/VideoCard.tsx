@@ -116,7 +116,7 @@ function About({ video, onPress, isAtOwner }: Pick<VideoCardProps, 'video' | 'on
         <Avatar uri={userAvatar} name={performer_name} />
       </MaybeTouchable>
       <View style={styles.texts}>
-        <MaybeTouchable onPress={onPress}>
+        <MaybeTouchable onPress={onPress} style={styles.head}>
           <Text kind="strong" numberOfLines={onPress ? 1 : undefined} style={styles.title}>
             {video_title}
           </Text>
@@ -170,9 +170,11 @@ const styles = StyleSheet.create({
   card: { marginVertical: 2, backgroundColor: COLOR.WHITE },
   about: { flexDirection: 'row', gap: space.s, padding: space.s },
   texts: { flex: 1 },
+  // Each can be pressed on half of the room above it and below.
+  head: { paddingVertical: 11, marginVertical: -11 },
   title: { textTransform: 'uppercase' },
   line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: space.s },
-  performer: { flexShrink: 1 },
+  performer: { flexShrink: 1, paddingVertical: 11, marginVertical: -11 },
   name: { fontWeight: '600' },
   note: { flexDirection: 'row', alignItems: 'center', gap: space.xs, flexShrink: 1 },
   noteText: { flexShrink: 1 },

@@ -8,6 +8,7 @@ import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
 } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Image } from 'expo-image';
 import { describe } from '@/actions/request';
 import type { ReferralCode } from '@/api/referral';
@@ -49,11 +50,15 @@ type Flyer = ReferralCode['flyers'][number];
 const GAP = space.m - space.xs;
 /** What shows of the flyers beside the current one. */
 const BESIDE = 50;
+/** What stands above and below a flyer. */
+const AROUND = 505;
 
 function Flyers() {
   const { flyers } = useAppSelector(state => state.user.referralCode);
   const window = useWindowDimensions();
-  const width = Math.min(0.66 * window.width, 0.75 * Math.min(0.66 * window.height, 400));
+  const { top, bottom } = useSafeAreaInsets();
+  const height = Math.min(400, Math.max(200, window.height - top - bottom - AROUND));
+  const width = Math.min(0.66 * window.width, 0.75 * height);
   const step = width + GAP;
 
   const [index, setIndex] = useState(0);

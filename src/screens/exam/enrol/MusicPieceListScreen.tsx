@@ -1,3 +1,4 @@
+import { StyleSheet } from 'react-native';
 import { getMusicPieceRequestList } from '@/actions/exam/musicPieceRequests';
 import type { MusicPieceRequest } from '@/api/syllabus';
 import { Badge } from '@/components/basics/Badge';
@@ -5,7 +6,7 @@ import { Touchable } from '@/components/basics/Touchable';
 import { ListRow } from '@/components/list/ListRow';
 import { PagedList } from '@/components/list/PagedList';
 import { Screen } from '@/components/screen/Screen';
-import { COLOR } from '@/constants/theme';
+import { COLOR, TOUCH_SIZE } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { isVMXTeacher } from '@/store/selectors';
@@ -56,7 +57,7 @@ function Decision({ status, reason }: Pick<MusicPieceRequest, 'status' | 'reason
       return <Badge text={labels.accepted} icon="check-circle" color={COLOR.SUCCESS_TEXT} />;
     case 2:
       return (
-        <Touchable onPress={() => alert(labels.reasonofRejection, reason ?? '')} hitSlop={12}>
+        <Touchable onPress={() => alert(labels.reasonofRejection, reason ?? '')} style={styles.reason}>
           <Badge text={labels.rejected} icon="error" color={COLOR.ERROR_TEXT} />
         </Touchable>
       );
@@ -64,3 +65,5 @@ function Decision({ status, reason }: Pick<MusicPieceRequest, 'status' | 'reason
       return null;
   }
 }
+
+const styles = StyleSheet.create({ reason: { minHeight: TOUCH_SIZE, justifyContent: 'center' } });

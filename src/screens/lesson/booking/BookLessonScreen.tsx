@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet } from 'react-native';
 import { payFor } from '@/actions/lesson/payment';
 import { findRequestedSlot } from '@/actions/lesson/slots';
 import { getOtherUserProfile } from '@/actions/people/otherProfile';
@@ -10,11 +11,11 @@ import { LabelledField } from '@/components/form/LabelledField';
 import { LabelledInput } from '@/components/form/LabelledInput';
 import { LessonTimes } from '@/components/lesson/LessonTimes';
 import { ListRow } from '@/components/list/ListRow';
-import { SolidItemContainer } from '@/components/list/SolidItemContainer';
 import { Await } from '@/components/screen/Await';
 import { HeaderButton } from '@/components/screen/Header';
 import { Screen } from '@/components/screen/Screen';
 import { PriceRow } from '@/components/wallet/PriceRow';
+import { space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { useAppDispatch } from '@/store';
@@ -81,6 +82,13 @@ function Lessons({ teacher, referralOrgId, lessonRequest, selectedSlots = [] }: 
       action={
         currencyCode ? (
           <>
+            <Text kind="strong">{labels.feeSummary}</Text>
+            <PriceRow label={labels.currency} value={currencyCode} />
+            <PriceRow
+              isTotal
+              label={labels.total}
+              value={`${getCurrencySignByCurrencyCode(currencyCode)}${totalOf(chosen).toFixed(2)}`}
+            />
             <Text kind="note">{messages.youWillPayWithYourStudyWallet}</Text>
             <Button title={labels.proceed} onPress={proceed} />
           </>
@@ -100,6 +108,7 @@ function Lessons({ teacher, referralOrgId, lessonRequest, selectedSlots = [] }: 
                 canRepeat
               />
             }
+            style={styles.lesson}
           />
         ))}
         <Button kind="outline" icon="add" title={labels.add} onPress={pick} />
@@ -113,17 +122,9 @@ function Lessons({ teacher, referralOrgId, lessonRequest, selectedSlots = [] }: 
         hasCounter={500}
       />
       <ListRow picture="info-outline" title={messages.requestRequiredLesson} onPress={explain} leadsOn={false} />
-      {currencyCode ? (
-        <SolidItemContainer>
-          <Text kind="strong">{labels.feeSummary}</Text>
-          <PriceRow label={labels.currency} value={currencyCode} />
-          <PriceRow
-            isTotal
-            label={labels.total}
-            value={`${getCurrencySignByCurrencyCode(currencyCode)}${totalOf(chosen).toFixed(2)}`}
-          />
-        </SolidItemContainer>
-      ) : null}
     </Screen>
   );
 }
+
+// Its texts begin below the heading.
+const styles = StyleSheet.create({ lesson: { marginHorizontal: -space.m } });

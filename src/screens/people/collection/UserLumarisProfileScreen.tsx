@@ -51,11 +51,11 @@ function Head({ userId, avatarUrl }: SceneProps<'userLumarisProfileScreen'>['rou
     <>
       <ProfileHead firstName={user?.firstName} lastName={user?.lastName} avatarUrl={user ? user.avatarUrl : avatarUrl}>
         <Text style={styles.figures}>
-          {figures?.totalVideos ?? 0} {labels.videos}
+          {figures?.totalVideos ?? '-'} {labels.videos}
           {'  '}
-          {figures?.totalLikes ?? 0} {labels.likes}
+          {figures?.totalLikes ?? '-'} {labels.likes}
         </Text>
-        <LevelRow level={user?.level ?? 0} color={COLOR.WHITE} />
+        {user ? <LevelRow level={user.level ?? 0} color={COLOR.WHITE} /> : null}
       </ProfileHead>
       <SectionHeader title={labels.uploadedVideos} style={styles.heading} />
     </>
