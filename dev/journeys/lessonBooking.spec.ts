@@ -48,3 +48,22 @@ test('who was sent a lesson without the money for it tops up on the way', async 
   await press('Pay & Book Lesson');
   await expect(page.getByRole('alertdialog')).toContainText('successfully booked');
 });
+
+test('who has to complete the profile first comes back to the teacher, and books', async ({
+  app: { page, openAs },
+}) => {
+  const press = (name: string) => page.getByRole('button', { name, exact: true }).last().click();
+  await openAs('new@example.com', link('exr/p0000002'));
+  await press('Book Lesson');
+  await press('Complete Profile');
+  await page.getByRole('radio', { name: 'Female' }).click();
+  await page.getByLabel('Date of Birth').fill('2000-01-01');
+  await press('Country/Region, Select Country');
+  await page.getByRole('radio', { name: 'Australia' }).click();
+  await press('Queensland');
+  await press('Update Profile');
+  await press('OK');
+  await expect(page.getByRole('heading', { name: 'Select Lesson Slots' })).toBeVisible();
+  await press('Back');
+  await expect(page.getByRole('heading', { name: 'Daniel Okafor' })).toBeVisible();
+});

@@ -22,6 +22,8 @@ test('a teacher completes a lesson and reviews the student over a bad connection
   await expect(page.getByText('Failed to submit this review.')).toBeVisible();
   await press(page, 'OK');
   await press(page, 'Submit');
+  await expect(page.getByRole('alertdialog')).toContainText('Review submitted successfully');
+  await press(page, 'OK');
   await expect(page.getByText('Would you like to book another lesson?')).toBeVisible();
   // Other stars leave the comment as it is.
   await stars(5).click();
@@ -37,7 +39,7 @@ test('a teacher completes a lesson and reviews the student over a bad connection
 test('a host accepts a student in a meet', async ({ app: { page, openAs } }) => {
   await openAs('teacher@example.com', about({ t: 7, m: 702 }));
   await expect(page.getByText('AUD $13.50')).toBeVisible();
-  await press(page, 'View More');
+  await page.getByRole('button', { name: /^Waiting for your approval/ }).click();
   await press(page, 'Approve');
   await expect(page.getByText('Awaiting Approval')).toHaveCount(0);
   await press(page, 'Close');

@@ -15,22 +15,23 @@ type Done<Answer> = [Answer] extends [void] ? true : Answer;
 
 /**
  * Runs `work` under the loading sign and gives its answer. Its failure ends here, as an alert with the text `failure` or
- * quietly with `null`, and gives null. With `isNeeded` the scene is of no use without it and is left after the alert.
+ * quietly with `null`, and gives null. With `isNeeded` the scene is of no use without it and is left after the alert;
+ * anything else that follows then is `onFail`.
  */
 export const request =
   <Answer>(
     failure: string | null,
     work: Thunk<Promise<Answer>>,
-    { isNeeded = false } = {},
+    { isNeeded = false, onFail }: { isNeeded?: boolean; onFail?: () => void } = {},
   ): Thunk<Promise<Done<Answer> | null>> =>
   async dispatch => {
-    const leave = isNeeded ? wayBack() : undefined;
+    const goOn = isNeeded ? wayBack() : onFail;
     try {
       return ((await dispatch(wait(dispatch(work)))) ?? true) as Done<Answer>;
     } catch (error) {
       console.warn('request failed:', describe(error));
-      if (dispatch(tellIfLost(error))) leave?.();
-      else if (failure) alert(labels.error, failure, leave && [{ text: labels.ok, onPress: leave }]);
+      if (dispatch(tellIfLost(error))) goOn?.();
+      else if (failure) alert(labels.error, failure, goOn && [{ text: labels.ok, onPress: goOn }]);
       return null;
     }
   };

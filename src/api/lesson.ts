@@ -245,18 +245,25 @@ type BookedItem = Period & {
   studentAvatarUrl?: string | null;
 };
 
+/** Where a participant's booking stands. */
+type Attendance = { meet_booking_status_id?: BookingStatus | null };
+
 export type Booking = BookedItem & {
   name?: string | null;
   reference_id: string;
   booking_date_time: string;
-  participants?: { participantFirstName: string; participantLastName: string; participantAvatarUrl: string | null }[];
+  participants?: (Attendance & {
+    participantFirstName: string;
+    participantLastName: string;
+    participantAvatarUrl: string | null;
+  })[];
 };
 
 export type UpcomingBooking = BookedItem & {
   /** An immediate meet that nobody has booked. */
   isImmediate?: boolean;
   teach_profile_id?: number | null;
-  participants?: { first_name: string; last_name: string; avatar_url: string | null }[];
+  participants?: (Attendance & { first_name: string; last_name: string; avatar_url: string | null })[];
 };
 
 /** A page of bookings, sorted by the field that `sorting_key` names. */

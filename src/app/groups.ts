@@ -47,6 +47,7 @@ const completedPieceEvaluationScreen = screen(
   'CompletedPieceEvaluationScreen',
 );
 const appealExamScreen = screen(() => import('@/screens/exam/result/AppealExamScreen'), 'AppealExamScreen');
+// Nothing opens it yet: it orders without a price or a payment, to an address that nobody was asked for.
 const purchaseCertificateScreen = screen(
   () => import('@/screens/exam/result/PurchaseCertificateScreen'),
   'PurchaseCertificateScreen',

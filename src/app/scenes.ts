@@ -28,6 +28,13 @@ import type { ANY } from '@/constants/values';
 /** All parameters may be left out. */
 type Optional<Params> = Partial<Params> | undefined;
 
+type OwnProfile = Optional<{
+  /** What the profile is needed for. */
+  message: string;
+  /** The teacher whose lesson waits for the profile to be complete. */
+  teachIdToBook: number;
+}>;
+
 /** The person on the card that a QR code is shown with. */
 type BasicInfo = {
   avatarUrl?: string | null;
@@ -81,8 +88,8 @@ type Scenes = {
   loginAsScreen: undefined;
 
   accountUpgradeChooseRoleScreen: Optional<{ message: string }>;
-  candidateProfileScreen: Optional<{ message: string }>;
-  teacherProfileScreen: Optional<{ message: string }>;
+  candidateProfileScreen: OwnProfile;
+  teacherProfileScreen: OwnProfile;
   studentProfileEditScreen: { studentId: number; message?: string };
   teacherStudentListScreen: undefined;
   editEmailScreen: undefined;

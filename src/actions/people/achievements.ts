@@ -9,6 +9,7 @@ import { organisation } from '@/reducers/organisation';
 import type { paging } from '@/reducers/paging';
 import { video } from '@/reducers/video';
 import type { State, Thunk } from '@/store';
+import { getUserProfileInfo } from '@/actions/account/user';
 import { attentionIn, type AttentionChange } from '@/actions/content/videos';
 import type { FieldChange } from '@/actions/form';
 import { pagesOf } from '@/actions/pages';
@@ -40,6 +41,8 @@ function collection(
       ((item: Achievement) =>
         request(messages.somethingWrong, async (dispatch, getState) => {
           await erase(item).catch(unlessGone);
+          // A video may have been the intro of the own profile.
+          if (item.video_id) void dispatch(getUserProfileInfo());
           const { achievementList, page } = of(getState());
           const others = achievementList.filter(each => achievementKey(each) !== achievementKey(item));
           dispatch(update({ prop: 'achievementList', value: others }));

@@ -12,20 +12,26 @@ type Way = {
   join?: boolean;
   /** `replace` shows the profile in place of the current scene. */
   show?: typeof open;
+  /** The person has read that there is nothing to show. */
+  onFail?: () => void;
 };
 
 /** Shows the profile that a link or a scanned code leads to. */
 export const openLinkedProfile =
-  (profile: LinkedProfile, { shouldPromptAddRelation, join, show = open }: Way = {}): Thunk<unknown> =>
+  (profile: LinkedProfile, { shouldPromptAddRelation, join, show = open, onFail }: Way = {}): Thunk<unknown> =>
   dispatch => {
     if (profile.role !== 'school') return show('profilePreviewScreen', { ...profile.keys, shouldPromptAddRelation });
     return dispatch(
-      request(messages.unableToLoadContent, async () => {
-        // Asking for the school may also invite to it, so it must be possible to see it.
-        const oid =
-          canOpen('schoolProfilePreviewScreen') && (await unhashSchoolId({ oidHashed: profile.oidHashed, join })).oid;
-        if (!oid) throw new Error('There is no school to show.');
-        show('schoolProfilePreviewScreen', { orgId: oid });
-      }),
+      request(
+        messages.unableToLoadContent,
+        async () => {
+          // Asking for the school may also invite to it, so it must be possible to see it.
+          const oid =
+            canOpen('schoolProfilePreviewScreen') && (await unhashSchoolId({ oidHashed: profile.oidHashed, join })).oid;
+          if (!oid) throw new Error('There is no school to show.');
+          show('schoolProfilePreviewScreen', { orgId: oid });
+        },
+        { onFail },
+      ),
     );
   };

@@ -63,13 +63,27 @@ beforeEach(() => {
 test.each([
   ['a teacher', { vmxRole: ['Teacher'] }, teacher, ['Please Note']],
   ['a basic account', { ...student, basic: 1 }, teacher, ['Hint']],
-  ['a student whose teacher offers no lesson', student, { ...teacher, hasLesson: false }, ['Book Lesson']],
   ['a student', student, teacher, ['calendarSlotPickerScreen']],
 ])('%s begins a booking', async (_, viewer, profile, expected) => {
   expect(
     await run(
       viewer,
       bookLesson(show(profile), () => {}),
+    ),
+  ).toEqual(expected);
+});
+
+const idle = { ...teacher, hasLesson: false };
+test.each([
+  ['has lessons by now', async () => teacher, [teacher, 'calendarSlotPickerScreen']],
+  ['still has none', async () => idle, [idle, 'Book Lesson']],
+  ["can't be asked", () => Promise.reject(500), ['Error']],
+])('booking a teacher without lessons who %s', async (_, answer, expected) => {
+  connect(answer);
+  expect(
+    await run(
+      student,
+      bookLesson(show(idle), () => {}),
     ),
   ).toEqual(expected);
 });

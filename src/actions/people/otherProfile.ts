@@ -55,7 +55,6 @@ const noteShown =
 export const bookLesson =
   (shown: ShownProfile, askForLesson: () => void): Thunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const { profile } = shown;
     if (isVMXTeacher(getState())) return alert(labels.onlyForStudents, messages.bookStudentIsOnlyForStudent);
     await dispatch(wait(dispatch(noteShown(shown))));
     if (isIncompleteProfileAccount(getState()))
@@ -64,10 +63,15 @@ export const bookLesson =
         messages.pleaseCompleteLearnProfile,
         () => {
           dispatch(user.actions.setUserState({ prop: 'upgradeAccountRole', value: 'Student' }));
-          open('candidateProfileScreen');
+          open('candidateProfileScreen', { teachIdToBook: shown.profile.lumarisRoleProfile.id });
         },
         { yes: labels.upgradeAccount, no: labels.cancel },
       );
+    // The teacher may have offered lessons since the profile was loaded.
+    const profile = shown.profile.hasLesson
+      ? shown.profile
+      : await dispatch(request(messages.unableToLoadContent, loadAnew(shown)));
+    if (!profile) return;
     if (!profile.hasLesson)
       return confirm(labels.bookLesson, messages.notOfferingAnyLesson, askForLesson, { yes: labels.yes });
     open('calendarSlotPickerScreen', {
@@ -77,16 +81,20 @@ export const bookLesson =
     });
   };
 
+const loadAnew =
+  ({ profile: { role, lumarisRoleProfile }, change }: ShownProfile): Thunk<Promise<OtherProfile>> =>
+  async () => {
+    const { id } = lumarisRoleProfile;
+    const profile = await getOtherUserProfile(role === 'learner' ? { learnId: id } : { teachId: id });
+    change(profile);
+    return profile;
+  };
+
 /** Becoming teacher and student, or booking a first lesson, changes whom one may write to. Without an answer all stays. */
 const renew =
-  ({ profile, change }: ShownProfile): Thunk<Promise<OtherProfile>> =>
-  async dispatch => {
-    const { id } = profile.lumarisRoleProfile;
-    const keys = profile.role === 'learner' ? { learnId: id } : { teachId: id };
-    const renewed = await dispatch(wait(getOtherUserProfile(keys))).catch(orNull);
-    if (renewed) change(renewed);
-    return renewed ?? profile;
-  };
+  (shown: ShownProfile): Thunk<Promise<OtherProfile>> =>
+  async dispatch =>
+    (await dispatch(wait(dispatch(loadAnew(shown)))).catch(orNull)) ?? shown.profile;
 
 export const chat =
   (shown: ShownProfile): Thunk<Promise<void>> =>

@@ -4,7 +4,7 @@ import type { Contact } from '@/api/profile';
 import { COLOR, MAX_CONTENT_WIDTH, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
-import { toSections } from '@/utils/lists';
+import { byLastName } from '@/utils/people/byLastName';
 import { formatName } from '@/utils/people/names';
 import { Avatar } from './Avatar';
 import { Notice } from '@/components/screen/Notice';
@@ -33,7 +33,7 @@ type ContactsPageProps = {
   onLeave?: () => void;
 };
 
-/** A teacher's students by their first letters, and those of them who are invited. */
+/** A teacher's students by their last names, and those of them who are invited. */
 export function ContactsPage({
   title = labels.myStudents,
   contacts,
@@ -79,7 +79,7 @@ const ContactList = ({
   retry,
 }: Pick<ContactsPageProps, 'contacts' | 'renderContact' | 'retry'>) => (
   <SectionList
-    sections={toSections(contacts, letterOf)}
+    sections={byLastName(contacts)}
     keyExtractor={({ id }) => String(id)}
     renderSectionHeader={({ section }) => <SectionHeader isQuiet title={section.key} />}
     renderItem={({ item }) => renderContact(item)}
@@ -94,11 +94,6 @@ const ContactList = ({
     contentContainerStyle={[styles.content, { paddingBottom: useRoomBelow() }]}
   />
 );
-
-function letterOf({ FirstName, LastName }: Invited) {
-  const letter = (FirstName || LastName || '').charAt(0).toUpperCase();
-  return /^[A-Z]$/.test(letter) ? letter : '#';
-}
 
 const styles = StyleSheet.create({
   invited: { height: 72, justifyContent: 'center', backgroundColor: COLOR.WHITE },

@@ -481,6 +481,7 @@ export const en = {
   topUp: 'Top Up',
   noLessonBookingFound: 'No lesson booking found.',
   awaitingApproval: 'Awaiting Approval',
+  awaitingYourApproval: 'Waiting for your approval',
   confirmed: 'Confirmed',
   bookingRejected: 'Rejected',
   cancelledByTeacher: 'Cancelled by Teacher',

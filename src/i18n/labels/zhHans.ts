@@ -483,6 +483,7 @@ export const zhHans = translation(en, {
   topUp: '充值',
   noLessonBookingFound: '没有课程预约。',
   awaitingApproval: '等待老师同意',
+  awaitingYourApproval: '等待您同意',
   confirmed: '已确认',
   bookingRejected: '请求被拒绝',
   cancelledByTeacher: '已被老师取消',

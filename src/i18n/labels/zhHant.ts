@@ -483,6 +483,7 @@ export const zhHant = translation(en, {
   topUp: '充值',
   noLessonBookingFound: '沒有課程預約。',
   awaitingApproval: '等待老師同意',
+  awaitingYourApproval: '等待您同意',
   confirmed: '已確認',
   bookingRejected: '請求被拒絕',
   cancelledByTeacher: '已被老師取消',

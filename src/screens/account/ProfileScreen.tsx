@@ -37,7 +37,7 @@ const today = new Date();
 /** Edits the own profile and completes a basic account. `message` says what that is needed for. */
 export function ProfileScreen({
   route: {
-    params: { message },
+    params: { message, teachIdToBook: teachId },
   },
 }: SceneProps<'candidateProfileScreen' | 'teacherProfileScreen'>) {
   const dispatch = useAppDispatch();
@@ -64,8 +64,10 @@ export function ProfileScreen({
     () => {
       // Typed since it was sent.
       if (hasUserChanged) return;
-      if (wasBasic) dispatch(enterHome(user));
-      else if (!isTeacher) back();
+      if (wasBasic) {
+        dispatch(enterHome(user));
+        if (teachId) open('profilePreviewScreen', { teachId, popToBook: true });
+      } else if (!isTeacher) back();
     },
     message ? result('error', labels.updateProfile, message) : null,
   );

@@ -47,8 +47,16 @@ async function land(record: object, { isForceMobileSetup = true, isNewLaunch = t
   await pass();
 }
 
-beforeAll(() => {});
+/** The server knows these certificates, and the approval of the teacher. */
+const knows =
+  (certificates: object[], record = {}) =>
+  async (_: unknown, path: string) =>
+    path.startsWith('certificates')
+      ? { certificates: { data: certificates, last_page: 1, total: certificates.length } }
+      : { data: { ...store.getState().user.user, ...record } };
+
 beforeEach(() => {
+  connect(knows([]));
   jest.useFakeTimers();
   jest.spyOn(console, 'warn').mockImplementation();
   // There is no screen to move.
@@ -90,7 +98,7 @@ test.each([
   ['saved', async () => ({}), messages.updateMobileNumSuccess, '0491 570 002'],
   ['not saved', () => Promise.reject(500), messages.updateMobileNumFail, ''],
 ])('goes on after a number that is %s', async (_, answer, result, kept) => {
-  connect(answer);
+  connect((request, path) => (request.method === 'POST' ? answer() : knows([])(request, path)));
   await land({ ...newTeacher, ...noMobile });
   fireEvent.change(screen.getByRole('textbox'), { target: { value: '0491 570 002' } });
   fireEvent.click(screen.getByText(labels.submit));
@@ -98,9 +106,20 @@ test.each([
   expect(screen.getByText(result)).toBeTruthy();
   expect(store.getState().user.user.mobile).toBe(kept);
   fireEvent.click(screen.getByText(labels.ok));
+  await pass();
   expect(shown()).toEqual([texts.certificate]);
   fireEvent.click(screen.getByText(labels.yes));
   expect(onUploadCertificate).toHaveBeenCalled();
+});
+
+test.each([
+  ['has uploaded one', knows([{ id: 1 }])],
+  ['was approved meanwhile', knows([], { profileStatusId: 1 })],
+  ["can't be asked about", () => Promise.reject(500)],
+])('asks no teacher for a certificate who %s', async (_, answer) => {
+  connect(answer);
+  await land(newTeacher);
+  expect(shown()).toEqual([]);
 });
 
 test('asks for nothing when a link waits, and for the rest the next time', async () => {

@@ -2,13 +2,14 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { giveUp } from '@/api/client';
 import { launchWaiting } from '@/actions/start/launcher';
 import { updateUserProfileIndividualItems } from '@/actions/account/user';
+import { lacksCertificate } from '@/actions/people/certificates';
 import { InputDialogModal } from '@/components/window/InputDialogModal';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { getSetting, isIncompleteProfileAccount, isVMXTeacher } from '@/store/selectors';
 import { confirm } from '@/utils/confirm';
-import { canOpen, wayTo } from '@/utils/navigation';
+import { canOpen, currentScene, wayTo } from '@/utils/navigation';
 import { alert } from '@/utils/platform/alert';
 import { splashTime } from '@/utils/splashTime';
 import { delay } from '@/utils/time/durations';
@@ -22,17 +23,19 @@ type StartAlertsProps = {
 /** Opens what waited for the home. If nothing did, asks for what the account lacks: first the mobile number, then one thing more, and teachers for their rate. */
 export function StartAlerts({ isNewLaunch, onUploadCertificate }: StartAlertsProps) {
   const dispatch = useAppDispatch();
-  const { mobile, profileStatusId, noPassword, referenceRate } = useAppSelector(state => state.user.user);
+  const { mobile, noPassword, referenceRate } = useAppSelector(state => state.user.user);
   const isTeacher = useAppSelector(isVMXTeacher);
   const isIncomplete = useAppSelector(isIncompleteProfileAccount);
   const mustHaveMobile = useAppSelector(state => getSetting(state, 'isForceMobileSetup'));
   const [isAskingForMobile, setAskingForMobile] = useState(false);
 
-  const askForMore = () => {
+  const askForMore = async () => {
+    const isProofMissing = await dispatch(lacksCertificate());
+    if (!isInFront()) return;
     const { cancel, later, hint, upgradeAccount } = labels;
     const mayUpload = canOpen('uploadCertificateScreen');
     const questions: Question[] = [];
-    if (isTeacher && Number(profileStatusId) !== 1)
+    if (isProofMissing)
       questions.push([hint, messages.uploadCertToTeach, cancel, mayUpload ? onUploadCertificate : undefined]);
     else if (isIncomplete && isNewLaunch)
       questions.push([
@@ -50,7 +53,7 @@ export function StartAlerts({ isNewLaunch, onUploadCertificate }: StartAlertsPro
 
   const ask = useEffectEvent(() => {
     if (!mobile && mustHaveMobile) setAskingForMobile(true);
-    else askForMore();
+    else void askForMore();
   });
   useEffect(() => {
     if (dispatch(launchWaiting())) return;
@@ -59,7 +62,7 @@ export function StartAlerts({ isNewLaunch, onUploadCertificate }: StartAlertsPro
     const appear = async () => {
       await splashTime();
       await delay(500);
-      if (isHere) ask();
+      if (isHere && isInFront()) ask();
     };
     void appear();
     return () => {
@@ -70,14 +73,14 @@ export function StartAlerts({ isNewLaunch, onUploadCertificate }: StartAlertsPro
   const skipMobile = () => {
     giveUp();
     setAskingForMobile(false);
-    askForMore();
+    void askForMore();
   };
   const saveMobile = async (text: string) => {
     const end = await dispatch(updateUserProfileIndividualItems({ mobile: text.trim() }));
     // Without a connection the number stays, to be sent again.
     if (!end) return;
     setAskingForMobile(false);
-    alert(end.title, end.content, [{ text: labels.ok, onPress: askForMore }]);
+    alert(end.title, end.content, [{ text: labels.ok, onPress: () => void askForMore() }]);
   };
   return (
     <InputDialogModal
@@ -93,6 +96,9 @@ export function StartAlerts({ isNewLaunch, onUploadCertificate }: StartAlertsPro
     />
   );
 }
+
+/** Whoever has gone on to another scene meanwhile is asked the next time. */
+const isInFront = () => (currentScene() ?? 'landingScreen') === 'landingScreen';
 
 /** What a no is called, and where a yes leads: a question that leads nowhere isn't asked. */
 type Question = [title: string, text: string, no: string, onYes?: () => void];

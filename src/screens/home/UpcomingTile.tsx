@@ -13,8 +13,7 @@ import { labels } from '@/i18n/labels';
 import { Logo } from '@/img/Logo';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { isVMXTeacher } from '@/store/selectors';
-import { isOpenNow, isUrgent, othersOf, wayToBooked } from '@/utils/lesson/booked';
-import { statusOf } from '@/utils/lesson/bookingRules';
+import { isOpenNow, isUrgent, othersOf, standingOf, wayToBooked } from '@/utils/lesson/booked';
 import { getLessonStatuses } from '@/utils/lesson/lessonTimes';
 import { wayTo } from '@/utils/navigation';
 import { formatName, formatShortName } from '@/utils/people/names';
@@ -64,7 +63,7 @@ export function UpcomingTile({ lesson, now }: { lesson: UpcomingBooking; now: Da
   const isTeacher = useAppSelector(isVMXTeacher);
   const isOpen = isOpenNow(lesson);
   const isRinging = isUrgent(lesson, isTeacher, now);
-  const status = statusOf(lesson);
+  const status = standingOf(lesson, isTeacher);
   const people = othersOf(lesson, isTeacher);
   const isGroup = people.length > 1;
   const [{ firstName, lastName, avatarUrl }] = people.length

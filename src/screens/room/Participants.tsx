@@ -13,6 +13,7 @@ import type { Opening } from '@/components/window/useOpening';
 import { COLOR, radius } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { useAppDispatch, useAppSelector } from '@/store';
+import { isWaiting } from '@/utils/lesson/booked';
 
 /** The button by which the host of a meet sees who is there, and lets in who asks to come. */
 export function Participants({ meetId }: { meetId: number }) {
@@ -22,7 +23,7 @@ export function Participants({ meetId }: { meetId: number }) {
   const load = () => dispatch(getParticipantList({ meetId }));
   useRenewal(load);
 
-  const isAsked = participants.some(({ meet_booking_status_id }) => meet_booking_status_id === 'RQ');
+  const isAsked = participants.some(isWaiting);
   const picture = (
     <View style={styles.button}>
       <Icon name="groups" size={32} color={COLOR.WHITE} />

@@ -1,5 +1,5 @@
 import type { UpcomingBooking } from '@/api/lesson';
-import { isUrgent, othersOf } from './booked';
+import { isUrgent, othersOf, standingOf } from './booked';
 
 const now = new Date(2026, 2, 5, 10);
 const lesson = (minutes: number, more: Partial<UpcomingBooking> = {}) =>
@@ -20,6 +20,17 @@ test.each<[string, UpcomingBooking, isTeacher: boolean, boolean]>([
   ['an immediate meet', lesson(60, { isImmediate: true }), false, true],
 ])('%s is urgent or not', (_, entry, isTeacher, expected) => {
   expect(Boolean(isUrgent(entry, isTeacher, now))).toBe(expected);
+});
+
+test.each([
+  ['waits for its teacher', true, 'CF', 'RQ', 'RQ'],
+  ['is confirmed for another student', false, 'CF', 'RQ', 'CF'],
+  ['is confirmed once the booking is', true, 'CF', 'CF', 'CF'],
+  ['goes on all the same', true, 'IP', 'RQ', 'IP'],
+] as const)('a meet with a booking %s', (_, isTeacher, meet_status_id, meet_booking_status_id, expected) => {
+  const participants = [{ first_name: 'Mia', last_name: 'Chen', avatar_url: null, meet_booking_status_id }];
+  const meet = lesson(900, { booking_slot_status_id: null, meet_status_id, participants });
+  expect(standingOf(meet, isTeacher)).toBe(expected);
 });
 
 test('a teacher meets the students, a student the teacher', () => {

@@ -1,4 +1,4 @@
-import type { Booking, Person, UpcomingBooking } from '@/api/lesson';
+import type { Booking, BookingStatus, Person, UpcomingBooking } from '@/api/lesson';
 import { wayTo } from '@/utils/navigation';
 import { minutesToNow } from '@/utils/time/durations';
 import { statusOf } from './bookingRules';
@@ -24,6 +24,16 @@ export function othersOf(entry: Entry, isTeacher: boolean): Person[] {
   );
 }
 
+/** Whether a booking waits for the host's answer. */
+export const isWaiting = ({ meet_booking_status_id: status }: { meet_booking_status_id?: BookingStatus | null }) =>
+  status === 'RQ';
+
+/** Where an entry stands for the viewer. To its teacher a meet waits as long as one of its bookings does. */
+export function standingOf(entry: Entry, isTeacher: boolean) {
+  const status = statusOf(entry);
+  return isTeacher && status === 'CF' && entry.participants?.some(isWaiting) ? 'RQ' : status;
+}
+
 /** Leads to the details of a booked lesson, or else of a meet. */
 export function wayToBooked(
   { booking_slot_id: id, meet_id: meetId }: Pick<Entry, 'booking_slot_id' | 'meet_id'>,
@@ -39,7 +49,7 @@ export const isOpenNow = ({ lesson_type_id, booking_slot_status_id, isImmediate 
 
 /** Whether it wants the viewer's eye: it begins soon or has begun, or a teacher has to answer. */
 export function isUrgent(entry: UpcomingBooking, isTeacher: boolean, now: Date) {
-  const status = statusOf(entry);
+  const status = standingOf(entry, isTeacher);
   return (
     isOpenNow(entry) ||
     status === 'IP' ||

@@ -6,6 +6,8 @@ const { webUrl } = settings;
 test.each([
   [`${webUrl}invite/meet?u=abcd1234`, { query: { u: 'abcd1234' } }],
   [` ${webUrl}invite/abcd1234\n`, { lesson: 'abcd1234' }],
+  [`Hi! Join my lesson via the following link:\n${webUrl}invite/abcd1234`, { lesson: 'abcd1234' }],
+  [`您好！请加入我的课程：${webUrl}invite/meet?u=abcd1234。谢谢`, { query: { u: 'abcd1234' } }],
   ['lumarisapp://applink/invite/meet?m=7', { query: { m: '7' } }],
   ['abcd1234', { query: { u: 'abcd1234' } }],
   ['ab-d1234', null],

@@ -1,3 +1,4 @@
+import { useEffect, useRef } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { CameraView } from 'expo-camera';
 import './codeReading';
@@ -10,11 +11,18 @@ type CodeReaderProps = {
 const onlyQrCodes = { barcodeTypes: ['qr' as const] };
 
 /** What the camera at the back sees, with its QR codes read. */
-export const CodeReader = ({ onRead, style }: CodeReaderProps) => (
-  <CameraView
-    facing="back"
-    barcodeScannerSettings={onlyQrCodes}
-    onBarcodeScanned={({ data }) => onRead(data)}
-    style={style}
-  />
-);
+export function CodeReader({ onRead, style }: CodeReaderProps) {
+  // In a browser the camera keeps to the function that it was given first.
+  const latest = useRef(onRead);
+  useEffect(() => {
+    latest.current = onRead;
+  });
+  return (
+    <CameraView
+      facing="back"
+      barcodeScannerSettings={onlyQrCodes}
+      onBarcodeScanned={({ data }) => latest.current(data)}
+      style={style}
+    />
+  );
+}

@@ -16,13 +16,13 @@ jest.mock('@react-navigation/native', () => ({
 
 const exam: Exam = { id: 1, instrumentName: 'Piano', grade: 'Grade 5', gradeId: 5, examStatus: 'MC', mark: 72 };
 const report = labels.sendReportToMyEmail;
-const certificates = [labels.sendCertToMyEmail, labels.purchaseCertificate];
+const certificate = labels.sendCertToMyEmail;
 
 test.each<[string, Partial<Exam>, keyof typeof STRING.ROLE, string[]]>([
-  ['a good one', {}, 'STUDENT', [report, ...certificates, labels.appeal]],
+  ['a good one', {}, 'STUDENT', [report, certificate, labels.appeal]],
   ['one that is just passed', { mark: 50 }, 'STUDENT', [report, labels.appeal]],
-  ['one under appeal', { appealTypeId: 0 }, 'STUDENT', [report, ...certificates]],
-  ['one that a teacher has paid', { psId: '7' }, 'TEACHER', [report, ...certificates, labels.appeal]],
+  ['one under appeal', { appealTypeId: 0 }, 'STUDENT', [report, certificate]],
+  ['one that a teacher has paid', { psId: '7' }, 'TEACHER', [report, certificate, labels.appeal]],
   ['one that the student has paid', { psId: 8 }, 'TEACHER', [report]],
 ])('what can be done about %s', (_, more, role, expected) => {
   startNavigation(() => true);

@@ -33,22 +33,12 @@ export function CompletedExamScreen({
       />
       <Button title={labels.sendReportToMyEmail} icon="mail" onPress={() => run(requestForReportToEmail(examId))} />
       {isCertified ? (
-        <>
-          <Button
-            kind="outline"
-            title={labels.sendCertToMyEmail}
-            icon="workspace-premium"
-            onPress={() => run(requestForCertToEmail(examId))}
-          />
-          <Button
-            kind="outline"
-            title={labels.purchaseCertificate}
-            icon="local-shipping"
-            onPress={wayTo(isTeacher ? 'teacherPurchaseCertificateScreen' : 'candidatePurchaseCertificateScreen', {
-              examId,
-            })}
-          />
-        </>
+        <Button
+          kind="outline"
+          title={labels.sendCertToMyEmail}
+          icon="workspace-premium"
+          onPress={() => run(requestForCertToEmail(examId))}
+        />
       ) : null}
       {isFinal ? null : (
         <Button

@@ -23,7 +23,7 @@ import { totalOf } from '@/utils/money/fees';
 import { getCurrencySignByCurrencyCode } from '@/utils/money/money';
 import { open, type SceneProps } from '@/utils/navigation';
 import { formatName } from '@/utils/people/names';
-import { alert } from '@/utils/platform/alert';
+import { ApprovalRow } from './ApprovalRow';
 
 type Params = SceneProps<'bookLessonScreen'>['route']['params'];
 
@@ -72,7 +72,6 @@ function Lessons({ teacher, referralOrgId, lessonRequest, selectedSlots = [] }: 
         { referralOrgId, teacherName: formatName(teacher.user.firstName, teacher.user.lastName) },
       ),
     );
-  const explain = () => alert(labels.bookLesson, messages.requestRequiredLessonDetail);
   const currencyCode = chosen.at(0)?.price.currencyCode;
 
   return (
@@ -121,7 +120,7 @@ function Lessons({ teacher, referralOrgId, lessonRequest, selectedSlots = [] }: 
         isMultiline
         hasCounter={500}
       />
-      <ListRow picture="info-outline" title={messages.requestRequiredLesson} onPress={explain} leadsOn={false} />
+      <ApprovalRow />
     </Screen>
   );
 }

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { makeNewMeetBookingOrLessonBooking } from '@/actions/lesson/payment';
+import type { ChosenSlot } from '@/api/lesson';
 import { Button } from '@/components/basics/Button';
 import { Text } from '@/components/basics/Text';
 import { useTask } from '@/components/form/useTask';
@@ -16,6 +17,8 @@ import { useAppSelector, type State } from '@/store';
 import { totalOf } from '@/utils/money/fees';
 import { getCurrencySignByCurrencyCode } from '@/utils/money/money';
 import { backTo, open, type SceneProps } from '@/utils/navigation';
+import { dateHasPassed } from '@/utils/time/durations';
+import { ApprovalRow } from './ApprovalRow';
 
 /** Pays chosen times from the wallet. What costs nothing is booked at once. */
 export function LessonPaymentScreen({ route: { params } }: SceneProps<'lessonPaymentScreen'>) {
@@ -32,6 +35,8 @@ export function LessonPaymentScreen({ route: { params } }: SceneProps<'lessonPay
   );
 }
 
+const hasBegun = ({ startDateTime }: ChosenSlot) => dateHasPassed(startDateTime);
+
 type PaymentProps = SceneProps<'lessonPaymentScreen'>['route']['params'] & {
   booking: State['meet']['newMeetBooking'];
   isFree: boolean;
@@ -41,6 +46,8 @@ function Payment({ booking, isFree, teacherName, returnCallback }: PaymentProps)
   const { selectedSlots, lessonGoals, discount } = booking;
   const { balance, isBalanceLoading, topUpParams } = useAppSelector(state => state.fund.fundSummary);
   const [booked, setBooked] = useState<{ bookingSlotId?: number | null; meetId?: number | null }>();
+  // What has begun, or was offered in a chat, the teacher doesn't have to approve any more.
+  const [isAgreed] = useState(() => Boolean(returnCallback) || selectedSlots.some(hasBegun));
 
   const { run, isRunning, frame } = useTask(() => {
     if (returnCallback) return returnCallback();
@@ -107,6 +114,7 @@ function Payment({ booking, isFree, teacherName, returnCallback }: PaymentProps)
         />
         {discount ? <PriceRow isTotal label={labels.discountedTotal} value={`${sign}${due.toFixed(2)}`} /> : null}
       </SolidItemContainer>
+      {isAgreed ? null : <ApprovalRow />}
     </Screen>
   );
 }

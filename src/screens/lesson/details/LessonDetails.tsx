@@ -26,6 +26,7 @@ import { LessonCompleteModal } from '@/components/lesson/LessonCompleteModal';
 import { LessonStatusBadge } from '@/components/lesson/LessonStatusBadge';
 import { LessonTimes } from '@/components/lesson/LessonTimes';
 import { LinkGroups } from '@/components/list/LinkGroups';
+import type { ListRowProps } from '@/components/list/ListRow';
 import { SectionHeader } from '@/components/list/SectionHeader';
 import { SolidItemContainer } from '@/components/list/SolidItemContainer';
 import { Avatar } from '@/components/people/Avatar';
@@ -65,6 +66,8 @@ export type LessonDetailsProps = HeadProps & {
   requestId?: number | null;
   /** One that waits for the viewer's answer, and who has made it. */
   newRequest?: { id: number; name: string } | null;
+  /** Whose bookings wait for the viewer's answer, and the way to give it. */
+  waiting?: { names: string; answer: () => void } | null;
   /** Who comes. */
   people?: ReactNode;
   /** Names the gifts that it has brought. */
@@ -86,6 +89,7 @@ export function LessonDetails({
   openTimeChanges,
   requestId,
   newRequest,
+  waiting,
   people,
   gifts,
   afterwards,
@@ -123,11 +127,12 @@ export function LessonDetails({
   const isBooked = ['RQ', 'CF', 'IP'].includes(status);
   const openAudio = wayTo('jitsiAudioSettingScreen');
   const [complete, approve, reject, cancel] = (['complete', 'approve', 'reject', 'cancel'] as const).map(wayOf);
+  const standing = waiting && status === 'CF' ? 'RQ' : status;
 
   return (
     <>
-      <View style={[styles.status, { backgroundColor: COLOR.LESSON_STATUS_COLOR[status] }]}>
-        <LessonStatusBadge status={status} />
+      <View style={[styles.status, { backgroundColor: COLOR.LESSON_STATUS_COLOR[standing] }]}>
+        <LessonStatusBadge status={standing} />
       </View>
       {enter && isOpen ? <Button icon="video" title={labels.enterLesson} onPress={() => enter('call')} /> : null}
       {complete ? (
@@ -149,17 +154,13 @@ export function LessonDetails({
           <Button title={labels.approve} onPress={approve} style={styles.answer} />
         </View>
       ) : null}
+      {waiting && isBooked ? (
+        <News title={labels.awaitingYourApproval} notes={[waiting.names]} onPress={waiting.answer} canRepeat />
+      ) : null}
       {newRequest && canMove(status) ? (
-        <LinkGroups
-          groups={[
-            [
-              {
-                picture: <Icon name="bell" color={COLOR.WARNING} />,
-                title: fillIn(labels.requestToChangeLessonTime, newRequest.name),
-                onPress: () => openTimeChanges(newRequest.id),
-              },
-            ],
-          ]}
+        <News
+          title={fillIn(labels.requestToChangeLessonTime, newRequest.name)}
+          onPress={() => openTimeChanges(newRequest.id)}
         />
       ) : null}
       <Head {...head} />
@@ -196,6 +197,11 @@ export function LessonDetails({
     </>
   );
 }
+
+/** What waits for the viewer. */
+const News = (row: ListRowProps) => (
+  <LinkGroups groups={[[{ ...row, picture: <Icon name="bell" color={COLOR.WARNING} /> }]]} />
+);
 
 const isCancelled = (status: BookingStatus) => ['CT', 'CTT', 'CSM', 'CSL', 'CSE'].includes(status);
 

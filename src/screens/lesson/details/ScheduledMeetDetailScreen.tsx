@@ -18,6 +18,7 @@ import { MeetPeople } from '@/screens/lesson/review/MeetPeople';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { confirm } from '@/utils/confirm';
 import { askToChange } from '@/utils/lesson/askToChange';
+import { isWaiting } from '@/utils/lesson/booked';
 import { canMove, statusOf, type NextStep } from '@/utils/lesson/bookingRules';
 import { formatPrice } from '@/utils/money/money';
 import { formatName } from '@/utils/people/names';
@@ -77,6 +78,7 @@ function ScheduledMeet({ meet, requestId }: { meet: Meet; requestId?: number | n
       void dispatch(updateMeetBookingsStatus({ meetId, meetBookingIds: [bookingId], isCreator, status: to }));
   };
   const people = useRef<Opening>(null);
+  const waiting = isCreator ? meet.participants.filter(isWaiting) : [];
   const ask = (step: NextStep) => {
     if (step.change === 'complete')
       askToCompleteMeet(
@@ -88,8 +90,7 @@ function ScheduledMeet({ meet, requestId }: { meet: Meet; requestId?: number | n
   };
   const enter = (mode: RoomMode) => {
     const go = () => void dispatch(enterMeet({ meetId }, mode, { isViewSmartboardOnly: status === 'CP' }));
-    const isAsked = isCreator && meet.participants.some(person => person.meet_booking_status_id === 'RQ');
-    if (mode === 'smartboard' || !isAsked) return go();
+    if (mode === 'smartboard' || !waiting.length) return go();
     confirm(
       labels.attention,
       messages.plsActionTheRequestedBookingsBeforeEnteringClassroom,
@@ -130,6 +131,14 @@ function ScheduledMeet({ meet, requestId }: { meet: Meet; requestId?: number | n
           id: newRequest.id,
           name: formatName(newRequest.requestor_first_name, newRequest.requestor_last_name),
         }
+      }
+      waiting={
+        waiting.length
+          ? {
+              names: waiting.map(({ first_name, last_name }) => formatName(first_name, last_name)).join(', '),
+              answer: () => people.current?.open(),
+            }
+          : null
       }
       requestId={requestId}
       people={<MeetPeople meet={meet} list={people} />}

@@ -9,8 +9,7 @@ import { pictureSize, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { isVMXTeacher } from '@/store/selectors';
-import { othersOf, wayToBooked } from '@/utils/lesson/booked';
-import { statusOf } from '@/utils/lesson/bookingRules';
+import { othersOf, standingOf, wayToBooked } from '@/utils/lesson/booked';
 import { formatUTCToLocalMonthYear, formatUTCToLocalNaturalDateTime } from '@/utils/time/dates';
 import { dateHasPassed } from '@/utils/time/durations';
 import { labelled } from '@/utils/words';
@@ -39,7 +38,7 @@ export function LessonList() {
 
 function BookedLesson({ lesson, isTeacher }: { lesson: Booking; isTeacher: boolean }) {
   const people = othersOf(lesson, isTeacher);
-  const status = statusOf(lesson);
+  const status = standingOf(lesson, isTeacher);
   // A meet's own screen knows its entry in the phone's calendar by this id.
   const reference_id = lesson.booking_slot_id ? lesson.reference_id : String(lesson.meet_id);
   const isAhead = status === 'CF' && !dateHasPassed(lesson.start_date_time);

@@ -14,8 +14,7 @@ import { COLOR, radius } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { isVMXTeacher } from '@/store/selectors';
-import { othersOf, wayToBooked } from '@/utils/lesson/booked';
-import { statusOf } from '@/utils/lesson/bookingRules';
+import { othersOf, standingOf, wayToBooked } from '@/utils/lesson/booked';
 import type { FreeTime } from '@/utils/lesson/freeTimes';
 import { timetableOf } from '@/utils/lesson/timetable';
 import { wayTo } from '@/utils/navigation';
@@ -43,7 +42,7 @@ export function Timetable() {
               {...entry.booking}
               hidesDay
               people={othersOf(entry.booking, isTeacher)}
-              status={statusOf(entry.booking)}
+              status={standingOf(entry.booking, isTeacher)}
               note={nameOf(entry.booking) ? <Text kind="note">{nameOf(entry.booking)}</Text> : null}
               onPress={wayToBooked(entry.booking, isTeacher)}
               style={[styles.entry, styles.booked]}

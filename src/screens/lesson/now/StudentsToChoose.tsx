@@ -27,7 +27,7 @@ export function StudentsToChoose({ title, popToScene, children }: StudentsToChoo
     <Await title={title} isThere={contacts !== undefined} load={load}>
       {contacts &&
         children({
-          contacts: contacts.toSorted((one, other) => one.FirstName.localeCompare(other.FirstName)),
+          contacts,
           retry: renew,
           right: <HeaderButton icon="person-add" title={labels.addStudent} onPress={add} />,
         })}

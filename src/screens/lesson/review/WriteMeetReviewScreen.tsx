@@ -3,9 +3,9 @@ import type { MeetQualityReview, MeetReview } from '@/api/meet';
 import { OpinionForm } from '@/components/people/OpinionForm';
 import { labels } from '@/i18n/labels';
 import { fillIn } from '@/i18n/table';
-import type { SceneProps } from '@/utils/navigation';
+import { back, type SceneProps } from '@/utils/navigation';
 import { formatName } from '@/utils/people/names';
-import { thenBack } from './thenBack';
+import { tellSubmitted } from './tellSubmitted';
 
 /** What somebody thinks of another one in a meet, or of its call. */
 export const WriteMeetReviewScreen = ({ route: { params } }: SceneProps<'writeMeetReviewScreen'>) =>
@@ -26,8 +26,9 @@ function PersonReview(review: MeetReview) {
       person={{ name, uri: review.reviewee_avatar_url }}
       before={writtenIn(review)}
       canBeAnonymous
+      onDone={back}
       send={({ comment: reviewText, ...opinion }) =>
-        thenBack(
+        tellSubmitted(
           submitMeetReview({
             ...opinion,
             reviewText,
@@ -47,8 +48,9 @@ const CallReview = (review: MeetQualityReview) => (
     title={labels.writeAReview}
     label={labels.rateCallQuality}
     before={writtenIn(review)}
+    onDone={back}
     send={({ rating, comment: reviewText }) =>
-      thenBack(
+      tellSubmitted(
         submitMeetQualityReview({
           rating,
           reviewText,

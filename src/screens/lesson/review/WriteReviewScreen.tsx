@@ -1,8 +1,8 @@
 import { submitLessonReview } from '@/actions/lesson/reviews';
 import { OpinionForm } from '@/components/people/OpinionForm';
 import { labels } from '@/i18n/labels';
-import type { SceneProps } from '@/utils/navigation';
-import { thenBack } from './thenBack';
+import { back, type SceneProps } from '@/utils/navigation';
+import { tellSubmitted } from './tellSubmitted';
 
 /** What one side of a lesson thinks of the other, or of the call. */
 export function WriteReviewScreen({
@@ -16,7 +16,8 @@ export function WriteReviewScreen({
       label={label}
       before={{ rating, comment, anonymous: anonymous === 1 }}
       canBeAnonymous
-      send={opinion => thenBack(submitLessonReview({ ...opinion, type, lessonId, revieweeId, reviewerId }))}
+      onDone={back}
+      send={opinion => tellSubmitted(submitLessonReview({ ...opinion, type, lessonId, revieweeId, reviewerId }))}
     />
   );
 }

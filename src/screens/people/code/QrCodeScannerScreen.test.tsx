@@ -79,6 +79,21 @@ test.each([
   expect(jest.mocked(alert).mock.calls.map(([, text]) => text)).toEqual(reason ? [reason] : []);
 });
 
+test('a school that could not be looked up is tried again once that was read', async () => {
+  jest.mocked(alert).mockClear();
+  connect(() => Promise.reject(500));
+  const school = `${site}school/abc`;
+  await scan(school);
+  expect(alert).toHaveBeenCalledTimes(1);
+  connect(async () => ({ oid: 7 }));
+  jest.useFakeTimers();
+  jest.mocked(alert).mock.lastCall![2]![0].onPress!();
+  await act(async () => jest.advanceTimersByTime(3000));
+  jest.useRealTimers();
+  await act(async () => camera.sees(school));
+  expect(navigation.getCurrentRoute()?.name).toBe('schoolProfilePreviewScreen');
+});
+
 test('whoever asked for a text gets it once, after the scanner has closed', async () => {
   const scenes: unknown[] = [];
   const onQRCodeRead = (text: string) => scenes.push([text, navigation.getCurrentRoute()?.name]);

@@ -26,6 +26,8 @@ export function QrCodeScannerScreen({ route: { params } }: SceneProps<'qrCodeSca
   const { bottom } = useSafeAreaInsets();
   const [isPermitted, setPermitted] = useState(false);
   const isTeacher = useAppSelector(isVMXTeacher);
+  // The window that tells of it lies over the camera.
+  const isOffline = useAppSelector(state => state.common.isShowNetworkErrorModal);
   const hasCode = !useAppSelector(isIncompleteProfileAccount) && canOpen('qrCodeScreen') && !onQRCodeRead;
 
   useEffect(() => {
@@ -40,7 +42,7 @@ export function QrCodeScannerScreen({ route: { params } }: SceneProps<'qrCodeSca
   // The camera reports a code again and again while it is in view.
   const lastText = useRef('');
   const read = (text: string) => {
-    if (text === lastText.current) return;
+    if (text === lastText.current || isOffline) return;
     const profile = getLinkedProfile(getDeepLinkComponents(text));
     if (!profile && !onQRCodeRead) return;
     lastText.current = text;
@@ -52,7 +54,12 @@ export function QrCodeScannerScreen({ route: { params } }: SceneProps<'qrCodeSca
       const role = onlyFindRole === 'teacher' ? labels.teacher : labels.student;
       alert(labels.error, fillIn(messages.thisIsNotARoleProfile, role));
     } else if (profile) {
-      void dispatch(openLinkedProfile(profile, { shouldPromptAddRelation, join: !isTeacher, show: replace }));
+      // A code that is still in view is tried again, once there was time to turn away.
+      const onFail = () =>
+        setTimeout(() => {
+          if (lastText.current === text) lastText.current = '';
+        }, 2000);
+      void dispatch(openLinkedProfile(profile, { shouldPromptAddRelation, join: !isTeacher, show: replace, onFail }));
     }
   };
 

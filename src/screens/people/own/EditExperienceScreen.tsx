@@ -12,6 +12,9 @@ const MOST_YEARS = 100;
 const getExperienceError = (years: string) =>
   getTextError(years) || (Number(years) >= 1 && Number(years) <= MOST_YEARS ? '' : messages.invalidNumber);
 
+/** Of a number with a fraction the whole years count. Gives nothing for another text. */
+const wholeYears = (typed: string) => /^(\d*)([.,]\d*)?$/.exec(typed)?.[1].replace(/^0+(?=\d)/, '');
+
 export function EditExperienceScreen({ route: { params } }: SceneProps<'editExperienceScreen'>) {
   const before = String(params.experience || '');
   const [years, setYears] = useState(before);
@@ -28,13 +31,14 @@ export function EditExperienceScreen({ route: { params } }: SceneProps<'editExpe
         label={labels.experienceDesc}
         value={years}
         onChange={typed => {
-          setYears(typed.replace(/^0+(?=\d)/, ''));
+          const whole = wholeYears(typed);
+          if (whole === undefined) return;
+          setYears(whole);
           setError('');
         }}
         error={error}
         suffix={labels.yr}
-        keyboardType="number-pad"
-        maxLength={3}
+        inputMode="numeric"
         autoFocus
       />
     </PartEditor>

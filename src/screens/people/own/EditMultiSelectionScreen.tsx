@@ -10,7 +10,9 @@ import {
 import type { ProfileOption } from '@/api/user';
 import { CheckList } from '@/components/form/CheckList';
 import { Await } from '@/components/screen/Await';
+import { Notice } from '@/components/screen/Notice';
 import { labels } from '@/i18n/labels';
+import { messages } from '@/i18n/messages';
 import { SubjectGroups } from '@/screens/people/SubjectGroups';
 import { useAppDispatch, useAppSelector } from '@/store';
 import type { SceneProps } from '@/utils/navigation';
@@ -27,8 +29,11 @@ export function EditMultiSelectionScreen({ route: { params } }: SceneProps<'edit
     level: { title: labels.level, load: getCurrentSubjectLevel, save: updateSubjectLevel },
   }[params.editType];
   const subjectProfileId = params.editType === 'subject' ? 0 : params.subjectProfileId;
-  const options = params.editType === 'region' ? region : (level[subjectProfileId] ?? []);
-  const isThere = (params.editType === 'subject' ? subjects : options).length > 0;
+  const levels = params.editType === 'level' ? level[subjectProfileId] : undefined;
+  const options = params.editType === 'region' ? region : (levels ?? []);
+  const hasOptions = (params.editType === 'subject' ? subjects : options).length > 0;
+  // Some subjects have no levels.
+  const isThere = hasOptions || levels !== undefined;
 
   const list = (data: ProfileOption[]) => (
     <CheckList
@@ -43,7 +48,7 @@ export function EditMultiSelectionScreen({ route: { params } }: SceneProps<'edit
     <PartEditor
       title={title}
       hasChanges={selected !== params.selected}
-      canSave={isThere}
+      canSave={hasOptions}
       save={() => save({ subjectProfileId, selected })}
     >
       <Await isThere={isThere} load={() => dispatch(load({ subjectProfileId }))}>
@@ -51,8 +56,10 @@ export function EditMultiSelectionScreen({ route: { params } }: SceneProps<'edit
           <SubjectGroups groups={subjects} isChosen={({ opid }) => selected.some(each => each.opid === opid)}>
             {list}
           </SubjectGroups>
-        ) : (
+        ) : hasOptions ? (
           list(options)
+        ) : (
+          <Notice text={messages.nothingYet} />
         )}
       </Await>
     </PartEditor>

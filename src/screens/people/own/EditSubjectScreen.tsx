@@ -27,6 +27,9 @@ export function EditSubjectScreen({ route: { params } }: SceneProps<'editSubject
 
 const none: TeachingSubject[] = [];
 
+/** It travels in an address, where a Chinese character takes the room of nine letters. */
+const LONGEST_FOCUS = 500;
+
 function SubjectEditor({ subject }: { subject: TeachingSubject }) {
   const { subjectProfileId, region, level } = subject;
   const before = subject.areaOfFocus ?? '';
@@ -45,7 +48,14 @@ function SubjectEditor({ subject }: { subject: TeachingSubject }) {
         editRegion={choose('region')}
         editLevel={choose('level')}
       >
-        <LabelledInput placeholder={labels.areaOfFocus} value={focus} onChange={setFocus} isMultiline />
+        <LabelledInput
+          placeholder={labels.areaOfFocus}
+          value={focus}
+          onChange={setFocus}
+          isMultiline
+          hasCounter
+          maxLength={LONGEST_FOCUS}
+        />
       </SubjectParts>
     </PartEditor>
   );

@@ -13,6 +13,7 @@ import { confirm } from '@/utils/confirm';
 import { back, canOpen, open, wayTo, type SceneProps } from '@/utils/navigation';
 import { SchoolStatusBlocker } from '../founding/SchoolStatusBlocker';
 import { SchoolPage } from './SchoolPage';
+import { ShareSchoolButton } from './ShareSchoolButton';
 import { useSchool } from './useSchool';
 
 const APPROVED = 1;
@@ -59,8 +60,13 @@ export function SchoolAdminProfileScreen({ route: { params } }: SceneProps<'scho
           title={labels.schoolProfile}
           canScroll={false}
           right={
-            isApproved && ways.length ? (
-              <HeaderButton icon="group" title={labels.more} onPress={() => menu.current?.open()} canRepeat />
+            isApproved ? (
+              <>
+                <ShareSchoolButton school={school} />
+                {ways.length ? (
+                  <HeaderButton icon="group" title={labels.more} onPress={() => menu.current?.open()} canRepeat />
+                ) : null}
+              </>
             ) : null
           }
         >
