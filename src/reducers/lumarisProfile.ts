@@ -89,6 +89,5 @@ export const lumarisProfile = slice(initialState, ({ set, setIn, setItem, setOf,
   updateMyRelatedStudentState: setIn('myRelatedStudents'),
   updateNewTeachProfileState: setIn('newTeachProfile'),
   updateTeachProfileError: errorIn('newTeachProfile'),
-  resetNewTeachProfileState: reset('newTeachProfile'),
   updateNewLearnProfileState: setIn('newLearnProfile'),
 }));

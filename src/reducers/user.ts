@@ -76,7 +76,6 @@ export const user = slice(initialState, ({ on, set, replace, setIn, error, error
   updateStudentProfileFieldError: error('studentProfileError'),
   resetStudentProfile: reset('studentProfile', 'studentProfileError', 'hasUserChanged'),
 
-  updateLumarisProfileState: setIn('lumarisProfile'),
   updateUserLumarisProfileState: setIn('userLumarisProfile'),
 
   updateEditEmailField: setIn('editEmailFields'),

@@ -23,6 +23,14 @@ export const getAllCompetitions = into('competitionList', api.getCompetitionList
 export const getAuditionsAndResources = into('auditionList', api.getAuditionListWithResources);
 export const getCompetitionsAndResources = into('competitionList', api.getCompetitionListWithResources);
 
+const all = loader(value => updateEventStates({ prop: 'isCurrentEventListLoading', value }));
+/** What goes on and what is over, in one request. */
+export const getAllEvents = () =>
+  all(api.getAllEventList, ({ currentEvents, pastEvents }, dispatch) => {
+    dispatch(updateEventStates({ prop: 'currentEventList', value: currentEvents }));
+    dispatch(updateEventStates({ prop: 'pastEventList', value: pastEvents }));
+  });
+
 /** The picture behind an event, and the pages about it. */
 export const sortResources = (resources: EventResource[] = []) => ({
   backgroundUri: resources.find(({ resourceType }) => resourceType === IMG_BACKGROUND)?.link ?? '',

@@ -2,7 +2,8 @@ import * as api from '@/api/lesson';
 import type { Amount } from '@/api/fund';
 import { toPlan, toTimes } from '@/utils/lesson/lessonPlan';
 import type { LessonOffer } from '@/utils/lesson/lessonTerms';
-import { changeOffer, createOffer } from './offers';
+import { request } from '@/actions/request';
+import { changeOffer, createOffer, teacherGetOwnLessonList } from './offers';
 
 /** What the teacher may set for a lesson. */
 export const getLessonTypesAndDetailsV3 = async () => (await api.getLessonTypeListV3({})).details;
@@ -37,3 +38,15 @@ export const teacherUpdateLessonV3 = ({ id, ...offer }: Lesson & { id: number })
   changeOffer('update', () => api.updateLessonV3({ ...toRequest(offer), id }));
 
 export const deleteLesson = (args: { id: number }) => changeOffer('delete', () => api.teacherDeleteLesson(args));
+
+const setListed =
+  (send: (args: { id: number }) => Promise<unknown>) =>
+  ({ id }: { id: number }) =>
+    request(null, async dispatch => {
+      await send({ id });
+      void dispatch(teacherGetOwnLessonList());
+    });
+
+/** Takes a lesson out of everybody's sight, without deleting it. No screen has a button for it yet. */
+export const unlistLesson = setListed(api.teacherUnlistLesson);
+export const relistLesson = setListed(api.teacherRelistLesson);

@@ -1,16 +1,18 @@
 import * as api from '@/api/profile';
 import type { AnswerOption, ProfileOption, TeachingSubject, UserRecord } from '@/api/user';
+import { updateTeacherSettings } from '@/api/teacherSettings';
 import { getUserProfile } from '@/api/user';
 import { saveIntroVid } from '@/api/video';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { lumarisProfile } from '@/reducers/lumarisProfile';
 import { wayBack } from '@/utils/navigation';
+import { makeid } from '@/utils/random';
 import { saveProfileField } from '@/actions/account/user';
-import { load, wait } from '@/actions/request';
+import { load, request, wait } from '@/actions/request';
 import { alone, endWith, once, result, task, type Task } from '@/actions/results';
 
-const { updateQuestionsAndAnswersState, updateSubject } = lumarisProfile.actions;
+const { updateNewLearnProfileState, updateQuestionsAndAnswersState, updateSubject } = lumarisProfile.actions;
 
 /** Saves a field of the own profile and closes its editor. After a failure that stays open as it is. */
 const save = <Field extends keyof UserRecord>(
@@ -125,4 +127,31 @@ export const getQuestionList = ({ questionId }: { questionId: number }) =>
     const { questionList } = await api.getQuestions({ questionId });
     const held = getState().lumarisProfile.editQuestionsAndAnswers.questionList;
     dispatch(updateQuestionsAndAnswersState({ prop: 'questionList', value: { ...held, [questionId]: questionList } }));
+  });
+
+/** Whether the teacher takes part in referrals, and whether lessons are offered in packages. No screen has a switch for them yet. */
+export const updateReferralFlag = ({ referralEnabled }: { referralEnabled: boolean }) =>
+  request(null, async dispatch => {
+    const setting = { settingKey: 'referral_enabled', settingValue: referralEnabled } as const;
+    const send = async () => ({ referralEnabled: (await updateTeacherSettings(setting)).referral_enabled });
+    await dispatch(saveProfileField('referralEnabled', send));
+  });
+/** The server turns the flag over; gives how it stands then, or null after a failure. */
+export const updateLessonPackageFlag = () =>
+  request(null, async (dispatch, getState) => {
+    await dispatch(saveProfileField('lessonPackage', api.updatePackageFlag));
+    return { lessonPackage: Boolean(getState().user.user.lessonPackage) };
+  });
+
+/** The questions that a new profile of a student answers, for a form. */
+export const getLearnQuestionList = () =>
+  request(messages.failedToGetStudentQuestion, async dispatch => {
+    const { questions } = await api.getLearnQuestions();
+    const value = questions.map(question => ({
+      ...question,
+      question_id: question.id,
+      id: makeid(),
+      name: question.teach_question.replace(/\s/g, ''),
+    }));
+    dispatch(updateNewLearnProfileState({ prop: 'learnQuestions', value }));
   });

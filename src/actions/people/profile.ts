@@ -1,6 +1,9 @@
-import { getMyNotifyOption, searchStudents, type Contact } from '@/api/profile';
+import { getMyNotifyOption, searchStudents, type Contact, type OtherProfile } from '@/api/profile';
+import { lumarisProfile } from '@/reducers/lumarisProfile';
 import type { Thunk } from '@/store';
 import { orNull, wait } from '@/actions/request';
+
+const { updateOtherUserProfileState, updateProfileState } = lumarisProfile.actions;
 
 /** The students whom a teacher can tell of a lesson, or null if they can't be loaded. */
 export const getNotifyOption = (): Thunk<Promise<Contact[] | null>> => async dispatch => {
@@ -11,3 +14,33 @@ export const getNotifyOption = (): Thunk<Promise<Contact[] | null>> => async dis
 /** All students of the platform, for a teacher to add one. */
 export const searchStudentsByName = async (args: Parameters<typeof searchStudents>[0]) =>
   (await searchStudents(args)).students;
+
+/** Keeps somebody's profile as the one that is open. Screens hold what they show themselves. */
+export const setOtherUserProfile =
+  ({ role, user, answers, lumarisRoleProfile, ...teacher }: OtherProfile): Thunk =>
+  dispatch => {
+    dispatch(updateProfileState({ prop: 'otherLumarisRole', value: role }));
+    if (!answers || !lumarisRoleProfile) return console.warn('The profile of another user lacks its answers.');
+    const { id, description, profile_status_id, average_rating, total_rating, rating_count } = lumarisRoleProfile;
+    const {
+      recommendations = [],
+      experience = null,
+      organisation = null,
+      hasLesson = false,
+      favourite = false,
+    } = teacher;
+    const profile = {
+      user,
+      answers,
+      id,
+      description,
+      profileStatusId: profile_status_id,
+      averageRating: average_rating,
+      totalRating: total_rating,
+      ratingCount: rating_count,
+      ...(role === 'teacher' && { recommendations, experience, organization: organisation, hasLesson, favourite }),
+    };
+    Object.entries(profile).forEach(([prop, value]) =>
+      dispatch(updateOtherUserProfileState({ prop, value } as Parameters<typeof updateOtherUserProfileState>[0])),
+    );
+  };

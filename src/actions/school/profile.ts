@@ -6,9 +6,9 @@ import { findTeacher } from '@/reducers/findTeacher';
 import { organisation } from '@/reducers/organisation';
 import type { Thunk } from '@/store';
 import { isVMXTeacher } from '@/store/selectors';
-import { back } from '@/utils/navigation';
+import { back, wayBack } from '@/utils/navigation';
 import { getSchoolAchievements } from '@/actions/people/achievements';
-import { load, loader } from '@/actions/request';
+import { load, loader, request } from '@/actions/request';
 import { alone, endWith, once } from '@/actions/results';
 import { getManagingSchools } from './managedSchools';
 
@@ -56,6 +56,20 @@ export const refreshSchools = (): Thunk => (dispatch, getState) => {
   if (isVMXTeacher(state)) void dispatch(getManagingSchools());
   if (orgId) void dispatch(getSchoolProfile({ orgId, admin: managingSchools.some(({ id }) => id === orgId) }));
 };
+
+/** Changes only the description of the school that was opened last, and closes the scene. No screen asks for it alone yet. */
+export const updateSchoolDescription = ({ description }: { description: string }) =>
+  request(
+    messages.somethingWrong,
+    async (dispatch, getState) => {
+      const leave = wayBack();
+      const { schoolProfile } = getState().organisation;
+      await api.updateSchoolProfileDescription({ orgId: schoolProfile.id!, description });
+      dispatch(keepSchoolProfile({ ...(schoolProfile as SchoolProfile), description }));
+      leave();
+    },
+    { isNeeded: true },
+  );
 
 export const deleteOrganisation = ({ organisationId }: { organisationId: number }) =>
   alone(async dispatch => {

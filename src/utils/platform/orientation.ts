@@ -1,11 +1,4 @@
-import {
-  addOrientationChangeListener,
-  getOrientationAsync,
-  lockAsync,
-  Orientation,
-  OrientationLock,
-  unlockAsync,
-} from 'expo-screen-orientation';
+import { getOrientationAsync, lockAsync, Orientation, OrientationLock, unlockAsync } from 'expo-screen-orientation';
 import { isTablet } from './device';
 
 // Desktop browsers refuse every lock, and some phones do.
@@ -25,12 +18,4 @@ export async function lockAsHeld() {
   const orientation = await getOrientationAsync().catch(() => Orientation.UNKNOWN);
   if (isUpright(orientation)) await lockToPortrait();
   else if (orientation !== Orientation.UNKNOWN) await lockToLandscape();
-}
-
-/** Tells whenever the phone was turned. Gives the function that stops listening. */
-export function onOrientationChange(listener: (isPortrait: boolean) => void) {
-  const subscription = addOrientationChangeListener(({ orientationInfo: { orientation } }) =>
-    listener(isUpright(orientation)),
-  );
-  return () => subscription.remove();
 }
