@@ -3,10 +3,7 @@ import { SplashScreen } from '@/screens/start/SplashScreen';
 import { lazily } from '@/utils/lazily';
 import type { GroupKey, SceneKey, SceneProps } from '@/utils/navigation';
 
-/** Stands for a screen that isn't built yet; such a scene is never opened. */
-const missing = null;
-
-type Group = { [Key in SceneKey]?: ComponentType<SceneProps<Key>> | null };
+type Group = { [Key in SceneKey]?: ComponentType<SceneProps<Key>> };
 
 /** Loads a screen when it is first opened, with the root that its gestures need. Login and home open sooner without. */
 const screen = <Name extends string, Props extends object>(
@@ -72,8 +69,6 @@ const previews = {
 const bothRoles = {
   landingScreen: lazily(() => import('@/screens/home/LandingScreen'), 'LandingScreen'),
   homeScreen: screen(() => import('@/screens/exam/home/ExamHomeScreen'), 'ExamHomeScreen'),
-  wantToTeachScreen: missing,
-  wantToLearnScreen: missing,
   newExamScreen: screen(() => import('@/screens/exam/enrol/NewExamScreen'), 'NewExamScreen'),
   musicPieceListScreen: screen(() => import('@/screens/exam/enrol/MusicPieceListScreen'), 'MusicPieceListScreen'),
   videoGalleryScreen: screen(() => import('@/screens/exam/record/VideoGalleryScreen'), 'VideoGalleryScreen'),
@@ -140,7 +135,6 @@ const bothRoles = {
   editAnswerScreen: screen(() => import('@/screens/people/own/EditAnswerScreen'), 'EditAnswerScreen'),
   manageMyLessonScreen: screen(() => import('@/screens/home/ManageLessonsScreen'), 'ManageLessonsScreen'),
   manageMyClassScreen: screen(() => import('@/screens/home/ManageLessonsScreen'), 'ManageLessonsScreen'),
-  lumarisWizardQuestionScreen: missing,
   wizardResultScreen: screen(() => import('@/screens/people/search/WizardResultScreen'), 'WizardResultScreen'),
   profilePreviewScreen: screen(() => import('@/screens/people/preview/ProfilePreviewScreen'), 'ProfilePreviewScreen'),
   walletSummaryScreen: screen(() => import('@/screens/wallet/WalletSummaryScreen'), 'WalletSummaryScreen'),
@@ -260,7 +254,6 @@ const bothRoles = {
     'FundWithdrawalListScreen',
   ),
   withdrawalSummaryScreen: screen(() => import('@/screens/wallet/WithdrawalSummaryScreen'), 'WithdrawalSummaryScreen'),
-  mySalesReferralScreen: missing,
   schoolFeeCategoryListScreen: screen(
     () => import('@/screens/school/fees/SchoolFeeCategoryListScreen'),
     'SchoolFeeCategoryListScreen',

@@ -6,7 +6,7 @@ import type { ListedArticle } from '@/api/article';
 import type { ChatUser } from '@/api/chat';
 import type { EventResource } from '@/api/event';
 import type { Exam } from '@/api/exam';
-import type { CriterionOption, CriterionSubject, WizardQuestion } from '@/api/findTeacher';
+import type { CriterionOption, CriterionSubject } from '@/api/findTeacher';
 import type { PaymentMethodDetail } from '@/api/fund';
 import type { ChosenSlot, LessonRequest, MyStudent } from '@/api/lesson';
 import type { MeetQualityReview, MeetReview } from '@/api/meet';
@@ -262,7 +262,6 @@ type Scenes = {
     onCancel?: () => void;
   };
   myReferralCodeScreen: undefined;
-  mySalesReferralScreen: undefined;
   referralIntroScreen: undefined;
 
   datingScreen: undefined;
@@ -272,14 +271,11 @@ type Scenes = {
     isSearchSchoolOnly?: boolean;
     shouldPromptAddRelation?: boolean;
   };
-  lumarisWizardQuestionScreen: { questions: WizardQuestion[] };
   /** 0 to learn, 1 to teach. */
   subjectRequestScreen: Optional<{ selectedIndex: 0 | 1 }>;
   editSubjectCriteriaScreen: { selected: typeof ANY | CriterionSubject[] };
   editLanguageCriteriaScreen: { selected: typeof ANY | CriterionOption[] };
   editRegionCriteriaScreen: { selected: typeof ANY | CriterionOption[] };
-  wantToTeachScreen: undefined;
-  wantToLearnScreen: undefined;
 
   eventDetailSwiperScreen: { eventType: 'competition' | 'audition' };
   eventDetailScreen: undefined;

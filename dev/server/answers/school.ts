@@ -84,6 +84,10 @@ answer(api.saveSchoolProfile, request => {
   if (files.avatar) school.avatarUrl = world.keepFile(files.avatar);
   return { schoolProfile: schoolProfile(world, school, user, lang) };
 });
+answer(api.updateSchoolProfileDescription, request => {
+  managedSchool(request, request.args.orgId).description = request.args.description;
+  return {};
+});
 answer(api.adminDeleteOrganisation, request => {
   const school = managedSchool(request, request.args.organisationId);
   if (school.status !== 'rejected') refuse(422);

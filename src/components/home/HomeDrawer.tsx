@@ -8,20 +8,13 @@ import { messages } from '@/i18n/messages';
 import { Logo } from '@/img/Logo';
 import { useAppDispatch } from '@/store';
 import { confirm } from '@/utils/confirm';
-import { canOpen, type SceneKey } from '@/utils/navigation';
 import { Icon, type IconName } from '@/components/basics/Icon';
 import { Modal } from '@/components/window/Modal';
 import { Text } from '@/components/basics/Text';
 import { TouchableOpacityDebounce } from '@/components/basics/TouchableOpacityDebounce';
 import type { OpeningProps } from '@/components/window/useOpening';
 
-type Row = {
-  icon: IconName;
-  label: string;
-  onPress: () => void;
-  /** Without this scene the row is left out. */
-  needs?: SceneKey;
-};
+type Row = { icon: IconName; label: string; onPress: () => void };
 
 type HomeDrawerProps = OpeningProps & {
   rows?: readonly Row[];
@@ -37,10 +30,7 @@ export function HomeDrawer({ rows = [], side = 'left', logo, color = COLOR.WHITE
   const dispatch = useAppDispatch();
   const insets = useSafeAreaInsets();
   const askToLeave = () => confirm(labels.logout, messages.logoutConfirmation, () => dispatch(logoutUser()));
-  const all = [
-    ...rows.filter(({ needs }) => !needs || canOpen(needs)),
-    { icon: 'logout', label: labels.logout, onPress: askToLeave } satisfies Row,
-  ];
+  const all = [...rows, { icon: 'logout', label: labels.logout, onPress: askToLeave } satisfies Row];
 
   return (
     <Modal {...opening} kind="drawer" side={side} title={labels.menu} style={styles.drawer}>

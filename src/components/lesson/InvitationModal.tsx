@@ -13,7 +13,7 @@ import { getLessonStatuses } from '@/utils/lesson/lessonTimes';
 import { totalOf } from '@/utils/money/fees';
 import { formatPrice } from '@/utils/money/money';
 import { formatName, getFullname } from '@/utils/people/names';
-import { canOpen, open, type SceneKey } from '@/utils/navigation';
+import { open } from '@/utils/navigation';
 import { isTablet } from '@/utils/platform/device';
 import { Avatar } from '@/components/people/Avatar';
 import { Badge } from '@/components/basics/Badge';
@@ -25,7 +25,6 @@ import { Skeleton } from '@/components/basics/Skeleton';
 import { Text } from '@/components/basics/Text';
 
 /** What opens once the window has closed. */
-type WayOn = { scene: SceneKey; go: () => void };
 
 type InvitationProps = {
   isLoading: boolean;
@@ -33,7 +32,7 @@ type InvitationProps = {
   mode: 0 | 1 | 2 | 3 | 4 | null | '';
   host?: Person | null;
   /** For mode 1. */
-  booking?: (WayOn & { status?: BookingStatus | null }) | null;
+  booking?: { status?: BookingStatus | null; go: () => void } | null;
   /** For mode 2. */
   offer?: ChosenSlot | null;
   /** An example of what to type. */
@@ -100,7 +99,7 @@ const Unavailable = ({ close }: BodyProps) => (
   </View>
 );
 
-function Booked({ host, status, scene, go, close }: BodyProps & NonNullable<InvitationProps['booking']>) {
+function Booked({ host, status, go, close }: BodyProps & NonNullable<InvitationProps['booking']>) {
   const isCompleted = status === 'CP';
   const isRequested = status === 'RQ';
   return (
@@ -120,7 +119,7 @@ function Booked({ host, status, scene, go, close }: BodyProps & NonNullable<Invi
             ? messages.lessonAwaitingApprovalC
             : messages.lessonAcceptedC}
       </Text>
-      <ButtonOn title={isCompleted ? labels.viewLesson : labels.enterLesson} scene={scene} go={go} close={close} />
+      <ButtonOn title={isCompleted ? labels.viewLesson : labels.enterLesson} go={go} close={close} />
     </View>
   );
 }
@@ -139,7 +138,6 @@ function Offer({ host, time, close }: BodyProps & { time: ChosenSlot }) {
       </View>
       <ButtonOn
         title={labels.payAndBookLesson}
-        scene="lessonPaymentScreen"
         go={() =>
           dispatch(payFor({ selectedSlots: [time] }, { teacherName: formatName(host?.firstName, host?.lastName) }))
         }
@@ -183,12 +181,7 @@ const OnlyForStudents = ({ close }: BodyProps) => (
     <Text kind="note" style={styles.centred}>
       {messages.lessonOnlyAvailableToStudentAccount}
     </Text>
-    <ButtonOn
-      title={labels.upgradeAccount}
-      scene="accountUpgradeChooseRoleScreen"
-      go={() => open('accountUpgradeChooseRoleScreen')}
-      close={close}
-    />
+    <ButtonOn title={labels.upgradeAccount} go={() => open('accountUpgradeChooseRoleScreen')} close={close} />
   </View>
 );
 
@@ -215,17 +208,13 @@ const Row = ({ icon, text }: { icon: IconName; text: string }) => (
   </View>
 );
 
-/** Leads on where that is possible, and otherwise only closes. */
-function ButtonOn({ title, scene, go, close }: WayOn & { title: string; close: () => void }) {
+/** Leads on once the window has closed. */
+function ButtonOn({ title, go, close }: { title: string; go: () => void; close: () => void }) {
   const leave = () => {
     close();
     setTimeout(go, 300);
   };
-  return canOpen(scene) ? (
-    <Button title={title} onPress={leave} style={styles.wide} />
-  ) : (
-    <Button title={labels.ok} onPress={close} style={styles.wide} />
-  );
+  return <Button title={title} onPress={leave} style={styles.wide} />;
 }
 
 const PICTURE = 80;

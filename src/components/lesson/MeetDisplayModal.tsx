@@ -43,7 +43,6 @@ export function MeetDisplayModal() {
       booking={
         meet && {
           status: statusOf(meet),
-          scene: 'scheduledMeetDetailScreen',
           go: () => open('scheduledMeetDetailScreen', { meetId: meet.meet_id }),
         }
       }

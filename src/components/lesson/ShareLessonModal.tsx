@@ -30,7 +30,6 @@ export function ShareLessonModal() {
       booking={
         bookingSlot && {
           status: bookingSlot.booking_slot_status_id,
-          scene: 'studentLessonBookingDetailScreen',
           go: () => open('studentLessonBookingDetailScreen', { id: bookingSlot.id }),
         }
       }

@@ -8,7 +8,7 @@ import { PeoplePicture } from '@/img/PeoplePicture';
 import type { Card } from '@/reducers/findTeacher';
 import { useAppSelector } from '@/store';
 import { isVMXTeacher } from '@/store/selectors';
-import { canOpen, wayTo } from '@/utils/navigation';
+import { wayTo } from '@/utils/navigation';
 import { Badge } from '@/components/basics/Badge';
 import { ActionCell, CellPicture, GridCell } from '@/components/list/GridCell';
 import { Icon } from '@/components/basics/Icon';
@@ -79,12 +79,11 @@ export function TeacherCell({ item, onPress, shouldPromptAddRelation }: TeacherC
 
 function HelpCell({ onPress }: { onPress?: () => void }) {
   const isTeacher = useAppSelector(isVMXTeacher);
-  const askForHelp = canOpen('chatListScreen') ? launchAdminChatRoomScreen : undefined;
   return (
     <ActionCell
       picture={<PeoplePicture kind="support" size={100} />}
       text={isTeacher ? messages.needAssistance : messages.needHelpFindingTeacher}
-      onPress={onPress ?? askForHelp}
+      onPress={onPress ?? launchAdminChatRoomScreen}
     />
   );
 }

@@ -18,37 +18,29 @@ export function LandingDrawer({ ref }: { ref: Ref<Opening> }) {
     if (isTeacher) void dispatch(getManagingSchools());
   }, [dispatch, isTeacher]);
 
-  const schoolRow = runsSchool
-    ? ({ needs: 'schoolAdminProfileScreen', onPress: () => dispatch(openManagedSchool()) } as const)
-    : ({
-        needs: 'schoolIntroScreen',
-        onPress: () => open('schoolIntroScreen', { onJoinSchoolPress: joinSchool }),
-      } as const);
+  const openSchool = () =>
+    runsSchool ? dispatch(openManagedSchool()) : open('schoolIntroScreen', { onJoinSchoolPress: joinSchool });
   return (
     <HomeDrawer
       ref={ref}
       rows={[
-        ...(isTeacher ? [{ icon: 'school', label: labels.schoolOrg, ...schoolRow } as const] : []),
+        ...(isTeacher ? [{ icon: 'school', label: labels.schoolOrg, onPress: openSchool } as const] : []),
         {
           icon: 'group',
           label: labels.myReferralCode,
-          needs: 'myReferralCodeScreen',
           onPress: () => open('myReferralCodeScreen'),
         },
         {
           icon: 'library-music',
           label: labels.resources,
-          needs: 'resourceScreen',
           onPress: () => open('resourceScreen'),
         },
-        // The settings hold nothing else.
         {
           icon: 'settings',
           label: labels.settings,
-          needs: 'jitsiAudioSettingScreen',
           onPress: () => open('settingScreen'),
         },
-        { icon: 'help', label: labels.help, needs: 'sectionListScreen', onPress: launchHelpScreen },
+        { icon: 'help', label: labels.help, onPress: launchHelpScreen },
       ]}
     />
   );

@@ -9,7 +9,7 @@ import { messages } from '@/i18n/messages';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { getSetting, isIncompleteProfileAccount, isVMXTeacher } from '@/store/selectors';
 import { confirm } from '@/utils/confirm';
-import { canOpen, currentScene, wayTo } from '@/utils/navigation';
+import { currentScene, wayTo } from '@/utils/navigation';
 import { alert } from '@/utils/platform/alert';
 import { splashTime } from '@/utils/splashTime';
 import { delay } from '@/utils/time/durations';
@@ -33,10 +33,8 @@ export function StartAlerts({ isNewLaunch, onUploadCertificate }: StartAlertsPro
     const isProofMissing = await dispatch(lacksCertificate());
     if (!isInFront()) return;
     const { cancel, later, hint, upgradeAccount } = labels;
-    const mayUpload = canOpen('uploadCertificateScreen');
     const questions: Question[] = [];
-    if (isProofMissing)
-      questions.push([hint, messages.uploadCertToTeach, cancel, mayUpload ? onUploadCertificate : undefined]);
+    if (isProofMissing) questions.push([hint, messages.uploadCertToTeach, cancel, onUploadCertificate]);
     else if (isIncomplete && isNewLaunch)
       questions.push([
         upgradeAccount,

@@ -9,7 +9,7 @@ import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { isIncompleteProfileAccount } from '@/store/selectors';
-import { canOpen, open, wayTo } from '@/utils/navigation';
+import { open, wayTo } from '@/utils/navigation';
 import { AddPersonSheet } from './AddPersonSheet';
 import { Home } from './Home';
 
@@ -41,7 +41,7 @@ export function StudentHome({ goToExplore }: { goToExplore: () => void }) {
             icon: 'open-in-new',
             title: labels.joinLesson,
             color: COLOR.DARK_ORANGE,
-            onPress: canOpen('scheduledMeetDetailScreen') ? join : undefined,
+            onPress: join,
           },
           { icon: 'calendar', title: labels.lessons, color: COLOR.LUMARIS_RED, onPress: wayTo('myClassScreen') },
         ]}

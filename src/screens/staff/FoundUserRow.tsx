@@ -9,7 +9,6 @@ import { fillIn } from '@/i18n/table';
 import { useAppDispatch } from '@/store';
 import { confirm } from '@/utils/confirm';
 import { getFullname } from '@/utils/people/names';
-import { canOpen } from '@/utils/navigation';
 import { formatRole } from '@/utils/people/roles';
 import { alert } from '@/utils/platform/alert';
 import { copyText } from '@/utils/platform/clipboard';
@@ -33,7 +32,7 @@ export function FoundUserRow({ user }: { user: FoundUser }) {
       picture={<Avatar uri={avatarUrl} name={getFullname(firstName, lastName)} />}
       title={getFullname(firstName, lastName)}
       notes={[formatRole(VMXRole), email]}
-      onPress={canOpen('chatScreen') ? askToChat : undefined}
+      onPress={askToChat}
       leadsOn={false}
       controls={
         <>

@@ -18,9 +18,9 @@ export function ExamDrawer({ ref, isBasic }: ExamDrawerProps) {
   const evaluations = isTeacher ? 'teacherPieceEvaluationListScreen' : 'candidatePieceEvaluationListScreen';
   const payments = isTeacher ? 'teacherPaymentHistoryListScreen' : 'candidatePaymentHistoryListScreen';
   const own = [
-    { icon: 'workspace-premium', label: labels.exams, needs: exams, onPress: () => open(exams) },
-    { icon: 'grading', label: labels.performanceEvaluations, needs: evaluations, onPress: () => open(evaluations) },
-    { icon: 'payment', label: labels.paymentHistory, needs: payments, onPress: () => open(payments) },
+    { icon: 'workspace-premium', label: labels.exams, onPress: () => open(exams) },
+    { icon: 'grading', label: labels.performanceEvaluations, onPress: () => open(evaluations) },
+    { icon: 'payment', label: labels.paymentHistory, onPress: () => open(payments) },
   ] as const;
   return (
     <HomeDrawer
@@ -33,15 +33,11 @@ export function ExamDrawer({ ref, isBasic }: ExamDrawerProps) {
         {
           icon: 'library-music',
           label: labels.musicPieceRequests,
-          needs: 'musicPieceListScreen',
           onPress: () => open('musicPieceListScreen'),
         },
-        {
-          icon: 'groups',
-          label: labels.studentList,
-          needs: 'teacherStudentListScreen',
-          onPress: () => open('teacherStudentListScreen'),
-        },
+        ...(isTeacher
+          ? ([{ icon: 'groups', label: labels.studentList, onPress: () => open('teacherStudentListScreen') }] as const)
+          : []),
         {
           icon: 'receipt-long',
           label: labels.feeStructure,

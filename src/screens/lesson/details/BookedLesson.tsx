@@ -6,7 +6,7 @@ import { useAppDispatch, useAppSelector } from '@/store';
 import { askToChange } from '@/utils/lesson/askToChange';
 import { canMove, type NextStep } from '@/utils/lesson/bookingRules';
 import { formatName } from '@/utils/people/names';
-import { canOpen, open } from '@/utils/navigation';
+import { open } from '@/utils/navigation';
 import { day } from '@/utils/time/day';
 import { LessonDetails, type LessonDetailsProps } from './LessonDetails';
 
@@ -61,11 +61,7 @@ export function BookedLesson({ booking, profileId, review, again, ...side }: Boo
       change={step => askToChange(step, () => change(step))}
       startMinuteAllowance={booking.startMinuteAllowance}
       endMinuteAllowance={booking.endMinuteAllowance}
-      enter={
-        canOpen('liveLessonRoomScreen')
-          ? mode => void dispatch(enterLesson({ bookingSlotId: id }, mode, { isViewSmartboardOnly: status === 'CP' }))
-          : undefined
-      }
+      enter={mode => void dispatch(enterLesson({ bookingSlotId: id }, mode, { isViewSmartboardOnly: status === 'CP' }))}
       openTimeChanges={openTimeChanges}
       newRequest={newRequest && { id: newRequest.id, name }}
       gifts={{ bookingSlotId: id }}

@@ -22,7 +22,7 @@ import { isWaiting } from '@/utils/lesson/booked';
 import { canMove, statusOf, type NextStep } from '@/utils/lesson/bookingRules';
 import { formatPrice } from '@/utils/money/money';
 import { formatName } from '@/utils/people/names';
-import { canOpen, open, type SceneProps } from '@/utils/navigation';
+import { open, type SceneProps } from '@/utils/navigation';
 import { day } from '@/utils/time/day';
 import { askToCompleteMeet } from './askToCompleteMeet';
 import { LessonDetails } from './LessonDetails';
@@ -124,7 +124,7 @@ function ScheduledMeet({ meet, requestId }: { meet: Meet; requestId?: number | n
       change={ask}
       startMinuteAllowance={meet.start_minute_allowance}
       endMinuteAllowance={meet.end_minute_allowance}
-      enter={canOpen('meetRoomScreen') && !(status === 'CP' && meet.smartboardDisabled) ? enter : undefined}
+      enter={status === 'CP' && meet.smartboardDisabled ? undefined : enter}
       openTimeChanges={openTimeChanges}
       newRequest={
         newRequest && {

@@ -3,14 +3,12 @@ import { FloatingMenu } from '@/components/list/FloatingMenu';
 import { labels } from '@/i18n/labels';
 import { useAppSelector } from '@/store';
 import { isVMXTeacher } from '@/store/selectors';
-import { canOpen, wayTo } from '@/utils/navigation';
+import { wayTo } from '@/utils/navigation';
 
 /** Over what is booked: what a teacher can do with the times on offer. */
 export function OfferMenu({ children }: { children: ReactNode }) {
   const isTeacher = useAppSelector(isVMXTeacher);
   if (!isTeacher) return children;
-  // The settings hold nothing else.
-  const hasSettings = canOpen('jitsiAudioSettingScreen');
   return (
     <FloatingMenu
       options={[
@@ -25,7 +23,7 @@ export function OfferMenu({ children }: { children: ReactNode }) {
           key: 'settings',
           icon: 'settings',
           label: labels.settings,
-          onSelect: hasSettings ? wayTo('settingScreen') : undefined,
+          onSelect: wayTo('settingScreen'),
         },
       ]}
     >

@@ -19,7 +19,7 @@ import { SORT } from '@/constants/values';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { useAppDispatch, useAppSelector } from '@/store';
-import { canOpen, open, wayTo } from '@/utils/navigation';
+import { open, wayTo } from '@/utils/navigation';
 import { profileOf, TeacherCard } from './TeacherCard';
 
 /** How many cards before the last one the next page is asked for. */
@@ -92,7 +92,7 @@ export function TeacherDeck({ onBack }: { onBack?: () => void }) {
               onPress={wayTo('profilePreviewScreen', { ...profileOf(teacher), popToBook: true })}
             />
           ) : null}
-          {teacher && canOpen('chatScreen') ? (
+          {teacher ? (
             <Button
               kind="outline"
               icon="forum"

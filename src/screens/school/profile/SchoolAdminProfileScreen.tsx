@@ -10,7 +10,7 @@ import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { useAppDispatch } from '@/store';
 import { confirm } from '@/utils/confirm';
-import { back, canOpen, open, wayTo, type SceneProps } from '@/utils/navigation';
+import { back, open, wayTo, type SceneProps } from '@/utils/navigation';
 import { SchoolStatusBlocker } from '../founding/SchoolStatusBlocker';
 import { SchoolPage } from './SchoolPage';
 import { ShareSchoolButton } from './ShareSchoolButton';
@@ -43,8 +43,7 @@ export function SchoolAdminProfileScreen({ route: { params } }: SceneProps<'scho
 
   const wasAsked = useRef(false);
   const isFocused = useIsFocused();
-  const lacksFees =
-    isFocused && isApproved && school!.orgFeeCategoryCount < 1 && canOpen('schoolFeeCategoryListScreen');
+  const lacksFees = isFocused && isApproved && school!.orgFeeCategoryCount < 1;
   useEffect(() => {
     if (!lacksFees || wasAsked.current) return;
     wasAsked.current = true;
