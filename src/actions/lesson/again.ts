@@ -2,7 +2,7 @@ import type { Period, TeacherBookingDetail } from '@/api/lesson';
 import type { Meet } from '@/api/meet';
 import { messages } from '@/i18n/messages';
 import type { Thunk } from '@/store';
-import { takesTime } from '@/utils/lesson/bookingRules';
+import { isKept } from '@/utils/lesson/bookingRules';
 import { sameAgain } from '@/utils/lesson/lessonPlan';
 import { alert } from '@/utils/platform/alert';
 import { day } from '@/utils/time/day';
@@ -43,11 +43,11 @@ export function createLessonAgain(booking: TeacherBookingDetail) {
   );
 }
 
-/** Invites the students of a meet to the same, on the next such day. */
-export function recreateMeetAgain({ meetSchedule, participants, ...before }: Meet) {
+/** Invites the students of a meet to the same, on the next such day. One that nobody came to is open to as many again. */
+export function recreateMeetAgain({ meetSchedule, participants, max_participants: places, ...before }: Meet) {
   const { plan, minutes } = again(before);
   const invitees = participants
-    .filter(({ meet_booking_status_id: status }) => status && takesTime(status))
+    .filter(({ meet_booking_status_id: status }) => status && isKept(status))
     .map(({ user_id }) => ({ user_id }));
   return alone(
     createNewMeetSchedule({
@@ -56,7 +56,7 @@ export function recreateMeetAgain({ meetSchedule, participants, ...before }: Mee
       fee: meetSchedule?.price_per_duration ?? 0,
       terms: { currencyCode: meetSchedule?.currency_code ?? '', perMinutes: meetSchedule?.per_minutes ?? minutes },
       invitees,
-      maxParticipants: invitees.length,
+      maxParticipants: invitees.length || places || 1,
     }),
   );
 }

@@ -42,19 +42,20 @@ export function StudentChooser({
 
   const free = contacts?.filter(contact => !isBarred(contact)) ?? [];
   const areAllChosen = free.every(isChosen);
-  const canTakeAll = contacts && free.length > 0 && (!maxSelected || contacts.length <= maxSelected);
+  // Of more students than can be chosen, the choice can only be taken back at once.
+  const takesBack = areAllChosen || (maxSelected !== undefined && free.length > maxSelected);
   return (
     <ContactsPage
       {...page}
       contacts={contacts}
       invited={value}
       top={
-        canTakeAll ? (
+        free.length ? (
           <Choice
             kind="person"
-            label={areAllChosen ? labels.unselectAll : labels.selectAll}
-            isChosen={areAllChosen}
-            onPress={() => onChange(areAllChosen ? [] : free)}
+            label={takesBack ? labels.unselectAll : labels.selectAll}
+            isChosen={takesBack && value.length > 0}
+            onPress={() => onChange(takesBack ? [] : free)}
             style={styles.all}
           />
         ) : null
