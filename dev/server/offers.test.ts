@@ -197,4 +197,6 @@ test('students of a teacher can join a meet that begins at once', async () => {
   await signIn(daniel);
   await api.cancelMeet({ meetId: meet!.meet_id });
   expect((await api.getImmediateMeet()).meet).toBeUndefined();
+  await signIn(mia);
+  await expect(api.getInvitedMeetDetail({ meetId: meet!.meet_id })).rejects.toBe(404);
 });

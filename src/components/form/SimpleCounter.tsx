@@ -16,12 +16,12 @@ type SimpleCounterProps = {
   min: number;
   max: number;
   /** Numbers that a press on the present one offers. */
-  options?: readonly number[];
+  options?: readonly number[] | null;
   onChange: (value: number) => void;
 };
 
 /** A whole number between two buttons that change it by one. With `options` it also opens a menu. */
-export function SimpleCounter({ label, value, min, max, options = [], onChange }: SimpleCounterProps) {
+export function SimpleCounter({ label, value, min, max, options, onChange }: SimpleCounterProps) {
   const menu = useRef<Opening>(null);
   const step = (by: 1 | -1) => {
     const next = value + by;
@@ -41,7 +41,7 @@ export function SimpleCounter({ label, value, min, max, options = [], onChange }
       </Touchable>
     );
   };
-  const choices = options
+  const choices = (options ?? [])
     .filter(option => option >= min && option <= max)
     .map(option => ({ key: option, label: String(option) }));
   const number = (

@@ -67,7 +67,7 @@ test('a free lesson is only for those who may book it', async () => {
 test('no more are chosen than may come, and all of them can be taken back at once', async () => {
   await openWith({ value: [students[1]], maxSelected: 2 });
   expect(screen.queryByLabelText(labels.selectAll)).toBeNull();
-  press(labels.unselectAll);
+  press(labels.clear);
   press('Émile');
   press('Ada');
   press('Brown');

@@ -42,20 +42,20 @@ export function StudentChooser({
 
   const free = contacts?.filter(contact => !isBarred(contact)) ?? [];
   const areAllChosen = free.every(isChosen);
-  // Of more students than can be chosen, the choice can only be taken back at once.
-  const takesBack = areAllChosen || (maxSelected !== undefined && free.length > maxSelected);
+  const canTakeAll = contacts && free.length > 0 && (!maxSelected || free.length <= maxSelected);
   return (
     <ContactsPage
       {...page}
       contacts={contacts}
       invited={value}
+      clear={() => onChange([])}
       top={
-        free.length ? (
+        canTakeAll ? (
           <Choice
             kind="person"
-            label={takesBack ? labels.unselectAll : labels.selectAll}
-            isChosen={takesBack && value.length > 0}
-            onPress={() => onChange(takesBack ? [] : free)}
+            label={areAllChosen ? labels.unselectAll : labels.selectAll}
+            isChosen={areAllChosen}
+            onPress={() => onChange(areAllChosen ? [] : free)}
             style={styles.all}
           />
         ) : null

@@ -27,7 +27,7 @@ import { formatPrice } from '@/utils/money/money';
 import { canOpen, open, wayTo } from '@/utils/navigation';
 import { RoomWays } from '@/screens/lesson/details/RoomWays';
 import { BegunLesson } from './BegunLesson';
-import { canChoose } from './canChoose';
+import { canBeFree, canChoose } from './canChoose';
 import { NowForm } from './NowForm';
 import { NowScreen } from './NowScreen';
 import { StudentTiles } from './StudentTiles';
@@ -108,7 +108,7 @@ function NewLesson({ options, students, show }: NewLessonProps) {
     useAppSelector(state => state.fund.fundSummary.currencyCode),
   );
   const { currencyCode, limits } = terms;
-  const canBeZero = limits.canBeZero && Boolean(student.canBookFreeLesson) && !student.fixedTeacherPrice;
+  const canBeZero = limits.canBeZero && canBeFree(student);
   const begin = (goOn: 'enter' | 'invite') => (offer: LessonOffer) =>
     createImmediateLesson({ ...offer, currencyCode, studentUid: student.id }, goOn, show);
   return (
