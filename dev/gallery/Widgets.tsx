@@ -23,7 +23,14 @@ export function Widgets() {
         <CountdownTimer key={place} timestamp={end} onCountdownEnd={() => console.log('ended', place)} />
       ))}
       <SolidItemContainer>
-        <SimpleCounter label={labels.maxStudent} value={count} min={1} max={3} onChange={setCount} />
+        <SimpleCounter
+          label={labels.maxStudent}
+          value={count}
+          min={1}
+          max={3}
+          options={[1, 2, 3]}
+          onChange={setCount}
+        />
         <StarPicker label={labels.rateTeacher} value={count} onChange={setCount} />
         <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 8 }}>
           {Object.entries(COLOR.LESSON_STATUS_COLOR).map(([status, color]) => (

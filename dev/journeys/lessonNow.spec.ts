@@ -1,6 +1,6 @@
-import { expect, test } from './app';
+import { callOf, expect, picturesOf, test } from './app';
 
-test('a teacher begins a meet at once; the invited student joins from home, and both see it', async ({
+test('a teacher begins a meet and is in its room; the notification and home lead the invited student there', async ({
   app: { page, openAs },
   browser,
 }) => {
@@ -12,19 +12,33 @@ test('a teacher begins a meet at once; the invited student joins from home, and 
   await press('Back');
   await expect(page.getByRole('img', { name: 'Mia Chen' })).toBeVisible();
   await page.getByRole('textbox', { name: 'Fee' }).fill('18');
-  await press('Create');
-  await expect(page.getByText('1/1 Invitee')).toBeVisible();
-
   const student = await browser.newPage();
   await openAs('student@example.com', '/', student);
-  await student.getByRole('button', { name: /^Daniel O.*now$/i }).click();
+  const notifications = student.getByRole('button', { name: /^Notifications/ });
+  await expect(notifications).toBeVisible();
+  await press('Create');
+  await expect(callOf(page).getByRole('button', { name: 'Exit' })).toBeVisible();
+
+  await notifications.click({ force: true });
+  await student
+    .getByText(/^Daniel Okafor offers you a lesson/)
+    .first()
+    .click();
   await expect(student.getByText('AUD $20.00')).toBeVisible();
+  await student.keyboard.press('Escape');
+  await press('Back', student);
+  await student.getByRole('button', { name: /^Daniel O.*now$/i }).click();
   await press('Pay & Book Lesson', student);
   await expect(student.getByRole('heading', { name: 'Book Lesson' })).toBeVisible();
   await press('Pay & Book Lesson', student);
   await expect(student.getByRole('alertdialog')).toContainText('successfully');
+  await press('OK', student);
+  await press('Enter Lesson', student);
+  await expect.poll(() => picturesOf(page)).toBe(2);
   await student.close();
 
+  await callOf(page).getByRole('button', { name: 'Exit' }).click();
+  await expect(page.getByText('1/1 Invitee')).toBeVisible();
   await press('View More Details');
   await expect(page.getByText('AUD $18.00')).toBeVisible();
 });

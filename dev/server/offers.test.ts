@@ -121,18 +121,21 @@ test("a school's price holds whatever a teacher sends", async () => {
   ]);
 });
 
-test('a lesson that begins at once is for who joins it, and over once it is cancelled', async () => {
-  const now = new Date();
-  const lesson = {
+const beginLesson = (duration: number, now = new Date()) =>
+  api.lessonCreateAndEnter({
     startTime: now,
-    endTime: new Date(+now + 30 * 60_000),
-    duration: 30,
+    endTime: new Date(+now + duration * 60_000),
+    duration,
     lessonFee: 18,
     currencyCode: 'AUD',
-  };
+    isFree: false,
+    studentUid: 1,
+  });
+
+test('a lesson that begins at once is for who joins it, and over once it is cancelled', async () => {
   await signIn(daniel);
   expect(await api.getAnyOngoingImmediateLesson()).toEqual({});
-  const { lesson: created } = await api.lessonCreateAndEnter({ ...lesson, isFree: false, studentUid: 1 });
+  const { lesson: created } = await beginLesson(30);
   expect(await api.getHostUpcomingMeet()).toMatchObject({ immediateLesson: { studentFirstName: 'Mia' } });
 
   await signIn(noah);
@@ -160,6 +163,22 @@ test('a lesson that begins at once is for who joins it, and over once it is canc
   expect(await api.getAnyOngoingImmediateLesson()).toEqual({});
 });
 
+test('after a lesson that ended early the next one can be booked at once', async () => {
+  const book = async () => {
+    await signIn(mia);
+    const { slots, unavailableSlots } = await api.getMeetSchedulesForBooking({ hostUserId: 2 });
+    const [begun] = freeTimes(slots, unavailableSlots).filter(({ slot }) => slot.lesson_type_id === 3);
+    const { bookingSlotId: id } = await api.bookLessonV3({ slots: [toChosen(begun)], lessonGoals: '' });
+    await signIn(daniel);
+    return { id: id! };
+  };
+  await signIn(daniel);
+  await beginLesson(20);
+  await api.teacherCompleteLessonBookingSlot(await book());
+  await beginLesson(20);
+  await api.teacherCancelLessonBookingSlot(await book());
+});
+
 test('students of a teacher can join a meet that begins at once', async () => {
   const [startTime, endTime] = [new Date(), new Date(Date.now() + 30 * 60_000)];
   await signIn(daniel);
@@ -178,4 +197,6 @@ test('students of a teacher can join a meet that begins at once', async () => {
   await signIn(daniel);
   await api.cancelMeet({ meetId: meet!.meet_id });
   expect((await api.getImmediateMeet()).meet).toBeUndefined();
+  await signIn(mia);
+  await expect(api.getInvitedMeetDetail({ meetId: meet!.meet_id })).rejects.toBe(404);
 });

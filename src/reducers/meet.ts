@@ -85,7 +85,7 @@ const initialState = {
     creatorProfile: undefined as Person | null | undefined,
   },
   /** Of a meet that is to begin at once. */
-  immediateMeet: { invitees: [] as (Pick<Contact, 'id'> & Partial<Contact>)[], maxInvitees: 20 },
+  immediateMeet: { invitees: [] as (Pick<Contact, 'id'> & Partial<Contact>)[], maxInvitees: 20, isFree: false },
   hostedMeetSchedules: { list: [] as HostedMeetSchedule[], isLoading: false },
   meetChangeRequests: { isLoading: false, changeRequestList: [] as MeetChangeRequest[] },
 };

@@ -2,7 +2,7 @@ import * as api from '@/api';
 import { isStudent } from '@/utils/people/roles';
 import { answer, refuse, type Request } from '../answer';
 import { callsOf, isComing } from '../world/calls';
-import { offerFor, type Offer } from '../world/offers';
+import { canBook, offerFor, type Offer } from '../world/offers';
 import { offerByCode } from '../world/invitations';
 import { meetOf } from '../world/meets';
 
@@ -43,8 +43,10 @@ answer(api.getInvitedMeetDetail, request => {
   const { world, user, origin, args } = request;
   const named = world.calls.find(({ type, id }) => type === 'm' && id === Number(args.m));
   const offerId = named?.offerId ?? offerByCode(world, 'ms', args.u ?? '')?.id;
-  const { isOwn, host, booked, offer } = find(request, world.offers.find(({ id }) => id === offerId) ?? refuse(404));
+  const offered = world.offers.find(({ id }) => id === offerId) ?? refuse(404);
+  const { isOwn, host, booked, offer } = find(request, offered);
   if (isOwn) return { isCreator: true, meetId: named?.id, meetScheduleId: offer.id, creatorProfile: null };
+  if (!booked && !canBook(user, offered)) refuse(404);
   return {
     creatorProfile: host,
     ...(booked

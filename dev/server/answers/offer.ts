@@ -1,7 +1,7 @@
 import * as api from '@/api';
 import type { LessonTime, OwnLesson, TimeWindow } from '@/api/lesson';
 import type { EditedMeetSchedule, HostedMeetSchedule } from '@/api/meet';
-import { takesTime } from '@/utils/lesson/bookingRules';
+import { isKept } from '@/utils/lesson/bookingRules';
 import { answer, refuse, type Request } from '../answer';
 import type { Json } from '../arrival';
 import { addCall } from '../world/calls';
@@ -48,7 +48,7 @@ export function invite(
   world: World,
   teacher: Person,
   students: Person[],
-  { start_time, callId }: Offer,
+  { start_time, slot_type, callId }: Offer,
   requestId?: number | null,
 ) {
   const name = nameOf(teacher);
@@ -72,7 +72,7 @@ export function invite(
           `${name} 为您安排了 ${when} 的课程。`,
           `${name} 為您安排了 ${when} 的課程。`,
         ],
-        { from: teacher, meet_id: callId },
+        { from: teacher, meet_id: slot_type === 'ms' ? callId : undefined },
       );
   }
 }
@@ -86,7 +86,7 @@ const ownOffers = ({ world, user }: Asker, type?: Offer['slot_type']) =>
       !offer.deletedAt &&
       !offer.callId &&
       (!type || offer.slot_type === type) &&
-      (!offer.forId || !world.calls.some(({ offerId, status }) => offerId === offer.id && takesTime(status))) &&
+      (!offer.forId || !world.calls.some(({ offerId, status }) => offerId === offer.id && isKept(status))) &&
       Date.parse(offer.end_date_time) > Date.now(),
   );
 

@@ -1,5 +1,5 @@
 import type { Meet, MeetParticipant, MeetQualityReview, MeetReview, ReceivedMeetReview } from '@/api/meet';
-import { takesTime } from '@/utils/lesson/bookingRules';
+import { isKept } from '@/utils/lesson/bookingRules';
 import { allowances, incomeOf, offerOf, type Call } from './calls';
 import { invitationTo } from './invitations';
 import { opinionOn } from './opinions';
@@ -19,7 +19,7 @@ export const participantsOf = (world: World, { hostId, seats }: Call, viewer: Pe
   { ...participantOf(world.personById(hostId)!), meet_participant_type_id: 2 },
   ...seats
     .filter((seat, place) => seats.findLastIndex(({ personId }) => personId === seat.personId) === place)
-    .filter(({ status }) => takesTime(status) || viewer.record.id === hostId)
+    .filter(({ status }) => isKept(status) || viewer.record.id === hostId)
     .map(({ id, personId, status }) => ({
       ...participantOf(world.personById(personId)!),
       meet_participant_type_id: 1,
@@ -31,7 +31,7 @@ export const participantsOf = (world: World, { hostId, seats }: Call, viewer: Pe
 /** One for each person whom somebody is to review after a meet: the host everybody who had a place, the others the host. */
 export const authoredReviewsOf = (world: World, { id, hostId, seats }: Call, author: Person): MeetReview[] =>
   (author.record.id === hostId
-    ? seats.filter(({ status }) => takesTime(status) && status !== 'RQ').map(({ personId }) => personId)
+    ? seats.filter(({ status }) => isKept(status) && status !== 'RQ').map(({ personId }) => personId)
     : [hostId]
   ).map(personId => {
     const reviewee = world.personById(personId)!;
@@ -80,7 +80,7 @@ export function meetOf(world: World, call: Call, viewer: Person, origin: string)
   const host = world.personById(hostId)!;
   const offer = offerOf(world, call);
   const own = seats.findLast(({ personId }) => personId === viewer.record.id);
-  const paying = seats.filter(seat => takesTime(seat.status) && seat.status !== 'RQ').length;
+  const paying = seats.filter(seat => isKept(seat.status) && seat.status !== 'RQ').length;
   return {
     start_date_time,
     end_date_time,

@@ -1,5 +1,5 @@
 import type { Period, PrivateLessonSlot } from '@/api/lesson';
-import { takesTime } from '@/utils/lesson/bookingRules';
+import { isKept } from '@/utils/lesson/bookingRules';
 import { addOffer, offerFor, type Offer } from './offers';
 import type { Person } from './people';
 import type { World } from './world';
@@ -25,7 +25,7 @@ export const offerLesson = (
   });
 
 const bookedFrom = (world: World, { id }: Offer) =>
-  world.calls.find(({ offerId, status }) => offerId === id && takesTime(status));
+  world.calls.find(({ offerId, status }) => offerId === id && isKept(status));
 export const isBooked = (world: World, offer: Offer) => bookedFrom(world, offer) !== undefined;
 
 /** The lesson as the chat shows it to one of the two. */

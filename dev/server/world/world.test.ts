@@ -5,7 +5,7 @@
 import * as api from '@/api';
 import type { FundTxnDetails } from '@/api/fund';
 import type { Page } from '@/api/page';
-import { statusOf, takesTime } from '@/utils/lesson/bookingRules';
+import { isKept, statusOf } from '@/utils/lesson/bookingRules';
 import { day, utcDay } from '@/utils/time/day';
 import { startServer } from '../testServer';
 
@@ -41,7 +41,7 @@ test.each(['student', 'teacher', 'xiaoyu', 'noah'])(
     await signIn(`${name}@example.com`);
     const entries = await calls();
     const known = new Map(entries.map(({ id, start_date_time }) => [id, day(start_date_time).valueOf()]));
-    const held = entries.filter(entry => takesTime(statusOf(entry)!));
+    const held = entries.filter(entry => isKept(statusOf(entry)!));
     held.slice(1).forEach((earlier, place) => {
       expect(day(earlier.end_date_time).valueOf()).toBeLessThanOrEqual(known.get(held[place].id)!);
     });

@@ -20,19 +20,25 @@ test('a lesson is offered again with its own length and fee, to its student', as
   expect(sent).toMatchObject({ duration: 45, fee: 40.5, currencyCode: 'NZD', notifyList: '[{"id":6}]' });
 });
 
-test('a meet is offered again to those who had a place', async () => {
-  const person = (user_id: number, meet_booking_status_id?: string) => ({ user_id, meet_booking_status_id });
+const person = (user_id: number, meet_booking_status_id?: string) => ({ user_id, meet_booking_status_id });
+test.each([
+  ['those who had a place', [person(1, 'CP'), person(5, 'CSE'), person(6, 'CP')], [], [1, 6], 2],
+  ['those who were invited, where nobody came', [], [person(7)], [7], 4],
+  ['anybody, where nobody was invited', [], [], [], 4],
+])('a meet is offered again to %s', async (_, guests, invited, ids, maxParticipants) => {
   const meet = {
     ...period,
     meetSchedule: { currency_code: 'AUD', price_per_duration: 15, per_minutes: 30 },
-    participants: [person(2), person(1, 'CP'), person(5, 'CSE'), person(6, 'CP')],
-  } as Meet;
+    participants: [person(2), ...guests],
+    invitees: invited,
+    max_participants: 4,
+  } as unknown as Meet;
   await store.dispatch(recreateMeetAgain(meet));
   expect(sent).toMatchObject({
     minuteDuration: 45,
     pricePerDuration: 15,
     perMinutes: 30,
-    maxParticipants: 2,
-    invitees: [{ user_id: 1 }, { user_id: 6 }],
+    maxParticipants,
+    invitees: ids.map(user_id => ({ user_id })),
   });
 });

@@ -2,7 +2,7 @@ import type { Period, TeacherBookingDetail } from '@/api/lesson';
 import type { Meet } from '@/api/meet';
 import { messages } from '@/i18n/messages';
 import type { Thunk } from '@/store';
-import { takesTime } from '@/utils/lesson/bookingRules';
+import { isKept } from '@/utils/lesson/bookingRules';
 import { sameAgain } from '@/utils/lesson/lessonPlan';
 import { alert } from '@/utils/platform/alert';
 import { day } from '@/utils/time/day';
@@ -43,20 +43,21 @@ export function createLessonAgain(booking: TeacherBookingDetail) {
   );
 }
 
-/** Invites the students of a meet to the same, on the next such day. */
-export function recreateMeetAgain({ meetSchedule, participants, ...before }: Meet) {
+/**
+ * Invites the students of a meet to the same, on the next such day. After one that nobody came to, those who had been
+ * invited are invited again, and there are as many places as before.
+ */
+export function recreateMeetAgain({ meetSchedule, participants, invitees, max_participants: places, ...before }: Meet) {
   const { plan, minutes } = again(before);
-  const invitees = participants
-    .filter(({ meet_booking_status_id: status }) => status && takesTime(status))
-    .map(({ user_id }) => ({ user_id }));
+  const guests = participants.filter(({ meet_booking_status_id: status }) => status && isKept(status));
   return alone(
     createNewMeetSchedule({
       plan,
       minutes,
       fee: meetSchedule?.price_per_duration ?? 0,
       terms: { currencyCode: meetSchedule?.currency_code ?? '', perMinutes: meetSchedule?.per_minutes ?? minutes },
-      invitees,
-      maxParticipants: invitees.length,
+      invitees: (guests.length ? guests : invitees).map(({ user_id }) => ({ user_id })),
+      maxParticipants: guests.length || places || 1,
     }),
   );
 }

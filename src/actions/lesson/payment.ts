@@ -4,7 +4,7 @@ import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { meet } from '@/reducers/meet';
 import type { Thunk } from '@/store';
-import { statusOf, takesTime } from '@/utils/lesson/bookingRules';
+import { isKept, statusOf } from '@/utils/lesson/bookingRules';
 import { open, type SceneParams } from '@/utils/navigation';
 import { formatName } from '@/utils/people/names';
 import { day } from '@/utils/time/day';
@@ -66,7 +66,7 @@ const booking = (times: ChosenSlot[], teacherName: string): Deed<Booked & { id: 
         const status = statusOf(booking);
         return (
           status &&
-          takesTime(status) &&
+          isKept(status) &&
           day(booking.start_date_time).isSame(startDateTime) &&
           day(booking.end_date_time).isSame(endDateTime) &&
           formatName(booking.teacherFirstName, booking.teacherLastName) === teacherName

@@ -6,6 +6,7 @@ import { back, backTo, canOpen, currentScene, open, type SceneKey, type ScenePar
 import { notificationType, type NotificationType } from '@/utils/notifications';
 import { getChatRoom } from '@/actions/chat/rooms';
 import { openLinkedVideo } from '@/actions/content/videos';
+import { getMeetDetailForModal } from '@/actions/lesson/sharedMeet';
 import { changeNotificationReadStatus } from './notification';
 
 /** An opened push, or an entry of a list, which tells more. */
@@ -95,8 +96,11 @@ const launches: { [Type in NotificationType]?: (record: Notification, viewer: Vi
   },
   answeredLessonRequest: ({ lesson_request: lessonRequest }, viewer) =>
     openTeacher(lessonRequest && { teachId: lessonRequest.teach_profile_id, lessonRequest }, viewer),
-  freeTeacher: ({ from_user: fromUser }, viewer) =>
-    openTeacher(fromUser && { teachId: fromUser.teachId, popToBook: true }, viewer),
+  freeTeacher: ({ meet_id: meetId, from_user: fromUser }, viewer) => {
+    // A meet that has begun isn't in its teacher's calendar any more.
+    if (meetId && !viewer.isTeacher) return getMeetDetailForModal({ meetId });
+    openTeacher(fromUser && { teachId: fromUser.teachId, popToBook: true }, viewer);
+  },
   endorsement: ({ endorsement_id }) =>
     endorsement_id ? open('openedReviewScreen', { eId: endorsement_id }) : openUnlessThere('notificationListScreen'),
   chat: () => (isOn('chatScreen', 'chatListScreen', 'videoCallChatScreen') ? getChatRoom() : open('chatListScreen')),

@@ -1,6 +1,7 @@
 import type { NotificationRecord } from '@/reducers/common';
 import type { Thunk } from '@/store';
 import { currentScene, refresh, type SceneKey } from '@/utils/navigation';
+import { notificationType, type NotificationType } from '@/utils/notifications';
 import { getChatRoom } from '@/actions/chat/rooms';
 import { getFundBalance, getFundTxnHistoryListByPage, getRecentTxnList } from '@/actions/wallet/fund';
 import { refreshMeetLists } from '@/actions/lesson/meetLists';
@@ -10,6 +11,8 @@ import { getNotificationsByPage } from './notification';
 type Concern = {
   /** The notification is about this if it names one of them. */
   names: (keyof NotificationRecord)[];
+  /** … or, where it names nothing, if it is of this type. */
+  type?: NotificationType;
   /** Loads what has changed. */
   lists: (() => Thunk<unknown>)[];
   /** These show it too. */
@@ -32,6 +35,7 @@ const concerns: Concern[] = [
   { names: ['chat_room'], lists: [getChatRoom] },
   {
     names: ['meet_id', 'meet_schedule_id'],
+    type: 'freeTeacher',
     lists: [refreshMeetLists],
     scenes: ['scheduledMeetDetailScreen', 'immediateMeetScreen', 'meetChangeRequestListScreen', 'meetRoomScreen'],
   },
@@ -43,7 +47,10 @@ export const refreshForNotification =
   (dispatch, getState) => {
     if (!getState().common.isLoggedInScreen) return;
     void dispatch(getNotificationsByPage({ page: 1 }));
-    const concern = concerns.find(({ names }) => names.some(name => record[name]));
+    const recordType = notificationType(record.notification_type_id);
+    const concern = concerns.find(
+      ({ names, type }) => names.some(name => record[name]) || (type && type === recordType),
+    );
     if (concern) dispatch(refreshFor(concern));
   };
 

@@ -1,9 +1,12 @@
+import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { COLOR, INPUT, TOUCH_SIZE } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { Icon } from '@/components/basics/Icon';
 import { Text } from '@/components/basics/Text';
 import { Touchable } from '@/components/basics/Touchable';
+import { OptionSheet } from '@/components/window/OptionSheet';
+import type { Opening } from '@/components/window/useOpening';
 import { labelled } from '@/utils/words';
 
 type SimpleCounterProps = {
@@ -12,11 +15,14 @@ type SimpleCounterProps = {
   value: number;
   min: number;
   max: number;
+  /** Numbers that a press on the present one offers. */
+  options?: readonly number[] | null;
   onChange: (value: number) => void;
 };
 
-/** A whole number between two buttons that change it by one. */
-export function SimpleCounter({ label, value, min, max, onChange }: SimpleCounterProps) {
+/** A whole number between two buttons that change it by one. With `options` it also opens a menu. */
+export function SimpleCounter({ label, value, min, max, options, onChange }: SimpleCounterProps) {
+  const menu = useRef<Opening>(null);
   const step = (by: 1 | -1) => {
     const next = value + by;
     const isAllowed = by > 0 ? next <= max : next >= min;
@@ -35,12 +41,39 @@ export function SimpleCounter({ label, value, min, max, onChange }: SimpleCounte
       </Touchable>
     );
   };
+  const choices = (options ?? [])
+    .filter(option => option >= min && option <= max)
+    .map(option => ({ key: option, label: String(option) }));
+  const number = (
+    <Text kind="strong" aria-live="polite" style={styles.value}>
+      {value}
+    </Text>
+  );
   return (
     <View style={styles.row}>
       {step(-1)}
-      <Text kind="strong" aria-live="polite" style={styles.value}>
-        {value}
-      </Text>
+      {choices.length ? (
+        <>
+          <Touchable
+            aria-label={labelled(label, value)}
+            aria-haspopup="dialog"
+            onPress={() => menu.current?.open()}
+            style={styles.choice}
+          >
+            {number}
+            <Icon name="arrow-drop-down" size={20} color={COLOR.QUIET_TEXT} />
+          </Touchable>
+          <OptionSheet
+            ref={menu}
+            title={label}
+            options={choices}
+            selectedKey={value}
+            onSelect={({ key }) => onChange(key)}
+          />
+        </>
+      ) : (
+        number
+      )}
       {step(1)}
     </View>
   );
@@ -49,5 +82,6 @@ export function SimpleCounter({ label, value, min, max, onChange }: SimpleCounte
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   button: { width: TOUCH_SIZE, height: TOUCH_SIZE, alignItems: 'center', justifyContent: 'center' },
+  choice: { flexDirection: 'row', alignItems: 'center', minHeight: TOUCH_SIZE },
   value: { minWidth: TOUCH_SIZE, textAlign: 'center' },
 });

@@ -64,9 +64,11 @@ test('a free lesson is only for those who may book it', async () => {
   expect(save()).toEqual([[1, 2, 4], false]);
 });
 
-test('no more are chosen than may come', async () => {
+test('no more are chosen than may come, and all of them can be taken back at once', async () => {
   await openWith({ value: [students[1]], maxSelected: 2 });
   expect(screen.queryByLabelText(labels.selectAll)).toBeNull();
+  press(labels.clear);
+  press('Émile');
   press('Ada');
   press('Brown');
   expect(screen.getByText('You cannot invite more than 2 participants.')).toBeTruthy();

@@ -42,12 +42,13 @@ export function StudentChooser({
 
   const free = contacts?.filter(contact => !isBarred(contact)) ?? [];
   const areAllChosen = free.every(isChosen);
-  const canTakeAll = contacts && free.length > 0 && (!maxSelected || contacts.length <= maxSelected);
+  const canTakeAll = contacts && free.length > 0 && (!maxSelected || free.length <= maxSelected);
   return (
     <ContactsPage
       {...page}
       contacts={contacts}
       invited={value}
+      clear={() => onChange([])}
       top={
         canTakeAll ? (
           <Choice

@@ -56,7 +56,7 @@ export function useLessonForm({
     if (isFree) canBeFree();
   };
 
-  const submit = () => {
+  const submitTo = (send: Options['send']) => {
     const { plan, fee: typed } = offer;
     const { min, max } = terms.limits;
     const fee = feeToSend(terms, typed);
@@ -77,7 +77,8 @@ export function useLessonForm({
 
   const fee = terms.fixedFee?.amount ?? offer.fee;
   const isFree = fee !== '' && Number(fee) === 0;
-  return { terms, offer, isFree, faults, change, makeFree, submit, run, frame, hasChanges: offer !== first };
+  const submit = () => submitTo(send);
+  return { terms, offer, isFree, faults, change, makeFree, submit, submitTo, run, frame, hasChanges: offer !== first };
 }
 
 export type LessonFormState = ReturnType<typeof useLessonForm>;

@@ -7,6 +7,7 @@ import { messages } from '@/i18n/messages';
 import { byLastName } from '@/utils/people/byLastName';
 import { formatName } from '@/utils/people/names';
 import { Avatar } from './Avatar';
+import { HeaderButton } from '@/components/screen/Header';
 import { Notice } from '@/components/screen/Notice';
 import { useRoomBelow } from '@/components/screen/RoomBelow';
 import { Screen } from '@/components/screen/Screen';
@@ -24,6 +25,8 @@ type ContactsPageProps = {
   invited: readonly Invited[];
   /** Stands there while nobody is invited. */
   nobody?: string;
+  /** Takes all of them back. */
+  clear?: () => void;
   /** Stands over the list. */
   top?: ReactNode;
   renderContact: (contact: Invited) => ReactElement;
@@ -39,6 +42,7 @@ export function ContactsPage({
   contacts,
   invited,
   nobody = labels.noNotify,
+  clear,
   top,
   renderContact,
   right,
@@ -50,17 +54,20 @@ export function ContactsPage({
     <Screen title={title} onLeave={onLeave} right={right} canScroll={false}>
       <View style={styles.invited}>
         {invited.length ? (
-          <ScrollView
-            ref={strip}
-            horizontal
-            showsHorizontalScrollIndicator={false}
-            onContentSizeChange={() => strip.current?.scrollToEnd()}
-            contentContainerStyle={styles.strip}
-          >
-            {invited.map(({ id, avatarUrl, FirstName, LastName }) => (
-              <Avatar key={id} uri={avatarUrl} name={formatName(FirstName, LastName)} />
-            ))}
-          </ScrollView>
+          <View style={styles.row}>
+            <ScrollView
+              ref={strip}
+              horizontal
+              showsHorizontalScrollIndicator={false}
+              onContentSizeChange={() => strip.current?.scrollToEnd()}
+              contentContainerStyle={styles.strip}
+            >
+              {invited.map(({ id, avatarUrl, FirstName, LastName }) => (
+                <Avatar key={id} uri={avatarUrl} name={formatName(FirstName, LastName)} />
+              ))}
+            </ScrollView>
+            {clear ? <HeaderButton icon="close" title={labels.clear} onPress={clear} canRepeat /> : null}
+          </View>
         ) : (
           <Text kind="note" style={styles.nobody}>
             {nobody}
@@ -97,6 +104,7 @@ const ContactList = ({
 
 const styles = StyleSheet.create({
   invited: { height: 72, justifyContent: 'center', backgroundColor: COLOR.WHITE },
+  row: { flexDirection: 'row', alignItems: 'center' },
   strip: { alignItems: 'center', paddingHorizontal: space.m, gap: space.s },
   nobody: { textAlign: 'center' },
   list: { backgroundColor: COLOR.WHITE },

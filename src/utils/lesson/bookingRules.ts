@@ -86,8 +86,11 @@ export const isRoomOpen = (
 /** Whether another time can be asked for. */
 export const canMove = (status: Status) => status === 'RQ' || status === 'CF';
 
-/** Whether nobody else can book the time. */
-export const takesTime = (status: Status) => ['RQ', 'CF', 'IP', 'CP'].includes(status);
+/** Whether nobody else can book the time. What was completed early leaves the rest of it. */
+export const takesTime = (status: Status) => ['RQ', 'CF', 'IP'].includes(status);
+
+/** Whether it takes place or has done so: it was neither refused nor cancelled. */
+export const isKept = (status: Status) => takesTime(status) || status === 'CP';
 
 type Statuses = {
   booking_slot_status_id?: Status | null;

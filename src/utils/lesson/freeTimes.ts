@@ -59,8 +59,11 @@ const notBefore = (earliest: Date, time: Span): Span =>
     ? { start: new Date(Math.ceil(Math.floor(earliest.getTime() / MINUTE) / 15) * 15 * MINUTE), end: time.end }
     : time;
 
-/** The type of a lesson that has begun and waits for whoever comes: no time is too early for it. */
+/** The type of a lesson that has begun and waits for whoever comes. */
 export const IMMEDIATE = 3;
+
+/** No time is too early for it, and what else its teacher has then doesn't count: only its own booking takes it. */
+const isTaken = (begun: Span, taken: Span) => Math.abs(taken.start.getTime() - begun.start.getTime()) < MINUTE;
 
 /**
  * What can be booked of the slots beside the times that are taken, in order of its start. A slot is booked for at
@@ -74,11 +77,10 @@ export function freeTimes<Item extends Slot>(
   const spans = taken.map(toSpan);
   const free = slots.flatMap(slot =>
     timesOf(slot).flatMap(time => {
+      if (slot.lesson_type_id === IMMEDIATE) return spans.some(span => isTaken(time, span)) ? [] : [{ ...time, slot }];
       // Days that end at 23:59 lack a minute.
       const shortest = (slot.min_duration || minutesOf(time)) - 1;
-      const pieces = spans
-        .filter(span => overlap(span, time))
-        .reduce(without, [slot.lesson_type_id === IMMEDIATE ? time : notBefore(earliest, time)]);
+      const pieces = spans.filter(span => overlap(span, time)).reduce(without, [notBefore(earliest, time)]);
       return pieces
         .filter(piece => piece.start < piece.end && minutesOf(piece) >= shortest)
         .map(piece => ({ ...piece, slot }));

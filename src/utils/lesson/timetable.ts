@@ -3,7 +3,7 @@ import type { OwnSlot } from '@/api/meet';
 import { getLocalDateOnlyForCalendar } from '@/utils/time/dates';
 import { day } from '@/utils/time/day';
 import { toSections } from '@/utils/lists';
-import { statusOf, takesTime } from './bookingRules';
+import { isKept, statusOf } from './bookingRules';
 import { freeTimes, type FreeTime } from './freeTimes';
 
 /** A lesson or meet, or a time that nobody has booked yet. */
@@ -13,7 +13,7 @@ export type TimetableEntry = { start: Date; booking: Booking } | (FreeTime<OwnSl
 export function timetableOf({ teachSlots, bookedSlots }: { teachSlots: OwnSlot[]; bookedSlots: Booking[] }) {
   const taken = bookedSlots.filter(booking => {
     const status = statusOf(booking);
-    return status && takesTime(status);
+    return status && isKept(status);
   });
   const booked = bookedSlots.map(booking => ({ start: day(booking.start_date_time).toDate(), booking }));
   const entries: TimetableEntry[] = [...booked, ...freeTimes(teachSlots, taken)];

@@ -16,6 +16,7 @@ export const MaxStudents = ({ value, onChange, settings, invited }: MaxStudentsP
       value={value}
       min={Math.max(settings.min_participant, invited)}
       max={settings.max_participant}
+      options={settings.meet_participant_options}
       onChange={onChange}
     />
   </View>

@@ -7,7 +7,7 @@ import { StudentsToChoose } from './StudentsToChoose';
 /** Chooses the students who are invited to a meet that begins at once. */
 export function AddInviteeModal() {
   const dispatch = useAppDispatch();
-  const { invitees, maxInvitees } = useAppSelector(state => state.meet.immediateMeet);
+  const { invitees, maxInvitees, isFree } = useAppSelector(state => state.meet.immediateMeet);
   return (
     <StudentsToChoose title={labels.selectInvitees} popToScene="addInviteeModal">
       {page => (
@@ -17,6 +17,7 @@ export function AddInviteeModal() {
           nobody={labels.anyoneCanJoin}
           value={invitees}
           onChange={value => dispatch(updateImmediateMeetState({ prop: 'invitees', value }))}
+          isFree={isFree}
           maxSelected={maxInvitees}
         />
       )}

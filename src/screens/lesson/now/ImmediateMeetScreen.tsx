@@ -1,21 +1,22 @@
 import { useEffect, useState } from 'react';
 import {
   createImmediateMeet,
+  enterImmediateMeet,
   getImmediateMeet,
   resetImmediateMeetState,
   updateImmediateMeetState,
 } from '@/actions/lesson/immediate';
 import { updateMeetStatus } from '@/actions/lesson/meetDetail';
 import { getTeacherMeetSettings } from '@/actions/lesson/meetSchedule';
-import { enterMeet } from '@/actions/room/enterMeet';
 import type { Meet, MeetSettings } from '@/api/meet';
 import { Text } from '@/components/basics/Text';
 import { labels } from '@/i18n/labels';
+import { messages } from '@/i18n/messages';
 import { MaxStudents } from '@/screens/lesson/form/MaxStudents';
 import { Students } from '@/screens/lesson/form/Students';
 import { canBookFree } from '@/screens/lesson/form/useStudents';
 import { useAppDispatch, useAppSelector } from '@/store';
-import { askToChange } from '@/utils/lesson/askToChange';
+import { confirm } from '@/utils/confirm';
 import { changesOf } from '@/utils/lesson/bookingRules';
 import { termsOfMeet } from '@/utils/lesson/lessonTerms';
 import { canOpen, open, wayTo } from '@/utils/navigation';
@@ -55,11 +56,7 @@ function BegunMeet({ meet, renew }: { meet: Meet; renew: () => Promise<unknown> 
   return (
     <BegunLesson
       text={labels.wantToReturn}
-      enter={
-        canOpen('meetRoomScreen')
-          ? () => void dispatch(enterMeet({ meetId, redirectScene: { scene: 'immediateMeetScreen' } }))
-          : undefined
-      }
+      enter={canOpen('meetRoomScreen') ? () => void dispatch(enterImmediateMeet(meet)) : undefined}
       people={guests.map(({ first_name: firstName, last_name: lastName, avatar_url: avatarUrl }) => ({
         firstName,
         lastName,
@@ -74,7 +71,14 @@ function BegunMeet({ meet, renew }: { meet: Meet; renew: () => Promise<unknown> 
       }
       shareUrl={inviteUrl}
       openDetails={wayTo('scheduledMeetDetailScreen', { meetId })}
-      cancel={cancel && (() => askToChange(cancel, () => end(cancel)))}
+      cancel={
+        cancel &&
+        (() =>
+          confirm(labels.cancelLesson, messages.areYouSureHostCancelMeet, () => end(cancel), {
+            yes: labels.yes,
+            isDestructive: true,
+          }))
+      }
       onRefresh={renew}
     />
   );
@@ -89,8 +93,9 @@ function NewMeet({ settings, show }: { settings: MeetSettings; show: (meet: Meet
   );
   const [chosenMax, setMax] = useState(Math.max(1, settings.min_participant));
   const maxParticipants = Math.max(chosenMax, invitees.length);
-  const choose = () => {
+  const choose = (isFree: boolean) => {
     dispatch(updateImmediateMeetState({ prop: 'maxInvitees', value: settings.max_participant }));
+    dispatch(updateImmediateMeetState({ prop: 'isFree', value: isFree }));
     open('addInviteeModal');
   };
   return (
@@ -100,14 +105,18 @@ function NewMeet({ settings, show }: { settings: MeetSettings; show: (meet: Meet
       canBeFree={() => canBookFree(invitees, value => dispatch(updateImmediateMeetState({ prop: 'invitees', value })))}
       send={offer => createImmediateMeet({ ...offer, terms, invitees, maxParticipants }, show)}
     >
-      <Students
-        title={labels.selectInvitees}
-        students={invitees}
-        text={invitees.length ? undefined : labels.anyoneCanJoin}
-        button={invitees.length ? labels.edit : labels.add}
-        choose={choose}
-      />
-      <MaxStudents value={maxParticipants} onChange={setMax} settings={settings} invited={invitees.length} />
+      {({ isFree }) => (
+        <>
+          <Students
+            title={labels.selectInvitees}
+            students={invitees}
+            text={invitees.length ? undefined : labels.anyoneCanJoin}
+            button={invitees.length ? labels.edit : labels.add}
+            choose={() => choose(isFree)}
+          />
+          <MaxStudents value={maxParticipants} onChange={setMax} settings={settings} invited={invitees.length} />
+        </>
+      )}
     </NowForm>
   );
 }

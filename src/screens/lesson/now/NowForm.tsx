@@ -20,12 +20,14 @@ type NowFormProps = Pick<Parameters<typeof useLessonForm>[0], 'canBeFree' | 'sen
   terms: LessonTerms;
   /** On the button that begins it. */
   button: string;
+  /** Another way to begin it. */
+  other?: { title: string; send: Parameters<LessonFormState['submitTo']>[0] };
   /** Asks who comes. */
   children: ReactNode | ((form: LessonFormState) => ReactNode);
 };
 
 /** The form for what begins as soon as it is sent. */
-export function NowForm({ terms, button, children, ...rest }: NowFormProps) {
+export function NowForm({ terms, button, other, children, ...rest }: NowFormProps) {
   const minutes = terms.defaultMinutes;
   const form = useLessonForm({
     ...rest,
@@ -49,7 +51,16 @@ export function NowForm({ terms, button, children, ...rest }: NowFormProps) {
             <Text>{formatTimeSpan(now, endOf({ start: now, minutes: form.offer.minutes }))}</Text>
             <Text kind="strong">{formatPrice(terms.currencyCode, priceOf(terms, form.offer))}</Text>
           </View>
-          <Button title={button} onPress={form.submit} canRepeat />
+          <Button icon="video" title={button} onPress={form.submit} canRepeat />
+          {other ? (
+            <Button
+              kind="outline"
+              icon="share"
+              title={other.title}
+              onPress={() => form.submitTo(other.send)}
+              canRepeat
+            />
+          ) : null}
         </>
       }
     >

@@ -22,12 +22,12 @@ import { fillIn } from '@/i18n/table';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { confirm } from '@/utils/confirm';
 import { createAnyone } from '@/utils/lesson/createAnyone';
-import { termsOfLesson } from '@/utils/lesson/lessonTerms';
+import { termsOfLesson, type LessonOffer } from '@/utils/lesson/lessonTerms';
 import { formatPrice } from '@/utils/money/money';
 import { canOpen, open, wayTo } from '@/utils/navigation';
 import { RoomWays } from '@/screens/lesson/details/RoomWays';
 import { BegunLesson } from './BegunLesson';
-import { canChoose } from './canChoose';
+import { canBeFree, canChoose } from './canChoose';
 import { NowForm } from './NowForm';
 import { NowScreen } from './NowScreen';
 import { StudentTiles } from './StudentTiles';
@@ -108,12 +108,15 @@ function NewLesson({ options, students, show }: NewLessonProps) {
     useAppSelector(state => state.fund.fundSummary.currencyCode),
   );
   const { currencyCode, limits } = terms;
-  const canBeZero = limits.canBeZero && Boolean(student.canBookFreeLesson);
+  const canBeZero = limits.canBeZero && canBeFree(student);
+  const begin = (goOn: 'enter' | 'invite') => (offer: LessonOffer) =>
+    createImmediateLesson({ ...offer, currencyCode, studentUid: student.id }, goOn, show);
   return (
     <NowForm
       terms={{ ...terms, limits: { ...limits, canBeZero } }}
-      button={labels.createAndInvite}
-      send={offer => createImmediateLesson({ ...offer, currencyCode, studentUid: student.id }, show)}
+      button={labels.startLesson}
+      send={begin('enter')}
+      other={{ title: labels.createAndInvite, send: begin('invite') }}
     >
       {({ isFree }) => (
         <StudentTiles

@@ -6,7 +6,7 @@ import { useAppDispatch, useAppSelector } from '@/store';
 import { createAnyone } from '@/utils/lesson/createAnyone';
 import { back, type SceneProps } from '@/utils/navigation';
 import { StudentsToChoose } from './StudentsToChoose';
-import { canChoose } from './canChoose';
+import { canBeFree, canChoose } from './canChoose';
 
 /** Chooses the student of a lesson that begins at once. */
 export function SelectStudentScreen({
@@ -34,7 +34,7 @@ export function SelectStudentScreen({
             <PersonCheckBox
               item={contact}
               isChecked={contact.id === student?.id}
-              isBarred={isFree && !contact.canBookFreeLesson}
+              isBarred={isFree && !canBeFree(contact)}
               onPress={() => choose(contact)}
             />
           )}

@@ -2,8 +2,13 @@ import type { Invited } from '@/components/people/ContactsPage';
 import { messages } from '@/i18n/messages';
 import { alert } from '@/utils/platform/alert';
 
-/** Whether the lesson can be for this student, who is told of otherwise. */
-export function canChoose({ canBookFreeLesson }: Invited, isFree: boolean) {
-  if (isFree && !canBookFreeLesson) alert('', messages.thisStudentIsUnableToBookFreeLessonFromYou);
-  return !isFree || Boolean(canBookFreeLesson);
+/** Whether a lesson can be free for this student. Whose price is fixed pays it. */
+export const canBeFree = ({ canBookFreeLesson, fixedTeacherPrice }: Invited) =>
+  Boolean(canBookFreeLesson) && !Number(fixedTeacherPrice);
+
+/** Whether the lesson can be for this student. If not, the teacher is told. */
+export function canChoose(student: Invited, isFree: boolean) {
+  if (!isFree || canBeFree(student)) return true;
+  alert('', messages.thisStudentIsUnableToBookFreeLessonFromYou);
+  return false;
 }
