@@ -9,7 +9,7 @@ import { labels } from '@/i18n/labels';
 type BegunLessonProps = Omit<ComponentProps<typeof LessonRow>, 'onPress'> & {
   text: string;
   /** Leads to its room. */
-  enter?: () => void;
+  enter: () => void;
   /** Other ways there. */
   children?: ReactNode;
   shareUrl?: string | null;
@@ -33,10 +33,8 @@ export const BegunLesson = ({
   <Screen title={labels.startLesson} onRefresh={onRefresh}>
     <Text kind="subtitle">{text}</Text>
     <LessonRow {...lesson} onPress={openDetails} />
-    {enter ? <Button icon="video" title={labels.enterLesson} onPress={enter} /> : null}
-    {openDetails ? (
-      <Button kind={enter ? 'outline' : 'primary'} title={labels.viewMoreDetails} onPress={openDetails} />
-    ) : null}
+    <Button icon="video" title={labels.enterLesson} onPress={enter} />
+    {openDetails ? <Button kind="outline" title={labels.viewMoreDetails} onPress={openDetails} /> : null}
     {shareUrl ? (
       <Button kind="outline" icon="share" title={labels.invite} onPress={() => shareLesson(shareUrl)} />
     ) : null}

@@ -19,7 +19,7 @@ import { useAppDispatch, useAppSelector } from '@/store';
 import { confirm } from '@/utils/confirm';
 import { changesOf } from '@/utils/lesson/bookingRules';
 import { termsOfMeet } from '@/utils/lesson/lessonTerms';
-import { canOpen, open, wayTo } from '@/utils/navigation';
+import { open, wayTo } from '@/utils/navigation';
 import { BegunLesson } from './BegunLesson';
 import { NowForm } from './NowForm';
 import { NowScreen } from './NowScreen';
@@ -56,7 +56,7 @@ function BegunMeet({ meet, renew }: { meet: Meet; renew: () => Promise<unknown> 
   return (
     <BegunLesson
       text={labels.wantToReturn}
-      enter={canOpen('meetRoomScreen') ? () => void dispatch(enterImmediateMeet(meet)) : undefined}
+      enter={() => void dispatch(enterImmediateMeet(meet))}
       people={guests.map(({ first_name: firstName, last_name: lastName, avatar_url: avatarUrl }) => ({
         firstName,
         lastName,

@@ -24,7 +24,7 @@ import { confirm } from '@/utils/confirm';
 import { createAnyone } from '@/utils/lesson/createAnyone';
 import { termsOfLesson, type LessonOffer } from '@/utils/lesson/lessonTerms';
 import { formatPrice } from '@/utils/money/money';
-import { canOpen, open, wayTo } from '@/utils/navigation';
+import { open, wayTo } from '@/utils/navigation';
 import { RoomWays } from '@/screens/lesson/details/RoomWays';
 import { BegunLesson } from './BegunLesson';
 import { canBeFree, canChoose } from './canChoose';
@@ -56,7 +56,6 @@ export function SelectLessonTypeScreen() {
 
 function OpenLesson({ renew, ...begun }: Begun & { renew: () => Promise<unknown> }) {
   const { lesson, bookingSlot, lessonSession } = begun;
-  const hasRoom = canOpen('liveLessonRoomScreen');
   const openAudio = wayTo('jitsiAudioSettingScreen');
   const dispatch = useAppDispatch();
   const currencyCode = useAppSelector(state => state.fund.fundSummary.currencyCode);
@@ -65,7 +64,7 @@ function OpenLesson({ renew, ...begun }: Begun & { renew: () => Promise<unknown>
   return (
     <BegunLesson
       text={labels.ongoingImmediateLesson}
-      enter={hasRoom ? () => void dispatch(enterImmediateRoom(begun)) : undefined}
+      enter={() => void dispatch(enterImmediateRoom(begun))}
       people={[otherUser ?? { firstName: labels.anyone, lastName: '', avatarUrl: null }]}
       start_date_time={start_date_time}
       end_date_time={end_date_time}
@@ -84,14 +83,12 @@ function OpenLesson({ renew, ...begun }: Begun & { renew: () => Promise<unknown>
       }
       onRefresh={renew}
     >
-      {hasRoom ? (
-        <View style={styles.ways}>
-          <RoomWays isOpen enter={mode => void dispatch(enterLesson({ lessonSessionId: lessonSession.id }, mode))} />
-          {openAudio ? (
-            <RoundButtonWithIcon icon="microphone-settings" title={labels.audioSetting} onPress={openAudio} />
-          ) : null}
-        </View>
-      ) : null}
+      <View style={styles.ways}>
+        <RoomWays isOpen enter={mode => void dispatch(enterLesson({ lessonSessionId: lessonSession.id }, mode))} />
+        {openAudio ? (
+          <RoundButtonWithIcon icon="microphone-settings" title={labels.audioSetting} onPress={openAudio} />
+        ) : null}
+      </View>
     </BegunLesson>
   );
 }
