@@ -1,12 +1,17 @@
 import type { Period, TeacherBookingDetail } from '@/api/lesson';
-import type { Meet } from '@/api/meet';
+import { getHostBookingsMeetSchedules, type Meet } from '@/api/meet';
+import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
+import { fillIn } from '@/i18n/table';
 import type { Thunk } from '@/store';
 import { takesTime } from '@/utils/lesson/bookingRules';
-import { sameAgain } from '@/utils/lesson/lessonPlan';
+import { timesOf } from '@/utils/lesson/freeTimes';
+import { endOf, sameAgain, type Plan } from '@/utils/lesson/lessonPlan';
 import { alert } from '@/utils/platform/alert';
+import { formatDayAndTimes } from '@/utils/time/dates';
 import { day } from '@/utils/time/day';
-import { alone } from '@/actions/results';
+import { wait } from '@/actions/request';
+import { alone, result, type Task } from '@/actions/results';
 import { sendLessonRequest } from './lesson';
 import { createNewMeetSchedule } from './meetSchedule';
 import { createNewLessonV3 } from './ownLesson';
@@ -49,7 +54,8 @@ export function recreateMeetAgain({ meetSchedule, participants, ...before }: Mee
   const invitees = participants
     .filter(({ meet_booking_status_id: status }) => status && takesTime(status))
     .map(({ user_id }) => ({ user_id }));
-  return alone(
+  return unlessOffered(
+    plan,
     createNewMeetSchedule({
       plan,
       minutes,
@@ -60,3 +66,17 @@ export function recreateMeetAgain({ meetSchedule, participants, ...before }: Mee
     }),
   );
 }
+
+/** What a schedule repeats by itself needn't be created: students would find it twice, and part. */
+const unlessOffered = (plan: Plan, create: Task) =>
+  alone(async dispatch => {
+    const { slots } = await dispatch(wait(getHostBookingsMeetSchedules()));
+    const end = endOf(plan);
+    const isOffered = slots
+      .filter(({ slot_type }) => slot_type === 'ms')
+      .flatMap(timesOf)
+      .some(time => day(time.start).isSame(plan.start) && day(time.end).isSame(end));
+    if (!isOffered) return dispatch(create);
+    const text = fillIn(messages.offeredAgainAlready, formatDayAndTimes(plan.start, end));
+    return result('alert', labels.createLesson, text);
+  });
