@@ -12,9 +12,6 @@ test('a student books two lessons together; the answer is lost, and they are pai
       .getByRole('button', { name: /180 Minutes/ })
       .first()
       .click();
-    await expect(page.getByText('AUD $180.00')).toBeVisible();
-    await press(/^Duration/);
-    await page.getByRole('radio', { name: '45 minutes' }).click();
     await expect(page.getByText('AUD $45.00')).toBeVisible();
   };
   await press('Book Lesson');

@@ -54,6 +54,8 @@ test('a meet is for those who are invited, up to its last place', async () => {
   await signIn(noah);
   const before = await balance();
   const slot = toChosen((await freeThen())[0]);
+  const anHourLater = { ...slot, startDateTime: end, endDateTime: inDays(7, 22) };
+  await expect(api.createMeetBooking({ slot: anHourLater })).rejects.toBe(422);
   const { meetId } = await api.createMeetBooking({ slot });
   expect(await balance()).toBeCloseTo(before - totalOf([slot]));
   await signIn(mia);

@@ -320,10 +320,20 @@ type Scenes = {
     uid: number;
     fullProfile: OtherProfile;
     referralOrgId?: number | null;
+    /** Begins with the day that the student has asked for. */
+    lessonRequest?: LessonRequest;
     selectedSlots?: ChosenSlot[];
     onSlotSelect?: (slots: ChosenSlot[]) => void;
   };
-  lessonPaymentScreen: { teacherName: string; referralOrgId?: number | null; returnCallback?: () => void };
+  lessonPaymentScreen: {
+    teacherName: string;
+    /** The teacher, whose calendar tells after a refusal what is still open. */
+    hostUserId?: number;
+    /** Takes what is left of the chosen times then. */
+    keep?: (left: ChosenSlot[]) => void;
+    referralOrgId?: number | null;
+    returnCallback?: () => void;
+  };
   teacherLessonBookingListScreen: undefined;
   studentLessonBookingListScreen: undefined;
   teacherLessonBookingDetailScreen: BookingDetail;

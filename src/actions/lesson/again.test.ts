@@ -5,12 +5,15 @@ import { store } from '@/store';
 import { createLessonAgain, recreateMeetAgain } from './again';
 
 const period = { start_date_time: '2026-03-02T05:00:00Z', end_date_time: '2026-03-02T05:45:00Z' };
-let sent: Record<string, unknown>;
+let sent: Record<string, unknown> | undefined;
+let slots: object[];
 
 beforeEach(() => {
+  sent = undefined;
+  slots = [];
   connect(async ({ method }, _, body) => {
     if (method === 'POST') sent = body as typeof sent;
-    return { bookingSlots: { data: [] }, meets: [], slots: [], bookedSlots: [], meetSchedules: [] };
+    return { bookingSlots: { data: [] }, meets: [], slots, bookedSlots: [], meetSchedules: [] };
   });
 });
 
@@ -41,4 +44,11 @@ test.each([
     maxParticipants,
     invitees: ids.map(user_id => ({ user_id })),
   });
+});
+
+test('a schedule that goes on by itself is left to do so', async () => {
+  const weekly = { ...period, start_time: period.start_date_time, end_time: period.end_date_time, recurring_day: null };
+  slots = [{ ...weekly, slot_type: 'ms', end_date_time: '2099-03-02T05:45:00Z' }];
+  await store.dispatch(recreateMeetAgain({ ...period, participants: [] as Meet['participants'] } as Meet));
+  expect(sent).toBeUndefined();
 });

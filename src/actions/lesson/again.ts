@@ -1,12 +1,17 @@
 import type { Period, TeacherBookingDetail } from '@/api/lesson';
-import type { Meet } from '@/api/meet';
+import { getHostBookingsMeetSchedules, type Meet } from '@/api/meet';
+import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
+import { fillIn } from '@/i18n/table';
 import type { Thunk } from '@/store';
 import { isKept } from '@/utils/lesson/bookingRules';
-import { sameAgain } from '@/utils/lesson/lessonPlan';
+import { timesOf } from '@/utils/lesson/freeTimes';
+import { endOf, sameAgain, type Plan } from '@/utils/lesson/lessonPlan';
 import { alert } from '@/utils/platform/alert';
+import { formatDayAndTimes } from '@/utils/time/dates';
 import { day } from '@/utils/time/day';
-import { alone } from '@/actions/results';
+import { wait } from '@/actions/request';
+import { alone, endWith, result, type Task } from '@/actions/results';
 import { sendLessonRequest } from './lesson';
 import { createNewMeetSchedule } from './meetSchedule';
 import { createNewLessonV3 } from './ownLesson';
@@ -50,7 +55,8 @@ export function createLessonAgain(booking: TeacherBookingDetail) {
 export function recreateMeetAgain({ meetSchedule, participants, invitees, max_participants: places, ...before }: Meet) {
   const { plan, minutes } = again(before);
   const guests = participants.filter(({ meet_booking_status_id: status }) => status && isKept(status));
-  return alone(
+  return unlessOffered(
+    plan,
     createNewMeetSchedule({
       plan,
       minutes,
@@ -61,3 +67,19 @@ export function recreateMeetAgain({ meetSchedule, participants, invitees, max_pa
     }),
   );
 }
+
+/** What a schedule repeats by itself needn't be created: students would find it twice, and part. */
+const unlessOffered = (plan: Plan, create: Task) =>
+  alone(async dispatch => {
+    const { slots } = await dispatch(wait(getHostBookingsMeetSchedules())).catch(
+      endWith(labels.createLesson, messages.createNewLessonFail),
+    );
+    const end = endOf(plan);
+    const isOffered = slots
+      .filter(({ slot_type }) => slot_type === 'ms')
+      .flatMap(timesOf)
+      .some(time => day(time.start).isSame(plan.start) && day(time.end).isSame(end));
+    if (!isOffered) return dispatch(create);
+    const text = fillIn(messages.offeredAgainAlready, formatDayAndTimes(plan.start, end));
+    return result('alert', labels.createLesson, text);
+  });

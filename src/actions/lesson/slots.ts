@@ -2,7 +2,8 @@ import { getLessonsByTeachProfileId, type ChosenSlot, type LessonRequest } from 
 import { getMeetSchedulesForBooking } from '@/api/meet';
 import { meet } from '@/reducers/meet';
 import type { Thunk } from '@/store';
-import { openTimes, toChosen } from '@/utils/lesson/freeTimes';
+import { lengthIn, openTimes, toChosen } from '@/utils/lesson/freeTimes';
+import { endOf } from '@/utils/lesson/lessonPlan';
 import { day } from '@/utils/time/day';
 import { loader } from '@/actions/request';
 
@@ -26,13 +27,14 @@ export const getMeetSchedulesForBookingByHostUserId = ({ hostUserId }: { hostUse
 
 /** The time that a student has asked for, if it can be booked. */
 export const findRequestedSlot =
-  (hostUserId: number, { start_date_time }: LessonRequest): Thunk<Promise<ChosenSlot | undefined>> =>
+  (hostUserId: number, { start_date_time, end_date_time }: LessonRequest): Thunk<Promise<ChosenSlot | undefined>> =>
   async (dispatch, getState) => {
+    const minutes = day(end_date_time).diff(start_date_time, 'minute');
     await dispatch(getMeetSchedulesForBookingByHostUserId({ hostUserId }));
     const free = openTimes(getState().meet.newMeetBooking, new Date(), []).find(({ start }) =>
       day(start_date_time).isSame(start),
     );
-    return free && toChosen(free);
+    return free && toChosen({ ...free, end: endOf({ ...free, minutes: lengthIn(free, minutes) }) });
   };
 
 /** The lessons of a teacher, as they are described. */

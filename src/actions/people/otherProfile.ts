@@ -1,4 +1,5 @@
 import * as api from '@/api/profile';
+import type { LessonRequest } from '@/api/lesson';
 import type { OtherProfile, ProfileKeys } from '@/api/profile';
 import { getReferralLink } from '@/api/referral';
 import { labels } from '@/i18n/labels';
@@ -29,6 +30,8 @@ export type ShownProfile = {
   fromCarousel?: boolean;
   /** The scene to go back to once the person has been added. */
   popToScene?: SceneKey;
+  /** What the student has asked the teacher for. */
+  lessonRequest?: LessonRequest;
 };
 
 /** A missing key finds nobody. */
@@ -78,6 +81,7 @@ export const bookLesson =
       headerText: labels.selectLessonSlots,
       uid: profile.lumarisRoleProfile.user_id,
       fullProfile: profile,
+      lessonRequest: shown.lessonRequest,
     });
   };
 

@@ -6,7 +6,13 @@ import type { LessonOffer, LessonTerms } from '@/utils/lesson/lessonTerms';
 import { useLessonForm } from './useLessonForm';
 
 const at = (time: string) => new Date(`2026-03-05T${time}`);
-const terms = { limits: { min: 10, max: 100, canBeZero: true }, defaultFee: 60, fixedFee: null } as LessonTerms;
+const terms = {
+  limits: { min: 10, max: 100, canBeZero: true },
+  defaultFee: 60,
+  defaultMinutes: 60,
+  perMinutes: null,
+  fixedFee: null,
+} as LessonTerms;
 const first: LessonOffer = {
   plan: { start: at('10:05'), minutes: 60, repeat: 0, until: null },
   fee: 60,
@@ -14,7 +20,7 @@ const first: LessonOffer = {
 };
 
 const send = jest.fn((offer: LessonOffer) => async () => result('success', '', String(offer.fee)));
-const open = (options: { isOffered?: boolean; canBeFree?: () => boolean } = {}) => {
+const open = (options: { first?: LessonOffer; isOffered?: boolean; canBeFree?: () => boolean } = {}) => {
   const { result: shown } = renderHook(() => useLessonForm({ terms, first, send, onDone: () => {}, ...options }), {
     wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,
   });
@@ -53,6 +59,39 @@ test('a start that has passed while the form was open moves on, unless it is off
 
   await open({ isOffered: true }).submit();
   expect(send).toHaveBeenLastCalledWith(expect.objectContaining({ plan: first.plan }));
+});
+
+test.each([
+  ['in the minute in which it was proposed', '10:05:40', '10:05'],
+  ['later', '10:08', '10:10'],
+])('a start that nobody has chosen moves on by itself: sent %s', async (_, now, start) => {
+  const { shown, submit } = open({ first: { ...first, plan: { ...first.plan, isProposed: true } } });
+  jest.setSystemTime(at(now));
+  await submit();
+  expect(shown.current.faults.start).toBe('');
+  expect(send).toHaveBeenCalledWith(expect.objectContaining({ plan: expect.objectContaining({ start: at(start) }) }));
+});
+
+test('a fee follows the length until somebody sets it', () => {
+  const { shown } = open();
+  act(() => shown.current.change({ minutes: 30 }));
+  expect(Number(shown.current.offer.fee)).toBe(30);
+  act(() => shown.current.change({ fee: '45' }));
+  act(() => shown.current.change({ minutes: 60 }));
+  expect(shown.current.offer.fee).toBe('45');
+});
+
+test('a weekday that never comes up before the last day is told in place of sent', async () => {
+  const { shown, submit } = open();
+  // From a Thursday to the Saturday after it.
+  const plan = { ...first.plan, until: new Date('2026-03-07T23:59:59.999') };
+  act(() => shown.current.change({ plan: { ...plan, repeat: 2 } }));
+  await submit();
+  expect(shown.current.faults.until).toContain('Monday');
+  expect(send).not.toHaveBeenCalled();
+  act(() => shown.current.change({ plan: { ...plan, repeat: 7 } }));
+  await submit();
+  expect(send).toHaveBeenCalledTimes(1);
 });
 
 test('a free lesson waits until all chosen students may book it', async () => {

@@ -3,10 +3,12 @@ import type { Task } from '@/actions/results';
 import { useTask } from '@/components/form/useTask';
 import { messages } from '@/i18n/messages';
 import { fillIn } from '@/i18n/table';
-import { earliestOn } from '@/utils/lesson/lessonPlan';
-import { feeToSend, type LessonOffer, type LessonTerms } from '@/utils/lesson/lessonTerms';
+import { earliestOn, hasPassed, takesPlace, upToDate } from '@/utils/lesson/lessonPlan';
+import { defaultFeeFor, feeToSend, type LessonOffer, type LessonTerms } from '@/utils/lesson/lessonTerms';
 import { formateShortTime } from '@/utils/time/dates';
+import { useAppSelector } from '@/store';
 import { day } from '@/utils/time/day';
+import { useNow } from '@/utils/useNow';
 
 type Options = {
   terms: LessonTerms;
@@ -30,7 +32,7 @@ export const startRange = (earliest: Date) =>
     formateShortTime(day(earliest).hour(23).minute(55)),
   );
 
-const noFaults = { fee: '', start: '' };
+const noFaults = { fee: '', start: '', until: '' };
 
 /** The form for what a teacher offers. What has to be put right on sending is seen before it is sent. */
 export function useLessonForm({
@@ -45,40 +47,55 @@ export function useLessonForm({
   const [first] = useState(() => ({ ...begin.first, fee: Number(begin.first.fee).toFixed(2) }));
   const [offer, setOffer] = useState<LessonOffer>(first);
   const [faults, setFaults] = useState(noFaults);
+  const [hasChanges, setChanged] = useState(false);
+  const repeats = useAppSelector(state => state.common.recurringDaysInWeek);
   const { run, frame } = useTask(onDone);
 
+  // A fee that nobody has set follows the length.
+  const isDefaultFee = !isOffered && Number(offer.fee) === Number(defaultFeeFor(terms, offer.minutes));
   const change = (part: Partial<LessonOffer>) => {
-    setOffer(now => ({ ...now, ...part }));
+    const fee = part.minutes && isDefaultFee && { fee: defaultFeeFor(terms, part.minutes) };
+    setOffer(now => ({ ...now, ...fee, ...part }));
     setFaults(noFaults);
+    setChanged(true);
   };
+  // So does a start the time.
+  const plan = upToDate(offer.plan, useNow(10));
+  if (plan !== offer.plan) {
+    setOffer({ ...offer, plan });
+    setFaults({ ...faults, start: '' });
+  }
+
   const makeFree = (isFree: boolean) => {
-    change({ fee: isFree ? '0.00' : String(terms.defaultFee) });
+    change({ fee: isFree ? '0.00' : String(defaultFeeFor(terms, offer.minutes)) });
     if (isFree) canBeFree();
   };
 
   const submitTo = (send: Options['send']) => {
-    const { plan, fee: typed } = offer;
-    const { min, max } = terms.limits;
-    const fee = feeToSend(terms, typed);
-    const isSeen = terms.fixedFee !== null || (typed !== '' && Number(typed) === Number(fee));
     const now = new Date();
-    const hasPassed = !isImmediate && plan.start < now && !(isOffered && plan.start === first.plan.start);
-    const start = isImmediate ? now : hasPassed ? earliestOn(now, now) : plan.start;
-    const right = { ...offer, fee, plan: { ...plan, start } };
+    const { min, max } = terms.limits;
+    const fee = feeToSend(terms, offer.fee);
+    const isSeen = terms.fixedFee !== null || (offer.fee !== '' && Number(offer.fee) === Number(fee));
+    const plan = isImmediate ? { ...offer.plan, start: now } : upToDate(offer.plan, now);
+    const isLate = hasPassed(plan, now) && !(isOffered && plan.start === first.plan.start);
+    const start = isLate ? earliestOn(now, now) : plan.start;
+    const right = { ...offer, fee, plan: isLate ? { ...plan, start, isProposed: true } : plan };
+    const weekday = takesPlace(right.plan) ? undefined : repeats.find(({ key }) => key === plan.repeat);
 
     setOffer(right);
     setFaults({
       fee: isSeen ? '' : fillIn(messages.priceRange, min, max),
-      start: hasPassed ? startRange(start) : '',
+      start: isLate ? startRange(start) : '',
+      until: weekday ? fillIn(messages.noSuchWeekday, weekday.label) : '',
     });
-    const isGood = isSeen && !hasPassed && (Number(fee) > 0 || canBeFree());
+    const isGood = isSeen && !isLate && !weekday && (Number(fee) > 0 || canBeFree());
     void run(isGood ? send(right) : async () => null);
   };
 
   const fee = terms.fixedFee?.amount ?? offer.fee;
   const isFree = fee !== '' && Number(fee) === 0;
   const submit = () => submitTo(send);
-  return { terms, offer, isFree, faults, change, makeFree, submit, submitTo, run, frame, hasChanges: offer !== first };
+  return { terms, offer, isFree, faults, change, makeFree, submit, submitTo, run, frame, hasChanges };
 }
 
 export type LessonFormState = ReturnType<typeof useLessonForm>;

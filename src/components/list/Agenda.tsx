@@ -14,6 +14,8 @@ type AgendaProps<Item> = {
   items: Readonly<Record<string, readonly Item[]>>;
   /** Shown at first, and nothing before its week. Without it that is today, with a year back. */
   firstDay?: string;
+  /** Shown at first in place of an earlier `firstDay`, which can still be reached. */
+  openedDay?: string;
   renderItem: (item: Item) => ReactElement;
   /** What a day without items says. */
   emptyText?: string;
@@ -22,17 +24,24 @@ type AgendaProps<Item> = {
 type Row<Item> = { date: string; item?: Item; isFirst: boolean; key: string };
 
 /** Days with what is on them, below a strip of their weeks, for a year ahead. */
-export function Agenda<Item>({ items, firstDay, renderItem, emptyText = labels.noLesson }: AgendaProps<Item>) {
+export function Agenda<Item>({
+  items,
+  firstDay,
+  openedDay = '',
+  renderItem,
+  emptyText = labels.noLesson,
+}: AgendaProps<Item>) {
   const list = useRef<FlashListRef<Row<Item>>>(null);
   const room = useRoomBelow();
-  const [chosen, setChosen] = useState(() => getLocalDateOnlyForCalendar(firstDay ?? new Date()));
+  const [begin] = useState(() => getLocalDateOnlyForCalendar(firstDay ?? new Date()));
   const [days] = useState(() => {
     const weeksBack = firstDay ? 0 : WEEKS;
-    const first = day(chosen).startOf('week').subtract(weeksBack, 'week');
+    const first = day(begin).startOf('week').subtract(weeksBack, 'week');
     return Array.from({ length: (weeksBack + 1 + WEEKS) * 7 }, (_, place) =>
       getLocalDateOnlyForCalendar(first.add(place, 'day')),
     );
   });
+  const [chosen, setChosen] = useState(() => (openedDay > begin && days.includes(openedDay) ? openedDay : begin));
   const rows = days.flatMap((date): Row<Item>[] =>
     items[date]?.length
       ? items[date].map((item, place) => ({ date, item, isFirst: !place, key: place ? `${date} ${place}` : date }))

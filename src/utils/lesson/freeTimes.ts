@@ -1,5 +1,6 @@
 import { day, type DateValue } from '@/utils/time/day';
-import { clockOf, momentOf } from '@/utils/time/clockOf';
+import { clockOf, momentOf, shownBy } from '@/utils/time/clockOf';
+import { roundUpDateTime } from '@/utils/time/slotTimes';
 import { fillArray } from '@/utils/lists';
 import { isWithinOneDay } from './lessonTimes';
 
@@ -20,16 +21,15 @@ const toSpan = ({ start_date_time, end_date_time }: Period): Span => ({
   start: day(start_date_time).toDate(),
   end: day(end_date_time).toDate(),
 });
-const overlap = (one: Span, other: Span) =>
+export const overlap = (one: Span, other: Span) =>
   one.start.getTime() < other.end.getTime() && other.start.getTime() < one.end.getTime();
 
 /** Every time at which the window is open. It keeps its weekday and time of day where its period was made. */
 export function timesOf({ start_time, end_time, recurring_day, ...period }: Window): Span[] {
   const { start: first, end: last } = toSpan(period);
   const clock = clockOf({ start: first, end: last });
-  const shown = (date: DateValue) => day(date).valueOf() + clock(day(date).valueOf());
-  const [firstDay, lastDay] = [first, last].map(date => Math.floor(shown(date) / DAY));
-  const timeOfDay = shown(start_time) % DAY;
+  const [firstDay, lastDay] = [first, last].map(date => Math.floor(shownBy(clock, date.getTime()) / DAY));
+  const timeOfDay = shownBy(clock, day(start_time).valueOf()) % DAY;
   const length = day(end_time).diff(start_time);
   const isOnce = isWithinOneDay({ start: first, end: last });
 
@@ -43,7 +43,7 @@ export function timesOf({ start_time, end_time, recurring_day, ...period }: Wind
 }
 
 /** What a taken time leaves of others. */
-const without = (times: Span[], taken: Span) =>
+export const without = (times: Span[], taken: Span) =>
   times.flatMap(time =>
     overlap(time, taken)
       ? [
@@ -55,9 +55,7 @@ const without = (times: Span[], taken: Span) =>
 
 /** A time that would begin too early begins on the next quarter of an hour. */
 const notBefore = (earliest: Date, time: Span): Span =>
-  time.start < earliest
-    ? { start: new Date(Math.ceil(Math.floor(earliest.getTime() / MINUTE) / 15) * 15 * MINUTE), end: time.end }
-    : time;
+  time.start < earliest ? { start: roundUpDateTime(earliest, 15), end: time.end } : time;
 
 /** The type of a lesson that has begun and waits for whoever comes. */
 export const IMMEDIATE = 3;
@@ -104,6 +102,25 @@ export function choicesIn(
     starts: fillArray(0, whole - shortest, 15).map(minutes => new Date(free.start.getTime() + minutes * MINUTE)),
     lengths: [...fillArray(shortest, left - 1, 15), left],
   };
+}
+
+type Divisible = Parameters<typeof choicesIn>[0];
+
+/** How long a booking from `start` can last, if so many minutes are wanted. */
+export function lengthIn(free: Divisible, wanted: number, start?: Date) {
+  const { lengths } = choicesIn(free, start);
+  return lengths.findLast(length => length <= wanted) ?? lengths[0];
+}
+
+/**
+ * The minutes to propose of a free time: all of it while it holds a single lesson, and else the shortest. A lesson that has
+ * begun is for whoever takes all of it.
+ */
+export function proposedLength(free: Divisible & { slot: { lesson_type_id: number | null } }) {
+  const { lengths } = choicesIn(free);
+  const [shortest, whole] = [lengths[0], lengths.at(-1)!];
+  // Days that end at 23:59 lack a minute.
+  return whole + 1 < 2 * shortest || free.slot.lesson_type_id === IMMEDIATE ? whole : shortest;
 }
 
 type Bookable<Price> = {

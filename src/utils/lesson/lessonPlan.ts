@@ -1,7 +1,7 @@
 import { day, type DateValue } from '@/utils/time/day';
 import { timesOf, type Span } from './freeTimes';
-import { isWithinOneDay } from './lessonTimes';
-import { roundUpDateTime } from '@/utils/time/slotTimes';
+import { clockOf, here, momentOf, shownBy, type Clock } from '@/utils/time/clockOf';
+import { getNextDayOfWeek, roundUpDateTime } from '@/utils/time/slotTimes';
 
 /** What a form asks about the times of a lesson. Its date, its end and its last day follow from these. */
 export type Plan = {
@@ -11,6 +11,10 @@ export type Plan = {
   repeat: number | null;
   /** The end of the last day of a plan that repeats. */
   until: Date | null;
+  /** Nobody has chosen the start: it moves on with the time. */
+  isProposed?: boolean;
+  /** That of the place where the lesson was offered, if not here. Its days begin at midnight there. */
+  clock?: Clock;
 };
 
 /** The first start that a day offers: of today the next five minutes, of others midnight. */
@@ -23,7 +27,19 @@ export const planOn = (date: DateValue, minutes: number, now?: DateValue): Plan 
   minutes,
   repeat: 0,
   until: null,
+  isProposed: true,
 });
+
+/** Whether it is too late to begin. The minute that has just begun still counts. */
+export const hasPassed = ({ start }: Plan, now: DateValue) => day(start).isBefore(now, 'minute');
+
+/** The plan as it can be sent: a start that nobody has chosen keeps ahead of the time. */
+export const upToDate = (plan: Plan, now: DateValue): Plan =>
+  plan.isProposed && hasPassed(plan, now) ? { ...plan, start: earliestOn(now, now) } : plan;
+
+/** Whether its weekday comes up before it ends. */
+export const takesPlace = ({ start, repeat, until }: Plan) =>
+  !repeat || !until || getNextDayOfWeek(repeat, start) <= until;
 
 /** Proposes half a year. */
 export const repeated = (plan: Plan, repeat: Plan['repeat']): Plan => ({
@@ -35,34 +51,79 @@ export const repeated = (plan: Plan, repeat: Plan['repeat']): Plan => ({
 export const endOf = ({ start, minutes }: Pick<Plan, 'start' | 'minutes'>) =>
   day(start).add(minutes, 'minute').toDate();
 
+const DAY = 24 * 3_600_000;
+
+/** Early on a Monday in Melbourne is a Sunday in London: how many weekdays this phone is ahead of the clock. */
+const weekdaysAhead = (clock: Clock, date: Date) =>
+  date.getDay() - new Date(shownBy(clock, date.getTime())).getUTCDay();
+const turned = (weekday: number, days: number) => ((weekday + days + 6) % 7) + 1;
+
 /** The plan as the server takes it. Once and daily differ by the last day alone, which never lies before the first end. */
 export function toTimes(plan: Plan) {
-  const { start, repeat, until } = plan;
+  const { start, repeat, until, clock = here } = plan;
   const endTime = endOf(plan);
-  const lastDay = until ?? day(start).endOf('day').toDate();
+  const timeOfDay = shownBy(clock, start.getTime()) % DAY;
+  /** The midnight before the latest start until then, or some days after it. */
+  const midnight = (latest: Date, later = 0) =>
+    momentOf((Math.floor((shownBy(clock, latest.getTime()) - timeOfDay) / DAY) + later) * DAY, clock);
+  const lastDay = new Date(midnight(until ?? start, 1).getTime() - 1);
   return {
     startTime: start,
     endTime,
-    startDate: day(start).startOf('day').toDate(),
+    startDate: midnight(start),
     endDate: lastDay < endTime ? endTime : lastDay,
-    recurringDay: repeat || null,
+    recurringDay: repeat ? turned(repeat, -weekdaysAhead(clock, start)) : null,
   };
 }
 
+/** A lesson that takes place once, as it is sent. No screen uses it: their forms hold a `Plan`. */
+export const getSlotDateTime = (start: DateValue, end: DateValue) => ({
+  ...toTimes({ start: day(start).toDate(), minutes: day(end).diff(start, 'minute'), repeat: 0, until: null }),
+  isRecurring: false,
+});
+
 type Times = Record<'startTime' | 'endTime' | 'startDate' | 'endDate', DateValue> & { recurringDay: number | null };
 
-/** The plan of a lesson that exists, by this phone's clock: early on a Monday in Melbourne is a Sunday in London. */
+/** The plan of a lesson that exists, by the days and weekdays of this phone. */
 export function toPlan({ startTime, endTime, startDate, endDate, recurringDay }: Times): Plan {
-  const window = { start_date_time: startDate, end_date_time: endDate, start_time: startTime, end_time: endTime };
-  const firstOn = (recurring_day: number | null) => timesOf({ ...window, recurring_day })[0]?.start;
-  const isOnce = !recurringDay && isWithinOneDay({ start: startDate, end: endDate });
+  const days = timesOf({
+    start_date_time: startDate,
+    end_date_time: endDate,
+    start_time: startTime,
+    end_time: endTime,
+  });
+  // The start may tell the time of day alone.
+  const start = days[0]?.start ?? day(startTime).toDate();
+  const clock = clockOf({ start: day(startDate).toDate(), end: day(endDate).toDate() });
+  const isOnce = !recurringDay && days.length < 2;
   return {
-    // The start may tell the time of day alone.
-    start: firstOn(null) ?? day(startTime).toDate(),
+    start,
     minutes: day(endTime).diff(startTime, 'minute'),
-    repeat: isOnce ? 0 : recurringDay && (firstOn(recurringDay)?.getDay() ?? recurringDay - 1) + 1,
-    until: isOnce ? null : day(endDate).toDate(),
+    repeat: isOnce ? 0 : recurringDay && turned(recurringDay, weekdaysAhead(clock, start)),
+    until: isOnce
+      ? null
+      : day(days.at(-1)?.start ?? endDate)
+          .endOf('day')
+          .toDate(),
+    clock,
   };
+}
+
+/** Whether a slot without a weekday takes place daily, and if not, when its only day ends. No screen uses it beside `toPlan`. */
+export function isRecurringNextDay({
+  startDateTime: startDate,
+  endDateTime: endDate,
+  slotStart,
+}: Record<'startDateTime' | 'endDateTime' | 'slotStart', DateValue>) {
+  const { start, repeat } = toPlan({
+    startDate,
+    endDate,
+    startTime: slotStart,
+    endTime: slotStart,
+    recurringDay: null,
+  });
+  const recurring = repeat === null;
+  return { recurring, newEndDateTime: recurring ? null : day(start).endOf('day').toDate() };
 }
 
 /** The same weekday and time again: a week later, or the first that is still to come. */

@@ -77,6 +77,10 @@ const feeOf = ({
   isForTeacher,
 });
 
+/** The fee to propose for a lesson of this length: the default one pays for the default length. */
+export const defaultFeeFor = ({ defaultFee, defaultMinutes, perMinutes, limits }: LessonTerms, minutes: number) =>
+  perMinutes === null ? finishedPrice((Number(defaultFee) * minutes) / defaultMinutes, limits) : defaultFee;
+
 /** The fee as it is sent: the fixed one, or what was typed, within its limits. */
 export const feeToSend = ({ fixedFee, limits }: LessonTerms, typed: Amount) =>
   fixedFee ? fixedFee.amount : finishedPrice(typed, limits);

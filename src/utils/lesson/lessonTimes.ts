@@ -1,51 +1,10 @@
 import type { PrivateLessonSlot } from '@/api/lesson';
 import { labels } from '@/i18n/labels';
-import { getLocalDateOnlyForCalendar } from '@/utils/time/dates';
-import { day, type DateValue, type Dayjs } from '@/utils/time/day';
-
-type Span = { start: DateValue; end: DateValue };
+import { day, type DateValue } from '@/utils/time/day';
 
 /** Whether the span is one day at most, which has 25 hours when clocks go back. */
-export const isWithinOneDay = ({ start, end }: Span) => day(end).diff(day(start), 'hour') <= 25;
-
-const toSlots = (pieces: Dayjs[][]) =>
-  pieces.map(([start, end]) => ({ newStartTime: start.toDate(), newEndTime: end.toDate() }));
-
-/**
- * Whether a booking takes time of a slot, and what it leaves of it in pieces of at least `minDuration` minutes.
- * Only the booking's time of day counts: it is laid over the day of the slot.
- */
-export function isSlotOverlap(slot: Span, booking: Span, minDuration?: number | null) {
-  const [start, end, booked] = [slot.start, slot.end, booking.start].map(day);
-  const from = booked.year(start.year()).month(start.month()).date(start.date());
-  const to = from.add(day(booking.end).diff(booked, 'minute'), 'minute');
-  const isOverlap = start.isBefore(to) && end.isAfter(from);
-  const pieces =
-    isOverlap && minDuration
-      ? [
-          [start, from],
-          [to, end],
-        ].filter(([first, last]) => last.diff(first, 'minute') >= minDuration)
-      : [];
-  return { isOverlap, leftoverTimeSlots: toSlots(pieces) };
-}
-
-/** Whether the chosen time takes time of a slot, and what is left when it lies within the slot. */
-export function isSlotOverlapForBooking(slot: Span, chosen: Span) {
-  const [start, end, from, to] = [slot.start, slot.end, chosen.start, chosen.end].map(day);
-  const isWithin = !from.isBefore(start) && !to.isAfter(end);
-  return {
-    isOverlap: start.isBefore(to) && end.isAfter(from),
-    leftoverTimeSlots: toSlots(
-      isWithin
-        ? [
-            [start, from],
-            [to, end],
-          ].filter(([first, last]) => first.isBefore(last))
-        : [],
-    ),
-  };
-}
+export const isWithinOneDay = ({ start, end }: { start: DateValue; end: DateValue }) =>
+  day(end).diff(day(start), 'hour') <= 25;
 
 type Lesson = { startDateTime: DateValue; endDateTime: DateValue };
 
@@ -125,23 +84,6 @@ export const getLessonStatuses = (isTeacher: boolean) => ({
   RQ: labels.awaitingApproval,
   EX: isTeacher ? labels.expiredTeacher : labels.expiredStudent,
 });
-
-/** The slot that begins when the requested lesson does, as a chosen slot. */
-export function findSlot<Slot extends { startTime: DateValue; endTime: DateValue }>(
-  slotsByDate: Record<string, Slot[] | undefined>,
-  { start_date_time }: { start_date_time: DateValue },
-) {
-  const slots = slotsByDate[getLocalDateOnlyForCalendar(start_date_time)];
-  const slot = slots?.find(({ startTime }) => day(startTime).isSame(day(start_date_time)));
-  if (!slot) return undefined;
-  const { startTime, endTime, ...rest } = slot;
-  return {
-    ...rest,
-    startDateTime: startTime,
-    endDateTime: endTime,
-    duration: day(endTime).diff(day(startTime), 'minute', true),
-  };
-}
 
 type ChangeRequest = { change_request_status_id: number; requested_by_user_id: number };
 

@@ -4,7 +4,8 @@ const DAY = 24 * HOUR;
 /** How far clocks are ahead of UTC at a moment, in milliseconds. */
 export type Clock = (moment: number) => number;
 
-const here: Clock = moment => new Date(moment).getTimezoneOffset() * -60_000;
+/** The clock of this phone. */
+export const here: Clock = moment => new Date(moment).getTimezoneOffset() * -60_000;
 
 /**
  * Where clocks change, the likeliest first: from which to which hour ahead of UTC the standard time lies, and the days of
@@ -46,10 +47,13 @@ export function clockOf({ start, end }: { start: Date; end: Date }): Clock {
       .filter(standard => standard >= summer[0] * HOUR && standard <= summer[1] * HOUR)
       .map(standard => summerClock(standard, summer)),
   );
-  return [here, ...others].find(clock => midnights.every(time => (time + clock(time)) % DAY === 0)) ?? here;
+  return [here, ...others].find(clock => midnights.every(time => shownBy(clock, time) % DAY === 0)) ?? here;
 }
 
-/** When a clock shows this time, which is written as if it were UTC. An hour that the day lacks comes an hour later. */
+/** What a clock shows at a moment, as if it were UTC. */
+export const shownBy = (clock: Clock, moment: number) => moment + clock(moment);
+
+/** When a clock shows this time. An hour that the day lacks comes an hour later. */
 export function momentOf(shown: number, clock: Clock) {
   const likely = shown - clock(shown - DAY);
   return new Date(shown - clock(shown - clock(likely)));

@@ -36,6 +36,9 @@ export const formatDayInLine = (date: DateValue) => formatLocalNaturalDateWithDa
 /** The days on which something begins and ends, each in one piece. */
 export const formatDaySpan = (...days: DateValue[]) =>
   days.map(date => unbroken(formatLocalNaturalDate(date))).join(' - ');
+/** "Mon 04 Jan 2027 08:00am - 09:00am", for a lesson among other words. */
+export const formatDayAndTimes = (start: DateValue, end: DateValue) =>
+  `${formatDayInLine(start)} ${formatTimeSpan(start, end)}`;
 export const formatLocal24HourMinute = pattern('HH:mm');
 
 export const formateShortTimeWithTime = pattern('DD MMM  hh:mma', 'MMMDD日  ahh:mm');

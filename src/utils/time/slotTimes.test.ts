@@ -1,11 +1,4 @@
-import {
-  getNextDayOfWeek,
-  getNextQuarterHour,
-  isRecurringNextDay,
-  roundUpDateTime,
-  roundUpMinutes,
-  roundUpTime,
-} from './slotTimes';
+import { getNextDayOfWeek, getNextQuarterHour, roundUpDateTime, roundUpMinutes, roundUpTime } from './slotTimes';
 
 const at = (hour: number, minute = 0, second = 0, day = 5) => new Date(2026, 2, day, hour, minute, second);
 
@@ -40,16 +33,4 @@ test.each([
   [4, 11],
 ])('the next day %d of the week is the %dth', (day, date) => {
   expect(getNextDayOfWeek(day, at(10))).toEqual(at(10, 0, 0, date));
-});
-
-test('a slot is daily when it reaches its time on the next day', () => {
-  const slot = { startDateTime: at(0), slotStart: at(10, 30, 0, 1) };
-  expect(isRecurringNextDay({ ...slot, endDateTime: at(10, 30, 0, 6) })).toEqual({
-    recurring: true,
-    newEndDateTime: null,
-  });
-  expect(isRecurringNextDay({ ...slot, endDateTime: at(10, 29, 0, 6) })).toEqual({
-    recurring: false,
-    newEndDateTime: new Date(2026, 2, 5, 23, 59, 59, 999),
-  });
 });

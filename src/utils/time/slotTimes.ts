@@ -2,7 +2,10 @@ import { day, type DateValue } from './day';
 
 const roundUp = (minutes: number, step: number) => Math.ceil(minutes / step) * step;
 
-/** A time such as "10:05", raised to a multiple of `step` minutes; the end of the day is "24:00". */
+/**
+ * A time such as "10:05", raised to a multiple of `step` minutes; the end of the day is "24:00". No screen uses it: they
+ * round moments, by `roundUpDateTime`.
+ */
 export function roundUpTime(time: string, step: number) {
   const [hours, minutes] = time.split(':').map(Number);
   const rounded = roundUp(hours * 60 + minutes, step);
@@ -36,32 +39,4 @@ export const roundUpMinutes = (date: DateValue) => day(date).startOf('hour').add
 export function getNextDayOfWeek(recurringDay: number, now: DateValue = new Date()) {
   const today = day(now);
   return today.add((recurringDay - 1 - today.day() + 7) % 7, 'day').toDate();
-}
-
-/** A slot that takes place once. */
-export const getSlotDateTime = <Time extends DateValue>(start: Time, end: Time) => ({
-  startTime: start,
-  endTime: end,
-  startDate: day(start).startOf('day').toDate(),
-  endDate: day(start).endOf('day').toDate(),
-  recurringDay: null,
-  isRecurring: false,
-});
-
-/** Whether a slot without a weekday takes place daily, and if not, when its only day ends. */
-export function isRecurringNextDay({
-  startDateTime,
-  endDateTime,
-  slotStart,
-}: {
-  startDateTime: DateValue;
-  endDateTime: DateValue;
-  slotStart: DateValue;
-}) {
-  const firstDay = day(startDateTime);
-  const time = day(slotStart);
-  const nextTime = firstDay.add(1, 'day').hour(time.hour()).minute(time.minute()).second(time.second()).millisecond(0);
-  return nextTime.isAfter(day(endDateTime))
-    ? { recurring: false, newEndDateTime: firstDay.endOf('day').toDate() }
-    : { recurring: true, newEndDateTime: null };
 }

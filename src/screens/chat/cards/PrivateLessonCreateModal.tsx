@@ -18,7 +18,7 @@ import { messages } from '@/i18n/messages';
 import { useAppSelector } from '@/store';
 import { confirm } from '@/utils/confirm';
 import { endOf, type Plan } from '@/utils/lesson/lessonPlan';
-import { termsOfLesson, type LessonOffer, type LessonTerms } from '@/utils/lesson/lessonTerms';
+import { defaultFeeFor, termsOfLesson, type LessonOffer, type LessonTerms } from '@/utils/lesson/lessonTerms';
 import { getDateTimePattern } from '@/utils/time/dates';
 import { day } from '@/utils/time/day';
 import { getNextQuarterHour } from '@/utils/time/slotTimes';
@@ -114,7 +114,7 @@ function PrivateLessonForm({ options, draft, keep, roomId, onCreated, close }: P
         value={plan.start}
         minimum={earliest}
         minuteInterval={5}
-        onChange={start => form.change({ plan: { ...plan, start } })}
+        onChange={start => form.change({ plan: { ...plan, start, isProposed: false } })}
         error={form.faults.start}
       />
       <DurationField {...form} />
@@ -127,13 +127,10 @@ function PrivateLessonForm({ options, draft, keep, roomId, onCreated, close }: P
 }
 
 /** What was filled in before, or half an hour where the terms allow it. */
-function firstOffer(
-  { durations, hasFixedMinutes, defaultMinutes, defaultFee }: LessonTerms,
-  earliest: Date,
-  draft?: LessonOffer,
-): LessonOffer {
+function firstOffer(terms: LessonTerms, earliest: Date, draft?: LessonOffer): LessonOffer {
+  const { durations, hasFixedMinutes, defaultMinutes } = terms;
   const minutes = !hasFixedMinutes && durations.includes(30) ? 30 : defaultMinutes;
-  const plan: Plan = { start: earliest, minutes, repeat: 0, until: null };
-  if (!draft) return { plan, fee: defaultFee, minutes };
-  return { ...draft, plan: { ...draft.plan, start: draft.plan.start < earliest ? earliest : draft.plan.start } };
+  const plan: Plan = { start: earliest, minutes, repeat: 0, until: null, isProposed: true };
+  if (!draft) return { plan, fee: defaultFeeFor(terms, minutes), minutes };
+  return draft.plan.start < earliest ? { ...draft, plan: { ...draft.plan, start: earliest, isProposed: true } } : draft;
 }

@@ -69,7 +69,12 @@ function Lessons({ teacher, referralOrgId, lessonRequest, selectedSlots = [] }: 
     dispatch(
       payFor(
         { selectedSlots: chosen, lessonGoals },
-        { referralOrgId, teacherName: formatName(teacher.user.firstName, teacher.user.lastName) },
+        {
+          referralOrgId,
+          teacherName: formatName(teacher.user.firstName, teacher.user.lastName),
+          hostUserId: teacher.user.id,
+          keep: setChosen,
+        },
       ),
     );
   const currencyCode = chosen.at(0)?.price.currencyCode;

@@ -8,7 +8,15 @@ import { PriceRow } from '@/components/wallet/PriceRow';
 import { Modal } from '@/components/window/Modal';
 import type { Opening } from '@/components/window/useOpening';
 import { labels } from '@/i18n/labels';
-import { choicesIn, toChosen, type FreeTime } from '@/utils/lesson/freeTimes';
+import {
+  choicesIn,
+  lengthIn,
+  minutesOf,
+  proposedLength,
+  toChosen,
+  type FreeTime,
+  type Span,
+} from '@/utils/lesson/freeTimes';
 import { totalOf } from '@/utils/money/fees';
 import { formatPrice } from '@/utils/money/money';
 import { formateShortTime, formatShortDateNaturalSpace } from '@/utils/time/dates';
@@ -16,6 +24,8 @@ import { day } from '@/utils/time/day';
 
 type SlotFormProps = {
   free: FreeTime<MeetSlot>;
+  /** What the student has asked for. */
+  wanted?: Span;
   onTimeSlotSelect: (chosen: ChosenSlot) => void;
   /** Keeps the time and goes on to others. */
   onBookMore?: (chosen: ChosenSlot) => void;
@@ -29,12 +39,14 @@ export const BookLessonSlotModal = ({ ref, free, ...rest }: BookLessonSlotModalP
   </Modal>
 );
 
-/** Proposes all of the free time. Of a long one a part can be taken. */
-function SlotForm({ free, onTimeSlotSelect, onBookMore, close }: SlotFormProps & { close: () => void }) {
-  const [start, setStart] = useState(free.start);
-  const [wanted, setWanted] = useState(Infinity);
+/** Proposes one lesson. Of a long time a later or longer part can be taken. */
+function SlotForm({ free, wanted, onTimeSlotSelect, onBookMore, close }: SlotFormProps & { close: () => void }) {
+  const [start, setStart] = useState(
+    () => choicesIn(free).starts.findLast(time => wanted && time <= wanted.start) ?? free.start,
+  );
+  const [length, setLength] = useState(() => (wanted ? minutesOf(wanted) : proposedLength(free)));
   const { starts, lengths } = choicesIn(free, start);
-  const minutes = lengths.findLast(length => length <= wanted) ?? lengths[0];
+  const minutes = lengthIn(free, length, start);
   const end = day(start).add(minutes, 'minute').toDate();
   const chosen = toChosen({ start, end, slot: free.slot });
   const { currencyCode, priceBeforeDiscount = 0, shouldShowDiscountDetails } = chosen.price;
@@ -61,7 +73,7 @@ function SlotForm({ free, onTimeSlotSelect, onBookMore, close }: SlotFormProps &
         label={labels.tDuration}
         options={lengths.map(length => ({ key: length, label: `${length} ${labels.minutes.toLowerCase()}` }))}
         value={minutes}
-        onChange={setWanted}
+        onChange={setLength}
       />
       {shouldShowDiscountDetails && feeBefore > fee ? (
         <PriceRow isReplaced label="" value={priceOf(feeBefore)} />

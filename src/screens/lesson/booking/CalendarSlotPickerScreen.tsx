@@ -10,6 +10,7 @@ import { Ringing } from '@/components/basics/Ringing';
 import { Text } from '@/components/basics/Text';
 import { Touchable } from '@/components/basics/Touchable';
 import { LessonRequestModal } from '@/components/lesson/LessonRequestModal';
+import { IconLine } from '@/components/lesson/LessonTimes';
 import { Agenda } from '@/components/list/Agenda';
 import { Await } from '@/components/screen/Await';
 import { Notice } from '@/components/screen/Notice';
@@ -26,6 +27,7 @@ import { toSections } from '@/utils/lists';
 import { back, canOpen, replace, type SceneProps } from '@/utils/navigation';
 import { formatName } from '@/utils/people/names';
 import { formatTimeSpan, getLocalDateOnlyForCalendar } from '@/utils/time/dates';
+import { day } from '@/utils/time/day';
 import { useNow } from '@/utils/useNow';
 import { BookLessonSlotModal } from './BookLessonSlotModal';
 
@@ -33,7 +35,7 @@ type Free = FreeTime<MeetSlot>;
 
 /** The times that can be booked with a teacher. One is paid at once; for several lessons it adds to those chosen before. */
 export function CalendarSlotPickerScreen({ route: { params } }: SceneProps<'calendarSlotPickerScreen'>) {
-  const { headerText, uid, fullProfile, referralOrgId, selectedSlots, onSlotSelect } = params;
+  const { headerText, uid, fullProfile, referralOrgId, lessonRequest, selectedSlots, onSlotSelect } = params;
   const dispatch = useAppDispatch();
   const room = useRoomBelow();
   const booking = useAppSelector(state => state.meet.newMeetBooking);
@@ -59,6 +61,12 @@ export function CalendarSlotPickerScreen({ route: { params } }: SceneProps<'cale
     getLocalDateOnlyForCalendar(start),
   );
 
+  const wanted = lessonRequest && {
+    start: day(lessonRequest.start_date_time).toDate(),
+    end: day(lessonRequest.end_date_time).toDate(),
+  };
+  const isWanted = ({ start, end }: Free) => Boolean(wanted && start <= wanted.start && wanted.start < end);
+
   const [tapped, setTapped] = useState<Free>();
   const slotWindow = useRef<Opening>(null);
   const requestWindow = useRef<Opening>(null);
@@ -69,7 +77,8 @@ export function CalendarSlotPickerScreen({ route: { params } }: SceneProps<'cale
   const { firstName, lastName } = fullProfile.user;
   const teacherName = formatName(firstName, lastName);
   const book = (chosen: ChosenSlot) => {
-    if (!onSlotSelect) return dispatch(payFor({ selectedSlots: [chosen] }, { referralOrgId, teacherName }));
+    if (!onSlotSelect)
+      return dispatch(payFor({ selectedSlots: [chosen] }, { referralOrgId, teacherName, hostUserId: uid }));
     onSlotSelect([...(selectedSlots ?? []), chosen]);
     back();
   };
@@ -86,7 +95,8 @@ export function CalendarSlotPickerScreen({ route: { params } }: SceneProps<'cale
             <Agenda
               items={Object.fromEntries(days.map(({ key, data }) => [key, data]))}
               firstDay={days[0].key}
-              renderItem={free => <FreeRow free={free} onPress={() => choose(free)} />}
+              openedDay={wanted && getLocalDateOnlyForCalendar(wanted.start)}
+              renderItem={free => <FreeRow free={free} isWanted={isWanted(free)} onPress={() => choose(free)} />}
             />
           ) : (
             <Notice icon="event-busy" text={labels.noLesson} />
@@ -99,6 +109,7 @@ export function CalendarSlotPickerScreen({ route: { params } }: SceneProps<'cale
       <BookLessonSlotModal
         ref={slotWindow}
         free={tapped}
+        wanted={tapped && isWanted(tapped) ? wanted : undefined}
         onTimeSlotSelect={book}
         onBookMore={canBookMore ? bookMore : undefined}
       />
@@ -107,7 +118,8 @@ export function CalendarSlotPickerScreen({ route: { params } }: SceneProps<'cale
   );
 }
 
-function FreeRow({ free, onPress }: { free: Free; onPress: () => void }) {
+/** `isWanted` marks the time that the student has asked the teacher for. */
+function FreeRow({ free, isWanted, onPress }: { free: Free; isWanted: boolean; onPress: () => void }) {
   const isImmediate = free.slot.lesson_type_id === 3;
   const badge = (
     <Badge
@@ -121,6 +133,7 @@ function FreeRow({ free, onPress }: { free: Free; onPress: () => void }) {
       <View style={styles.texts}>
         <Text kind="strong">{formatTimeSpan(free.start, free.end)}</Text>
         <Text kind="note">[{fillIn(labels.nMinutesLesson, Math.floor(minutesOf(free)))}]</Text>
+        {isWanted ? <IconLine icon="person" text={labels.lessonRequest} /> : null}
       </View>
       {isImmediate ? <Ringing>{badge}</Ringing> : badge}
     </Touchable>

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { makeNewMeetBookingOrLessonBooking } from '@/actions/lesson/payment';
+import { bookOpenTimes } from '@/actions/lesson/bookOpenTimes';
 import type { ChosenSlot } from '@/api/lesson';
 import { Button } from '@/components/basics/Button';
 import { Text } from '@/components/basics/Text';
@@ -16,7 +16,7 @@ import { fillIn } from '@/i18n/table';
 import { useAppSelector, type State } from '@/store';
 import { totalOf } from '@/utils/money/fees';
 import { getCurrencySignByCurrencyCode } from '@/utils/money/money';
-import { backTo, open, type SceneProps } from '@/utils/navigation';
+import { back, backTo, open, type SceneProps } from '@/utils/navigation';
 import { dateHasPassed } from '@/utils/time/durations';
 import { ApprovalRow } from './ApprovalRow';
 
@@ -42,8 +42,9 @@ type PaymentProps = SceneProps<'lessonPaymentScreen'>['route']['params'] & {
   isFree: boolean;
 };
 
-function Payment({ booking, isFree, teacherName, returnCallback }: PaymentProps) {
-  const { selectedSlots, lessonGoals, discount } = booking;
+function Payment({ booking, isFree, teacherName, hostUserId, keep, returnCallback }: PaymentProps) {
+  const { lessonGoals, discount } = booking;
+  const [selectedSlots, setSelected] = useState(booking.selectedSlots);
   const { balance, isBalanceLoading, topUpParams } = useAppSelector(state => state.fund.fundSummary);
   const [booked, setBooked] = useState<{ bookingSlotId?: number | null; meetId?: number | null }>();
   // What has begun, or was offered in a chat, the teacher doesn't have to approve any more.
@@ -51,12 +52,25 @@ function Payment({ booking, isFree, teacherName, returnCallback }: PaymentProps)
 
   const { run, isRunning, frame } = useTask(() => {
     if (returnCallback) return returnCallback();
+    if (!selectedSlots.length) return back();
     backTo('landingScreen');
     if (booked?.bookingSlotId) open('studentLessonBookingDetailScreen', { id: booked.bookingSlotId });
     else if (booked?.meetId) open('scheduledMeetDetailScreen', { meetId: booked.meetId });
   });
   const pay = () =>
-    run(makeNewMeetBookingOrLessonBooking({ selectedSlots, lessonGoals, teacherName, onBooked: setBooked }));
+    run(
+      bookOpenTimes({
+        selectedSlots,
+        lessonGoals,
+        teacherName,
+        onBooked: setBooked,
+        hostUserId,
+        keep: left => {
+          setSelected(left);
+          keep?.(left);
+        },
+      }),
+    );
   const payAtOnce = useEffectEvent(() => {
     if (isFree && selectedSlots.length) void pay();
   });

@@ -16,13 +16,10 @@ export function BookingSlotChangeRequestListScreen({
   const opened = useAppSelector(({ lesson }) =>
     isTeacher ? lesson.teacherBookingSlotDetail : lesson.studentBookingSlotDetail,
   );
+  const booking = opened.id === bookingSlotId ? opened : null;
   return (
     <TimeChangeList
-      times={
-        opened.id === bookingSlotId
-          ? opened
-          : { start_date_time: params.startDateTime, end_date_time: params.endDateTime }
-      }
+      times={booking ?? { start_date_time: params.startDateTime, end_date_time: params.endDateTime }}
       minutes={params.duration}
       person={{ name: otherUserName, avatarUrl }}
       requests={changeRequestList
@@ -32,7 +29,8 @@ export function BookingSlotChangeRequestListScreen({
           const who = isOwn ? labels.you : isTeacher ? labels.yourStudent : labels.yourTeacher;
           return { ...request, isOwn, canAnswer: !isOwn, who, name: otherUserName, avatarUrl };
         })}
-      canChange={params.isAllowMakeChangeRequest}
+      status={booking?.booking_slot_status_id}
+      couldChange={params.isAllowMakeChangeRequest}
       changes={timeChangesOfLesson(bookingSlotId)}
       openedId={params.bookingSlotChangeRequestId}
     />

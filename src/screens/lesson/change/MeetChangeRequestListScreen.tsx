@@ -1,6 +1,7 @@
 import { timeChangesOfMeet } from '@/actions/lesson/timeChange';
 import { labels } from '@/i18n/labels';
 import { useAppSelector } from '@/store';
+import { statusOf } from '@/utils/lesson/bookingRules';
 import type { SceneProps } from '@/utils/navigation';
 import { formatName } from '@/utils/people/names';
 import { TimeChangeList } from './TimeChangeList';
@@ -30,7 +31,8 @@ export function MeetChangeRequestListScreen({ route: { params } }: SceneProps<'m
             avatarUrl: request.requestor_avatar_url,
           };
         })}
-      canChange={params.isAllowMakeChangeRequest}
+      status={meet && (statusOf(meet) || meet.meet_status_id)}
+      couldChange={params.isAllowMakeChangeRequest}
       changes={timeChangesOfMeet(meetId)}
       openedId={params.meetChangeRequestId}
     />

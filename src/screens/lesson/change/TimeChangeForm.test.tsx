@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { act, fireEvent, screen } from '@testing-library/react';
+import { timeChangesOfLesson, timeChangesOfMeet } from '@/actions/lesson/timeChange';
 import { connect } from '@/api/endpoint';
 import { renderInApp } from '@/components/renderInApp';
 import { labels } from '@/i18n/labels';
@@ -41,7 +42,7 @@ beforeEach(() => {
   );
 });
 
-function open() {
+function open({ subject } = timeChangesOfLesson(7)) {
   const sent: unknown[] = [];
   const Owner = () => {
     const [wish, setWish] = useState(noWish);
@@ -50,7 +51,7 @@ function open() {
         wish={wish}
         change={part => setWish({ ...wish, ...part })}
         minutes={45}
-        subject={{ of: 'lesson', except: 7 }}
+        subject={subject}
         send={request => sent.push(request)}
         close={() => {}}
       />
@@ -96,4 +97,19 @@ test('without an answer the request can be sent, but not for a time that has pas
   choose('12:00');
   send();
   expect(sent).toHaveLength(1);
+});
+
+test.each([
+  ['lesson', timeChangesOfLesson(7)],
+  ['meet', timeChangesOfMeet(7)],
+])('a %s that is moved a little does not clash with itself', async (kind, changes) => {
+  connect(async (_, __, body) => {
+    const { exbsid, exmid } = body as { exbsid?: number; exmid?: number };
+    return {
+      overlappedBookingSlot: kind === 'lesson' && exbsid !== 7 ? clash : null,
+      overlappedMeet: kind === 'meet' && exmid !== 7 ? { ...clash, meet_id: 7, meet_status_id: 'CF' } : null,
+    };
+  });
+  open(changes);
+  expect(await screen.findByText(labels.youHaveNoLessonAtThisTime)).toBeTruthy();
 });

@@ -1,8 +1,9 @@
-import { useRef, useState } from 'react';
-import type { Period } from '@/api/lesson';
+import { useEffect, useRef, useState } from 'react';
+import type { BookingStatus, Period } from '@/api/lesson';
 import type { TimeChanges } from '@/actions/lesson/timeChange';
 import { Icon } from '@/components/basics/Icon';
 import { useTask } from '@/components/form/useTask';
+import { LessonStatusBadge } from '@/components/lesson/LessonStatusBadge';
 import { LessonTimes } from '@/components/lesson/LessonTimes';
 import { ListRow } from '@/components/list/ListRow';
 import { PagedList } from '@/components/list/PagedList';
@@ -16,6 +17,7 @@ import { COLOR, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { useAppDispatch } from '@/store';
+import { canMove } from '@/utils/lesson/bookingRules';
 import { alert } from '@/utils/platform/alert';
 import { noWish, TimeChangeForm } from './TimeChangeForm';
 import { TimeChangeRow } from './TimeChangeRow';
@@ -29,8 +31,10 @@ type TimeChangeListProps = {
   /** The other side of a lesson, the host of a meet. */
   person: { name: string; avatarUrl?: string | null };
   requests: TimeChange[];
-  /** Whether it can still be moved. */
-  canChange: boolean;
+  /** Where it stands, once that is loaded. It can be cancelled while this is open. */
+  status?: BookingStatus | null;
+  /** Whether it could be moved before. */
+  couldChange: boolean;
   changes: TimeChanges;
   /** The request to show at once. */
   openedId?: number | null;
@@ -42,10 +46,12 @@ export function TimeChangeList({
   minutes,
   person,
   requests,
-  canChange,
+  status,
+  couldChange,
   changes,
   openedId,
 }: TimeChangeListProps) {
+  const canChange = status ? canMove(status) : couldChange;
   const dispatch = useAppDispatch();
   const { run, frame } = useTask();
   const form = useRef<Opening>(null);
@@ -54,6 +60,9 @@ export function TimeChangeList({
   const request = requests.find(({ id }) => id === shown.id);
 
   useNews(() => void dispatch(changes.load));
+  useEffect(() => {
+    if (!canChange) form.current?.close();
+  }, [canChange]);
 
   const begin = () => {
     const [latest] = requests;
@@ -82,7 +91,10 @@ export function TimeChangeList({
           <ListRow
             picture={<Avatar uri={person.avatarUrl} name={person.name} />}
             title={person.name}
-            notes={[times && <LessonTimes key="times" {...times} />]}
+            notes={[
+              times && <LessonTimes key="times" {...times} />,
+              canChange ? null : <LessonStatusBadge key="status" status={status} />,
+            ]}
             value={canChange ? <Icon name="calendar-edit" color={COLOR.QUIET_TEXT} /> : null}
             onPress={canChange ? begin : undefined}
             leadsOn={false}

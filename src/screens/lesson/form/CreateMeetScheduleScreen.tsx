@@ -12,7 +12,7 @@ import { fillIn } from '@/i18n/table';
 import { messages } from '@/i18n/messages';
 import { useAppSelector } from '@/store';
 import { planOn, type Plan } from '@/utils/lesson/lessonPlan';
-import { termsOfMeet } from '@/utils/lesson/lessonTerms';
+import { defaultFeeFor, termsOfMeet } from '@/utils/lesson/lessonTerms';
 import { backTo, type SceneProps } from '@/utils/navigation';
 import { day } from '@/utils/time/day';
 import { LessonForm } from './LessonForm';
@@ -69,7 +69,7 @@ function NewSchedule({ settings, ...params }: Params & { settings: MeetSettings 
 
   const [first] = useState(() => {
     const plan = planFor(params, terms.defaultMinutes);
-    return { plan, fee: terms.defaultFee, minutes: plan.minutes };
+    return { plan, fee: defaultFeeFor(terms, plan.minutes), minutes: plan.minutes };
   });
   const form = useLessonForm({
     terms,

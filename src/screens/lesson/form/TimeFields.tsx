@@ -46,7 +46,7 @@ export function TimeFields(form: LessonFormState) {
             minTime={earliest}
             minuteInterval={5}
             tooEarlyMessage={startRange(earliest)}
-            onChange={start => change({ ...plan, start })}
+            onChange={start => change({ ...plan, start, isProposed: false })}
           >
             <PickerValue text={formateShortTime(plan.start)} hasError={Boolean(faults.start)} />
           </TimePicker>
@@ -64,6 +64,7 @@ export function TimeFields(form: LessonFormState) {
           value={plan.until}
           minDate={day(plan.start).add(1, 'day').startOf('day').toDate()}
           isEnd
+          error={faults.until}
           onChange={until => change({ ...plan, until })}
         />
       ) : null}
@@ -77,12 +78,14 @@ export function TimeFields(form: LessonFormState) {
   );
 }
 
-function DateField({ label, ...picker }: Omit<ComponentProps<typeof DatePicker>, 'children'> & { value: Date }) {
+type DateFieldProps = Omit<ComponentProps<typeof DatePicker>, 'children'> & { value: Date; error?: string };
+
+function DateField({ label, error, ...picker }: DateFieldProps) {
   const text = formatLocalNaturalDateWithDay(picker.value);
   return (
-    <LabelledField label={label} isRequired>
+    <LabelledField label={label} isRequired error={error}>
       <DatePicker {...picker} label={`${label}, ${text}`}>
-        <PickerValue text={text} />
+        <PickerValue text={text} hasError={Boolean(error)} />
       </DatePicker>
     </LabelledField>
   );
