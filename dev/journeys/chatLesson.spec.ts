@@ -37,7 +37,7 @@ test('a teacher offers lessons in a chat; the student pays for one, the other is
   await answer(teacher, 'Create Lesson');
   await cardOf(teacher, 'Pending Booking').click();
   await press(teacher, 'Delete Lesson Slot');
-  await answer(teacher, 'Delete Lesson Slot');
+  await answer(teacher, 'Delete Lesson');
   await expect(teacher.getByText('Lesson is deleted successfully.')).toBeVisible();
   await expect(cardOf(student, 'Deleted')).toBeVisible();
 });
