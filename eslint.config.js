@@ -15,7 +15,7 @@ const react = {
 
 module.exports = [
   ...expo,
-  { ignores: ['dist/**', 'conference/page.js', 'android/**', 'ios/**', '.expo/**', '**/*.json'] },
+  { ignores: ['dist/**', 'conference/page.js', 'src/api/shapes.js', 'android/**', 'ios/**', '.expo/**', '**/*.json'] },
   // Metro takes files that aren't code this way.
   {
     files: ['**/*.ts', '**/*.tsx'],

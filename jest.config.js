@@ -1,5 +1,6 @@
 const preset = require('jest-expo/web/jest-preset');
 require('./conference/build');
+require('./dev/shapes');
 
 const code = '\\.[jt]sx?$';
 const [babel, options] = preset.transform[code];

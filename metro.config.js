@@ -1,5 +1,10 @@
+const { spawn } = require('node:child_process');
+const { watch } = require('node:fs');
 const { getDefaultConfig } = require('expo/metro-config');
 require('./conference/build');
+require('./dev/shapes');
+// Types also change while Metro runs.
+watch('src/api', () => spawn(process.execPath, ['dev/shapes.js'], { stdio: 'inherit' })).unref();
 
 /** Without its servers a release would ask the phone itself for everything. */
 function expectServers() {

@@ -77,6 +77,19 @@ test('what one says the other hears, or is told of', async () => {
   expect(await unread('mia')).toBe(0);
 });
 
+test('what no app would send ends neither the server nor the room', async () => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  const mia = await enter('mia');
+  const boards = connectSocket(`${server.origin}/annotation`);
+  sockets.push(boards);
+  boards.emit('room', 'lesson').emit('server1', null).emit('serverresumesub', [null]).emit('pushEvent', null);
+  mia.socket.emit('Send_msg', null as never).emit('chat-new', null as never);
+  const told = mia.next('msg3');
+  mia.say(5 as never);
+  expect(await told).toMatchObject({ message: '5' });
+  await new Promise<void>(resolve => boards.emit('serverresume', 'lesson', resolve));
+});
+
 test('calls ring in the room, and strangers have no say there', async () => {
   const [mia, daniel] = [await enter('mia'), await enter('daniel')];
   const alert: ChatAlert = {

@@ -87,7 +87,7 @@ export const addChat = (sockets: Server, standIn: StandIn) =>
     );
     socket.on('Send_msg', ({ msg: { room_id, message, msg_type_id, data, system }, token }) =>
       asMember(token, room_id, (room, person) => {
-        post(world, room, person, { message, msg_type_id, data, system });
+        post(world, room, person, { message: String(message), msg_type_id, data, system });
         if (!system) letReply(world, room, person);
       }),
     );

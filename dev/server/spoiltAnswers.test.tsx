@@ -1,17 +1,38 @@
+import { Fragment, type ReactNode } from 'react';
+import type { FlashListProps } from '@shopify/flash-list';
 import { act, fireEvent, render, waitFor } from '@testing-library/react';
 import { logoutUserSuccess, updateCommonStates } from '@/actions/common';
 import { connect, type Send } from '@/api/endpoint';
+import { inShape } from '@/api/inShape';
 import { AppShell } from '@/app/AppShell';
+import { messages } from '@/i18n/messages';
 import { store } from '@/store';
+import { backTo, open, type SceneKey, type SceneParams } from '@/utils/navigation';
 import { saveToken } from '@/utils/platform/credentials';
 import { saveItem } from '@/utils/platform/storage';
 import { findRoute } from './answer';
 import './answers';
+import { callsOf } from './world/calls';
+import { schoolsManagedBy } from './world/schools';
 import { createWorld } from './world/world';
 
 jest.mock('@/utils/splashTime');
-jest.mock('@/utils/platform/push', () => ({ startPush: () => () => {} }));
+jest.mock('@/utils/platform/push', () => ({ startPush: () => () => {}, showPushesInFront: () => () => {} }));
 jest.mock('expo-font', () => ({ isLoaded: () => true, loadAsync: async () => {} }));
+
+jest.mock('@shopify/flash-list', () => ({ FlashList: mockList }));
+
+/** The tests' browser has no sizes, in which no row would be in sight. */
+const mockList = ({ data, renderItem, ListHeaderComponent, ListEmptyComponent }: FlashListProps<unknown>) => (
+  <>
+    {ListHeaderComponent as ReactNode}
+    {data?.length
+      ? data
+          .slice(0, 3)
+          .map((item, index) => <Fragment key={index}>{renderItem?.({ item, index, target: 'Cell' })}</Fragment>)
+      : (ListEmptyComponent as ReactNode)}
+  </>
+);
 
 type Nested = Record<string | number, unknown>;
 type Way = (string | number)[];
@@ -38,11 +59,12 @@ function* spoil(answer: string) {
       const last = path.pop()!;
       const holder = path.reduce<Nested>((record, key) => record[key] as Nested, whole);
       const fault = faults[turn++ % faults.length];
-      if (!place) holder[last] = Array.isArray(holder[last]) ? fault : fault && 'text';
+      const text = fault && 'text';
+      if (!place) holder[last] = Array.isArray(holder[last]) ? fault : text;
       else
         for (const [key, value] of Object.entries(holder[last] as Nested))
           // A server that says that the app is too old locks it with good reason.
-          if (!isNested(value)) (holder[last] as Nested)[key] = typeof value === 'boolean' ? null : fault;
+          if (!isNested(value)) (holder[last] as Nested)[key] = typeof value === 'boolean' ? null : text;
       yield { fault: `${way.join('.')}${place} ${JSON.stringify(fault)}`, answer: JSON.stringify(whole.answer) };
     }
 }
@@ -89,6 +111,9 @@ const findWayOn = () =>
     { timeout: 30_000 },
   );
 
+/** Something of the app couldn't be drawn. */
+const isClosed = () => document.body.textContent!.includes(messages.somethingWrong);
+
 /** Starts the app, looks at each page of the home, and tells whether the person can go on. */
 async function canBeUsed() {
   const { unmount } = render(<AppShell />);
@@ -99,7 +124,7 @@ async function canBeUsed() {
       await act(async () => {});
     }
     await findWayOn();
-    return true;
+    return !isClosed();
   } catch {
     return false;
   } finally {
@@ -126,7 +151,7 @@ test.each([
     let spoilt = new Map<string, string>();
     connect(async (row, path, body) => {
       if (!answers.has(path)) answers.set(path, JSON.stringify(await ask(row, path, body)));
-      return JSON.parse(spoilt.get(path) ?? answers.get(path)!);
+      return inShape(row, JSON.parse(spoilt.get(path) ?? answers.get(path)!));
     });
     expect(await canBeUsed()).toBe(true);
 
@@ -149,6 +174,109 @@ test.each([
       for (const each of faulty) if (!(await isUsableWith([each]))) locked.push(`${each.path}: ${each.fault}`);
     }
     expect(locked).toEqual([]);
+  },
+  300_000,
+);
+
+type Visit = { [Key in SceneKey]: [Key, ...SceneParams<Key>] }[SceneKey];
+
+/** What the scenes below are opened with. Each start of the stand-in server begins with the same world. */
+const world = createWorld();
+const [student, teacher] = ['student', 'teacher'].map(name => world.personByEmail(`${name}@example.com`)!);
+const booked = callsOf(world, teacher).filter(({ seats }) =>
+  seats.some(({ personId }) => personId === student.record.id),
+);
+const lastOf = (type: 'bs' | 'm') => booked.findLast(call => call.type === type && call.status === 'CP')!.id;
+const exam = world.examBoard.exams.find(({ byId }) => byId === student.record.id)!;
+const school = schoolsManagedBy(world, teacher)[0];
+
+test.each<[string, string, Visit[]]>([
+  [
+    'a teacher',
+    'teacher@example.com',
+    [
+      ['teacherLessonBookingListScreen'],
+      ['teacherLessonBookingDetailScreen', { id: lastOf('bs') }],
+      ['scheduledMeetDetailScreen', { meetId: lastOf('m') }],
+      ['createMeetScheduleScreen'],
+      ['createLessonScreen'],
+      ['profilePreviewScreen', { learnId: student.record.lumarisProfileId! }],
+      ['achievementScreen'],
+      ['teacherProfileScreen'],
+      ['studentProfileEditScreen', { studentId: student.record.id }],
+      ['teacherExamListScreen'],
+      ['chatListScreen'],
+      ['schoolAdminProfileScreen', { orgId: school.id }],
+      ['schoolTeacherListScreen', { organisationId: school.id }],
+    ],
+  ],
+  [
+    'a student',
+    'student@example.com',
+    [
+      ['studentLessonBookingDetailScreen', { id: lastOf('bs') }],
+      ['profilePreviewScreen', { teachId: teacher.record.teachId! }],
+      ['achievementPreviewScreen', { uid: teacher.record.id }],
+      ['editSubjectCriteriaScreen', { selected: 'any' }],
+      ['wizardResultScreen', { searchType: 'by_name', q: 'a' }],
+      ['myReferralCodeScreen'],
+      ['editEmailScreen'],
+      ['candidateNewPieceEvaluationScreen'],
+      ['candidateEditExamScreen', { examId: exam.id }],
+      ['schoolProfilePreviewScreen', { orgId: school.id }],
+    ],
+  ],
+])(
+  'every scene of %s can be used whatever is wrong with an answer',
+  async (_, email, visits) => {
+    await saveToken(email);
+    const ask = askAs(email);
+    const answers = new Map<string, string>();
+    const spoilt = new Map<string, string>();
+    const asked = new Set<string>();
+    let count = 0;
+    connect(async (row, path, body) => {
+      asked.add(path);
+      count++;
+      if (!answers.has(path)) answers.set(path, JSON.stringify(await ask(row, path, body)));
+      return inShape(row, JSON.parse(spoilt.get(path) ?? answers.get(path)!));
+    });
+    const settle = async () => {
+      for (let seen = -1; seen !== count;) {
+        seen = count;
+        for (let turn = 0; turn < 5; turn++) await act(() => new Promise(resolve => setTimeout(resolve)));
+      }
+    };
+    render(<AppShell />);
+    await findWayOn();
+    await settle();
+    const closed: string[] = [];
+    for (const [key, params] of visits as [SceneKey, object?][]) {
+      const visit = async () => {
+        act(() => open(key, params as never));
+        await settle();
+        const wasUsable = !isClosed();
+        for (let button; (button = document.querySelector('[role=alertdialog] button'));) fireEvent.click(button);
+        act(() => backTo('landingScreen'));
+        return wasUsable;
+      };
+      spoilt.clear();
+      asked.clear();
+      expect(await visit()).toBe(true);
+      const needed = [...asked].map(path => ({ path, faults: [...spoil(answers.get(path)!)] }));
+      const rounds = Math.max(...needed.map(({ faults }) => faults.length));
+      for (let round = 0; round < rounds; round++) {
+        const now = needed.flatMap(({ path, faults }) => (faults[round] ? { path, ...faults[round] } : []));
+        const isUsableWith = (faulty: typeof now) => {
+          spoilt.clear();
+          for (const { path, answer } of faulty) spoilt.set(path, answer);
+          return visit();
+        };
+        if (await isUsableWith(now)) continue;
+        for (const each of now) if (!(await isUsableWith([each]))) closed.push(`${key}: ${each.path}: ${each.fault}`);
+      }
+    }
+    expect(closed).toEqual([]);
   },
   300_000,
 );

@@ -8,8 +8,15 @@ import { back, currentScene } from '@/utils/navigation';
 import { getDeviceInfo, isTablet } from '@/utils/platform/device';
 import { load, request } from './request';
 
-export const { openDrawer, closeDrawer, appStartsLoading, appDoneLoading, updateCommonStates, logoutUserSuccess } =
-  common.actions;
+export const {
+  openDrawer,
+  closeDrawer,
+  appStartsLoading,
+  appDoneLoading,
+  loadAnew,
+  updateCommonStates,
+  logoutUserSuccess,
+} = common.actions;
 
 /** Leaves the scene, but asks first when that would lose changes. */
 export const checkForUnsavedData = ({ hasChanges, leave = back }: { hasChanges: boolean; leave?: () => void }) => {

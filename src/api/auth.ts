@@ -50,7 +50,7 @@ export const getTokenByAppleSignIn = post(
 export const getLoginInitData = examBoard.post(
   'v2/init/login',
   ({ deviceInfo }: { deviceInfo: DeviceInfo }) => ({ deviceInfo }),
-  returns<{ user: UserRecord; initData: InitData; appSettings: AppSettings }>,
+  returns<{ user: UserRecord; initData?: InitData | null; appSettings?: AppSettings | null }>,
 );
 export const revokeToken = post('token/revoke', device, returns<unknown>, { outlivesSession: true });
 

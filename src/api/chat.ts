@@ -3,6 +3,7 @@ import type { LessonRoom } from './lessonSession';
 
 /** Another member of a chat room. */
 export type ChatUser = {
+  /** 0 for somebody who is gone. */
   ID: number;
   FirstName: string;
   LastName: string;

@@ -1,8 +1,9 @@
+import { getChatRoomList } from './chat';
 import { connectClient, giveUp, sendAs, unseen } from './client';
 import { examBoard, platform, returns } from './endpoint';
 import { GivenUp, NoAnswer } from './failures';
 
-const fund = platform.get('fund', returns<{ balance: number }>);
+const fund = platform.get('balance', returns<{ balance: number }>);
 const changePassword = platform.post('password-update', null, returns<unknown>);
 const signIn = platform.post('token', null, returns<unknown>, { token: false });
 const getAdminToken = platform.post('admin/token', null, returns<unknown>);
@@ -64,6 +65,12 @@ test('a token that comes with an answer serves the next request', async () => {
   expect(await answer).toEqual({ balance: 5 });
   void outcome(fund());
   expect([sentToken(0), sentToken(1)]).toEqual(['Bearer first', 'Bearer second']);
+});
+
+test('an answer has what its type says', async () => {
+  const answer = outcome(getChatRoomList());
+  await arrive[0](200, undefined, '{"chatRooms":[null]}');
+  expect(await answer).toEqual({ chatRooms: [] });
 });
 
 test('a request that a renewed token has overtaken is sent again with that', async () => {

@@ -15,6 +15,7 @@ import {
 } from './endpoint';
 import { Environment, noRefreshTokenRoutes, unauthorizedWhitelistRoutes } from './environment';
 import { GivenUp, NoAnswer } from './failures';
+import { inShape } from './inShape';
 import { executePromiseWithTimeoutAndRetry } from './patience';
 
 /** What the client needs of the app. */
@@ -115,7 +116,8 @@ const sendRow: Send = async (row, path, body, transfer) => {
   const askedIn = host.session();
   const answer = transfer ? sendFiles(row, path, body as FormField[], transfer) : sendRequest(row, path, body, sender);
   try {
-    return await (row.patience ? executePromiseWithTimeoutAndRetry({ ...row.patience, promise: answer }) : answer);
+    const found = row.patience ? executePromiseWithTimeoutAndRetry({ ...row.patience, promise: answer }) : answer;
+    return inShape(row, await found);
   } finally {
     if (host.session() !== askedIn && !row.outlivesSession) await never;
   }

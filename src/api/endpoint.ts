@@ -50,10 +50,12 @@ export type Transfer = { onProgress?: (sent: number, total: number) => void; sig
 type Arguments<Args> = object extends Args ? [args?: Args] : [args: Args];
 
 /** A row that is called like a function. `Path`, `Query` and `Body` are what it sends, for whoever answers it. */
-export type Endpoint<Args, Answer, Path extends string = string, Query = unknown, Body = unknown> = Row & {
+export type Endpoint<Method, Args, Answer, Path extends string = string, Query = unknown, Body = unknown> = Row & {
+  method: Method;
   sends?: { path: Path; query: Query; body: Body };
 } & ((...args: Arguments<Args>) => Promise<Answer>);
 export type UploadEndpoint<Args, Answer, Path extends string = string, Body = unknown> = Row & {
+  method: 'POST';
   sends?: { path: Path; query: unknown; body: Body };
 } & ((args: Args, transfer?: Transfer) => Promise<Answer>);
 
@@ -120,21 +122,25 @@ const endpoint = <Kind>(
 };
 
 const withBody =
-  (server: Server, method: Row['method']) =>
+  <Method extends Row['method']>(server: Server, method: Method) =>
   <Path extends string, Args = object, Body extends object | undefined = undefined, Answer = unknown>(
     path: Path,
     body: ((args: Args, known: Record<Known, string>) => Body) | null,
     _: (answer: unknown) => Answer,
     options: Options = {},
   ) =>
-    endpoint<Endpoint<InPath<Path> & Args, Answer, Path, unknown, Body>>(server, method, path, options, (row, args) =>
-      send(row, fillPath(path, args), body?.(args, known())),
+    endpoint<Endpoint<Method, InPath<Path> & Args, Answer, Path, unknown, Body>>(
+      server,
+      method,
+      path,
+      options,
+      (row, args) => send(row, fillPath(path, args), body?.(args, known())),
     );
 
 /** The endpoints of one server family. */
 const family = (server: Server) => ({
   get: <Path extends string, Answer>(path: Path, _: (answer: unknown) => Answer, options: Options = {}) =>
-    endpoint<Endpoint<InPath<Path>, Answer, Path>>(server, 'GET', path, options, (row, args) =>
+    endpoint<Endpoint<'GET', InPath<Path>, Answer, Path>>(server, 'GET', path, options, (row, args) =>
       send(row, fillPath(path, args)),
     ),
   /** A GET whose query fields come from a record: those of a link, or of a search form. */
@@ -144,7 +150,7 @@ const family = (server: Server) => ({
     _: (answer: unknown) => Answer,
     options: Options = {},
   ) =>
-    endpoint<Endpoint<InPath<Path> & Args, Answer, Path, Query>>(server, 'GET', path, options, (row, args) =>
+    endpoint<Endpoint<'GET', InPath<Path> & Args, Answer, Path, Query>>(server, 'GET', path, options, (row, args) =>
       send(row, addQuery(fillPath(path, args), query(args))),
     ),
   /** The body is a record, sent as JSON or as a `form`, or `null` for none. It may use what the client knows. */

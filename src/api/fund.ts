@@ -110,7 +110,7 @@ export type WithdrawalParams = {
 };
 
 export const getFundPrices = get('fund-prices', returns<{ fundPrices: unknown[] }>);
-export const getFundBalanceDetails = get('fund', returns<{ fund: Fund; topUpParams: TopUpParams }>);
+export const getFundBalanceDetails = get('fund', returns<{ fund: Fund; topUpParams?: TopUpParams | null }>);
 export const getLumarisExchangeRate = get('forex/rate?from={fromCurrency}&to={toCurrency}', returns<{ rate: Amount }>);
 
 type CardTopUp = { currencyCode: string; amount: Amount; paymentMethodNonce: string };

@@ -35,8 +35,8 @@ export const getBraintreeToken = get('payment/token/braintree', returns<{ token:
 
 /** `result` is the signed order that the Alipay app takes. */
 export type AlipayOrder = { result: string; isSandbox: boolean };
-/** `result` is what the WeChat app takes. */
-export type WeChatOrder = { result: SignedOrder; outTradeNo: string; isSandbox: boolean };
+/** `result` is what the WeChat app takes; a sandbox needs none. */
+export type WeChatOrder = { result?: SignedOrder | null; outTradeNo: string; isSandbox: boolean };
 
 const alipay = <Args>(order: (args: Args) => object) =>
   post('payment/alipay-cn/orderinfo', order, returns<AlipayOrder>);

@@ -41,15 +41,16 @@ export type VersionData = {
 /** Where the server sees the phone; without a code when it can't tell. */
 export type Location = { country_code?: string | null };
 
+/** The app also starts without what may lack. */
 export type AuthenticatedInitData = {
-  initData: InitData;
+  initData?: InitData | null;
   location?: Location | null;
-  versionData: VersionData;
+  versionData?: VersionData | null;
   user: UserRecord;
-  appSettings: AppSettings;
+  appSettings?: AppSettings | null;
 };
 export type UnauthenticatedInitData = Pick<AuthenticatedInitData, 'location' | 'versionData' | 'appSettings'> & {
-  initData: Pick<InitData, 'lumarisUrl' | 'chatServerUrl'>;
+  initData?: Pick<InitData, 'lumarisUrl' | 'chatServerUrl'> | null;
 };
 
 /** `id` is the country's code, such as "AU"; `country` its name in the user's language. */

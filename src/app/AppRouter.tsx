@@ -5,7 +5,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { updateCommonStates } from '@/actions/common';
 import { SceneLoading } from '@/components/screen/SceneLoading';
 import { labels } from '@/i18n/labels';
-import { useAppDispatch } from '@/store';
+import { useAppDispatch, useAppSelector } from '@/store';
 import {
   currentGroup,
   currentScene,
@@ -85,10 +85,12 @@ export function AppRouter() {
 
 function Scene({ route }: { route: Route }) {
   const [Screen] = useState(() => componentOf(currentGroup(), route.name as SceneKey));
+  const freshStarts = useAppSelector(state => state.common.freshStarts);
   if (!Screen) return null;
   return (
     <SceneFrame>
-      <FaultBoundary>
+      {/* The home's pages begin anew by themselves, so that the one in front stays there. */}
+      <FaultBoundary key={route.name === 'landingScreen' ? route.name : freshStarts}>
         <Suspense fallback={<SceneLoading isList={route.name.endsWith('ListScreen')} />}>
           <Screen route={{ ...route, params: route.params ?? {} }} />
         </Suspense>

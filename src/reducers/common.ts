@@ -93,6 +93,8 @@ const initialState = {
   isShowNetworkErrorModal: false,
   isWXInstalled: false,
   appSettings: { isForceMobileSetup: true, shouldShowQCSection: true } as AppSettings,
+  /** How often all that was loaded has been given up since something of it couldn't be shown. */
+  freshStarts: 0,
 };
 
 export const common = slice(
@@ -112,6 +114,9 @@ export const common = slice(
       state.loadingText = '';
     }),
     updateCommonStates: set(),
+    loadAnew: on(state => {
+      state.freshStarts++;
+    }),
     logoutUserSuccess: on(state => {
       state.banners = initialState.banners;
       state.isFirstLogin = false;

@@ -53,24 +53,6 @@ type Rules<State> = {
   ) => [Payload] extends [void] ? ActionCreatorWithoutPayload : ActionCreatorWithPayload<Payload>;
 };
 
-const isRecord = (value: unknown): value is Record<string, unknown> =>
-  typeof value === 'object' && value !== null && !Array.isArray(value);
-
-/**
- * Lists stay lists and records stay records, whatever an answer holds: for anything else the initial state stands in.
- * Looks only at what has changed since `before`.
- */
-function inShape<Value>(initial: Value, value: Value, before?: Value): Value {
-  if (value === before || value === initial) return value;
-  if (Array.isArray(initial)) return Array.isArray(value) ? value : initial;
-  if (!isRecord(initial)) return value;
-  if (!isRecord(value)) return initial;
-  const faults = Object.keys(initial)
-    .map(key => [key, inShape(initial[key], value[key], isRecord(before) ? before[key] : undefined)] as const)
-    .filter(([key, part]) => part !== value[key]);
-  return faults.length ? { ...value, ...Object.fromEntries(faults) } : value;
-}
-
 /** The rule of the common slice that puts the others back. */
 const LOGOUT = 'logoutUserSuccess';
 
@@ -133,11 +115,10 @@ export function slice<State extends object, Actions extends object>(
   };
   const changes = Object.entries<Change>(table(rules) as never);
   const actions = Object.fromEntries(changes.map(([name]) => [name, createAction(name)])) as Actions;
-  const reduce = createReducer(initial, builder => {
+  const reducer = createReducer(initial, builder => {
     if (!survivesLogout) builder.addCase(LOGOUT, () => initial as never);
     for (const [name, change] of changes)
       builder.addCase(name, (state, { payload }: UnknownAction) => change(state as State, payload as never) as never);
   });
-  const reducer = (state: State | undefined, action: UnknownAction) => inShape(initial, reduce(state, action), state);
   return { reducer, actions };
 }

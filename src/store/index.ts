@@ -58,9 +58,16 @@ const rootReducer = combineReducers({
   meet: meet.reducer,
 });
 
+/** To load anew, only what the start of the app has brought stays. */
+const reducer: typeof rootReducer = (state, action) => {
+  if (!state || !common.actions.loadAnew.match(action)) return rootReducer(state, action);
+  const { auth, chat, common: shared, notification, user } = state;
+  return rootReducer({ auth, chat, common: shared, notification, user }, action);
+};
+
 /** The one store. Its development checks are off: they walk the whole state after every action. */
 export const store = configureStore({
-  reducer: rootReducer,
+  reducer,
   middleware: defaults => defaults({ immutableCheck: false, serializableCheck: false }),
 });
 

@@ -1,4 +1,5 @@
 import { connect } from '@/api/endpoint';
+import { NoAnswer } from '@/api/failures';
 import { task } from '@/actions/results';
 import { STRING } from '@/constants/values';
 import { messages } from '@/i18n/messages';
@@ -8,7 +9,7 @@ import { store } from '@/store';
 import { currentGroup, enterGroup } from '@/utils/navigation';
 import { readToken } from '@/utils/platform/credentials';
 import { readItem, saveItem } from '@/utils/platform/storage';
-import { loginAsAdmin, loginUserAndSaveTokenV2, logoutUser } from './session';
+import { loginAsAdmin, loginUserAndSaveTokenV2, logoutUser, revokeEnded } from './session';
 
 const { LAST_LOGIN_USER, GIFT, LESSON_EVENT } = STRING.AS_KEY;
 
@@ -102,6 +103,22 @@ test('signing out works without the keychain', async () => {
     user: { user: { id: 0 } },
     common: { loading: false },
   });
+});
+
+test('a sign-out without a connection is told to the server once there is one, and then never again', async () => {
+  await login();
+  const revoke = jest.fn(() => Promise.reject(new NoAnswer()));
+  answers['token/revoke'] = revoke;
+  store.dispatch(logoutUser());
+  await settled();
+  await store.dispatch(revokeEnded());
+  expect(revoke).toHaveBeenCalledTimes(2);
+  expect(await readToken()).toBe(null);
+
+  answers['token/revoke'] = revoke.mockImplementation(async () => ({}) as never);
+  await store.dispatch(revokeEnded());
+  await store.dispatch(revokeEnded());
+  expect(revoke).toHaveBeenCalledTimes(3);
 });
 
 test('a refused change of account changes nothing, another leaves nothing behind', async () => {

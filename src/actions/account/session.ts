@@ -11,7 +11,7 @@ import { user as userSlice } from '@/reducers/user';
 import type { State, Thunk } from '@/store';
 import { currentScene, enterGroup, type GroupKey } from '@/utils/navigation';
 import { alert } from '@/utils/platform/alert';
-import { removeToken, saveToken } from '@/utils/platform/credentials';
+import { endedSessions, removeToken, saveToken } from '@/utils/platform/credentials';
 import { signOutOfSocialAccounts } from '@/utils/platform/social';
 import { getItemKeys, readItem, removeItem, saveItem } from '@/utils/platform/storage';
 import { holdsRole, type RoleName } from '@/utils/people/roles';
@@ -64,7 +64,7 @@ export const returnHome = (): Thunk => (_, getState) => {
 
 /** Keeps what the server sets. An address that it leaves out stays as it was. */
 export const storeInitData =
-  (initData: Partial<InitData> | null | undefined, appSettings: AppSettings): Thunk =>
+  (initData: Partial<InitData> | null | undefined, appSettings?: AppSettings | null): Thunk =>
   dispatch => {
     dispatch(updateCommonStates({ prop: 'homeMessage', value: initData?.message ?? '' }));
     for (const prop of [
@@ -78,7 +78,7 @@ export const storeInitData =
       const value = initData?.[prop];
       if (value && typeof value === 'string') dispatch(updateCommonStates({ prop, value }));
     }
-    dispatch(updateCommonStates({ prop: 'appSettings', value: appSettings }));
+    dispatch(updateCommonStates({ prop: 'appSettings', value: appSettings ?? {} }));
   };
 
 /**
@@ -105,7 +105,7 @@ export const loginUserAndSaveTokenV2 =
       // Whoever changes accounts leaves everything of the former one here.
       dispatch(endSession());
       dispatch(storeInitData(initData, appSettings));
-      dispatch(updateCommonStates({ prop: 'isFirstLogin', value: Boolean(initData.isFirstLogin) }));
+      dispatch(updateCommonStates({ prop: 'isFirstLogin', value: Boolean(initData?.isFirstLogin) }));
       dispatch(enterHome(user));
       dispatch(endWaits());
       return null;
@@ -171,11 +171,51 @@ export const storeNewToken =
     keepToken(token).catch(() => {});
   };
 
-/** Ends the session here at once and asks the server to forget its token. */
+type EndedSession = Device & { token: string };
+
+const readEnded = async (): Promise<EndedSession[]> => JSON.parse((await endedSessions.read()) ?? '[]');
+const changeEnded = (change: (ended: EndedSession[]) => EndedSession[]) =>
+  inTurn(async () => {
+    const ended = change(await readEnded());
+    await (ended.length ? endedSessions.save(JSON.stringify(ended)) : endedSessions.remove());
+  }).catch(() => {});
+
+/** Asks the server to forget a token, and where its notifications went. Answers whether it has heard. */
+const revoke = async ({ token, ...device }: EndedSession) => {
+  const isHeard = await sendAs({ token }, () => revokeToken(device)).then(
+    () => true,
+    failure => {
+      console.warn('not revoked:', describe(failure));
+      // What is refused is no session any more.
+      return typeof failure === 'number' && failure < 500;
+    },
+  );
+  if (isHeard) await changeEnded(ended => ended.filter(each => each.token !== token));
+  return isHeard;
+};
+
+/** Ends the session here at once and tells the server, also later if it can't be reached now. */
 const revokeSession = (): Thunk<Promise<unknown>> => (dispatch, getState) => {
-  const request = revokeToken(deviceOf(getState())).catch(orNull);
+  const ended = { ...deviceOf(getState()), token: getState().auth.token };
+  void changeEnded(others => [...others, ended]);
+  const request = revoke(ended).then(isHeard => isHeard || dispatch(revokeLater()));
   dispatch(resetToken());
   return dispatch(ours(request));
+};
+
+let nextTry: ReturnType<typeof setTimeout> | undefined;
+const revokeLater = (): Thunk => dispatch => {
+  clearTimeout(nextTry);
+  nextTry = setTimeout(() => dispatch(revokeEnded()), 30_000);
+};
+
+/** Tells the server of sessions that ended without a connection: until it has heard, the phone gets their notifications. */
+export const revokeEnded = (): Thunk<Promise<void>> => async (dispatch, getState) => {
+  for (const ended of await readEnded().catch(() => [])) {
+    // The phone may belong to the next person by now.
+    const phone = getState().auth.token ? { osPlayerId: '', getuiId: '' } : null;
+    if (!(await revoke({ ...ended, ...phone }))) return dispatch(revokeLater());
+  }
 };
 
 /** Nothing that fails on the way keeps the user signed in. */

@@ -10,13 +10,19 @@ import { sendNewUserAutoMessage } from './autoMessage';
 
 const { updateChatListState, updateChatState } = chat.actions;
 
+/** Who is gone is known by the room's name, and what was said there can be read. */
+const withGuest = (room: api.ChatRoom): api.ChatRoom =>
+  room.users.length
+    ? room
+    : { ...room, users: [{ ID: 0, FirstName: room.room_name, LastName: '', avatarUrl: null, basic: 1 }] };
+
 const rooms = loader(value => updateChatListState({ prop: 'isLoading', value }));
 
 /** Loads whom the user can write to, and whether somebody has written. The administrators greet who is new. */
 export const getChatRoom = () =>
   rooms(api.getChatRoomList, ({ chatRooms }, dispatch, getState) => {
     const list = (chatRooms ?? []).map(room => ({
-      ...room,
+      ...withGuest(room),
       room_id: String(room.room_id),
       new_msg: Number(room.unread_msg_count) > 0,
     }));
@@ -31,11 +37,9 @@ export const getChatRoom = () =>
 export const adminChatTo = ({ uid }: { uid: number }) =>
   request(null, async () => {
     const {
-      chatRoom: {
-        room_id,
-        users: [guestUser],
-      },
-    } = await api.getAdminChat({ uid });
+      room_id,
+      users: [guestUser],
+    } = withGuest((await api.getAdminChat({ uid })).chatRoom);
     open('chatScreen', { roomId: String(room_id), guestUser });
   });
 

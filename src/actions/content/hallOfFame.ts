@@ -10,7 +10,7 @@ const preview = loader();
 export const getExamVideoPreview = (): Thunk<Promise<boolean>> =>
   preview(api.getExamVideoPreview, ({ examVideos, instruments }, dispatch) => {
     if (!examVideos || !instruments) throw new Error('no performances');
-    const levels = Object.values(examVideos).filter(Array.isArray);
+    const levels = Object.values(examVideos);
     dispatch(video.actions.updateVideoState({ prop: 'hallOfFame', value: { levels, instruments } }));
   });
 

@@ -16,13 +16,10 @@ export const getNotificationsByPage = ({ page }: { page: number }) =>
 
 // One loader for both, so that what was asked before the list was opened never makes its entries new again.
 const lastSeen = loader();
-const keepLastSeen = (ask: typeof api.getUserLastSeenNotificationTimestamp) =>
-  lastSeen(
-    () => ask(),
-    ({ lastSeenNotificationAt }, dispatch) => {
-      dispatch(updateNotificationState({ prop: 'lastSeenDateTime', value: lastSeenNotificationAt }));
-    },
-  );
+const keepLastSeen = (ask: () => ReturnType<typeof api.getUserLastSeenNotificationTimestamp>) =>
+  lastSeen(ask, ({ lastSeenNotificationAt }, dispatch) => {
+    dispatch(updateNotificationState({ prop: 'lastSeenDateTime', value: lastSeenNotificationAt }));
+  });
 
 export const getNotificationLastSeenDateTime = () => keepLastSeen(api.getUserLastSeenNotificationTimestamp);
 export const updateNotificationLastSeenDateTime = () => keepLastSeen(api.updateUserLastSeenNotificationTimestamp);

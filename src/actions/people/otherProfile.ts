@@ -48,7 +48,7 @@ const roleWordOf = ({ role }: OtherProfile) => (role === 'teacher' ? labels.teac
 const idOf = ({ role, lumarisRoleProfile: { id } }: OtherProfile) =>
   role === 'learner' ? { learnProfileId: id } : { teachProfileId: id };
 
-/** A teacher of the deck is among those whom the student has explored. */
+/** A teacher of the deck is among those whom the student has explored. Nothing waits for that. */
 const noteShown =
   ({ profile, fromCarousel }: ShownProfile): Thunk<Promise<boolean>> =>
   async dispatch =>
@@ -59,7 +59,7 @@ export const bookLesson =
   (shown: ShownProfile, askForLesson: () => void): Thunk<Promise<void>> =>
   async (dispatch, getState) => {
     if (isVMXTeacher(getState())) return alert(labels.onlyForStudents, messages.bookStudentIsOnlyForStudent);
-    await dispatch(wait(dispatch(noteShown(shown))));
+    void dispatch(noteShown(shown));
     if (isIncompleteProfileAccount(getState()))
       return confirm(
         labels.hint,
@@ -103,7 +103,7 @@ const renew =
 export const chat =
   (shown: ShownProfile): Thunk<Promise<void>> =>
   async dispatch => {
-    await dispatch(wait(dispatch(noteShown(shown))));
+    void dispatch(noteShown(shown));
     wayToChat(shown.profile.canChat ? shown.profile : await dispatch(renew(shown)))?.();
   };
 

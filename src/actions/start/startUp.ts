@@ -25,7 +25,7 @@ import { storePage } from '@/utils/platform/storePage';
 import { splashTime } from '@/utils/splashTime';
 import { updateCommonStates } from '@/actions/common';
 import { describe, orNull } from '@/actions/request';
-import { enterHome, storeInitData } from '@/actions/account/session';
+import { enterHome, revokeEnded, storeInitData } from '@/actions/account/session';
 
 const { AS_KEY, RN_KEYCHAIN_DOWNGRADE_FIXED } = STRING;
 const ALREADY_LAUNCHED = 'alreadyLaunched';
@@ -62,12 +62,13 @@ export const initializeAppV2 = (): Thunk<Promise<void>> => async (dispatch, getS
   if (country) dispatch(updateCommonStates({ prop: 'physicalCountryCode', value: country }));
 
   const token = (await readToken().catch(orNull))?.trim();
+  if (token) dispatch(auth.actions.setToken(token));
+  void dispatch(revokeEnded());
   if (!token) {
     void signOutOfSocialAccounts();
     return dispatch(openLogin());
   }
 
-  dispatch(auth.actions.setToken(token));
   try {
     const answer = await getAuthenticatedInitData({ deviceInfo: getState().common.deviceInfo });
     if (mustUpdate(answer.versionData)) return;

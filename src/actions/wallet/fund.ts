@@ -12,7 +12,7 @@ export const getFundBalance = () =>
   balance(api.getFundBalanceDetails, ({ fund: { id, balance, currency_code }, topUpParams }, dispatch) => {
     dispatch(updateFundSummaryState({ prop: 'id', value: id }));
     dispatch(updateFundSummaryState({ prop: 'balance', value: balance }));
-    dispatch(updateFundSummaryState({ prop: 'topUpParams', value: topUpParams }));
+    if (topUpParams) dispatch(updateFundSummaryState({ prop: 'topUpParams', value: topUpParams }));
     dispatch(updateFundSummaryState({ prop: 'currencyCode', value: currency_code }));
   });
 

@@ -92,6 +92,7 @@ export const buyByWeChat = (purchase: Purchase) =>
       outTradeNo,
       isPaid:
         isSandbox ||
+        !signed ||
         (await dispatch(payOrderAtWeChat(signed)).catch(endWith(labels.paymentGatewayError, gatewayFailure))),
     });
     return dispatch(buyByApp(purchase, 'WXCN', pay));

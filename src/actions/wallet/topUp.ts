@@ -80,6 +80,7 @@ export const payFundDepositByWechatCN = (payment: YuanTopUp) =>
       wait(api.getWechatPayCNPrepayInfoV2({ ...payment, wid: getState().fund.fundSummary.id })),
     ).catch(fail);
     if (isSandbox) return result('success', 'SANDBOX ENV', 'Top up done');
+    if (!signed) return result('error', labels.paymentGatewayError, messages.unableToTopUpFund);
     const pay = async () => {
       const isPaid = await dispatch(payOrderAtWeChat(signed)).catch(
         endWith(labels.paymentGatewayError, messages.unableToTopUpFund),

@@ -8,6 +8,7 @@ import { KeyboardStickyView } from '@/utils/platform/keyboard';
 import { Icon } from '@/components/basics/Icon';
 import { Text } from '@/components/basics/Text';
 import { Touchable } from '@/components/basics/Touchable';
+import { Entry } from '@/components/list/Entry';
 
 type MessageListProps<Message> = Pick<FlashListProps<Message>, 'renderItem' | 'getItemType'> & {
   /** The oldest first. */
@@ -32,6 +33,7 @@ export function MessageList<Message>({
   isLoading,
   loadOlder,
   children,
+  renderItem,
   ...rest
 }: MessageListProps<Message>) {
   const list = useRef<FlashListRef<Message>>(null);
@@ -91,6 +93,7 @@ export function MessageList<Message>({
         >
           <FlashList
             {...rest}
+            renderItem={info => <Entry of={info.item} draw={() => renderItem?.(info)} />}
             ref={list}
             data={data}
             keyExtractor={keyExtractor}

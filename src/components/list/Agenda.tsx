@@ -7,6 +7,7 @@ import { getLocalDateOnlyForCalendar } from '@/utils/time/dates';
 import { day } from '@/utils/time/day';
 import { Text } from '@/components/basics/Text';
 import { useRoomBelow } from '@/components/screen/RoomBelow';
+import { Entry } from './Entry';
 import { WeekStrip } from './WeekStrip';
 
 type AgendaProps<Item> = {
@@ -84,7 +85,9 @@ export function Agenda<Item>({
         renderItem={({ item: { date, item, isFirst } }) => (
           <View style={[styles.row, isFirst && styles.first]}>
             <View style={styles.date}>{isFirst ? <DayColumn date={date} /> : null}</View>
-            <View style={styles.item}>{item ? renderItem(item) : <Text kind="note">{emptyText}</Text>}</View>
+            <View style={styles.item}>
+              {item ? <Entry of={item} draw={() => renderItem(item)} /> : <Text kind="note">{emptyText}</Text>}
+            </View>
           </View>
         )}
       />

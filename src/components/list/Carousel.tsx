@@ -11,6 +11,7 @@ import { Touchable } from '@/components/basics/Touchable';
 import { PageShown } from '@/components/screen/PageShown';
 import { useIsInSight } from '@/components/screen/useIsInSight';
 import type { CarouselHandle } from './CarouselPages';
+import { Entry } from './Entry';
 
 export type { CarouselHandle };
 
@@ -65,7 +66,9 @@ export function Carousel<Item>({
 
   const renderPage = (place: number) => (
     <View style={[styles.page, kind === 'deck' && styles.card]}>
-      <PageShown value={isInSight && place === index}>{renderItem(data[place], place)}</PageShown>
+      <PageShown value={isInSight && place === index}>
+        <Entry of={data[place]} draw={() => renderItem(data[place], place)} />
+      </PageShown>
     </View>
   );
 

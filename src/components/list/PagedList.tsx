@@ -9,6 +9,7 @@ import type { IconName } from '@/components/basics/Icon';
 import { LoadingShapes } from '@/components/screen/LoadingShapes';
 import { Notice } from '@/components/screen/Notice';
 import { useRoomBelow } from '@/components/screen/RoomBelow';
+import { Entry } from './Entry';
 import { SectionHeader } from './SectionHeader';
 import { usePages, type LoadPage } from './usePages';
 import { useRefresh } from './useRefresh';
@@ -77,16 +78,12 @@ export function PagedList<Item>({
       maintainVisibleContentPosition={{ disabled: true }}
       {...rest}
       data={sections?.flatMap(section => section.data) ?? data}
-      renderItem={
-        headings.size
-          ? info => (
-              <>
-                {headings.has(info.item) ? <SectionHeader isQuiet title={headings.get(info.item)} /> : null}
-                {renderItem?.(info)}
-              </>
-            )
-          : renderItem
-      }
+      renderItem={info => (
+        <>
+          {headings.has(info.item) ? <SectionHeader isQuiet title={headings.get(info.item)} /> : null}
+          <Entry of={info.item} draw={() => renderItem?.(info)} />
+        </>
+      )}
       contentContainerStyle={[!isGrid && styles.content, { paddingBottom: room + space.m }, contentContainerStyle]}
       refreshControl={useRefresh(refresh)}
       onEndReached={isEmpty ? undefined : loadNext}

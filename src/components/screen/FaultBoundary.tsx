@@ -1,6 +1,7 @@
 import { Component, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { logoutUser } from '@/actions/account/session';
+import { loadAnew } from '@/actions/common';
 import { Text } from '@/components/basics/Text';
 import { Touchable } from '@/components/basics/Touchable';
 import { COLOR, radius, space, TOUCH_SIZE } from '@/constants/theme';
@@ -8,6 +9,11 @@ import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { store } from '@/store';
 import { back, isAtHome, navigation } from '@/utils/navigation';
+
+/** What is stored would fail again, so it is forgotten and loaded anew. A call goes on with what it has. */
+const forget = () => {
+  if (isAtHome()) store.dispatch(loadAnew());
+};
 
 /** Ends a fault in the scene or page where it happened, with a way on. React knows no function for it, hence the class. */
 export class FaultBoundary extends Component<{ children: ReactNode }, { hasFailed: boolean }> {
@@ -17,9 +23,17 @@ export class FaultBoundary extends Component<{ children: ReactNode }, { hasFaile
 
   render() {
     if (!this.state.hasFailed) return this.props.children;
-    const retry = [labels.retry, () => this.setState({ hasFailed: false })] as const;
-    const logout = [labels.logout, () => store.dispatch(logoutUser())] as const;
-    const ways = navigation.canGoBack() ? [[labels.back, back] as const] : isAtHome() ? [retry, logout] : [retry];
+    const retry = () => {
+      forget();
+      this.setState({ hasFailed: false });
+    };
+    const leave = () => {
+      back();
+      forget();
+    };
+    const ways: [string, () => void][] = [[labels.retry, retry]];
+    if (navigation.canGoBack()) ways.push([labels.back, leave]);
+    else if (isAtHome()) ways.push([labels.logout, () => store.dispatch(logoutUser())]);
     return (
       <View role="alert" style={styles.screen}>
         <Text style={styles.text}>{messages.somethingWrong}</Text>

@@ -1,5 +1,6 @@
-import { render, screen } from '@testing-library/react';
+import { screen } from '@testing-library/react';
 import { Text } from '@/components/basics/Text';
+import { renderInApp } from '@/components/renderInApp';
 import { Tabs } from './Tabs';
 
 test.each([
@@ -15,7 +16,7 @@ test.each([
       renderTabBar={({ tabs, activeTab }) => <Text role="status">{tabs[activeTab].key}</Text>}
     />
   );
-  const { rerender } = render(pages(['a', 'b', 'c', 'd']));
+  const { rerender } = renderInApp(pages(['a', 'b', 'c', 'd']));
   rerender(pages(keys));
   expect(screen.getByRole('status').textContent).toBe(expected);
 });

@@ -1,6 +1,7 @@
 import { Suspense, use, useImperativeHandle, useState, type ReactNode, type Ref } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { TabView } from 'react-native-tab-view';
+import { useAppSelector } from '@/store';
 import { os } from '@/utils/platform/device';
 import { FaultBoundary } from './FaultBoundary';
 import { PageShown } from './PageShown';
@@ -38,6 +39,7 @@ export function Tabs({
 }: TabsProps) {
   const [shown, setShown] = useState({ index: initialPage, key: '' });
   const { width } = useWindowDimensions();
+  const freshStarts = useAppSelector(state => state.common.freshStarts);
   const room = use(RoomBelow);
   // A page stays in view when others come, go or change places. When it goes itself, the one that takes its place follows.
   const place = tabs.findIndex(tab => keyOf(tab) === shown.key);
@@ -72,7 +74,7 @@ export function Tabs({
           <View style={[styles.page, isInBrowser && !isShown && hidden]}>
             <PageShown value={isShown}>
               <RoomBelow value={kind === 'footer' ? 0 : room}>
-                <FaultBoundary>
+                <FaultBoundary key={freshStarts}>
                   <Suspense fallback={<SceneLoading isList={false} />}>{tabs[index]?.page}</Suspense>
                 </FaultBoundary>
               </RoomBelow>

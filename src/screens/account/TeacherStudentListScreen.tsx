@@ -40,7 +40,7 @@ const genders: Record<string, string> = { male: labels.male, female: labels.fema
 const StudentRow = ({ student: { id, firstName, lastName, mobile, gender, avatarUrl } }: { student: Student }) => (
   <ListRow
     picture={<ProfileImage uri={avatarUrl} name={formatName(firstName, lastName)} size="m" />}
-    title={formatName(firstName?.toUpperCase(), lastName?.toUpperCase())}
+    title={formatName(firstName.toUpperCase(), lastName.toUpperCase())}
     notes={[labelled(labels.mobile, mobile ?? ''), labelled(labels.genderShort, genders[gender ?? ''] ?? gender ?? '')]}
     onPress={() => open('studentProfileEditScreen', { studentId: id })}
   />

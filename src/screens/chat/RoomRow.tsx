@@ -27,7 +27,7 @@ export function RoomRow({ room, isLoggedInAsAdmin }: { room: Room; isLoggedInAsA
   const { room_id: roomId, room_name: name, users, has_admin: hasAdmin, updated_at, new_msg, requireAction } = room;
   const [guest] = users;
   const time = msgDateTime(updated_at);
-  const role = hasAdmin ? null : roleOf(guest, isLoggedInAsAdmin);
+  const role = hasAdmin || !guest.ID ? null : roleOf(guest, isLoggedInAsAdmin);
 
   const openProfile = guest.basic
     ? () => alert('', messages.unableToViewThisProfile)

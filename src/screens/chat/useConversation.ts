@@ -40,7 +40,8 @@ export function useConversation({ roomId, guestUser, isAdminRoom, previewedUser 
     const text = textOf(message, id === user.id ? labels.you : author.name);
     return { ...message, author, text, isOwn: author !== guest };
   };
-  const isHere = ({ user_id }: ChatMessage) => hasAdmin || isStaff || [user.id, guestUser.ID].includes(Number(user_id));
+  const isHere = ({ user_id }: ChatMessage) =>
+    hasAdmin || isStaff || !guestUser.ID || [user.id, guestUser.ID].includes(Number(user_id));
   const rows: Row[] = [
     ...talkIn(chat, roomId)
       .messages.filter(isHere)

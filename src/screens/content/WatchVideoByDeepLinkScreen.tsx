@@ -8,10 +8,12 @@ import {
 } from '@/actions/content/videos';
 import { VideoCard } from '@/components/media/VideoCard';
 import { Await } from '@/components/screen/Await';
+import { Notice } from '@/components/screen/Notice';
 import { Screen } from '@/components/screen/Screen';
 import { labels } from '@/i18n/labels';
+import { messages } from '@/i18n/messages';
 import { useAppDispatch, useAppSelector } from '@/store';
-import type { SceneProps } from '@/utils/navigation';
+import { back, type SceneProps } from '@/utils/navigation';
 
 /** The video that a shared link or a notification leads to. */
 export function WatchVideoByDeepLinkScreen({ route: { params } }: SceneProps<'watchVideoByDeepLinkScreen'>) {
@@ -27,16 +29,20 @@ export function WatchVideoByDeepLinkScreen({ route: { params } }: SceneProps<'wa
   const load = async () => setFailure(await dispatch(getDeepLinkVideoItem(params)));
   return (
     <Screen title={labels.video} style={styles.page}>
-      <Await isThere={video.video_id !== null} load={load} failedText={failure ?? undefined}>
-        {video.video_id === null ? null : (
-          <VideoCard
-            video={video}
-            onLike={() => dispatch(likeDeepLinkVideoItem(video.video_id))}
-            onUnlike={() => dispatch(unlikeDeepLinkVideoItem(video.video_id))}
-            onPlay={() => dispatch(increaseDeepLinkVideoItemView(video.video_id))}
-          />
-        )}
-      </Await>
+      {failure === messages.contentNotFound ? (
+        <Notice text={failure} action={labels.ok} onPress={back} />
+      ) : (
+        <Await isThere={video.video_id !== null} load={load} failedText={failure ?? undefined}>
+          {video.video_id === null ? null : (
+            <VideoCard
+              video={video}
+              onLike={() => dispatch(likeDeepLinkVideoItem(video.video_id))}
+              onUnlike={() => dispatch(unlikeDeepLinkVideoItem(video.video_id))}
+              onPlay={() => dispatch(increaseDeepLinkVideoItemView(video.video_id))}
+            />
+          )}
+        </Await>
+      )}
     </Screen>
   );
 }

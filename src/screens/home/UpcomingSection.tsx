@@ -4,6 +4,7 @@ import { Button } from '@/components/basics/Button';
 import { Icon } from '@/components/basics/Icon';
 import { Text } from '@/components/basics/Text';
 import { Touchable } from '@/components/basics/Touchable';
+import { Entry } from '@/components/list/Entry';
 import { COLOR, space, TOUCH_SIZE } from '@/constants/theme';
 import { INTEGER } from '@/constants/values';
 import { labels } from '@/i18n/labels';
@@ -73,7 +74,7 @@ export function UpcomingSection({ onAddStudent, isPersistent = false }: Upcoming
           />
         ) : null}
         {meets.slice(0, SHOWN).map(lesson => (
-          <UpcomingTile key={lesson._id} lesson={lesson} now={now} />
+          <Entry key={lesson._id} of={lesson} draw={() => <UpcomingTile lesson={lesson} now={now} />} />
         ))}
         {meets.length ? null : (
           <Touchable onPress={load} style={styles.none}>

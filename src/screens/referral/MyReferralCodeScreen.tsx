@@ -98,7 +98,7 @@ function Sharing() {
 }
 
 function Friends() {
-  const { numOfEntries: count = 0, entries = [] } = useAppSelector(state => state.user.referralCode);
+  const { numOfEntries: count = 0, entries } = useAppSelector(state => state.user.referralCode);
   return (
     <SolidItemContainer>
       <SectionHeader
@@ -113,7 +113,7 @@ function Friends() {
       />
       {count ? (
         <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.friends}>
-          {entries.map(({ uri, firstname, lastname }, place) => {
+          {entries?.map(({ uri, firstname, lastname }, place) => {
             const name = getFullname(firstname, lastname);
             return (
               <View key={place} style={styles.friend}>

@@ -25,6 +25,7 @@ export const FundTransactionDetailScreen = ({ route: { params } }: SceneProps<'f
 function Details() {
   const { fundTxn: txn, detailRows } = useAppSelector(state => state.fund.fundTxnDetails);
   const isTeacher = useAppSelector(isVMXTeacher);
+  const rows = Array.isArray(detailRows) ? detailRows.filter(Boolean) : [];
   return (
     <>
       <SolidItemContainer style={styles.amount}>
@@ -35,9 +36,7 @@ function Details() {
         <Text kind="strong">{txn.txn_type_name}</Text>
         <Text kind="note">{formatUTCToLocalNaturalDateTime(txn.txn_date)}</Text>
       </SolidItemContainer>
-      {Array.isArray(detailRows) && detailRows.length ? (
-        <LinkGroups groups={[detailRows.map(row => toListRow(row, isTeacher))]} />
-      ) : null}
+      {rows.length ? <LinkGroups groups={[rows.map(row => toListRow(row, isTeacher))]} /> : null}
     </>
   );
 }

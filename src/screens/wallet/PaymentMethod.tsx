@@ -10,7 +10,7 @@ export function PaymentMethod({ method, ...row }: { method: PaymentMethodDetail 
   return (
     <ListRow
       picture={channel ? <PaymentMark method={channel.marks[0]} size={pictureSize.m} /> : null}
-      title={method.beneficiary_name?.toUpperCase()}
+      title={method.beneficiary_name.toUpperCase()}
       notes={channel && [channel.label, ...channel.linesOf(method)]}
       {...row}
     />

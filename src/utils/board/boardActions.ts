@@ -30,13 +30,17 @@ export const boardEvents = [
 
 export type StoredAction = { action: number; action_data: string; order?: number | string | null };
 
+/** After a later time than any clock shows nobody could draw any more: what is done next has a greater one. */
+export const isMoment = (at: number) => Number.isFinite(at) && at < 1e15;
+
 /** The history as actions, without what can't be read. Who didn't tell the time did it right after what stands before. */
 export function readHistory(stored: readonly StoredAction[] | null | undefined) {
   let latest = 0;
-  return (stored ?? []).flatMap(({ action, action_data, order }): BoardAction[] => {
+  return (stored ?? []).flatMap((one): BoardAction[] => {
     try {
+      const { action, action_data, order } = one;
       const data = { at: latest + 1, order, ...(JSON.parse(action_data) as BoardRecord) };
-      latest = Math.max(latest, data.at);
+      if (isMoment(data.at)) latest = Math.max(latest, data.at);
       return [{ event: boardEvents[action - 1].event, data }];
     } catch {
       return [];

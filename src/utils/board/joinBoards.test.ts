@@ -223,3 +223,28 @@ test('whatever happens on the way, everybody ends with the same boards and nothi
     );
   }
 });
+
+test('events that nobody could have sent change nothing, and drawing goes on', () => {
+  const told: Record<string, (data: unknown) => void> = {};
+  const boards = structuredClone(noBoards);
+  const { drawingOf } = joinBoards({
+    socket: { on: (event: string, hear: () => void) => (told[event] = hear) } as never,
+    roomId: 'room',
+    userId: 1,
+    history: 'serverresumeall',
+    getBoards: () => boards,
+    changeBoards: actions => changeBoards(boards, actions),
+    unsent: { keep() {}, drop() {} },
+  });
+  const subSessionId = '1_a';
+  const late = JSON.stringify({ subSessionId, at: 1e300 });
+  told.clientresume([
+    null,
+    { action: 3, action_data: late },
+    { action: 4, action_data: JSON.stringify({ subSessionId }) },
+  ]);
+  told.client3({ subSessionId, at: 1e300 });
+  drawingOf(subSessionId).draw({ color: '#000000FF', width: 1, size: [3, 4], points: [1, 1] });
+  expect(drawingOf(subSessionId).getStrokes()).toHaveLength(1);
+  expect(shownBoards(boards)).toEqual([subSessionId]);
+});

@@ -1,4 +1,11 @@
-import { boardEvents, readHistory, type BoardAction, type BoardRecord, type StoredAction } from './boardActions';
+import {
+  boardEvents,
+  isMoment,
+  readHistory,
+  type BoardAction,
+  type BoardRecord,
+  type StoredAction,
+} from './boardActions';
 import type { Boards } from './boards';
 import { createDrawing, type Drawing } from './createDrawing';
 import { toSections } from '@/utils/lists';
@@ -21,7 +28,7 @@ const keyOf = ({ event, data: { user_id, subSessionId, id, at } }: BoardAction) 
 
 /** Records come from outside: boards' ids also name fields and files, and pictures are fetched from servers only. */
 const isSound = ({ data: { subSessionId, fileUrl, at } }: BoardAction) =>
-  Number.isFinite(at) && (!subSessionId || /^\d+_/.test(subSessionId)) && (!fileUrl || /^https?:/i.test(fileUrl));
+  isMoment(at) && (!subSessionId || /^\d+_/.test(subSessionId)) && (!fileUrl || /^https?:/i.test(fileUrl));
 
 const LONGEST_WAIT = 5 * 60_000;
 

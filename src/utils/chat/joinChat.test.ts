@@ -66,6 +66,7 @@ function createRoom(keep = (text: string) => text) {
   };
   enter();
   return {
+    tell,
     post,
     say,
     enter,
@@ -218,4 +219,13 @@ test('what was deleted meanwhile is gone once the room is opened again', () => {
   expect(room.shown()).toEqual(room.log().slice(-20));
   room.loadOlder();
   expect(room.shown()).toEqual(room.log());
+});
+
+test('a text that came as a number is a text, and what is no message is left out', () => {
+  const room = createRoom();
+  room.post(GUEST, 5 as never);
+  room.connect();
+  room.tell('msg3', null);
+  room.post(GUEST, 6 as never);
+  expect(room.shown()).toEqual(['5', '6']);
 });

@@ -23,6 +23,10 @@ type Options = {
  */
 const PATIENCE = 10_000;
 
+/** Without what is no message. Some servers send a text that is a number as one. */
+const readable = (messages: ChatMessage[]) =>
+  messages.filter(Boolean).map(message => ({ ...message, message: String(message.message ?? '') }));
+
 /** Keeps the talk of a room whole over a connection that may break at any time. */
 export function joinChat({
   socket,
@@ -92,7 +96,8 @@ export function joinChat({
     isCurrent = true;
     waitingIn(getTalks(), roomId).forEach(send);
   };
-  const say = (messages: ChatMessage[]) => {
+  const say = (told: ChatMessage[]) => {
+    const messages = readable(told);
     if (!messages.length) return;
     if (!isQuiet) socket.emit('read', signed({ msg: messages }));
     if (isCurrent) onMessages(messages);
@@ -114,12 +119,12 @@ export function joinChat({
   socket.on('msg', say);
   socket.on('msg3', message => say([message]));
   socket.on('msg-new', messages => {
-    onMessages(messages);
+    onMessages(readable(messages));
     goOn();
   });
   socket.on('msg-old', messages => {
     const isLast = isOutdated;
-    onMessages(messages, isLast ? 'last' : 'older');
+    onMessages(readable(messages), isLast ? 'last' : 'older');
     isOutdated = false;
     tell({ isLoading: false });
     if (isLast) goOn();

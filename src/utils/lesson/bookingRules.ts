@@ -77,11 +77,11 @@ export function changesOf(of: Subject, by: Side, call: Call, now: DateValue = ne
 
 export type NextStep = ReturnType<typeof changesOf>[number];
 
-/** Whether the room can be entered. */
+/** Whether the room can be entered. While the server says that it goes on, the phone's clock has no say: it may be wrong. */
 export const isRoomOpen = (
   { status, ...times }: { status: Status } & Parameters<typeof isAllowToStartLesson>[0],
   now?: DateValue,
-) => (status === 'CF' || status === 'IP') && isAllowToStartLesson(times, now);
+) => status === 'IP' || (status === 'CF' && isAllowToStartLesson(times, now));
 
 /** Whether another time can be asked for. */
 export const canMove = (status: Status) => status === 'RQ' || status === 'CF';

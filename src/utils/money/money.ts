@@ -16,15 +16,16 @@ export function formatSignedAmount(amount: number | string, currencyCode: string
   return `${value > 0 ? '+' : value < 0 ? '-' : zeroSign}${getCurrencySignByCurrencyCode(currencyCode)}${Math.abs(value)}`;
 }
 
-/** An hourly fee as one for half an hour: "$25 / 30mins" */
+/** An hourly fee as one for half an hour: "$25 / 30mins"; until the currency is known "…" */
 export function getFeeIndication(amountPerHour: number, currencyCode: string) {
   if (!amountPerHour) return labels.na;
+  if (!currencyCode) return '…';
   return `${getCurrencySignByCurrencyCode(currencyCode)}${Math.floor(amountPerHour / 2)} / 30${labels.minShort.toLowerCase()}`;
 }
 
 /** A limit of the search's hourly rates: "Up to $40"; the last one is open: "$100 and above" */
 export function formatRateLimit(limit: string | number, currencyCode: string) {
-  const sign = getCurrencySignByCurrencyCode(currencyCode);
+  const sign = currencyCode && getCurrencySignByCurrencyCode(currencyCode);
   return String(limit).endsWith('+')
     ? inLine(`${sign}${parseFloat(String(limit))}`, labels.andAbove)
     : fillIn(labels.upTo, sign, limit);

@@ -1,9 +1,15 @@
 import { AFTER_FIRST_UNLOCK, deleteItemAsync, getItemAsync, setItemAsync } from 'expo-secure-store';
 import { STRING } from '@/constants/values';
 
+const item = (name: string) => ({
+  read: () => getItemAsync(name),
+  // An answer with a new token may arrive just after the phone was locked.
+  save: (text: string) => setItemAsync(name, text, { keychainAccessible: AFTER_FIRST_UNLOCK }),
+  remove: () => deleteItemAsync(name),
+});
+
 /** The session's token in the phone's keychain. */
-export const readToken = () => getItemAsync(STRING.TOKEN);
-// An answer with a new token may arrive just after the phone was locked.
-export const saveToken = (token: string) =>
-  setItemAsync(STRING.TOKEN, token, { keychainAccessible: AFTER_FIRST_UNLOCK });
-export const removeToken = () => deleteItemAsync(STRING.TOKEN);
+export const { read: readToken, save: saveToken, remove: removeToken } = item(STRING.TOKEN);
+
+/** Sessions that have ended here, and of which the server hasn't heard that. */
+export const endedSessions = item('endedSessions');

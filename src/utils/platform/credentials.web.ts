@@ -1,8 +1,14 @@
 import { STRING } from '@/constants/values';
 
-const key = `credentials/${STRING.TOKEN}`;
+/** A browser has no keychain. */
+const item = (name: string) => ({
+  read: async () => localStorage.getItem(`credentials/${name}`),
+  save: async (text: string) => localStorage.setItem(`credentials/${name}`, text),
+  remove: async () => localStorage.removeItem(`credentials/${name}`),
+});
 
-/** The session's token. A browser has no keychain. */
-export const readToken = async () => localStorage.getItem(key);
-export const saveToken = async (token: string) => localStorage.setItem(key, token);
-export const removeToken = async () => localStorage.removeItem(key);
+/** The session's token. */
+export const { read: readToken, save: saveToken, remove: removeToken } = item(STRING.TOKEN);
+
+/** Sessions that have ended here, and of which the server hasn't heard that. */
+export const endedSessions = item('endedSessions');

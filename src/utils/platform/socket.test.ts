@@ -38,3 +38,20 @@ test('a connection comes back after a long absence, and when the server has ende
   socket.disconnect();
   await server.close();
 });
+
+test('what a listener can’t read is dropped, and the next is heard', async () => {
+  const server = new Server(0);
+  const { port } = (server as unknown as { httpServer: { address: () => AddressInfo } }).httpServer.address();
+  const socket = connectSocket(`http://localhost:${port}`);
+  const warn = jest.spyOn(console, 'warn').mockImplementation();
+  const heard = await new Promise(resolve => {
+    const hear = ({ name }: { name: string }) => resolve(name);
+    const silent = jest.fn(() => resolve('what it has stopped listening to'));
+    socket.on('news', silent).off('news', silent).on('news', hear);
+    server.on('connection', one => one.emit('news', null) && one.emit('news', { name: 'Mia' }));
+  });
+  expect(heard).toBe('Mia');
+  expect(warn).toHaveBeenCalledTimes(1);
+  socket.disconnect();
+  await server.close();
+});

@@ -1,4 +1,5 @@
 import { io, type ManagerOptions, type Socket, type SocketOptions } from 'socket.io-client';
+import { dropUnreadable } from '@/utils/network/dropUnreadable';
 import { onAppState } from './appState';
 import { os } from './device';
 
@@ -13,6 +14,7 @@ const SLEEP = 20_000;
  */
 export function connectSocket(url: string, options?: Partial<ManagerOptions & SocketOptions>): Socket {
   const socket = io(url, { transports: ['websocket'], forceNew: true, ...options });
+  dropUnreadable(socket);
   const disconnect = socket.disconnect.bind(socket);
   let isOver = false;
   let leftAt = 0;

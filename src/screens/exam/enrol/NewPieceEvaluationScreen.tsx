@@ -16,6 +16,7 @@ import { PickerWithLabel } from '@/components/form/PickerWithLabel';
 import { RadioGroupWithLabel } from '@/components/form/RadioGroupWithLabel';
 import { useForm } from '@/components/form/useForm';
 import { CandidatePicker } from '@/components/people/CandidatePicker';
+import { Await } from '@/components/screen/Await';
 import { Screen } from '@/components/screen/Screen';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
@@ -33,7 +34,6 @@ export function NewPieceEvaluationScreen() {
   const option = useAppSelector(getChosenOption);
   useEffect(() => {
     void dispatch(getInstrumentList());
-    void dispatch(getPieceEvaluationOptions());
     void dispatch(getEnrolPieceEvaluationDisclaimer());
     if (isTeacher) void dispatch(getStudentListForNewPieceEvaluation());
   }, [dispatch, isTeacher]);
@@ -68,16 +68,18 @@ export function NewPieceEvaluationScreen() {
         placeholder={labels.selectInstrument}
         onEmpty={() => dispatch(getInstrumentList())}
       />
-      <RadioGroupWithLabel
-        {...choice('pieceEvaluationOptionId')}
-        label={labels.pieceLength}
-        isRequired
-        isStacked
-        options={options.map(({ value, label }) => ({ key: value, label }))}
-      />
-      <LabelledField label={labels.paymentAmount}>
-        <Text kind="subtitle">{formatPrice(currencyCode, option?.price ?? 0)}</Text>
-      </LabelledField>
+      <Await isThere={options.length > 0} load={() => dispatch(getPieceEvaluationOptions())}>
+        <RadioGroupWithLabel
+          {...choice('pieceEvaluationOptionId')}
+          label={labels.pieceLength}
+          isRequired
+          isStacked
+          options={options.map(({ value, label }) => ({ key: value, label }))}
+        />
+        <LabelledField label={labels.paymentAmount}>
+          <Text kind="subtitle">{formatPrice(currencyCode, option?.price ?? 0)}</Text>
+        </LabelledField>
+      </Await>
       <Text kind="note">{disclaimer}</Text>
     </Screen>
   );

@@ -1,7 +1,6 @@
-import { useEffect, useRef } from 'react';
+import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { tellRelation, toggleFavourite, type ShownProfile } from '@/actions/people/otherProfile';
-import { getFundBalance } from '@/actions/wallet/fund';
 import type { OtherProfile } from '@/api/profile';
 import { Text } from '@/components/basics/Text';
 import { ViewMoreText } from '@/components/basics/ViewMoreText';
@@ -17,6 +16,7 @@ import { Figures, ProfileHead } from '@/components/people/ProfileHead';
 import { ProfileSection } from '@/components/people/ProfileSection';
 import { SubjectStrip } from '@/components/people/SubjectStrip';
 import { HeaderButton } from '@/components/screen/Header';
+import { useCurrency } from '@/components/wallet/useCurrency';
 import type { Opening } from '@/components/window/useOpening';
 import { COLOR, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
@@ -188,12 +188,7 @@ function Sections({ profile }: { profile: OtherProfile }) {
 
 /** In the currency of the viewer's wallet. */
 function Fee({ perHour }: { perHour: number }) {
-  const dispatch = useAppDispatch();
-  const currencyCode = useAppSelector(state => state.fund.fundSummary.currencyCode);
-  useEffect(() => {
-    if (!currencyCode) void dispatch(getFundBalance());
-  }, [dispatch, currencyCode]);
-  const fee = currencyCode || !perHour ? getFeeIndication(perHour, currencyCode) : '…';
+  const fee = getFeeIndication(perHour, useCurrency());
   return <ProfileSection title={labels.feeIndication} right={<Text kind="strong">{fee}</Text>} />;
 }
 

@@ -6,7 +6,10 @@ import { CriteriaEditor } from './CriteriaEditor';
 export const EditSubjectCriteriaScreen = ({ route: { params } }: SceneProps<'editSubjectCriteriaScreen'>) => (
   <CriteriaEditor title={labels.subjects} criterion="subjects" selected={params.selected}>
     {({ subjects }, { isChosen, render }) => (
-      <SubjectGroups groups={subjects.map(({ data }) => ({ title: data[0].subject_type, data }))} isChosen={isChosen}>
+      <SubjectGroups
+        groups={subjects.flatMap(({ data }) => (data.length ? { title: data[0].subject_type, data } : []))}
+        isChosen={isChosen}
+      >
         {render}
       </SubjectGroups>
     )}

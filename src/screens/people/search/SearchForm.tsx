@@ -18,6 +18,7 @@ import { RadioGroupWithLabel } from '@/components/form/RadioGroupWithLabel';
 import { LinkGroups } from '@/components/list/LinkGroups';
 import { Header, HeaderButton } from '@/components/screen/Header';
 import { Page } from '@/components/screen/Page';
+import { useCurrency } from '@/components/wallet/useCurrency';
 import { OptionSheet } from '@/components/window/OptionSheet';
 import type { Opening } from '@/components/window/useOpening';
 import { COLOR, space } from '@/constants/theme';
@@ -35,7 +36,7 @@ export function SearchForm({ onBack }: { onBack?: () => void }) {
   const criteria = useAppSelector(state => state.findTeacher.savedSearchCriteria);
   const { gender, languages, subjects, regions, hourlyRate, keyword, foundBy } = criteria;
   const rates = useAppSelector(state => state.findTeacher.searchCriteria?.hourlyRate);
-  const currencyCode = useAppSelector(state => state.fund.fundSummary.currencyCode);
+  const currencyCode = useCurrency();
   const rateSheet = useRef<Opening>(null);
   useEffect(() => {
     void dispatch(getSearchCriteria());

@@ -7,10 +7,11 @@ import { TouchableOpacityDebounce } from '@/components/basics/TouchableOpacityDe
 import { Picture } from '@/components/media/Picture';
 import { Avatar } from '@/components/people/Avatar';
 import { FavouriteButton } from '@/components/people/FavouriteButton';
+import { useCurrency } from '@/components/wallet/useCurrency';
 import { pictureSize, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { fillIn } from '@/i18n/table';
-import { useAppDispatch, useAppSelector } from '@/store';
+import { useAppDispatch } from '@/store';
 import { getFeeIndication } from '@/utils/money/money';
 import { wayTo } from '@/utils/navigation';
 import { getFullname } from '@/utils/people/names';
@@ -37,7 +38,7 @@ const LOW = 640;
 /** A teacher whom the search has found. */
 export function TeacherCard({ teacher }: { teacher: TeacherMatch }) {
   const dispatch = useAppDispatch();
-  const currencyCode = useAppSelector(state => state.fund.fundSummary.currencyCode);
+  const currencyCode = useCurrency();
   const { firstName, lastName, avatarUrl, qualification, rating, lastLoginAtUtc } = teacher;
   const { subjects, price, favourited } = teacher;
   const name = getFullname(firstName, lastName);

@@ -1,0 +1,38 @@
+import * as api from '.';
+import type { Row } from './endpoint';
+import { inShape } from './inShape';
+
+const room = { room_id: 'a', room_name: '', users: [], has_admin: false, updated_at: '' };
+const teacher = { id: 1, firstName: 'Mia', lastName: 'Chen', subjects: [], price: {} };
+
+test.each<[string, Row, object, object]>([
+  [
+    'an entry that is null, and a list and a text that lack',
+    api.getChatRoomList,
+    { chatRooms: [null, { room_id: 'a', users: null, has_admin: false }] },
+    { chatRooms: [room] },
+  ],
+  [
+    'a text that was sent as a number',
+    api.getChatRoomList,
+    { chatRooms: [{ ...room, room_id: 5 }] },
+    { chatRooms: [{ ...room, room_id: '5' }] },
+  ],
+  ['a list that may lack', api.getChatRoomList, { chatRooms: null }, { chatRooms: null }],
+  ['something else in its place', api.getChatRoomList, { chatRooms: 'none' }, {}],
+  [
+    'a record within a record',
+    api.searchTeacherByCriteria,
+    { teachers: { data: [{ ...teacher, subjects: [null], price: null }] } },
+    { teachers: { data: [teacher] } },
+  ],
+  // What is asked for at the same address is another matter.
+  ['an answer that nobody reads', api.submitAppealExam, { done: null }, { done: null }],
+])('reads %s', (_, row, answer, read) => {
+  expect(inShape(row, answer)).toEqual(read);
+});
+
+test('an answer without the record that it is about is none', () => {
+  expect(() => inShape(api.getScheduledMeet, { meet: null, meetChangeRequests: [] })).toThrow();
+  expect(() => inShape(api.getScheduledMeet, null)).toThrow();
+});
