@@ -25,7 +25,7 @@ test('an exam is enrolled in, recorded, handed in once, marked and appealed, and
   const pieces = pieceDetails.map(() => ({
     musicTypeId,
     musicTitleId,
-    video: { type: 'link' as const, link: 'https://youtu.be/aqz-KE-bpKQ', uploadedLink: '' },
+    videoLink: 'https://youtu.be/aqz-KE-bpKQ',
   }));
   const details = { pieceDetails: pieces, remarks: '', photoIdUri };
   const incomplete = { ...details, pieceDetails: pieces.slice(1) };

@@ -1,18 +1,33 @@
 import type { State } from '@/store';
 import { getVideoHash } from '@/store/selectors';
+import { isRecording } from '@/utils/exam/recordings';
 import { compressVideo } from '@/utils/platform/compressVideo';
+import { removeFile } from '@/utils/platform/files';
 import { orNull } from './request';
+import type { Carriage } from './transfer';
 
 type ChosenVideo = { filePath: string; fileHash?: string | null; isCompressed: boolean };
 
-/** A chosen video as it is sent; one that can't be made smaller goes as it is. */
+/** What was made of the last one, for another try: a long video takes minutes. */
+let made = { from: '', path: '' };
+
+/** A chosen video as it is sent. What can't be converted isn't, as others couldn't play it; our own recordings always are. */
 export async function prepareVideo(
   state: State,
   { filePath, fileHash, isCompressed }: ChosenVideo,
-  signal?: AbortSignal,
+  { signal, onPreparing }: Carriage,
 ) {
-  const videoPath = isCompressed ? null : await compressVideo(filePath, signal).catch(orNull);
-  return videoPath && videoPath !== filePath
-    ? { videoPath, fileHash: await getVideoHash(state, videoPath) }
-    : { videoPath: filePath, fileHash };
+  const asItIs = { videoPath: filePath, fileHash };
+  if (isCompressed) return asItIs;
+  if (made.from !== filePath || !(await getVideoHash(state, made.path))) {
+    if (made.path) await removeFile(made.path).catch(orNull);
+    const path = await compressVideo(filePath, { signal, onProgress: onPreparing }).catch(error => {
+      if (!isRecording(filePath)) throw error;
+      orNull(error);
+      return filePath;
+    });
+    if (path === filePath) return asItIs;
+    made = { from: filePath, path };
+  }
+  return { videoPath: made.path, fileHash: await getVideoHash(state, made.path) };
 }

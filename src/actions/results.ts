@@ -1,4 +1,4 @@
-import { NoAnswer } from '@/api/failures';
+import { NoAnswer, NoFile } from '@/api/failures';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import type { Thunk } from '@/store';
@@ -67,6 +67,7 @@ export const endWith =
   (error: unknown): never => {
     if (error instanceof End || error instanceof NoAnswer) throw error;
     console.warn('ended:', describe(error));
+    if (error instanceof NoFile) throw new End(result('error', title, messages.fileIsGone));
     throw new End(result('error', title, typeof text === 'string' ? text : text(error)));
   };
 

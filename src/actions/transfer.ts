@@ -19,24 +19,24 @@ let connection = new AbortController();
 /** Stops the file that is on its way. */
 export const stopTransfer = () => connection.abort();
 
+/** `onPreparing` follows what has to be done with the file before it is sent. */
+export type Carriage = Transfer & { onPreparing?: Transfer['onProgress'] };
+
 /** Waits for a file that is sent or loaded. The loading sign tells how far it has come and offers to stop it. */
 export const carry =
-  <Answer>(loadingText: string, start: (transfer: Transfer) => Promise<Answer>): Thunk<Promise<Answer>> =>
+  <Answer>(loadingText: string, start: (carriage: Carriage) => Promise<Answer>): Thunk<Promise<Answer>> =>
   async dispatch => {
     const { signal } = (connection = new AbortController());
     const show = (text: string, percent: number | null) => {
       dispatch(updateCommonStates({ prop: 'loadingText', value: text }));
       dispatch(updateCommonStates({ prop: 'loadingPercent', value: percent }));
     };
+    const follow = (text: string) => (done: number, total: number) =>
+      show(text, Number(getUploadPercentage(done, total, 0)));
     show(loadingText, 0);
     try {
       return await dispatch(
-        wait(
-          start({
-            signal,
-            onProgress: (done, total) => show(loadingText, Number(getUploadPercentage(done, total, 0))),
-          }),
-        ),
+        wait(start({ signal, onProgress: follow(loadingText), onPreparing: follow(labels.preparing) })),
       );
     } catch (error) {
       throw signal.aborted ? new GivenUp('stopped') : error;
@@ -53,19 +53,19 @@ export const carry =
 export const upload =
   <Answer, Id>(
     title: string,
-    send: (transfer: Transfer) => Promise<Answer>,
+    send: (carriage: Carriage) => Promise<Answer>,
     list: () => Promise<Id[]>,
   ): Thunk<Promise<NonNullable<Answer | Id>>> =>
   dispatch => {
     const before = list().catch(orNull);
     let isAllSent = false;
     const sent = dispatch(
-      carry(labels.uploading, ({ signal, onProgress }) =>
+      carry(labels.uploading, carriage =>
         send({
-          signal,
+          ...carriage,
           onProgress: (done, total) => {
             isAllSent = done >= total;
-            onProgress?.(done, total);
+            carriage.onProgress?.(done, total);
           },
         }),
       ),

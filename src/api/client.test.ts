@@ -1,7 +1,16 @@
 import { getChatRoomList } from './chat';
 import { connectClient, giveUp, sendAs, unseen } from './client';
-import { examBoard, platform, returns } from './endpoint';
-import { GivenUp, NoAnswer } from './failures';
+import { upload } from '@/utils/platform/files';
+import { examBoard, form, platform, returns } from './endpoint';
+import { GivenUp, NoAnswer, NoFile } from './failures';
+
+const mockFiles = new Set(['/film.mp4']);
+jest.mock('@/utils/platform/files', () => ({
+  upload: jest.fn(),
+  readHead: async (uri: string) => {
+    if (!mockFiles.has(uri)) throw new Error('No such file');
+  },
+}));
 
 const fund = platform.get('balance', returns<{ balance: number }>);
 const changePassword = platform.post('password-update', null, returns<unknown>);
@@ -153,6 +162,15 @@ test.each([
 ])('a server that is %s gives no answer', async (_, reach) => {
   globalThis.fetch = jest.fn(reach);
   expect(await outcome(fund())).toBeInstanceOf(NoAnswer);
+});
+
+test.each([
+  ['/film.mp4', NoAnswer],
+  ['/deleted.mp4', NoFile],
+])('an upload of %s that breaks off is told from one whose file is gone', async (uri, failure) => {
+  jest.mocked(upload).mockRejectedValue(new TypeError('Network request failed'));
+  const send = platform.upload('video', () => form({ film: { uri, name: 'a', type: 'video/mp4' } }), returns<unknown>);
+  expect(await outcome(send({}))).toBeInstanceOf(failure);
 });
 
 test('a value from outside stays inside its part of the address', async () => {

@@ -1,7 +1,7 @@
 import { originOf } from '@/utils/links';
 import { getAppLocaleCodeForApi } from '@/utils/place/region';
 import { toFormData } from '@/utils/platform/formData';
-import { upload } from '@/utils/platform/files';
+import { readHead, upload } from '@/utils/platform/files';
 import { sendForm } from '@/utils/platform/sendForm';
 import {
   connect,
@@ -14,7 +14,7 @@ import {
   type Transfer,
 } from './endpoint';
 import { Environment, noRefreshTokenRoutes, unauthorizedWhitelistRoutes } from './environment';
-import { GivenUp, NoAnswer } from './failures';
+import { GivenUp, NoAnswer, NoFile } from './failures';
 import { inShape } from './inShape';
 import { executePromiseWithTimeoutAndRetry } from './patience';
 
@@ -223,8 +223,12 @@ async function sendFiles(row: Row, path: string, fields: FormField[], { onProgre
       ? upload(url, files[0][1].uri, files[0][0], Object.fromEntries(texts), headers, report, connection.signal)
       : sendForm(url, await toFormData(parts), headers, report, connection.signal);
   const { status, body } = await sent
-    .catch(error => {
-      throw signal?.aborted ? new GivenUp('stopped') : new NoAnswer(String(error));
+    .catch(async error => {
+      if (signal?.aborted) throw new GivenUp('stopped');
+      await Promise.all(files.map(([, { uri }]) => readHead(uri, 1))).catch(() => {
+        throw new NoFile('The file is gone.');
+      });
+      throw new NoAnswer(String(error));
     })
     .finally(() => clearTimeout(timer));
   if (status < 200 || status > 299) throw status;

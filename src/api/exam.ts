@@ -32,6 +32,7 @@ export type Exam = {
 };
 
 type Id = number | string | null;
+export type ExamPiece = { musicTypeId: Id; musicTitleId: Id; videoLink: string | null };
 
 export type ExamDetails = {
   instrumentId: number;
@@ -40,22 +41,10 @@ export type ExamDetails = {
   grade: string;
   remarks: string | null;
   photoIdUri: string | null;
-  pieceDetails: { musicTypeId: Id; musicTitleId: Id; videoLink: string | null }[];
+  pieceDetails: ExamPiece[];
   /** Only for a teacher. */
   studentFirstName?: string | null;
   studentLastName?: string | null;
-};
-
-/** A piece as its candidate enters it. */
-export type ExamPiece = {
-  musicTypeId: Id;
-  musicTitleId: Id;
-  video: {
-    /** A link to a video elsewhere, or a file uploaded to the exam board. */
-    type: 'link' | 'upload';
-    link: string | null;
-    uploadedLink: string | null;
-  };
 };
 
 type EditedExam = {
@@ -68,21 +57,20 @@ type EditedExam = {
   };
 };
 
-type PieceField = `${'musicTypeId' | 'musicTitleId' | 'videoLink'}${number}`;
-const pieceFields = (pieces: ExamPiece[], isSubmit: boolean): { [Name in PieceField]?: string | number } =>
+type PieceField = `${keyof ExamPiece}${number}`;
+const pieceFields = (pieces: ExamPiece[]): { [Name in PieceField]?: string | number } =>
   Object.fromEntries(
-    pieces.flatMap(({ musicTypeId, musicTitleId, video: { type, link, uploadedLink } }, index) => [
+    pieces.flatMap(({ musicTypeId, musicTitleId, videoLink }, index) => [
       [`musicTypeId${index + 1}`, musicTypeId ?? ''],
       [`musicTitleId${index + 1}`, musicTitleId ?? ''],
-      // A saved exam keeps its former link until the new video has arrived.
-      [`videoLink${index + 1}`, (type === 'link' ? link : uploadedLink || (isSubmit ? '' : link)) ?? ''],
+      [`videoLink${index + 1}`, videoLink ?? ''],
     ]),
   );
 const examForm =
   (isSubmit: boolean) =>
   ({ details: { pieceDetails, remarks, photoIdUri } }: EditedExam) =>
     form({
-      ...pieceFields(pieceDetails, isSubmit),
+      ...pieceFields(pieceDetails),
       remarks: remarks ?? '',
       isSubmit: isSubmit || null,
       photoId: photoIdUri ? pictureFile(photoIdUri) : null,

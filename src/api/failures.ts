@@ -5,3 +5,6 @@ export class NoAnswer extends Error {}
 
 /** The person didn't want to wait any longer. */
 export class GivenUp extends NoAnswer {}
+
+/** The file that was to be sent is gone from the phone. */
+export class NoFile extends Error {}

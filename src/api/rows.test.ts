@@ -4,7 +4,6 @@ import {
   saveStudentExamDetails,
   saveUploadedVideoLink,
   submitTeacherExam,
-  type ExamPiece,
 } from './exam';
 import { getEnrolExamWechatPrepay, getExamOrPEIdByOutTradeNo } from './payment';
 import { sentBy } from './sentBy';
@@ -12,29 +11,19 @@ import { getGradesAbove, validateAffiliationCode } from './startUp';
 import { saveUserProfile, updateUserProfileItem, type EditedUser } from './user';
 import { getOtherUserUploadedVideos, getVideosBySearchTerm, quickUpload } from './video';
 
-const piece = (video: Partial<ExamPiece['video']>): ExamPiece => ({
-  musicTypeId: 1,
-  musicTitleId: null,
-  video: { type: 'link', link: null, uploadedLink: '', ...video },
-});
 const exam = {
   examId: 7,
   details: {
-    pieceDetails: [
-      piece({ link: 'a' }),
-      piece({ type: 'upload', link: 'old', uploadedLink: 'b' }),
-      piece({ type: 'upload', link: 'old' }),
-    ],
+    pieceDetails: ['a', null].map(videoLink => ({ musicTypeId: 1, musicTitleId: null, videoLink })),
     remarks: null,
     photoIdUri: 'file:///photos/ID.PNG',
   },
 };
-const pieces = (lastLink: string) =>
-  ['a', 'b', lastLink].flatMap((link, index) => [
-    [`musicTypeId${index + 1}`, 1],
-    [`musicTitleId${index + 1}`, ''],
-    [`videoLink${index + 1}`, link],
-  ]);
+const pieces = ['a', ''].flatMap((link, index) => [
+  [`musicTypeId${index + 1}`, 1],
+  [`musicTitleId${index + 1}`, ''],
+  [`videoLink${index + 1}`, link],
+]);
 
 const enrolment = {
   instrumentId: 1,
@@ -106,16 +95,16 @@ test.each<[string, () => unknown, ...unknown[]]>([
   ['one list of exams', () => getStudentExamList({ type: 'reworkExams' }), 'GET student/exams?type=rework'],
   ['all lists of exams', () => getStudentExamList(), 'GET student/exams'],
   [
-    'a saved exam keeps a link until its video is uploaded',
+    'a saved exam',
     () => saveStudentExamDetails(exam),
     'POST student/exam/7',
-    [...pieces('old'), ['remarks', ''], ['photoId', 'ID.PNG image/png']],
+    [...pieces, ['remarks', ''], ['photoId', 'ID.PNG image/png']],
   ],
   [
     'a submitted exam',
     () => submitTeacherExam(exam),
     'POST teacher/exam/7',
-    [...pieces(''), ['remarks', ''], ['isSubmit', true], ['photoId', 'ID.PNG image/png']],
+    [...pieces, ['remarks', ''], ['isSubmit', true], ['photoId', 'ID.PNG image/png']],
   ],
   [
     'the second link',

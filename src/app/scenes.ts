@@ -206,7 +206,8 @@ type Scenes = {
   otherAchievementScreen: { index: number; uid: number };
   /** Without a type it takes a certificate, or the user's own video; a school's achievements name the school. */
   uploadCertificateScreen: Optional<{ achievementTypeId: 2 | 4; isPhoto: true; organisationId: number }>;
-  uploadVideoScreen: Optional<{ achievementTypeId: 3; organisationId: number }>;
+  /** `isIntro` for a video that is to be the intro of the profile. */
+  uploadVideoScreen: Optional<{ achievementTypeId: 3; organisationId: number; isIntro: true }>;
   myCertificateScreen: undefined;
   searchVideoScreen: undefined;
   watchVideoScreen: {

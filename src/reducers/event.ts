@@ -71,6 +71,8 @@ const initialState = {
     isVideoCompressed: true,
     photoIdUrl: '' as string | null,
     photoIdFilePath: '',
+    /** The performance as the server has it, as far as is known here. */
+    saved: { genreId: null as number | null, musicTitle: '', videoLink: '' },
     error: { genreId: '', musicTitle: '', photoIdFilePath: '', videoFilePath: '' },
   },
 };

@@ -6,11 +6,25 @@ import type { RecordedVideo } from '@/utils/exam/recordings';
 import type { Listed } from './common';
 import { slice, type Change } from './slice';
 
-/** A piece with what its editor needs: the titles to choose from, and a video that hasn't been uploaded yet. */
-type EditedPiece = ExamPiece & {
-  musicSelectionList: Listed<SyllabusPiece>[];
-  video: { filePath: string; thumbnailPath: string; fileHash: string; isCompressed: boolean };
+/** The video of a piece: a link to one elsewhere, or a file of this phone, which gets a link when it is uploaded. */
+export type EditedVideo = {
+  type: 'link' | 'upload';
+  link: string;
+  uploadedLink: string;
+  filePath: string;
+  thumbnailPath: string;
+  fileHash: string;
+  isCompressed: boolean;
 };
+
+/** A piece with what its editor needs: the titles to choose from, and its video. */
+type EditedPiece = Omit<ExamPiece, 'videoLink'> & {
+  musicSelectionList: Listed<SyllabusPiece>[];
+  video: EditedVideo;
+  /** The piece as the server has it, as far as is known here. */
+  saved: SavedPiece;
+};
+type SavedPiece = ExamPiece & { videoLink: string };
 
 const piece: EditedPiece = {
   musicTypeId: '',
@@ -25,6 +39,7 @@ const piece: EditedPiece = {
     isCompressed: true,
     uploadedLink: '',
   },
+  saved: { musicTypeId: '', musicTitleId: '', videoLink: '' },
 };
 const pieceError = { musicType: '', musicTitle: '', videoLink: '', uploadedLink: '' };
 
@@ -66,6 +81,8 @@ const initialState = {
   gradeId: null as number | null,
   grade: '',
   remarks: '' as string | null,
+  /** The remarks as the server has them. */
+  savedRemarks: '' as string | null,
   studentFirstName: '' as string | null,
   studentLastName: '' as string | null,
   pieceDetails: [piece, piece, piece],
@@ -112,10 +129,13 @@ const initialState = {
 };
 
 type State = typeof initialState;
-type EditedExam = {
+type LoadedExam = {
   examId: number;
   defaultPhotoIdUri: string | null;
-  pieceDetails: (Pick<ExamPiece, 'musicTypeId' | 'musicTitleId'> & { video: Partial<ExamPiece['video']> })[];
+  savedRemarks: string | null;
+  pieceDetails: (Pick<EditedPiece, 'musicTypeId' | 'musicTitleId' | 'saved'> & {
+    video: Partial<EditedVideo>;
+  })[];
 };
 
 export const exam = slice(initialState, ({ on, set, replace, setIn, errorIn, reset }) => ({
@@ -129,10 +149,11 @@ export const exam = slice(initialState, ({ on, set, replace, setIn, errorIn, res
   /** Remarks and photo ID of the edited exam. */
   updateExamDetails: on<Change<Pick<State, 'remarks' | 'photoIdUri'>>>((state, { prop, value }) => {
     Object.assign(state, { [prop]: value });
+    if (prop === 'photoIdUri') state.examError.photoId = '';
     state.hasExamChanged = true;
   }),
   /** Begins to edit an exam as the server has it: with as many pieces as that sends, and three at least. */
-  setExamDetails: on<Omit<ExamDetails, 'pieceDetails' | 'photoIdUri'> & EditedExam>(
+  setExamDetails: on<Omit<ExamDetails, 'pieceDetails' | 'photoIdUri'> & LoadedExam>(
     (state, { pieceDetails, ...exam }) => {
       const pieces = Array.from({ length: Math.max(3, pieceDetails.length) }, (_, place) => pieceDetails[place]);
       Object.assign(state, exam, {
@@ -143,12 +164,19 @@ export const exam = slice(initialState, ({ on, set, replace, setIn, errorIn, res
       });
     },
   ),
+  /** Takes in what others have changed since. */
+  mergeExamDetails: on<Pick<State, 'remarks' | 'savedRemarks'> & { pieceDetails: Partial<EditedPiece>[] }>(
+    (state, { pieceDetails, ...exam }) => {
+      Object.assign(state, exam);
+      pieceDetails.forEach((piece, index) => Object.assign(state.pieceDetails[index] ?? {}, piece));
+    },
+  ),
   examFieldUpdate: on<{ index: number } & Change<EditedPiece>>((state, { index, prop, value }) => {
     Object.assign(state.pieceDetails[index] ?? {}, { [prop]: value });
     // The titles come from the server, not from the user.
     if (prop !== 'musicSelectionList') state.hasExamChanged = true;
   }),
-  examVideoFieldUpdate: on<{ index: number } & Change<EditedPiece['video']>>((state, { index, prop, value }) => {
+  examVideoFieldUpdate: on<{ index: number } & Change<EditedVideo>>((state, { index, prop, value }) => {
     Object.assign(state.pieceDetails[index]?.video ?? {}, { [prop]: value });
     Object.assign(state.pieceDetailsError[index] ?? {}, { videoLink: '', uploadedLink: '' });
     state.hasExamChanged = true;
@@ -167,6 +195,7 @@ export const exam = slice(initialState, ({ on, set, replace, setIn, errorIn, res
     'gradeId',
     'grade',
     'remarks',
+    'savedRemarks',
     'studentFirstName',
     'studentLastName',
     'photoIdUri',

@@ -46,6 +46,15 @@ const initialState = {
     studentFirstName: '',
     studentLastName: '',
     optionName: '',
+    /** The piece as the server has it, as far as is known here. */
+    saved: {
+      vmxBased: '' as PieceSource | '',
+      musicTypeId: '' as number | '',
+      pieceNameId: '' as number | '',
+      pieceNameOwn: '',
+      pieceComposerOwn: '',
+      videoLink: '',
+    },
     error: { musicTypeId: '', pieceNameId: '', pieceNameOwn: '', pieceComposerOwn: '', video: '' },
   },
 };
@@ -69,6 +78,10 @@ export const pieceEvaluation = slice(initialState, ({ on, setIn, errorIn, reset 
   /** Begins to edit an evaluation as the server has it. */
   setPieceEvaluationDetails: on<Partial<Edited>>((state, details) => {
     state.editPieceEvaluationDetailsField = { ...initialState.editPieceEvaluationDetailsField, ...details };
+  }),
+  /** Takes in what others have changed since. */
+  mergePieceEvaluationDetails: on<Partial<Edited>>(({ editPieceEvaluationDetailsField: edited }, details) => {
+    Object.assign(edited, details);
   }),
   setPieceNames: on<Option[]>((state, names) => {
     state.editPieceEvaluationDetailsField.pieceNameList = names;

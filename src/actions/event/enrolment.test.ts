@@ -12,6 +12,7 @@ import {
   getEventEnrolmentDetails,
   payAndEnrolEvent,
   updateNewEventEnrolmentState,
+  saveEventEnrolmentDetails,
   validateAndSubmitEventEnrolmentDetail,
 } from './enrolment';
 
@@ -122,6 +123,14 @@ describe('the performance', () => {
     pickVideo();
     expect(await submit()).toMatchObject({ mode: 'success', content: messages.submitEventEnrolmentDetailSuccess });
     expect(submitted).toEqual([expect.objectContaining({ videoLink: 'https://video/1', musicTitle: 'New' })]);
+  });
+
+  test('that others have uploaded meanwhile is saved', async () => {
+    const submitted = await serve({});
+    enrolment.videoLink = 'https://video/2';
+    await store.dispatch(saveEventEnrolmentDetails());
+    enrolment.videoLink = '';
+    expect(submitted).toEqual([expect.objectContaining({ videoLink: 'https://video/2', musicTitle: 'New' })]);
   });
 
   test('that the server has not taken stays chosen, and nothing is submitted', async () => {

@@ -8,6 +8,7 @@ import { event } from '@/reducers/event';
 import type { State, Thunk } from '@/store';
 import { isVMXTeacher } from '@/store/selectors';
 import { getTextError } from '@/utils/form/fieldErrors';
+import { mergeChanges } from '@/utils/form/mergeChanges';
 import { getSelectedOption } from '@/utils/lists';
 import { getFullname } from '@/utils/people/names';
 import { form } from '@/actions/form';
@@ -102,12 +103,20 @@ export const payAndEnrolEvent = () =>
     return result('success', labels.eventEnrolment, messages.eventEnrolmentSuccess, { button: labels.next });
   });
 
+type Performance = Pick<api.EventEnrolmentDetails, 'genreId' | 'musicTitle' | 'videoLink'>;
+const getPerformance = ({ genreId, musicTitle, videoLink }: Performance) => ({
+  genreId,
+  musicTitle: musicTitle ?? '',
+  videoLink: videoLink ?? '',
+});
+
 const details = loader();
 export const getEditEventEnrolmentDetails = (eventEnrolmentId: number) =>
   details(
     () => getDetails(eventEnrolmentId),
     (enrolment, dispatch) => {
       dispatch(setEventEnrolment(enrolment));
+      dispatch(updateEditEventEnrolmentState({ prop: 'saved', value: getPerformance(enrolment) }));
     },
   );
 
@@ -137,10 +146,10 @@ const sendVideo = (): Thunk<Promise<string>> => async (dispatch, getState) => {
   const videoLink = await dispatch(
     upload(
       labels.uploadVideo,
-      async transfer => {
+      async carriage => {
         const { videoFilePath: filePath, videoFileHash: fileHash, isVideoCompressed: isCompressed } = enrolment;
-        const video = await prepareVideo(getState(), { filePath, fileHash, isCompressed }, transfer.signal);
-        return (await uploadEventEnrolmentVideo({ ...video, eventEnrolmentId, studentId }, transfer)).playbackUrl;
+        const video = await prepareVideo(getState(), { filePath, fileHash, isCompressed }, carriage);
+        return (await uploadEventEnrolmentVideo({ ...video, eventEnrolmentId, studentId }, carriage)).playbackUrl;
       },
       async () => [(await getDetails(eventEnrolmentId)).videoLink],
     ),
@@ -159,13 +168,20 @@ export const uploadEventEnrolVideo = () =>
 const waitWith = (loadingText: string) =>
   common.actions.updateCommonStates({ prop: 'loadingText', value: loadingText });
 
+/** What is sent: what was changed here, and the rest as others have left it. */
+async function getEnrolment(state: State) {
+  const { photoIdFilePath, saved, ...values } = enrolmentForm.values(state);
+  const eventEnrolmentId = Number(values.eventEnrolmentId);
+  const now = getPerformance(await getDetails(eventEnrolmentId));
+  return { ...mergeChanges(getPerformance(values), saved, now), photoIdFilePath, eventEnrolmentId };
+}
+
 export const saveEventEnrolmentDetails = () =>
   task(async (dispatch, getState) => {
-    const { eventEnrolmentId, ...values } = enrolmentForm.values(getState());
     dispatch(waitWith(labels.saving));
-    await dispatch(
-      wait(api.updateEventEnrolmentDetails({ ...values, eventEnrolmentId: Number(eventEnrolmentId) })),
-    ).catch(endWith(labels.eventEnrolmentDetails, messages.saveEventEnrolmentDetailFail));
+    await dispatch(wait(getEnrolment(getState()).then(api.updateEventEnrolmentDetails))).catch(
+      endWith(labels.eventEnrolmentDetails, messages.saveEventEnrolmentDetailFail),
+    );
     return result('success', labels.eventEnrolmentDetails, messages.saveEventEnrolmentDetailSuccess);
   });
 
@@ -173,13 +189,14 @@ export const saveEventEnrolmentDetails = () =>
 export const validateAndSubmitEventEnrolmentDetail = () =>
   enrolmentForm.submit(async (dispatch, getState) => {
     if (enrolmentForm.values(getState()).videoFilePath) await dispatch(sendVideo());
-    const values = enrolmentForm.values(getState());
-    const eventEnrolmentId = Number(values.eventEnrolmentId);
+    const eventEnrolmentId = Number(enrolmentForm.values(getState()).eventEnrolmentId);
     dispatch(waitWith(labels.submitting));
     try {
       await dispatch(
         once(
-          api.submitEventEnrolmentDetails({ ...values, eventEnrolmentId }).then(() => true),
+          getEnrolment(getState())
+            .then(api.submitEventEnrolmentDetails)
+            .then(() => true),
           labels.eventEnrolmentDetails,
           { lookUp: async () => isSubmitted(await getDetails(eventEnrolmentId)) || null, canRepeat: true },
         ),

@@ -23,7 +23,7 @@ const complete = { musicTypeId: 1, musicTitleId: 2, videoLink: web };
 /** Loads an exam of these pieces. `refused` is the beginning of paths that fail. */
 async function edit(pieceDetails: object[], gradeId = 5) {
   const sent: [string, Record<string, unknown>][] = [];
-  const state = { refused: 'nothing' };
+  const state = { refused: 'nothing', remarks: '' };
   connect(async ({ method, server }, path, body) => {
     if (method === 'POST')
       sent.push([path || server, Array.isArray(body) ? Object.fromEntries(body as FormField[]) : (body as never)]);
@@ -32,7 +32,15 @@ async function edit(pieceDetails: object[], gradeId = 5) {
     if (path.startsWith('musictypes')) return { musicTypes: [{ id: 1, musicType: 'Classical' }] };
     if (path.startsWith('syllabi')) return { syllabi: [{ id: 2, musicName: 'Minuet' }] };
     if (path.startsWith('student/exams')) return {};
-    return { examDetails: { instrumentId: 1, gradeId, remarks: '', photoIdUri: null, pieceDetails } };
+    return {
+      examDetails: {
+        instrumentId: 1,
+        gradeId,
+        remarks: state.remarks,
+        photoIdUri: null,
+        pieceDetails: [...pieceDetails],
+      },
+    };
   });
   await dispatch(getExamDetailsById(4));
   await new Promise(resolve => setTimeout(resolve));
@@ -94,6 +102,35 @@ describe('a recording', () => {
     expect(pieces()[1].video.filePath).toBe('/videos/1.mp4');
     expect(getState().common.loading).toBe(false);
   });
+});
+
+test.each(['link', 'upload'] as const)(
+  'what was uploaded stays until another video takes its place: %s',
+  async type => {
+    const { sent } = await edit([{ ...complete, videoLink: stored }, complete]);
+    if (type === 'upload') dispatch(examVideoFieldUpdate({ index: 0, prop: 'uploadedLink', value: '' }));
+    dispatch(examVideoFieldUpdate({ index: 0, prop: 'type', value: type }));
+    dispatch(examVideoFieldUpdate({ index: 1, prop: 'link', value: '' }));
+    await dispatch(validateAndSavePieceDetails());
+    expect(sent[0][1]).toMatchObject({ videoLink1: stored, videoLink2: '' });
+  },
+);
+
+test('what others have added since is saved, and seen before the exam is handed in', async () => {
+  const exam = [{ ...complete, videoLink: '' }, complete, complete];
+  const { sent, state } = await edit(exam);
+  dispatch(examVideoFieldUpdate({ index: 1, prop: 'link', value: `${web}2` }));
+  exam[0] = { ...complete, videoLink: stored };
+  state.remarks = 'Sonata in C';
+  await dispatch(validateAndSavePieceDetails());
+  expect(sent[0][1]).toMatchObject({ videoLink1: stored, videoLink2: `${web}2`, remarks: 'Sonata in C' });
+
+  exam[2] = { ...complete, videoLink: stored };
+  expect(await dispatch(validateForSubmitExam())).toMatchObject({ content: messages.changedElsewhere });
+  expect(pieces()[2].video.uploadedLink).toBe(stored);
+  expect(open).not.toHaveBeenCalled();
+  await dispatch(validateForSubmitExam());
+  expect(open).toHaveBeenCalledWith('tnCScreen');
 });
 
 test('an exam without a title or, for a diploma, without a photo ID is not submitted', async () => {

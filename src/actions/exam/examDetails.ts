@@ -9,19 +9,20 @@ import { common } from '@/reducers/common';
 import { exam } from '@/reducers/exam';
 import { syllabus } from '@/reducers/syllabus';
 import type { State, Thunk } from '@/store';
-import { isUploadedVideoLink, isValidVideoUrl, isVMXTeacher } from '@/store/selectors';
+import { isValidVideoUrl, isVMXTeacher } from '@/store/selectors';
 import { isSubmitted } from '@/utils/exam/examStatus';
 import { isEmptyOrWhiteSpace } from '@/utils/form/checks';
 import { getSelectedOption } from '@/utils/lists';
 import { open } from '@/utils/navigation';
-import { load, loader, request, wait } from '@/actions/request';
+import { load, loader, orNull, request, wait } from '@/actions/request';
 import { endWith, once, result, task } from '@/actions/results';
 import { getExamLists, getExams } from './examLists';
+import { catchUp, getVideoLink, hasVideoToUpload, toVideo } from './pieceVideo';
 import { storeVideo } from './storeVideo';
 
 export const { examFieldUpdate, examVideoFieldUpdate, resetExamDetails, updateExamDetails, updateExamState } =
   exam.actions;
-const { pieceDetailsFieldErrorUpdate, setExamDetails } = exam.actions;
+const { mergeExamDetails, pieceDetailsFieldErrorUpdate, setExamDetails } = exam.actions;
 
 type Piece = State['exam']['pieceDetails'][number];
 type Errors = State['exam']['pieceDetailsError'][number];
@@ -61,8 +62,16 @@ export const chooseMusicType =
     return dispatch(getSyllabiList(index));
   };
 
-const getDetails = (state: State, examId: number) =>
-  (isVMXTeacher(state) ? api.getTeacherExamDetails : api.getStudentExamDetails)({ examId });
+const getDetails = async (state: State, examId: number) => {
+  const ask = isVMXTeacher(state) ? api.getTeacherExamDetails : api.getStudentExamDetails;
+  const { pieceDetails, remarks, ...details } = (await ask({ examId })).examDetails;
+  const pieces = pieceDetails.map(({ musicTypeId, musicTitleId, videoLink }) => ({
+    musicTypeId: musicTypeId ?? '',
+    musicTitleId: musicTitleId ?? '',
+    videoLink: videoLink ?? '',
+  }));
+  return { ...details, remarks: remarks ?? '', pieces };
+};
 
 const details = loader();
 /** Begins to edit an exam. */
@@ -72,11 +81,11 @@ export const getExamDetailsById =
     dispatch(
       details(
         async () => {
-          const { examDetails } = await getDetails(getState(), examId);
+          const examDetails = await getDetails(getState(), examId);
           const { musicTypes } = await getMusicTypes({ instrumentId: examDetails.instrumentId });
           return { examDetails, musicTypes };
         },
-        ({ examDetails: { photoIdUri, pieceDetails, ...examDetails }, musicTypes }, dispatch, getState) => {
+        ({ examDetails: { photoIdUri, pieces, ...examDetails }, musicTypes }, dispatch, getState) => {
           dispatch(
             syllabus.actions.updateMusicTypeList(
               musicTypes.map(type => ({ ...type, key: type.id, label: type.musicType })),
@@ -87,13 +96,11 @@ export const getExamDetailsById =
               ...examDetails,
               examId,
               defaultPhotoIdUri: photoIdUri,
-              pieceDetails: pieceDetails.map(({ musicTypeId, musicTitleId, videoLink }) => ({
-                musicTypeId,
-                musicTitleId,
-                video:
-                  videoLink && isUploadedVideoLink(getState(), videoLink)
-                    ? { type: 'upload', uploadedLink: videoLink }
-                    : { type: 'link', link: videoLink },
+              savedRemarks: examDetails.remarks,
+              pieceDetails: pieces.map(({ videoLink, ...played }) => ({
+                ...played,
+                video: toVideo(getState(), videoLink),
+                saved: { ...played, videoLink },
               })),
             }),
           );
@@ -104,18 +111,37 @@ export const getExamDetailsById =
       ),
     );
 
-const getLinkError = (state: State, link: string | null) =>
-  isEmptyOrWhiteSpace(link) || isValidVideoUrl(state, link!) ? '' : messages.enterAValidVideoLink;
+/** Takes in what others have changed since the exam was loaded. Answers whether there was anything. */
+const catchUpWithExam = (): Thunk<Promise<boolean>> => async (dispatch, getState) => {
+  const now = await getDetails(getState(), getState().exam.examId!);
+  const { pieceDetails, remarks, savedRemarks } = getState().exam;
+  const caughtUp = pieceDetails.map(({ musicTypeId, musicTitleId, video, saved }, index) =>
+    catchUp(getState(), { played: { musicTypeId, musicTitleId }, video, saved }, now.pieces[index] ?? saved, [
+      'musicTypeId',
+      'musicTitleId',
+    ]),
+  );
+  dispatch(
+    mergeExamDetails({
+      remarks: remarks === savedRemarks ? now.remarks : remarks,
+      savedRemarks: now.remarks,
+      pieceDetails: caughtUp.map(({ piece }) => piece),
+    }),
+  );
+  caughtUp.forEach(({ piece }, index) => {
+    if (piece.musicTypeId !== pieceDetails[index].musicTypeId) void dispatch(getSyllabiList(index));
+  });
+  return getState().exam.remarks !== remarks || caughtUp.some(({ isNews }) => isNews);
+};
 
-/** A video of this phone that isn't uploaded yet. */
-export const hasVideoToUpload = ({ video: { type, uploadedLink, filePath } }: Piece) =>
-  type === 'upload' && !uploadedLink && !isEmptyOrWhiteSpace(filePath);
+const getLinkError = (state: State, link: string) =>
+  isEmptyOrWhiteSpace(link) || isValidVideoUrl(state, link) ? '' : messages.enterAValidVideoLink;
 
 /** What keeps a piece from being saved: only what would be lost. */
 const checkToSave = (state: State, piece: Piece): Partial<Errors> =>
   piece.video.type === 'link'
     ? { videoLink: getLinkError(state, piece.video.link), uploadedLink: '' }
-    : { videoLink: '', uploadedLink: hasVideoToUpload(piece) ? messages.uploadVideoBeforeSaving : '' };
+    : { videoLink: '', uploadedLink: hasVideoToUpload(piece.video) ? messages.uploadVideoBeforeSaving : '' };
 
 /** What keeps a piece from being submitted. */
 function checkToSubmit(state: State, piece: Piece): Errors {
@@ -132,7 +158,7 @@ function checkToSubmit(state: State, piece: Piece): Errors {
     uploadedLink:
       isLink || video.uploadedLink
         ? ''
-        : hasVideoToUpload(piece)
+        : hasVideoToUpload(video)
           ? messages.youHaveNotUploadedThisVideo
           : messages.youHaveNotUploadedAnyVideo,
   };
@@ -182,26 +208,33 @@ const getPhotoError = (state: State) =>
 const waitWith = (loadingText: string) =>
   common.actions.updateCommonStates({ prop: 'loadingText', value: loadingText });
 
-const editedExam = ({ exam: { examId, pieceDetails, remarks, photoIdUri } }: State) => ({
-  examId: examId!,
-  details: { pieceDetails, remarks, photoIdUri },
-});
+function editedExam(state: State) {
+  const { examId, pieceDetails, remarks, photoIdUri } = state.exam;
+  const pieces = pieceDetails.map(({ musicTypeId, musicTitleId, video, saved }) => ({
+    musicTypeId,
+    musicTitleId,
+    videoLink: getVideoLink(state, video, saved),
+  }));
+  return { examId: examId!, details: { pieceDetails: pieces, remarks, photoIdUri } };
+}
 
 export const validateAndSavePieceDetails = () =>
   task(async (dispatch, getState) => {
     if (!dispatch(isGood(checkToSave))) return null;
     const save = isVMXTeacher(getState()) ? api.saveTeacherExamDetails : api.saveStudentExamDetails;
     dispatch(waitWith(labels.saving));
-    await dispatch(wait(save(editedExam(getState())))).catch(endWith(labels.error, messages.examDetailsSaveFail));
+    await dispatch(wait(dispatch(catchUpWithExam()).then(() => save(editedExam(getState()))))).catch(
+      endWith(labels.error, messages.examDetailsSaveFail),
+    );
     void dispatch(getExamLists());
     return result('success', labels.success, messages.examDetailsSaveSuccess);
   });
 
-/** Uploads the chosen video of a piece. From then on its link belongs to the piece, also if the server can't note it at once. */
+/** Uploads the chosen video of a piece. Where its link can't be noted with the exam at once, "Save" does it. */
 export const uploadVideo = (index: number) =>
   task(async (dispatch, getState) => {
     const { exam: edited, user } = getState();
-    const { video } = edited.pieceDetails[index];
+    const { video, saved } = edited.pieceDetails[index];
     if (isEmptyOrWhiteSpace(video.filePath)) return result('error', labels.videoUpload, messages.pleaseSelectVideo);
     const pieceId = index + 1;
     const examId = edited.examId!;
@@ -212,15 +245,19 @@ export const uploadVideo = (index: number) =>
     dispatch(examVideoFieldUpdate({ index, prop: 'uploadedLink', value: videoLink }));
     dispatch(examVideoFieldUpdate({ index, prop: 'filePath', value: '' }));
     dispatch(tell(index, { uploadedLink: '' }));
-    await dispatch(wait(api.saveUploadedVideoLink({ examId, pieceId, videoLink }))).catch(
-      endWith(labels.videoUpload, messages.examDetailsSaveFail),
-    );
+    const isSaved = await dispatch(
+      wait(api.saveUploadedVideoLink({ examId, pieceId, videoLink }).then(() => true)),
+    ).catch(orNull);
+    if (!isSaved) return result('error', labels.videoUpload, fillIn(messages.videoNotSavedYet, labels.save));
+    dispatch(examFieldUpdate({ index, prop: 'saved', value: { ...saved, videoLink } }));
     return result('success', labels.videoUpload, fillIn(messages.videoUploadSuccess, videoLink), { canRepeat: true });
   });
 
-/** Leads to the terms once everything is there. */
+/** Leads to the terms once everything is there, and the person has seen it. */
 export const validateForSubmitExam = () =>
   task(async dispatch => {
+    const isNews = await dispatch(wait(dispatch(catchUpWithExam()))).catch(orNull);
+    if (isNews) return result('alert', labels.submitExam, messages.changedElsewhere, { canRepeat: true });
     if (dispatch(isGood(checkToSubmit, getPhotoError))) open('tnCScreen');
     return null;
   });

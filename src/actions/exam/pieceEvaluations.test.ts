@@ -18,6 +18,7 @@ const video = () => pieceForm.values(getState()).video;
 async function edit() {
   const sent: [string, Record<string, unknown>][] = [];
   const refused: string[] = [];
+  const data = { instrumentId: 1, vmxBased: 'n', musicTypes: [], pieceNameOwn: 'Minuet', videoLinkOwn: '' };
   connect(async ({ method, server }, path, body) => {
     const place = path || server;
     if (method === 'POST') sent.push([place, Object.fromEntries((body ?? []) as FormField[])]);
@@ -27,10 +28,10 @@ async function edit() {
     }
     if (server === 'videoStore') return ` ${stored}\n`;
     if (path.startsWith('student/pieceevaluations')) return { pieceEvaluations: [] };
-    return { data: { instrumentId: 1, vmxBased: 'n', musicTypes: [], pieceNameOwn: 'Minuet' } };
+    return { data: { ...data } };
   });
   await dispatch(getPieceEvaluationDetailsById(7));
-  return { sent, refused };
+  return { sent, refused, data };
 }
 
 beforeEach(() => {
@@ -55,4 +56,15 @@ test('a chosen video stays until it is uploaded, which happens once, however oft
     'student/pieceevaluation/7',
   ]);
   expect(sent.at(-1)![1]).toMatchObject({ videoLink: stored, videoLinkOwn: stored });
+});
+
+test('an empty link removes neither what was uploaded before nor what others upload meanwhile', async () => {
+  const { sent, data } = await edit();
+  data.videoLinkOwn = stored;
+  dispatch(pieceForm.change({ prop: 'pieceComposerOwn', value: 'Bach' }));
+  await dispatch(validateAndSavePieceEvaluationDetails());
+  dispatch(updateEditPieceEvaluationVideoField({ prop: 'type', value: 'link' }));
+  await dispatch(validateAndSavePieceEvaluationDetails());
+  const whole = { pieceNameOwn: 'Minuet', pieceComposerOwn: 'Bach', videoLink: stored };
+  expect(sent.map(([, fields]) => fields)).toEqual([whole, whole].map(expect.objectContaining));
 });

@@ -6,19 +6,21 @@ import { messages } from '@/i18n/messages';
 import { common } from '@/reducers/common';
 import { pieceEvaluation } from '@/reducers/pieceEvaluation';
 import type { State, Thunk } from '@/store';
-import { isUploadedVideoLink, isValidVideoUrl, isVMXTeacher } from '@/store/selectors';
+import { isValidVideoUrl, isVMXTeacher } from '@/store/selectors';
 import { isSubmitted } from '@/utils/exam/examStatus';
 import { isEmptyOrWhiteSpace } from '@/utils/form/checks';
 import { getTextError } from '@/utils/form/fieldErrors';
 import { getSelectedOption } from '@/utils/lists';
 import { open } from '@/utils/navigation';
 import { form } from '@/actions/form';
-import { load, loader, request, wait } from '@/actions/request';
+import { load, loader, orNull, request, wait } from '@/actions/request';
 import { endWith, once, result, task } from '@/actions/results';
+import { catchUp, getVideoLink, hasVideoToUpload, toVideo } from './pieceVideo';
 import { storeVideo } from './storeVideo';
 
 export const { updateEditPieceEvaluationVideoField } = pieceEvaluation.actions;
 const {
+  mergePieceEvaluationDetails,
   resetPieceEvaluationDetails,
   setPieceEvaluationDetails,
   setPieceEvaluations,
@@ -92,6 +94,20 @@ export const findTitlesForPieceEvaluation = (): Thunk<Promise<unknown>> => async
     ? dispatch(pieceForm.check('musicTypeId'))
     : dispatch(request(messages.unableToLoadContent, loadTitles()));
 
+const getDetails = async (state: State, pieceEvaluationId: number) => {
+  const ask = isVMXTeacher(state) ? api.getTeacherPieceEvaluationDetails : api.getStudentPieceEvaluationDetails;
+  const { data } = await ask({ pieceEvaluationId });
+  const saved = {
+    vmxBased: data.vmxBased || ('n' as const),
+    musicTypeId: Number(data.musicTypeId) || ('' as const),
+    pieceNameId: Number(data.pieceNameId) || ('' as const),
+    pieceNameOwn: data.pieceNameOwn ?? '',
+    pieceComposerOwn: data.pieceComposerOwn ?? '',
+    videoLink: (data.vmxBased === 'n' ? data.videoLinkOwn : data.videoLink) ?? '',
+  };
+  return { data, saved };
+};
+
 const details = loader();
 /** Begins to edit an evaluation. */
 export const getPieceEvaluationDetailsById =
@@ -99,21 +115,9 @@ export const getPieceEvaluationDetailsById =
   (dispatch, getState) =>
     dispatch(
       details(
-        () =>
-          (isVMXTeacher(getState()) ? api.getTeacherPieceEvaluationDetails : api.getStudentPieceEvaluationDetails)({
-            pieceEvaluationId,
-          }),
-        ({ data }, dispatch, getState) => {
-          const link = (data.vmxBased === 'n' ? data.videoLinkOwn : data.videoLink) ?? '';
-          const isUploaded = link !== '' && isUploadedVideoLink(getState(), link);
-          const noVideo = {
-            link: '',
-            uploadedLink: '',
-            filePath: '',
-            thumbnailPath: '',
-            fileHash: '',
-            isCompressed: true,
-          };
+        () => getDetails(getState(), pieceEvaluationId),
+        ({ data, saved }, dispatch, getState) => {
+          const { videoLink, ...played } = saved;
           dispatch(
             setPieceEvaluationDetails({
               pieceEvaluationId,
@@ -122,15 +126,16 @@ export const getPieceEvaluationDetailsById =
               optionName: data.optionName,
               studentFirstName: data.studentFirstName ?? '',
               studentLastName: data.studentLastName ?? '',
-              vmxBased: data.vmxBased || 'n',
               musicTypes: data.musicTypes.map(({ id, label }) => ({ key: id, label })),
-              musicTypeId: Number(data.musicTypeId) || '',
-              pieceNameId: Number(data.pieceNameId) || '',
-              pieceNameOwn: data.pieceNameOwn ?? '',
-              pieceComposerOwn: data.pieceComposerOwn ?? '',
-              video: isUploaded
-                ? { ...noVideo, type: 'upload', uploadedLink: link }
-                : { ...noVideo, type: 'link', link },
+              ...played,
+              video: {
+                ...toVideo(getState(), videoLink),
+                filePath: '',
+                thumbnailPath: '',
+                fileHash: '',
+                isCompressed: true,
+              },
+              saved,
             }),
           );
           void dispatch(getSyllabiListForPieceEvaluation());
@@ -138,24 +143,43 @@ export const getPieceEvaluationDetailsById =
       ),
     );
 
-/** What is sent of the piece. A recording that was chosen and not uploaded yet goes first, once. */
-const getPiece =
-  (): Thunk<Promise<Parameters<typeof api.saveStudentPieceEvaluationDetails>[0]>> => async (dispatch, getState) => {
-    const { video, pieceEvaluationId, ...piece } = pieceForm.values(getState());
-    const { type, link, uploadedLink } = video;
-    const id = Number(pieceEvaluationId);
-    // A saved piece keeps its former link until the new video has arrived.
-    let videoLink = type === 'link' ? link : uploadedLink || link;
-    if (type === 'upload' && !uploadedLink && !isEmptyOrWhiteSpace(video.filePath)) {
-      const owner = { userId: getState().user.user.id, pieceEvaId: id };
-      videoLink = await dispatch(
-        storeVideo(video, (file, transfer) => uploadPieceEvaVideo({ ...owner, ...file }, transfer)),
-      );
-      dispatch(updateEditPieceEvaluationVideoField({ prop: 'uploadedLink', value: videoLink }));
-      dispatch(updateEditPieceEvaluationVideoField({ prop: 'filePath', value: '' }));
-    }
-    return { ...piece, pieceEvaluationId: id, videoLink, videoLinkOwn: videoLink };
-  };
+/** What is played, without its video. */
+const getPlayed = (state: State) => {
+  const { vmxBased, musicTypeId, pieceNameId, pieceNameOwn, pieceComposerOwn } = pieceForm.values(state);
+  return { vmxBased, musicTypeId, pieceNameId, pieceNameOwn, pieceComposerOwn };
+};
+
+/** Takes in what others have changed since the evaluation was loaded. Answers whether there was anything. */
+const catchUpWithEvaluation = (): Thunk<Promise<boolean>> => async (dispatch, getState) => {
+  const now = await getDetails(getState(), Number(pieceForm.values(getState()).pieceEvaluationId));
+  const { musicTypeId, video, saved } = pieceForm.values(getState());
+  const { piece, isNews } = catchUp(getState(), { played: getPlayed(getState()), video, saved }, now.saved, [
+    'musicTypeId',
+    'pieceNameId',
+  ]);
+  dispatch(mergePieceEvaluationDetails(piece));
+  if (piece.musicTypeId !== musicTypeId) void dispatch(getSyllabiListForPieceEvaluation());
+  return isNews;
+};
+
+/** Uploads a recording that was chosen and not uploaded yet, once. */
+const uploadChosenVideo = (): Thunk<Promise<void>> => async (dispatch, getState) => {
+  const { video, pieceEvaluationId } = pieceForm.values(getState());
+  if (!hasVideoToUpload(video)) return;
+  const owner = { userId: getState().user.user.id, pieceEvaId: Number(pieceEvaluationId) };
+  const videoLink = await dispatch(
+    storeVideo(video, (file, transfer) => uploadPieceEvaVideo({ ...owner, ...file }, transfer)),
+  );
+  dispatch(updateEditPieceEvaluationVideoField({ prop: 'uploadedLink', value: videoLink }));
+  dispatch(updateEditPieceEvaluationVideoField({ prop: 'filePath', value: '' }));
+};
+
+/** What is sent of the piece. */
+function getPiece(state: State) {
+  const { video, pieceEvaluationId, saved } = pieceForm.values(state);
+  const videoLink = getVideoLink(state, video, saved);
+  return { ...getPlayed(state), pieceEvaluationId: Number(pieceEvaluationId), videoLink, videoLinkOwn: videoLink };
+}
 
 const waitWith = (loadingText: string) =>
   common.actions.updateCommonStates({ prop: 'loadingText', value: loadingText });
@@ -168,26 +192,35 @@ export const validateAndSavePieceEvaluationDetails = () =>
     const error = isFaulty ? messages.enterAValidVideoLink : '';
     dispatch(updateEditPieceEvaluationFieldError({ prop: 'video', error }));
     if (isFaulty) return null;
-    const piece = await dispatch(getPiece());
+    await dispatch(uploadChosenVideo());
     const save = isVMXTeacher(getState())
       ? api.saveTeacherPieceEvaluationDetails
       : api.saveStudentPieceEvaluationDetails;
     dispatch(waitWith(labels.saving));
-    await dispatch(wait(save(piece))).catch(endWith(labels.error, messages.performanceEvaluationDetailsSaveFail));
+    await dispatch(wait(dispatch(catchUpWithEvaluation()).then(() => save(getPiece(getState()))))).catch(
+      endWith(labels.error, messages.performanceEvaluationDetailsSaveFail),
+    );
     void dispatch(getPieceEvaluationList());
     return result('success', labels.success, messages.performanceEvaluationDetailsSaveSuccess);
   });
 
-/** Leads to the terms once everything is there. */
+/** Leads to the terms once everything is there, and the person has seen it. */
 export const validateAndShowTnCScreen = () =>
-  pieceForm.submit(async () => {
-    open('pieceEvaluationTnCScreen');
-    return null;
+  task(async dispatch => {
+    const isNews = await dispatch(wait(dispatch(catchUpWithEvaluation()))).catch(orNull);
+    if (isNews) return result('alert', labels.submit, messages.changedElsewhere, { canRepeat: true });
+    return dispatch(
+      pieceForm.submit(async () => {
+        open('pieceEvaluationTnCScreen');
+        return null;
+      }),
+    );
   });
 
 export const proceedToSubmitPieceEvaluation = () =>
   task(async (dispatch, getState) => {
-    const piece = await dispatch(getPiece());
+    await dispatch(uploadChosenVideo());
+    const piece = getPiece(getState());
     const submit = isVMXTeacher(getState())
       ? api.submitTeacherPieceEvaluationDetails
       : api.submitStudentPieceEvaluationDetails;

@@ -13,6 +13,7 @@ import {
   type Owner,
   type RecordedVideo,
 } from '@/utils/exam/recordings';
+import { getVideoPath } from '@/utils/media/videos';
 import { alert } from '@/utils/platform/alert';
 import { delay } from '@/utils/time/durations';
 import { describe, loader, orNull } from '@/actions/request';
@@ -32,24 +33,26 @@ const showVideos = (): Thunk<Promise<boolean>> => (dispatch, getState) =>
   );
 
 /** Loads the user's recordings, also those that the camera couldn't hand over. Not while it records. */
-export const getVideoList = (): Thunk<Promise<boolean>> => async (dispatch, getState) => {
-  await rescueVideos(getState().user.user).catch(orNull);
+export const getVideoList = (): Thunk<Promise<boolean>> => async dispatch => {
+  await rescueVideos().catch(orNull);
   return dispatch(showVideos());
 };
+
+/** Has to be done before the camera records. */
+export const prepareRecording = (): Thunk<Promise<void>> => (_, getState) => beginVideo(getState().user.user);
 
 /** Keeps what the camera is recording, as soon as it is done. Also for somebody who has been signed out by then. */
 export const keepRecording =
   (film: Promise<string>): Thunk<Promise<void>> =>
   async (dispatch, getState) => {
     const owner = getState().user.user;
-    void beginVideo(owner);
     try {
       await dispatch(createNewVideo({ filePath: await film }, owner));
     } catch (error) {
       console.warn('recording failed:', describe(error));
       // The camera may still be closing the file.
       await delay(1000);
-      const isKept = await rescueVideos(owner).catch(orNull);
+      const isKept = await rescueVideos().catch(orNull);
       void dispatch(showVideos());
       alert(labels.videoCaptureError, isKept ? messages.recordingCutShort : messages.recordingFailed);
     }
@@ -75,9 +78,20 @@ export const createNewVideo =
     }
   };
 
+/** For which pieces of the edited exam the recording is chosen, and not uploaded yet: their places. */
+export const getPiecesWith =
+  ({ filePath }: RecordedVideo): Thunk<number[]> =>
+  (_, getState) =>
+    getState().exam.pieceDetails.flatMap(({ video }, index) =>
+      video.filePath === getVideoPath(filePath) ? index : [],
+    );
+
+/** A piece for which it was chosen has to get another one. */
 export const deleteVideo =
   (video: RecordedVideo): Thunk<Promise<boolean>> =>
   async dispatch => {
+    const pieces = dispatch(getPiecesWith(video));
     await removeVideo(video);
+    for (const index of pieces) dispatch(exam.actions.examVideoFieldUpdate({ index, prop: 'filePath', value: '' }));
     return dispatch(showVideos());
   };

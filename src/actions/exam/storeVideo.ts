@@ -16,8 +16,8 @@ export const storeVideo =
   async (dispatch, getState) => {
     const store = async () => {
       const link = await dispatch(
-        carry(labels.uploading, async transfer =>
-          (await send(await prepareVideo(getState(), video, transfer.signal), transfer)).trim(),
+        carry(labels.uploading, async carriage =>
+          (await send(await prepareVideo(getState(), video, carriage), carriage)).trim(),
         ),
       );
       if (!isUploadedVideoLink(getState(), link)) throw new Error('The video store gave no link.');

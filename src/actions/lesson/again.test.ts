@@ -49,8 +49,6 @@ test.each([
 test('a schedule that goes on by itself is left to do so', async () => {
   const weekly = { ...period, start_time: period.start_date_time, end_time: period.end_date_time, recurring_day: null };
   slots = [{ ...weekly, slot_type: 'ms', end_date_time: '2099-03-02T05:45:00Z' }];
-  await store.dispatch(
-    recreateMeetAgain({ ...period, invitees: [], participants: [] as Meet['participants'] } as Meet),
-  );
+  await store.dispatch(recreateMeetAgain({ ...period, invitees: [], participants: [] } as unknown as Meet));
   expect(sent).toBeUndefined();
 });

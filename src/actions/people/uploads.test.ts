@@ -1,10 +1,14 @@
 import { connect, type Transfer } from '@/api/endpoint';
 import { GivenUp, NoAnswer } from '@/api/failures';
+import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { common } from '@/reducers/common';
 import { store } from '@/store';
+import { compressVideo } from '@/utils/platform/compressVideo';
 import { stopTransfer } from '@/actions/transfer';
 import { freeUploadVideo, videoForm } from './uploads';
+
+jest.mock('@/utils/platform/compressVideo', () => ({ compressVideo: jest.fn(async (path: string) => path) }));
 
 const { dispatch, getState } = store;
 let collection: { id: number; video_id: number }[] | null;
@@ -73,9 +77,20 @@ test('the loading sign tells how far a file has come and can stop it', async () 
     transfer!.onProgress!(50, 200);
     return new Promise((___, reject) => transfer!.signal!.addEventListener('abort', () => reject(new GivenUp())));
   });
+  const shown: unknown[] = [];
+  const look = () => shown.push([getState().common.loadingText, getState().common.loadingPercent]);
+  jest.mocked(compressVideo).mockImplementationOnce(async (path, transfer) => {
+    transfer!.onProgress!(0.4, 1);
+    look();
+    return path;
+  });
   const end = dispatch(freeUploadVideo({}));
   await new Promise(resolve => setTimeout(resolve));
-  expect(getState().common).toMatchObject({ loading: true, loadingPercent: 25 });
+  look();
+  expect(shown).toEqual([
+    [labels.preparing, 40],
+    [labels.uploading, 25],
+  ]);
   stopTransfer();
   expect(await end).toBe(null);
   expect(getState().common.isShowNetworkErrorModal).toBe(false);

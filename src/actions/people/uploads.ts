@@ -9,6 +9,7 @@ import { video } from '@/reducers/video';
 import type { State, Thunk } from '@/store';
 import { removeFile } from '@/utils/platform/files';
 import { form } from '@/actions/form';
+import { prepareVideo } from '@/actions/prepareVideo';
 import { orNull } from '@/actions/request';
 import { endWith, result } from '@/actions/results';
 import { upload } from '@/actions/transfer';
@@ -42,17 +43,20 @@ export const videoForm = form({
 
 export const freeUploadVideo = (place: Place) =>
   videoForm.submit(async (dispatch, getState) => {
-    const { videoPath, fileHash, title, synopsis } = getState().video.uploadVideo;
-    const film = { videoPath, fileHash, title, synopsis, ...place, achievementTypeId: place.orgId && 3 };
+    const { videoPath: filePath, fileHash, title, synopsis } = getState().video.uploadVideo;
+    const facts = { title, synopsis, ...place, achievementTypeId: place.orgId && 3 };
     await dispatch(
       upload(
         labels.uploadVideo,
-        async transfer => Boolean((await quickUpload(film, transfer)).playbackUrl),
+        async carriage => {
+          const video = await prepareVideo(getState(), { filePath, fileHash, isCompressed: false }, carriage);
+          return Boolean((await quickUpload({ ...video, ...facts }, carriage)).playbackUrl);
+        },
         () => newestIn(place),
       ),
     ).catch(endWith(labels.uploadVideo, messages.videoUploadFail));
     // The picker has made it as a copy, which may be large.
-    void removeFile(videoPath).catch(orNull);
+    void removeFile(filePath).catch(orNull);
     void dispatch(reload(place));
     return result('success', labels.uploadVideo, messages.vidUploaded);
   });

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { orNull } from '@/actions/request';
 import type { UserRecord } from '@/api/user';
@@ -9,6 +9,7 @@ import { useAppSelector } from '@/store';
 import { isEmptyOrWhiteSpace } from '@/utils/form/checks';
 import { canOpen, open } from '@/utils/navigation';
 import { getPreviewFrame } from '@/utils/platform/files';
+import { keepAwake } from '@/utils/platform/keepAwake';
 import { pickVideo } from '@/utils/platform/pick';
 import { getThumbnailPath, getVideoHash, getVideoPath } from '@/utils/media/videos';
 import { Icon } from '@/components/basics/Icon';
@@ -55,6 +56,7 @@ export function VideoPickerWithLabel({
   const user = useAppSelector(state => state.user.user);
   const [isAsking, setAsking] = useState(false);
   const [isPreparing, setPreparing] = useState(false);
+  useEffect(() => (isPreparing ? keepAwake() : undefined), [isPreparing]);
   const hasGallery = canOpen('videoGalleryScreen');
 
   const openGallery = () => {
@@ -74,11 +76,13 @@ export function VideoPickerWithLabel({
   };
 
   const pickFromAlbum = async () => {
-    const file = await pickVideo().catch(console.warn);
-    if (!file) return;
-    setAsking(false);
+    // It may have to be loaded from the cloud, or be long.
     setPreparing(true);
-    onSelect(await prepare(file.path, user));
+    const file = await pickVideo().catch(console.warn);
+    if (file) {
+      setAsking(false);
+      onSelect(await prepare(file.path, user));
+    }
     setPreparing(false);
   };
 

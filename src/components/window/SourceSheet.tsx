@@ -10,7 +10,7 @@ import { Touchable } from '@/components/basics/Touchable';
 import { TouchableOpacityDebounce } from '@/components/basics/TouchableOpacityDebounce';
 import type { OpeningProps } from './useOpening';
 
-/** What `onPress` promises shows as waiting until it is there: a phone may have to convert a long video first. */
+/** What `onPress` promises shows as waiting until it is there: a phone may have to load a long video first. */
 type Source = { label: string; picture: IconName | ReactElement; onPress: () => void | Promise<void> };
 
 type SourceSheetProps = OpeningProps & {

@@ -6,6 +6,7 @@ import { webHost } from '../webHost';
 export const en = {
   saving: 'Saving...',
   submitting: 'Submitting...',
+  preparing: 'Preparing...',
   uploading: 'Uploading...',
   downloading: 'Downloading...',
   camera: 'Camera',

@@ -8,6 +8,7 @@ import { en } from './en';
 export const zhHans = translation(en, {
   saving: '保存中...',
   submitting: '提交中...',
+  preparing: '准备中...',
   uploading: '上传中...',
   downloading: '下载中...',
   camera: '相机',

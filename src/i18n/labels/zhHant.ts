@@ -8,6 +8,7 @@ import { en } from './en';
 export const zhHant = translation(en, {
   saving: '儲存中...',
   submitting: '提交中...',
+  preparing: '準備中...',
   uploading: '上傳中...',
   downloading: '下載中...',
   camera: '相機',

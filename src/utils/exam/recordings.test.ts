@@ -76,14 +76,20 @@ test.each([
   expect((await getVideo(mia)).map(({ filePath }) => filePath.slice(-3))).toEqual([isSmaller ? 'mp4' : 'mov']);
 });
 
-test('what the camera could not hand over is taken over for whoever recorded it, if it can be played', async () => {
-  jest.mocked(getCameraFilms).mockResolvedValue(['/caches/Camera/whole.mov', '/caches/Camera/broken.mp4']);
+test('what the camera could not hand over goes to whoever recorded it, if it can be played, also once others record', async () => {
+  let films = ['/caches/Camera/whole.mov', '/caches/Camera/busy.mp4'];
+  const unplayable = new Set(['/caches/Camera/busy.mp4']);
+  jest.mocked(getCameraFilms).mockImplementation(async () => films);
   jest.mocked(getPreviewFrame).mockImplementation(async film => {
-    if (film.includes('broken')) throw new Error('No frame');
+    if (unplayable.has(film)) throw new Error('No frame');
     return '/caches/frame.jpg';
   });
-  await beginVideo(mia);
-  expect(await rescueVideos(noah)).toBe(false);
-  expect(await rescueVideos(mia)).toBe(true);
+  await AsyncStorage.setItem('cameraUser', String(mia.id));
+  await beginVideo(noah);
   expect(await getVideo(mia)).toEqual([expect.objectContaining({ filePath: expect.stringMatching(/mov$/) })]);
+
+  films = ['/caches/Camera/busy.mp4', '/caches/Camera/next.mp4'];
+  unplayable.clear();
+  expect(await rescueVideos()).toBe(true);
+  expect([await getVideo(mia), await getVideo(noah)].map(({ length }) => length)).toEqual([2, 1]);
 });

@@ -25,7 +25,10 @@ export type Owner = { id: number; email: string; createdAt?: { date: string } | 
 
 // The files tell which recordings there are, so that none is lost whatever goes wrong once it lies there. What is known of
 // each is noted beside them, and found out again where it isn't.
-const folderOf = (userId: number) => `recordings-${userId}`;
+const FOLDER = 'recordings-';
+const folderOf = (userId: number) => FOLDER + userId;
+/** Whether the file is one of them. */
+export const isRecording = (filePath: string) => filePath.includes(`/${FOLDER}`);
 const keyOf = (id: string) => `recording-${id}`;
 const PICTURE = '.jpg';
 
@@ -66,11 +69,11 @@ async function describe(filePath: string, owner: Owner, pictures: string[]): Pro
   return { id, userId: owner.id, filePath, thumbnailPath, ...note };
 }
 
+const keepFilm = (uri: string, userId: number) =>
+  keepFile(uri, folderOf(userId), `${createTimeId()}.${getFileTypeExtension(getFileNameWithExtension(uri))}`);
+
 /** Takes over a video that has just been recorded. From then on it is among the user's, even if the rest fails. */
-export async function createVideo(uri: string, owner: Owner) {
-  const name = `${createTimeId()}.${getFileTypeExtension(getFileNameWithExtension(uri))}`;
-  return describe(await keepFile(uri, folderOf(owner.id), name), owner, []);
-}
+export const createVideo = async (uri: string, owner: Owner) => describe(await keepFilm(uri, owner.id), owner, []);
 
 /** Puts a smaller video in the place of a large one, which stays until the smaller one is there and can be played. */
 export async function shrinkVideo(video: RecordedVideo, owner: Owner) {
@@ -82,20 +85,41 @@ export async function shrinkVideo(video: RecordedVideo, owner: Owner) {
 }
 
 const CAMERA_USER = 'cameraUser';
-/** Notes whose recording begins. */
-export const beginVideo = ({ id }: Owner) => saveItem(CAMERA_USER, String(id)).catch(orNothing);
+const filmOwnerKey = (film: string) => `filmOwner-${getFileNameWithExtension(film)}`;
 
-/** Takes over what the camera has written but couldn't hand over, because it failed or the app was ended. Answers whether there was any. */
-export async function rescueVideos(owner: Owner) {
-  if ((await readItem(CAMERA_USER)) !== String(owner.id)) return false;
+let rescue: Promise<boolean> | null = null;
+
+/**
+ * Takes over what the camera has written but couldn't hand over, because it failed or the app was ended, for whoever
+ * recorded it. Answers whether there was any. Never while the camera records.
+ */
+export const rescueVideos = () =>
+  (rescue ??= takeOverFilms().finally(() => {
+    rescue = null;
+  }));
+
+async function takeOverFilms() {
+  const cameraUser = await readItem(CAMERA_USER);
   let isAny = false;
   for (const film of await getCameraFilms()) {
+    const key = filmOwnerKey(film);
+    const owner = (await readItem(key)) ?? cameraUser;
+    if (!owner) continue;
+    // It may have to stay for now, and the next one to record may be somebody else.
+    await saveItem(key, owner).catch(orNothing);
     // Without a picture it was cut off so early that nothing can play it.
-    if (!(await getPreviewFrame(film).catch(orNothing))) continue;
-    await createVideo(film, owner);
+    const picture = await getPreviewFrame(film).catch(orNothing);
+    if (!picture || !(await keepFilm(film, Number(owner)).catch(orNothing))) continue;
     isAny = true;
+    await removeItem(key).catch(orNothing);
   }
   return isAny;
+}
+
+/** Makes the camera the user's: what others have left there is taken over for them first. */
+export async function beginVideo({ id }: Owner) {
+  await rescueVideos().catch(orNothing);
+  await saveItem(CAMERA_USER, String(id)).catch(orNothing);
 }
 
 /** The user's recordings, the newest first. */

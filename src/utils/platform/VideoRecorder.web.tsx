@@ -40,14 +40,17 @@ export function VideoRecorder({ ref, onReady, onTime, onError }: VideoRecorderPr
     record: () =>
       new Promise((resolve, reject) => {
         const extension = MediaRecorder.isTypeSupported('video/mp4') ? 'mp4' : 'webm';
-        const started = Date.now();
+        let started = 0;
         const film = beginFilm(extension);
         const running = new MediaRecorder(preview.current!.srcObject as MediaStream, {
           mimeType: `video/${extension}`,
         });
-        running.ondataavailable = ({ data }) => {
-          film.add(data);
-          onTime((Date.now() - started) / 1000);
+        running.ondataavailable = async ({ data }) => {
+          // There may be nothing to see in the first part yet. What the clock counts is kept, whatever happens next.
+          const now = Date.now();
+          if (!started) started = now;
+          await film.add(data);
+          onTime((now - started) / 1000);
         };
         running.onstop = async () => {
           window.removeEventListener('beforeunload', askToStay);

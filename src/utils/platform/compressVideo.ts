@@ -1,2 +1,4 @@
-/** Makes a video from the album smaller where phones keep them large. Gives the path of the smaller one. */
-export const compressVideo = async (path: string, _signal?: AbortSignal) => path;
+import type { Transfer } from '@/api/endpoint';
+
+/** Makes a video smaller where phones keep them large, and tells how far it has come. Gives the path of the smaller one. */
+export const compressVideo = async (path: string, _transfer?: Transfer) => path;

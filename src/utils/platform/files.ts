@@ -1,4 +1,4 @@
-import { Directory, File, Paths, UploadType } from 'expo-file-system';
+import { Directory, File, FileMode, Paths, UploadType } from 'expo-file-system';
 import { os } from './device';
 
 export type Progress = (done: number, total: number) => void;
@@ -8,7 +8,8 @@ export const documentsFolder = Paths.document.uri.replace(/\/$/, '');
 
 /** The first bytes of a file as Base64 text. */
 export async function readHead(uri: string, length: number) {
-  const handle = new File(uri).open();
+  // To write as well, Android would make a file that is missing.
+  const handle = new File(uri).open(FileMode.ReadOnly);
   try {
     const bytes = await handle.readBytes(length);
     return btoa(Array.from(bytes, byte => String.fromCharCode(byte)).join(''));

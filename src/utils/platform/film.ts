@@ -29,10 +29,11 @@ export function beginFilm(extension: string) {
   // After a part that didn't fit no other is written: nothing could play what has a gap.
   let written: Promise<unknown> = folder;
   return {
-    add: (part: Blob) => {
+    /** Ends once the part is written. One that doesn't fit is kept by the page alone. */
+    add: async (part: Blob) => {
       const number = String(parts.push(part));
       written = written.then(async () => writeTo(await folder, number, part));
-      written.catch(() => {});
+      await written.catch(() => {});
     },
     /** Gives the film's address, or nothing if there is no film. */
     end: async () => {

@@ -84,10 +84,13 @@ export async function pickPictures(most: number): Promise<PickedFile[]> {
 
 /** A video from the album, or null if the person gave up. */
 export async function pickVideo(): Promise<PickedFile | null> {
-  const { launchImageLibraryAsync, VideoExportPreset } = await import('expo-image-picker');
+  const { launchImageLibraryAsync, UIImagePickerPreferredAssetRepresentationMode } = await import('expo-image-picker');
   const [video] = await chosenIn(
-    // An iPhone's own format is one that many computers and phones can't play.
-    launchImageLibraryAsync({ mediaTypes: ['videos'], videoExportPreset: VideoExportPreset.H264_1920x1080 }),
+    // As it is: an iPhone takes minutes to convert a long one, without a word. That is done before it is sent.
+    launchImageLibraryAsync({
+      mediaTypes: ['videos'],
+      preferredAssetRepresentationMode: UIImagePickerPreferredAssetRepresentationMode.Current,
+    }),
   );
   if (!video) return null;
   const { uri, mimeType = 'video/mp4' } = video;

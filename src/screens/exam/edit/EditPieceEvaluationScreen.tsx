@@ -7,6 +7,7 @@ import {
   validateAndSavePieceEvaluationDetails,
   validateAndShowTnCScreen,
 } from '@/actions/exam/pieceEvaluations';
+import { hasUploadToSave } from '@/actions/exam/pieceVideo';
 import { LabelledInput } from '@/components/form/LabelledInput';
 import { RadioGroupWithLabel } from '@/components/form/RadioGroupWithLabel';
 import { useForm } from '@/components/form/useForm';
@@ -101,6 +102,7 @@ function Editor() {
       )}
       <VideoFields
         video={values.video}
+        isUnsaved={hasUploadToSave(values.video, values.saved)}
         error={videoError ?? ''}
         onChange={change => dispatch(updateEditPieceEvaluationVideoField(change))}
         onLinkLeft={checkVideo}

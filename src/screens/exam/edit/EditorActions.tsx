@@ -7,15 +7,21 @@ type EditorActionsProps = {
   onSave: () => void;
   next: string;
   onNext: () => void;
-  /** Something else has to be done first. */
-  isLater?: boolean;
+  /** What comes first; nothing where that is another button. */
+  first?: 'save' | 'next' | null;
 };
 
 /** Keeps what is there for later, or goes on. */
-export const EditorActions = ({ onSave, next, onNext, isLater = false }: EditorActionsProps) => (
+export const EditorActions = ({ onSave, next, onNext, first = 'next' }: EditorActionsProps) => (
   <View style={styles.buttons}>
-    <Button kind="outline" title={labels.save} onPress={onSave} canRepeat />
-    <Button kind={isLater ? 'outline' : 'primary'} title={next} onPress={onNext} canRepeat style={styles.next} />
+    <Button kind={first === 'save' ? 'primary' : 'outline'} title={labels.save} onPress={onSave} canRepeat />
+    <Button
+      kind={first === 'next' ? 'primary' : 'outline'}
+      title={next}
+      onPress={onNext}
+      canRepeat
+      style={styles.next}
+    />
   </View>
 );
 

@@ -3,11 +3,11 @@ import {
   examFieldUpdate,
   examVideoFieldUpdate,
   findTitles,
-  hasVideoToUpload,
   uploadVideo,
   validateAndSavePieceDetails,
   validatePieceDetailsField,
 } from '@/actions/exam/examDetails';
+import { hasUploadToSave, hasVideoToUpload } from '@/actions/exam/pieceVideo';
 import type { Task } from '@/actions/results';
 import { Button } from '@/components/basics/Button';
 import { Page } from '@/components/screen/Page';
@@ -27,8 +27,9 @@ export function PiecePage({ index, run, onNextPress }: PiecePageProps) {
   const exam = useAppSelector(state => state.exam);
   const musicTypes = useAppSelector(state => state.syllabus.musicTypes);
   const piece = exam.pieceDetails[index];
-  const { musicTypeId, musicTitleId, musicSelectionList, video } = piece;
-  const isWaiting = hasVideoToUpload(piece);
+  const { musicTypeId, musicTitleId, musicSelectionList, video, saved } = piece;
+  const isWaiting = hasVideoToUpload(video);
+  const isUnsaved = hasUploadToSave(video, saved);
   const error = exam.pieceDetailsError[index];
   const pieceNum = index + 1;
 
@@ -49,7 +50,7 @@ export function PiecePage({ index, run, onNextPress }: PiecePageProps) {
             onSave={() => run(validateAndSavePieceDetails())}
             next={labels.next}
             onNext={onNextPress}
-            isLater={isWaiting}
+            first={isUnsaved ? 'save' : isWaiting ? null : 'next'}
           />
         </>
       }
@@ -82,6 +83,7 @@ export function PiecePage({ index, run, onNextPress }: PiecePageProps) {
       />
       <VideoFields
         video={video}
+        isUnsaved={isUnsaved}
         pieceNum={pieceNum}
         error={video.type === 'link' ? error.videoLink : error.uploadedLink}
         onChange={change => dispatch(examVideoFieldUpdate({ index, ...change }))}

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import {
-  hasVideoToUpload,
   isDiploma,
   updateExamDetails,
   validateAndSavePieceDetails,
   validateForSubmitExam,
 } from '@/actions/exam/examDetails';
+import { hasVideoToUpload } from '@/actions/exam/pieceVideo';
 import type { Task } from '@/actions/results';
 import { Text } from '@/components/basics/Text';
 import { LinkedText } from '@/components/content/LinkedText';
@@ -72,7 +72,7 @@ function PieceSummary({ index }: { index: number }) {
         <Text>{labelled(labels.musicTitle, getSelectedOption(musicTitleId, musicSelectionList)?.label ?? '')}</Text>
         <LinkedText text={labelled(labels.video, (type === 'link' ? link : uploadedLink) ?? '')} />
       </View>
-      {hasVideoToUpload(piece) ? (
+      {hasVideoToUpload(piece.video) ? (
         <PickedPicture
           uri={getThumbnailPath(thumbnailPath)}
           aspectRatio={2}

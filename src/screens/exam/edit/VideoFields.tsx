@@ -1,25 +1,20 @@
 import { Button } from '@/components/basics/Button';
+import { Text } from '@/components/basics/Text';
 import { TextDisplayWithLabel } from '@/components/basics/TextDisplayWithLabel';
 import { LabelledInput } from '@/components/form/LabelledInput';
 import { RadioGroupWithLabel } from '@/components/form/RadioGroupWithLabel';
 import { VideoPickerWithLabel } from '@/components/form/VideoPickerWithLabel';
 import { labels } from '@/i18n/labels';
+import { messages } from '@/i18n/messages';
+import { fillIn } from '@/i18n/table';
+import type { EditedVideo } from '@/reducers/exam';
 import type { Change } from '@/reducers/slice';
 
-type Video = {
-  type: 'link' | 'upload';
-  link: string;
-  /** Where the video lies once it is uploaded. */
-  uploadedLink: string;
-  filePath: string;
-  thumbnailPath: string;
-  fileHash: string;
-  isCompressed: boolean;
-};
-
 type VideoFieldsProps = {
-  video: Omit<Video, 'link' | 'uploadedLink'> & { link: string | null; uploadedLink: string | null };
-  onChange: (change: Change<Video>) => void;
+  video: EditedVideo;
+  /** The uploaded video isn't saved with its piece yet. */
+  isUnsaved: boolean;
+  onChange: (change: Change<EditedVideo>) => void;
   error: string;
   /** Checks the link that was typed. */
   onLinkLeft: () => void;
@@ -31,14 +26,9 @@ const modes = [
   { key: 'upload', label: labels.recordAndUploadVideoNow },
 ] as const;
 
-/** The video of a performance: a link to one elsewhere, or a file of this phone, which gets a link when it is uploaded. */
-export function VideoFields({ video, onChange, error, onLinkLeft, pieceNum }: VideoFieldsProps) {
+/** Gives a performance its video. */
+export function VideoFields({ video, isUnsaved, onChange, error, onLinkLeft, pieceNum }: VideoFieldsProps) {
   const { type, link, uploadedLink, filePath, thumbnailPath } = video;
-  const replaceUpload = () => {
-    // What is saved meanwhile keeps it.
-    onChange({ prop: 'link', value: uploadedLink ?? '' });
-    onChange({ prop: 'uploadedLink', value: '' });
-  };
   return (
     <>
       <RadioGroupWithLabel
@@ -63,7 +53,17 @@ export function VideoFields({ video, onChange, error, onLinkLeft, pieceNum }: Vi
       ) : uploadedLink ? (
         <>
           <TextDisplayWithLabel label={labels.uploadedLink} value={uploadedLink} link={uploadedLink} isSelectable />
-          <Button kind="outline" icon="replay" title={labels.reuploadVideo} onPress={replaceUpload} />
+          {isUnsaved ? (
+            <Text kind="error" role="alert">
+              {fillIn(messages.videoNotSavedYet, labels.save)}
+            </Text>
+          ) : null}
+          <Button
+            kind="outline"
+            icon="replay"
+            title={labels.reuploadVideo}
+            onPress={() => onChange({ prop: 'uploadedLink', value: '' })}
+          />
         </>
       ) : (
         <VideoPickerWithLabel

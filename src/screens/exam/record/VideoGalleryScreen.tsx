@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { deleteVideo, getVideoList } from '@/actions/exam/recordings';
+import { deleteVideo, getPiecesWith, getVideoList } from '@/actions/exam/recordings';
 import { Icon } from '@/components/basics/Icon';
 import { Text } from '@/components/basics/Text';
 import { Touchable } from '@/components/basics/Touchable';
@@ -20,6 +20,7 @@ import { byteToMegaByte } from '@/utils/media/files';
 import { getThumbnailPath } from '@/utils/media/videos';
 import { back, open, type SceneProps } from '@/utils/navigation';
 import { formateShortTimeWithTime } from '@/utils/time/dates';
+import { pieceName } from '../edit/pieceName';
 
 /** The user's recordings, to choose one from. */
 export function VideoGalleryScreen({ route: { params } }: SceneProps<'videoGalleryScreen'>) {
@@ -37,12 +38,15 @@ export function VideoGalleryScreen({ route: { params } }: SceneProps<'videoGalle
   };
   const play = ({ filePath, thumbnailPath }: RecordedVideo) =>
     open('videoPlayerScreen', { videoPath: filePath, thumbnailPath });
-  const remove = (video: RecordedVideo) =>
-    confirm(labels.deleteVideo, messages.confirmDeletevideo, () => void dispatch(deleteVideo(video)), {
-      yes: labels.yes,
-      no: labels.no,
-      isDestructive: true,
-    });
+  const remove = (video: RecordedVideo) => {
+    const users = dispatch(getPiecesWith(video)).map(pieceName).join(', ');
+    confirm(
+      labels.deleteVideo,
+      users ? fillIn(messages.deleteChosenVideo, users) : messages.confirmDeletevideo,
+      () => void dispatch(deleteVideo(video)),
+      { yes: labels.yes, no: labels.no, isDestructive: true },
+    );
+  };
   const after = (act: (video: RecordedVideo) => void) => () => {
     close();
     if (touched) act(touched);
@@ -98,8 +102,11 @@ const VideoTile = ({ video, onPress }: { video: RecordedVideo; onPress: () => vo
       style={StyleSheet.absoluteFill}
     />
     {video.isInWork ? <ActivityIndicator color={COLOR.WHITE} style={styles.work} /> : null}
-    <View style={styles.size}>
-      <Text kind="caption" style={styles.sizeText}>
+    <View style={styles.facts}>
+      <Text kind="caption" style={styles.time}>
+        {formateShortTimeWithTime(video.createdDateTime)}
+      </Text>
+      <Text kind="caption" style={styles.size}>
         {byteToMegaByte(video.size)}
       </Text>
     </View>
@@ -111,13 +118,15 @@ const styles = StyleSheet.create({
   wait: { width: TOUCH_SIZE },
   tile: { aspectRatio: 47 / 36, margin: space.xs, borderRadius: radius.s, overflow: 'hidden' },
   work: { ...StyleSheet.absoluteFill, backgroundColor: COLOR.SHADE },
-  size: {
+  facts: {
     position: 'absolute',
-    right: space.xs,
-    bottom: space.xs,
-    paddingHorizontal: space.xs,
-    borderRadius: radius.s,
+    right: 0,
+    bottom: 0,
+    left: 0,
+    paddingHorizontal: space.s,
+    paddingVertical: space.xs,
     backgroundColor: COLOR.SHADE,
   },
-  sizeText: { color: COLOR.WHITE },
+  time: { fontWeight: '600', color: COLOR.WHITE },
+  size: { color: COLOR.WHITE },
 });

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { keepRecording } from '@/actions/exam/recordings';
+import { keepRecording, prepareRecording } from '@/actions/exam/recordings';
 import { Text } from '@/components/basics/Text';
 import { TouchableOpacityDebounce } from '@/components/basics/TouchableOpacityDebounce';
 import { FullScreen } from '@/components/media/FullScreen';
@@ -43,21 +43,27 @@ export function VideoRecorderScreen() {
         refuse(labels.cameraPermission, cameraRecorderPermission);
       else if (!(await hasMicrophonePermission(microphoneRecorderPermission)))
         refuse(labels.microphonePermission, microphoneRecorderPermission);
-      else setState('opening');
+      else {
+        await dispatch(prepareRecording());
+        setState('opening');
+      }
     };
     void ask();
-  }, []);
+  }, [dispatch]);
   useEffect(keepAwake, []);
   useFreeOrientation(!isRecording && state !== 'ending');
 
   const record = () => {
     const film = camera.current!.record();
-    film.then(wayBack(), () => {
+    const isDealtWith = dispatch(keepRecording(film));
+    setState('recording');
+    film.then(wayBack(), async () => {
+      // What there is of it leaves the camera's folder before the next one begins there.
+      setState('ending');
+      await isDealtWith;
       setState('ready');
       setSeconds(0);
     });
-    setState('recording');
-    void dispatch(keepRecording(film));
   };
   const stop = () => {
     setState('ending');

@@ -5,6 +5,7 @@ import { useForm } from '@/components/form/useForm';
 import { VideoPickerWithLabel } from '@/components/form/VideoPickerWithLabel';
 import { Screen } from '@/components/screen/Screen';
 import { labels } from '@/i18n/labels';
+import { messages } from '@/i18n/messages';
 import { back, type SceneProps } from '@/utils/navigation';
 
 const LONGEST_TEXT = 100;
@@ -28,6 +29,7 @@ export function UploadVideoScreen({ route: { params } }: SceneProps<'uploadVideo
     >
       <VideoPickerWithLabel
         source="storage"
+        hint={params?.isIntro && messages.introVideoLength}
         filePath={videoPath}
         thumbnailPath={thumbnailPath}
         error={error}

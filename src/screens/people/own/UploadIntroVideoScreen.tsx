@@ -23,14 +23,27 @@ import { millisToMinutesAndSeconds } from '@/utils/time/durations';
 export function UploadIntroVideoScreen() {
   const dispatch = useAppDispatch();
   const { oneMinVidList, page, maxPage } = useAppSelector(state => state.video.oneMinVideo);
+  const newestId = oneMinVidList[0]?.video_id;
   const [markedId, setMarkedId] = useState<number>();
-  // The first one is proposed, and stays marked when others come before it.
-  if (markedId === undefined && oneMinVidList.length) setMarkedId(oneMinVidList[0].video_id);
+  // The first one is proposed, and stays marked when others come before it,
+  if (markedId === undefined && newestId) setMarkedId(newestId);
+  // unless the person has gone from here to upload one.
+  const [replacedId, setReplacedId] = useState<number>();
+  if (replacedId && newestId && newestId !== replacedId) {
+    setReplacedId(undefined);
+    setMarkedId(newestId);
+  }
   const { run, frame } = useTask();
 
   const marked = oneMinVidList.find(({ video_id }) => video_id === markedId);
   const save = () => marked && run(saveIntroVideo({ videoId: marked.video_id }));
-  const upload = wayTo('uploadVideoScreen');
+  const openUpload = wayTo('uploadVideoScreen', { isIntro: true });
+  const upload =
+    openUpload &&
+    (() => {
+      setReplacedId(newestId);
+      openUpload();
+    });
   return (
     <Screen
       {...frame}
@@ -44,7 +57,7 @@ export function UploadIntroVideoScreen() {
         page={page}
         maxPage={maxPage}
         isGrid
-        emptyText={messages.noOneMinVideo}
+        emptyText={`${messages.noOneMinVideo}\n${messages.introVideoLength}`}
         emptyIcon="videocam"
         emptyAction={upload && { title: labels.goUpload, onPress: upload }}
         renderItem={({ item }) => (

@@ -1,0 +1,39 @@
+import { store } from '@/store';
+import { compressVideo } from '@/utils/platform/compressVideo';
+import { prepareVideo } from './prepareVideo';
+
+const mockFiles = new Set<string>();
+jest.mock('@/utils/media/videos', () => ({
+  getVideoHash: async (path: string) => (mockFiles.has(path) ? `hash of ${path}` : undefined),
+}));
+jest.mock('@/utils/platform/files', () => ({ removeFile: async (path: string) => mockFiles.delete(path) }));
+jest.mock('@/utils/platform/compressVideo', () => ({ compressVideo: jest.fn() }));
+const convert = jest.mocked(compressVideo);
+
+const prepare = (filePath: string) =>
+  prepareVideo(store.getState(), { filePath, fileHash: 'hash', isCompressed: false }, {});
+
+beforeEach(() => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  convert.mockReset();
+});
+
+test('a video is converted once for all tries, as long as the phone keeps what was made', async () => {
+  convert.mockImplementation(async () => {
+    mockFiles.add('/tmp/smaller.mp4');
+    return '/tmp/smaller.mp4';
+  });
+  const smaller = { videoPath: '/tmp/smaller.mp4', fileHash: 'hash of /tmp/smaller.mp4' };
+  expect([await prepare('/album/1.mov'), await prepare('/album/1.mov')]).toEqual([smaller, smaller]);
+  expect(convert).toHaveBeenCalledTimes(1);
+  mockFiles.clear();
+  expect(await prepare('/album/1.mov')).toEqual(smaller);
+  expect(convert).toHaveBeenCalledTimes(2);
+});
+
+test('what cannot be converted is not sent, unless the app has recorded it', async () => {
+  convert.mockRejectedValue(new Error('Left the app'));
+  await expect(prepare('/album/2.mov')).rejects.toThrow('Left the app');
+  const recording = '/Documents/recordings-1/3.mov';
+  expect(await prepare(recording)).toEqual({ videoPath: recording, fileHash: 'hash' });
+});
