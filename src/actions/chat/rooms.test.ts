@@ -16,7 +16,7 @@ const mockConnect = jest.fn(() => socket);
 jest.mock('@/utils/platform/socket', () => ({ connectSocket: () => mockConnect() }));
 
 const load = async (chatRooms?: object[] | null) => {
-  connect(async () => ({ chatRooms }));
+  connect(async () => ({ chatRooms: chatRooms?.map(room => ({ users: [], ...room })) }));
   await store.dispatch(getChatRoom());
   return store.getState().chat.chatRoom;
 };

@@ -36,11 +36,11 @@ export const getReceivedGifts =
   (call: { bookingSlotId?: number | null; meetId?: number | null }): Thunk<Promise<api.ReceivedGift[] | null>> =>
   async () => {
     const answer = await api.giftReceived(call).catch(orNull);
-    return answer && answer.gifts;
+    return answer && (answer.gifts ?? []);
   };
 
 /** What the user got in all lessons and meets. */
-export const getAllReceivedGifts = async () => (await api.giftReceivedTotal()).gifts;
+export const getAllReceivedGifts = async () => (await api.giftReceivedTotal()).gifts ?? [];
 
 const TIP = `${STRING.AS_KEY.GIFT}@tip`;
 /** Whether gifts are still to be introduced, which happens once. */
