@@ -48,7 +48,7 @@ test('a lesson moves once the other side agrees; a time at which the teacher has
   await expect(teacher.getByRole('alertdialog')).toContainText('You have successfully sent');
   await press(teacher, 'OK');
 
-  await student.getByText('Your teacher made a request').first().click();
+  await student.getByRole('img', { name: 'Pending Request' }).click();
   await press(student, 'Reject');
   await answer(student, 'Reject Change Request');
   await press(student, 'OK');

@@ -35,3 +35,24 @@ test('what happens elsewhere shows at once', async ({ app: { page, address, open
   await page.request.post(`${address}/stand-in/people/2?to=1&deed=cancel&call=71`);
   await expect(page.getByText('$375.4')).toBeVisible();
 });
+
+test('an opened notification shows in front of an open window, and news leave the reader where they are', async ({
+  app: { page, address, openAs },
+}) => {
+  await openAs('student@example.com');
+  await page.getByRole('button', { name: 'Diagnostics' }).click();
+  await expect(page.getByRole('heading', { name: 'Network Diagnostics' })).toBeVisible();
+  await page.evaluate('standIn.openPush({ t: 10 })');
+  await expect(page.getByRole('heading', { name: 'Network Diagnostics' })).toHaveCount(0);
+  await page.getByRole('button', { name: 'Back' }).click();
+
+  await page.getByRole('button', { name: /^Notifications/ }).click({ force: true });
+  const read = page.getByText('Southbank School of Music has accepted you.');
+  await read.scrollIntoViewIfNeeded();
+  const place = await read.boundingBox();
+  const newest = page.waitForResponse(/notifications\?page=1/);
+  await page.request.post(`${address}/stand-in/people/2?to=1&deed=write`);
+  await newest;
+  await page.waitForTimeout(1000);
+  expect(await read.boundingBox()).toEqual(place);
+});

@@ -14,9 +14,7 @@ import type { World } from './world/world';
 /** What the examiner can do with an exam or a piece now. */
 export function examinerDeeds(world: World, work: HeldExam | HeldEvaluation): Record<string, () => void> {
   if (isOpen(work)) return { submit: () => submit(work) };
-  const marks = Object.fromEntries(
-    [95, 84, 72, 50, 41].map(mark => [`mark ${mark}`, () => giveMark(world, work, mark)]),
-  );
+  const marks = Object.fromEntries([95, 84, 72, 50, 41].map(mark => [`mark ${mark}`, () => giveMark(work, mark)]));
   if (work.status !== 'MC')
     return { ...marks, ...(work.kind === 'exam' && { 'send back': () => sendBack(world, work) }) };
   if (work.kind === 'evaluation') return {};
@@ -31,7 +29,7 @@ export function takeIn(world: World, work: HeldExam | HeldEvaluation) {
   if (!isComplete(work)) refuse(422);
   submit(work);
   const mark = () => {
-    if (world.settings.peopleAnswer && work.status === 'SC') giveMark(world, work, 66 + (work.id % 30));
+    if (world.settings.peopleAnswer && work.status === 'SC') giveMark(work, 66 + (work.id % 30));
   };
   setTimeout(mark, PATIENCE).unref();
 }

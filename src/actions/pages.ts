@@ -1,31 +1,97 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import type { Page } from '@/api/page';
 import type { paging } from '@/reducers/paging';
-import type { State } from '@/store';
-import { withPage } from '@/utils/lists';
+import type { State, Thunk } from '@/store';
+import { renewed, withPage } from '@/utils/lists';
+import { isOpen, type SceneKey } from '@/utils/navigation';
 import type { FieldChange } from './form';
-import { loader } from './request';
+import { load, loader } from './request';
+
+/** Asks for one page of a list. */
+type Ask<Item> = (page: number) => Promise<Omit<Page<Item>, 'current_page'>>;
+type Held<Item> = { data: Item[]; page: number; maxPage: number };
+
+/**
+ * In place of a page's number: all that the list holds, brought up to date without anybody having asked for it. It
+ * changes at once when all is there, so that nobody loses their place.
+ */
+export const HELD = 0;
+
+/** The same for a list that only these scenes show. Where none of them is open its beginning is enough. */
+export const heldIn = (...scenes: SceneKey[]) => (scenes.some(isOpen) ? HELD : 1);
+
+/**
+ * Loads a list page by page; the first page begins it anew. `read` gives what is held, and `keep` takes what that becomes.
+ * `keyOf` tells the items apart where they have no `id`.
+ */
+export function pager<Item>(keyOf?: (item: Item) => unknown) {
+  const begin = loader();
+  const goOn = loader();
+  let beginnings = 0;
+  let latest = 0;
+  return (
+    page: number,
+    ask: Ask<Item>,
+    read: () => Held<Item>,
+    keep: (held: Held<Item>) => void,
+  ): Thunk<Promise<void>> => {
+    if (page > 1) {
+      const beginning = beginnings;
+      return goOn.orFail(
+        () => ask(page),
+        ({ data, last_page: maxPage }) => {
+          if (beginning === beginnings) keep({ data: withPage(read().data, data, page, keyOf), page, maxPage });
+        },
+      );
+    }
+    if (page !== HELD) beginnings++;
+    const question = ++latest;
+    const bring = async () => {
+      let fresh: Held<Item> = { data: [], page: 0, maxPage: 1 };
+      const wanted = page === HELD ? read().page : 1;
+      let isMore: boolean;
+      do {
+        const next = fresh.page + 1;
+        const { data, last_page: maxPage } = await ask(next);
+        fresh = { data: withPage(fresh.data, data, next, keyOf), page: next, maxPage };
+        isMore = next < Math.min(wanted, maxPage);
+      } while (isMore && question === latest);
+      return isMore ? null : fresh;
+    };
+    return begin.orFail(bring, fresh => {
+      // What is asked again by now brings the rest.
+      if (fresh) keep(page === HELD ? renewed(read(), fresh, keyOf) : fresh);
+    });
+  };
+}
 
 type ItemOf<List> = List extends readonly (infer Item)[] ? Item : never;
 
 /**
- * Loads a list of the store page by page; the first page begins it anew. `record` holds the `list` and how far it has
- * come, and `update` changes one of its fields. `keyOf` tells its items apart where they have no `id`.
+ * Loads a list of the store page by page. `record` holds the `list` and how far it has come, and `update` changes one of
+ * its fields.
  */
-export function pagesOf<Held extends typeof paging, List extends keyof Held>(
-  record: (state: State) => Held,
+export function pagesOf<Record extends typeof paging, List extends keyof Record>(
+  record: (state: State) => Record,
   list: List,
-  update: (change: FieldChange<Held>) => UnknownAction,
-  keyOf?: (item: ItemOf<Held[List]>) => unknown,
+  update: (change: FieldChange<Record>) => UnknownAction,
+  keyOf?: (item: ItemOf<Record[List]>) => unknown,
 ) {
-  type Item = ItemOf<Held[List]>;
-  const bring = loader();
-  return (page: number, ask: () => Promise<Omit<Page<Item>, 'current_page'>>) =>
-    bring(ask, ({ data, last_page: maxPage }, dispatch, getState) => {
-      const held = record(getState())[list] as Item[];
-      const set = (prop: keyof Held, value: unknown) => dispatch(update({ prop, value } as FieldChange<Held>));
-      set(list, withPage(held, data, page, keyOf));
-      set('page', page);
-      set('maxPage', maxPage);
+  type Item = ItemOf<Record[List]>;
+  const bring = pager<Item>(keyOf);
+  return (page: number, ask: Ask<Item>): Thunk<Promise<boolean>> =>
+    load((dispatch, getState) => {
+      const read = () => {
+        const held = record(getState());
+        return { data: held[list] as Item[], page: held.page, maxPage: held.maxPage };
+      };
+      const set = (prop: keyof Record, value: unknown) => dispatch(update({ prop, value } as FieldChange<Record>));
+      return dispatch(
+        bring(page, ask, read, ({ data, page, maxPage }) => {
+          set(list, data);
+          set('page', page);
+          set('maxPage', maxPage);
+        }),
+      );
     });
 }

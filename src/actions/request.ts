@@ -6,7 +6,7 @@ import { ERROR } from '@/constants/values';
 import { common } from '@/reducers/common';
 import { labels } from '@/i18n/labels';
 import { wayBack } from '@/utils/navigation';
-import { alert } from '@/utils/platform/alert';
+import { alert, dropAlerts } from '@/utils/platform/alert';
 
 const { appStartsLoading, appDoneLoading, logoutUserSuccess, updateCommonStates } = common.actions;
 
@@ -76,6 +76,7 @@ export const untilSignOut = (close: () => void) => {
 export const endSession = (): Thunk => dispatch => {
   for (const close of connections) close();
   connections.clear();
+  dropAlerts();
   dispatch(logoutUserSuccess());
 };
 

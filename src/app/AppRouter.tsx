@@ -1,8 +1,9 @@
 import { Suspense, useState, type ComponentType } from 'react';
 import { LogBox } from 'react-native';
-import { NavigationContainer } from '@react-navigation/native';
+import { NavigationContainer, useIsFocused } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { updateCommonStates } from '@/actions/common';
+import { SceneInFront } from '@/components/screen/SceneInFront';
 import { SceneLoading } from '@/components/screen/SceneLoading';
 import { labels } from '@/i18n/labels';
 import { useAppDispatch, useAppSelector } from '@/store';
@@ -86,15 +87,18 @@ export function AppRouter() {
 function Scene({ route }: { route: Route }) {
   const [Screen] = useState(() => componentOf(currentGroup(), route.name as SceneKey));
   const freshStarts = useAppSelector(state => state.common.freshStarts);
+  const isInFront = useIsFocused();
   if (!Screen) return null;
   return (
-    <SceneFrame>
-      {/* The home's pages begin anew by themselves, so that the one in front stays there. */}
-      <FaultBoundary key={route.name === 'landingScreen' ? route.name : freshStarts}>
-        <Suspense fallback={<SceneLoading isList={route.name.endsWith('ListScreen')} />}>
-          <Screen route={{ ...route, params: route.params ?? {} }} />
-        </Suspense>
-      </FaultBoundary>
-    </SceneFrame>
+    <SceneInFront value={isInFront}>
+      <SceneFrame>
+        {/* The home's pages begin anew by themselves, so that the one in front stays there. */}
+        <FaultBoundary key={route.name === 'landingScreen' ? route.name : freshStarts}>
+          <Suspense fallback={<SceneLoading isList={route.name.endsWith('ListScreen')} />}>
+            <Screen route={{ ...route, params: route.params ?? {} }} />
+          </Suspense>
+        </FaultBoundary>
+      </SceneFrame>
+    </SceneInFront>
   );
 }

@@ -13,6 +13,7 @@ import { KeyboardProvider } from '@/utils/platform/keyboard';
 import { lockToPortrait } from '@/utils/platform/orientation';
 import { requestMultipleAndroidPermissions } from '@/utils/platform/permissions';
 import { isWeChatInstalled, registerWeChat } from '@/utils/platform/wechat';
+import { renewOnReturn } from '@/utils/renewals';
 import { AppRouter } from './AppRouter';
 import { connectServers } from './connectServers';
 import { groups } from './groups';
@@ -32,7 +33,7 @@ export function AppShell() {
   useEffect(() => {
     void preparePhone();
     void loadNextScene();
-    const stops = [onBack(leaveScene), listenToLinks(), listenToPushes()];
+    const stops = [onBack(leaveScene), listenToLinks(), listenToPushes(), renewOnReturn()];
     return () => stops.forEach(stop => stop());
   }, []);
 

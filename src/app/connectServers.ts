@@ -23,21 +23,14 @@ export const connectServers = () =>
     onSessionExpired: askToSignInAgain,
   });
 
-let isAsking = false;
+let lostSession: number | undefined;
 
 /** Several requests may find at the same time that the session has ended. */
 function askToSignInAgain() {
-  if (isAsking) return;
-  isAsking = true;
   const { session } = store.getState().auth;
+  if (session === lostSession) return;
+  lostSession = session;
   alert(labels.error, messages.sessionHasExpiredPleaseRelogin, [
-    {
-      text: labels.ok,
-      onPress: () => {
-        isAsking = false;
-        // A link may have ended it meanwhile.
-        if (store.getState().auth.session === session) store.dispatch(logoutUser());
-      },
-    },
+    { text: labels.ok, onPress: () => store.dispatch(logoutUser()) },
   ]);
 }

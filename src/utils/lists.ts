@@ -33,16 +33,28 @@ export const fillArray = (from: number, to: number, step = 1) =>
 export const paginate = <Item>(list: Item[], pageSize: number, page: number) =>
   list.slice((page - 1) * pageSize, page * pageSize);
 
+/** What tells records apart, unless a list says otherwise. */
+export const idOf = (item: unknown) => (item as { id?: unknown } | null)?.id;
+
 /** The list with its next page; page 1 begins it anew. What moved from one page to the next meanwhile is there once. */
-export function withPage<Item>(
-  list: Item[],
-  data: Item[],
-  page: number,
-  keyOf = (item: Item): unknown => (item as { id?: unknown }).id,
-) {
+export function withPage<Item>(list: Item[], data: Item[], page: number, keyOf: (item: Item) => unknown = idOf) {
   if (page === 1) return data;
   const held = new Set(list.map(keyOf));
   return [...list, ...data.filter(item => !held.has(keyOf(item)))];
+}
+
+type Pages<Item> = { data: Item[]; page: number; maxPage: number };
+
+/** What is held of a list, with its first pages loaded again. Rows that these no longer reach follow them, as before. */
+export function renewed<Item>(held: Pages<Item>, fresh: Pages<Item>, keyOf: (item: Item) => unknown = idOf) {
+  const last = fresh.data.at(-1);
+  const end = last && fresh.page < fresh.maxPage ? held.data.findIndex(item => keyOf(item) === keyOf(last)) : -1;
+  if (end < 0) return fresh;
+  return {
+    ...fresh,
+    data: withPage(fresh.data, held.data.slice(end + 1), fresh.page + 1, keyOf),
+    page: Math.max(fresh.page, held.page),
+  };
 }
 
 /** Puts the item into the ascending array, behind those with an equal key, and returns that same array. */

@@ -77,10 +77,13 @@ export function wayBack() {
   };
 }
 
+/** Whether the scene is in front or waits below others. */
+export const isOpen = (key: SceneKey) =>
+  navigation.isReady() && Boolean(navigation.getRootState()?.routes.some(({ name }) => name === key));
+
 /** Closes every scene above the one named. It keeps its parameters. */
 export function backTo(key: SceneKey) {
-  const isOpen = navigation.getRootState()?.routes.some(({ name }) => name === key);
-  if (isOpen) navigation.dispatch(StackActions.popTo(key, undefined, { merge: true }));
+  if (isOpen(key)) navigation.dispatch(StackActions.popTo(key, undefined, { merge: true }));
 }
 
 /** Gives the current scene new parameters beside those it has. */

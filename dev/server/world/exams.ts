@@ -207,37 +207,22 @@ const nameOfWork = (work: HeldExam | HeldEvaluation, lang: Lang) =>
     .filter(Boolean)
     .join(', ');
 
-/** Tells the student and whoever has enrolled the student. */
-function tell(world: World, work: HeldExam | HeldEvaluation, [en, simplified, traditional]: Texts, when: When) {
-  const texts: Texts = [
-    `${nameOfWork(work, 'en')}: ${en}`,
-    `${nameOfWork(work, 'zh_CN')}：${simplified}`,
-    `${nameOfWork(work, 'zh_TW')}：${traditional}`,
-  ];
-  for (const id of new Set([work.studentId, work.byId]))
-    notify(world, world.personById(id)!, 'announcement', texts, when);
-}
-
 /** The examiner gives a mark, or another one after an appeal. */
-export function giveMark(world: World, work: HeldExam | HeldEvaluation, mark: number, when: When = {}) {
+export function giveMark(work: HeldExam | HeldEvaluation, mark: number, when: When = {}) {
   Object.assign(work, { status: 'MC', mark, markedAt: when.date ?? timestamp() });
   if (work.kind === 'exam' && work.appeal) work.appeal.isAnswered = true;
-  tell(world, work, ['the result is here.', '成绩已公布。', '成績已公佈。'], when);
 }
 
-/** The candidate is asked for a better recording. */
+/** The candidate is asked for a better recording, and so is whoever has enrolled the candidate. */
 export function sendBack(world: World, exam: HeldExam, when: When = {}) {
   Object.assign(exam, { status: 'RW', reworkAt: when.date ?? timestamp() });
-  tell(
-    world,
-    exam,
-    [
-      'please record your pieces again, so that your hands can be seen.',
-      '请重新录制您的曲目，并确保能看到您的双手。',
-      '請重新錄製您的曲目，並確保能看到您的雙手。',
-    ],
-    when,
-  );
+  const texts: Texts = [
+    `${nameOfWork(exam, 'en')}: please record your pieces again, so that your hands can be seen.`,
+    `${nameOfWork(exam, 'zh_CN')}：请重新录制您的曲目，并确保能看到您的双手。`,
+    `${nameOfWork(exam, 'zh_TW')}：請重新錄製您的曲目，並確保能看到您的雙手。`,
+  ];
+  for (const id of new Set([exam.studentId, exam.byId]))
+    notify(world, world.personById(id)!, 'announcement', texts, when);
 }
 
 export function appeal(
@@ -322,16 +307,16 @@ export function addExams(world: World) {
   enrol(mia, mia, 901, 1, 5, 6);
   take(mia, mia, 902, 2, 3, 16);
   sendBack(world, take(mia, mia, 903, 1, 4, 45), at(4));
-  giveMark(world, take(mia, mia, 904, 1, 3, 190), 88, at(170));
+  giveMark(take(mia, mia, 904, 1, 3, 190), 88, at(170));
   const appealed = take(mia, mia, 905, 2, 2, 80);
-  giveMark(world, appealed, 64, at(62));
+  giveMark(appealed, 64, at(62));
   appeal(world, mia, appealed, { typeId: 0, reason: 'The second piece was marked without its repeat.' }, at(58));
-  giveMark(world, take(mia, mia, 906, 1, 2, 410), 72, at(390));
+  giveMark(take(mia, mia, 906, 1, 2, 410), 72, at(390));
 
   enrol(daniel, noah, 911, 1, 9, 5);
   take(daniel, ava, 912, 3, 6, 12);
-  giveMark(world, take(daniel, noah, 913, 1, 8, 130), 91, at(110));
-  giveMark(world, take(xiaoyu, xiaoyu, 914, 9, 4, 75), 83, at(55));
+  giveMark(take(daniel, noah, 913, 1, 8, 130), 91, at(110));
+  giveMark(take(xiaoyu, xiaoyu, 914, 9, 4, 75), 83, at(55));
   enrol(xiaoyu, xiaoyu, 915, 9, 5, 3);
 
   const evaluate = (by: Person, student: Person, id: number, days: number) => {
@@ -355,7 +340,7 @@ export function addExams(world: World) {
     return sent;
   };
   evaluate(mia, mia, 951, 8);
-  giveMark(world, assess(mia, mia, 952, 100), 81, at(92));
+  giveMark(assess(mia, mia, 952, 100), 81, at(92));
   evaluate(daniel, noah, 961, 7);
   assess(daniel, ava, 962, 9);
 

@@ -8,8 +8,11 @@ import { gift } from '@/reducers/gift';
 import { store } from '@/store';
 import { currentGroup, enterGroup } from '@/utils/navigation';
 import { readToken } from '@/utils/platform/credentials';
+import { alert, dropAlerts } from '@/utils/platform/alert';
 import { readItem, saveItem } from '@/utils/platform/storage';
 import { loginAsAdmin, loginUserAndSaveTokenV2, logoutUser, revokeEnded } from './session';
+
+jest.mock('@/utils/platform/alert', () => ({ alert: jest.fn(), dropAlerts: jest.fn() }));
 
 const { LAST_LOGIN_USER, GIFT, LESSON_EVENT } = STRING.AS_KEY;
 
@@ -88,6 +91,17 @@ test.each([
   await settled();
   expect(store.getState().auth.token).toBe('second');
   expect(await readToken()).toBe('second');
+});
+
+test('with a full storage one is signed in, and told what that means', async () => {
+  jest.spyOn(Storage.prototype, 'setItem').mockImplementation(() => {
+    throw new Error('full');
+  });
+  await login();
+  expect(currentGroup()).toBe('loggedInCandidate');
+  expect(alert).toHaveBeenCalledWith('', messages.signInNotKept);
+  const [told, dropped] = [alert, dropAlerts].map(action => jest.mocked(action).mock.invocationCallOrder.at(-1)!);
+  expect(told).toBeGreaterThan(dropped);
 });
 
 test('signing out works without the keychain', async () => {

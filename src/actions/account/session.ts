@@ -100,7 +100,10 @@ export const loginUserAndSaveTokenV2 =
       }
       if (leave) await dispatch(leave);
       dispatch(loginUserSuccess(sender.token));
-      const keep = keepToken(sender.token).catch(() => alert(labels.error, messages.unknownLoginError));
+      let isKept = true;
+      const keep = keepToken(sender.token).catch(() => {
+        isKept = false;
+      });
       await dispatch(ours(Promise.all([keep, dispatch(forgetPreviousUser(user.id))])));
       // Whoever changes accounts leaves everything of the former one here.
       dispatch(endSession());
@@ -108,6 +111,7 @@ export const loginUserAndSaveTokenV2 =
       dispatch(updateCommonStates({ prop: 'isFirstLogin', value: Boolean(initData?.isFirstLogin) }));
       dispatch(enterHome(user));
       dispatch(endWaits());
+      if (!isKept) alert('', messages.signInNotKept);
       return null;
     };
     return dispatch(wait(enter()));

@@ -7,7 +7,7 @@ import { getNotificationsByPage } from '@/actions/notification/notification';
 import { loginUserAndSaveTokenV2 } from './session';
 import { loginAs } from './staff';
 
-jest.mock('@/utils/platform/alert', () => ({ alert: jest.fn() }));
+jest.mock('@/utils/platform/alert', () => ({ alert: jest.fn(), dropAlerts: jest.fn() }));
 
 const users = {
   staff: { id: 3, verified: 1, vmxRole: ['Admin'] },

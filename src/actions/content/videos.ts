@@ -85,7 +85,7 @@ const trendingVideos = pagesOf(
   idOf,
 );
 export const getVideosTrending = ({ page = 1, ...order }: { sortBy: string; selectedFilter: string; page?: number }) =>
-  trendingVideos(page, async () => (await api.getVideosTrendingList({ ...order, page })).videos);
+  trendingVideos(page, async page => (await api.getVideosTrendingList({ ...order, page })).videos);
 export const {
   like: likeTrendingVideoById,
   unlike: unlikeTrendingVideoById,
@@ -117,7 +117,7 @@ export const getSearchVideosByPage =
   (dispatch, getState) => {
     const { searchedTerm: searchTerm } = getState().video.searchVideos;
     return dispatch(
-      foundVideos(page, async () => {
+      foundVideos(page, async page => {
         const { videos } = await api.getVideosBySearchTerm({ searchTerm, page });
         if (getState().video.searchVideos.searchedTerm !== searchTerm)
           throw new Error('Something else is searched for.');
@@ -138,7 +138,7 @@ const myVideos = pagesOf(
   idOf,
 );
 export const getMyUploadedVideos = ({ page = 1 } = {}) =>
-  myVideos(page, async () => (await api.getMyUploadedVideoList({ page })).videos);
+  myVideos(page, async page => (await api.getMyUploadedVideoList({ page })).videos);
 export const {
   like: likeMyUploadedVideo,
   unlike: unlikeMyUploadedVideo,
@@ -147,7 +147,7 @@ export const {
 
 const likedVideos = pagesOf(({ video }: State) => video.myLikedVideos, 'likedList', updateMyLikedVideoState, idOf);
 export const getMyLikedVideos = ({ page = 1 } = {}) =>
-  likedVideos(page, async () => (await api.getMyLikedVideoList({ page })).videos);
+  likedVideos(page, async page => (await api.getMyLikedVideoList({ page })).videos);
 export const {
   like: likeMyLikedVideo,
   unlike: unlikeMyLikedVideo,
@@ -165,7 +165,7 @@ export function uploadsOf(userId: number) {
   );
   return {
     of,
-    load: (page: number) => bring(page, async () => (await api.getOtherUserUploadedVideos({ userId, page })).videos),
+    load: (page: number) => bring(page, async page => (await api.getOtherUserUploadedVideos({ userId, page })).videos),
     ...attentionIn(
       state => of(state).userUploadedList,
       change => updateUserUploadedVideoItemState({ of: userId, ...change }),

@@ -2,7 +2,7 @@ import * as api from '@/api/meet';
 import { meet } from '@/reducers/meet';
 import type { State, Thunk } from '@/store';
 import { isIncompleteProfileAccount, isVMXTeacher } from '@/store/selectors';
-import { pagesOf } from '@/actions/pages';
+import { heldIn, pagesOf } from '@/actions/pages';
 import { refreshRelations } from '@/actions/people/relations';
 import { loader } from '@/actions/request';
 import { refreshCards } from './cards';
@@ -34,7 +34,7 @@ export const getHostMeetAndBookingList =
   ({ page }: { page: number }): Thunk<Promise<boolean>> =>
   dispatch =>
     dispatch(
-      hosted(page, async () => {
+      hosted(page, async page => {
         const { sorting_key: value, bookingSlots } = await api.getHostMeetsAndBookings({ page });
         dispatch(updateHostMeetListState({ prop: 'sortingKey', value }));
         return bookingSlots;
@@ -51,7 +51,7 @@ export const getParticipantMeetAndBookingList =
   ({ page }: { page: number }): Thunk<Promise<boolean>> =>
   dispatch =>
     dispatch(
-      booked(page, async () => {
+      booked(page, async page => {
         const { sorting_key: value, bookingSlots } = await api.getParticipantMeetsAndBookings({ page });
         dispatch(updateParticipantMeetListState({ prop: 'sortingKey', value }));
         return bookingSlots;
@@ -80,11 +80,13 @@ export const refreshMeetLists = (): Thunk => (dispatch, getState) => {
   dispatch(refreshRelations());
   if (isVMXTeacher(getState())) {
     void dispatch(getHostUpcomingMeetList());
-    void dispatch(getHostMeetAndBookingList({ page: 1 }));
+    void dispatch(getHostMeetAndBookingList({ page: heldIn('myLessonScreen', 'teacherLessonBookingListScreen') }));
     void dispatch(getTeachLessonSlotsAndMeetSchedules());
   } else {
     void dispatch(getParticipantUpcomingMeetList());
-    void dispatch(getParticipantMeetAndBookingList({ page: 1 }));
+    void dispatch(
+      getParticipantMeetAndBookingList({ page: heldIn('myClassScreen', 'studentLessonBookingListScreen') }),
+    );
     void dispatch(getParticipantBookingsForCalendarListing());
   }
 };

@@ -1,7 +1,7 @@
 import * as api from '@/api/notification';
 import { notification } from '@/reducers/notification';
 import type { State, Thunk } from '@/store';
-import { pagesOf } from '@/actions/pages';
+import { heldIn, pagesOf } from '@/actions/pages';
 import { load, loader, request } from '@/actions/request';
 
 const { updateNotificationState, updateNotificationListState, updateNotificationItemState } = notification.actions;
@@ -12,7 +12,9 @@ const list = pagesOf(
   updateNotificationListState,
 );
 export const getNotificationsByPage = ({ page }: { page: number }) =>
-  list(page, async () => (await api.getNotificationListByPage({ page })).notificationList);
+  list(page, async page => (await api.getNotificationListByPage({ page })).notificationList);
+
+export const renewNotifications = () => getNotificationsByPage({ page: heldIn('notificationListScreen') });
 
 // One loader for both, so that what was asked before the list was opened never makes its entries new again.
 const lastSeen = loader();
@@ -36,7 +38,7 @@ const change =
   (work: () => Promise<unknown>): Thunk<Promise<unknown>> =>
   async dispatch => {
     const isDone = await dispatch(request(null, work));
-    await dispatch(getNotificationsByPage({ page: 1 }));
+    await dispatch(renewNotifications());
     return isDone;
   };
 

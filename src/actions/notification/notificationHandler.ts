@@ -6,7 +6,8 @@ import { getChatRoom } from '@/actions/chat/rooms';
 import { getFundBalance, getFundTxnHistoryListByPage, getRecentTxnList } from '@/actions/wallet/fund';
 import { refreshMeetLists } from '@/actions/lesson/meetLists';
 import { refreshSchools } from '@/actions/school/profile';
-import { getNotificationsByPage } from './notification';
+import { heldIn } from '@/actions/pages';
+import { renewNotifications } from './notification';
 
 type Concern = {
   /** The notification is about this if it names one of them. */
@@ -30,7 +31,14 @@ const concerns: Concern[] = [
       'selectLessonTypeScreen',
     ],
   },
-  { names: ['fund_txn_id'], lists: [getFundBalance, getRecentTxnList, () => getFundTxnHistoryListByPage({ page: 1 })] },
+  {
+    names: ['fund_txn_id'],
+    lists: [
+      getFundBalance,
+      getRecentTxnList,
+      () => getFundTxnHistoryListByPage({ page: heldIn('fundTransactionListScreen') }),
+    ],
+  },
   { names: ['organisation_id'], lists: [refreshSchools], scenes: ['schoolPendingMembershipListScreen'] },
   { names: ['chat_room'], lists: [getChatRoom] },
   {
@@ -46,7 +54,7 @@ export const refreshForNotification =
   (record: NotificationRecord): Thunk =>
   (dispatch, getState) => {
     if (!getState().common.isLoggedInScreen) return;
-    void dispatch(getNotificationsByPage({ page: 1 }));
+    void dispatch(renewNotifications());
     const recordType = notificationType(record.notification_type_id);
     const concern = concerns.find(
       ({ names, type }) => names.some(name => record[name]) || (type && type === recordType),

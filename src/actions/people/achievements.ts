@@ -30,9 +30,9 @@ function collection(
   const bring = pagesOf(of, 'achievementList', update, achievementKey);
   return {
     of,
-    load: (page: number, ask: () => Promise<{ items: Achievement[]; maxPage: number }>) =>
-      bring(page, async () => {
-        const { items: data, maxPage: last_page } = await ask();
+    load: (page: number, ask: (page: number) => Promise<{ items: Achievement[]; maxPage: number }>) =>
+      bring(page, async page => {
+        const { items: data, maxPage: last_page } = await ask(page);
         return { data, last_page };
       }),
     ...attentionIn(state => of(state).achievementList, updateItem),
@@ -77,18 +77,18 @@ export function collectionOf(uid: number) {
     change => updateOtherUserAchievementState({ of: uid, ...change }),
     change => updateOtherUserAchievementItemState({ of: uid, ...change }),
   );
-  return { ...rest, load: (page: number) => load(page, () => api.getOtherUserAchievementList({ id: uid, page })) };
+  return { ...rest, load: (page: number) => load(page, page => api.getOtherUserAchievementList({ id: uid, page })) };
 }
 
 export const getMyAchievements = ({ page = 1 } = {}) =>
-  collections.achievements.load(page, () => api.getAchievementList({ page }));
+  collections.achievements.load(page, page => api.getAchievementList({ page }));
 
 /** `admin` for those who keep the school's profile. */
 export const getSchoolAchievements =
   ({ page = 1, ...school }: { orgId: number; admin?: boolean; page?: number }): Thunk<Promise<boolean>> =>
   (dispatch, getState) =>
     dispatch(
-      collections.schoolAchievement.load(page, async () => {
+      collections.schoolAchievement.load(page, async page => {
         const answer = await getSchoolAchievementList({ ...school, page });
         if (getState().organisation.shownSchoolId !== school.orgId) throw new Error('By now another school shows.');
         return answer;
@@ -102,4 +102,4 @@ const shortVideos = pagesOf(
   video.actions.updateOneMinVideoState,
 );
 export const getAchmentWithinOneMinute = ({ page = 1 } = {}) =>
-  shortVideos(page, async () => (await getOneMinVideo({ page })).videos);
+  shortVideos(page, async page => (await getOneMinVideo({ page })).videos);

@@ -4,7 +4,7 @@ import { cert } from '@/reducers/cert';
 import type { State, Thunk } from '@/store';
 import { isVMXTeacher } from '@/store/selectors';
 import { getUserProfileInfo } from '@/actions/account/user';
-import { pagesOf } from '@/actions/pages';
+import { HELD, pagesOf } from '@/actions/pages';
 import { request } from '@/actions/request';
 
 const { updateUploadedCertificatesState } = cert.actions;
@@ -18,7 +18,7 @@ export const getUploadedCertByPage =
   ({ page }: { page: number }): Thunk<Promise<boolean>> =>
   dispatch =>
     dispatch(
-      certificates(page, async () => {
+      certificates(page, async page => {
         const { certificates } = await api.getUploadedCertificates({ page });
         dispatch(updateUploadedCertificatesState({ prop: 'totalItem', value: certificates.total }));
         return certificates;
@@ -37,5 +37,5 @@ export const lacksCertificate = (): Thunk<Promise<boolean>> => async (dispatch, 
 export const deleteSelectedCertificate = ({ id }: { id: number }) =>
   request(messages.somethingWrong, async dispatch => {
     await api.deleteCertificate({ certId: id });
-    void dispatch(getUploadedCertByPage({ page: 1 }));
+    void dispatch(getUploadedCertByPage({ page: HELD }));
   });

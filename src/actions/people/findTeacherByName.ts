@@ -27,7 +27,7 @@ export const wizardFindByName =
       dispatch(updateTeacherListState({ prop: 'q', value: q }));
     }
     return dispatch(
-      teachers(page, async () => {
+      teachers(page, async page => {
         const answer = await api.findTeacherByName({ q, page, isSearchSchoolOnly });
         const { q: latest, organisationList } = found(getState());
         if (q !== latest) throw new Error('Another name is searched for by now.');

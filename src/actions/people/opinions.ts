@@ -27,7 +27,7 @@ const written = pagesOf(
 );
 /** What the signed-in user has written about others. */
 export const allMyEndorsement = ({ page }: { page: number }) =>
-  written(page, async () => (await api.getAllMyEndorsement({ page })).endorsements);
+  written(page, async page => (await api.getAllMyEndorsement({ page })).endorsements);
 
 /** Writes what the user thinks of another, in place of what was there before. */
 export const submitEndorsement = ({

@@ -3,7 +3,7 @@ import { STRING } from '@/constants/values';
 import { lumarisProfile } from '@/reducers/lumarisProfile';
 import type { State, Thunk } from '@/store';
 import { isVMXStudent, isVMXTeacher } from '@/store/selectors';
-import { pagesOf } from '@/actions/pages';
+import { HELD, pagesOf } from '@/actions/pages';
 import { orNull, wait } from '@/actions/request';
 
 const { updateMyRelatedTeacherState, updateMyRelatedStudentState } = lumarisProfile.actions;
@@ -17,7 +17,7 @@ export const getMyRelatedTeacherList =
   ({ page }: { page: number }): Thunk<Promise<boolean>> =>
   dispatch =>
     dispatch(
-      teachers(page, async () => {
+      teachers(page, async page => {
         const { teachers, canAddTeacherFromSearch: value } = await api.getRelatedTeacherList({ page });
         dispatch(updateMyRelatedTeacherState({ prop: 'canAddTeacherFromSearch', value }));
         return teachers;
@@ -33,7 +33,7 @@ export const getMyRelatedStudentList =
   ({ page }: { page: number }): Thunk<Promise<boolean>> =>
   dispatch =>
     dispatch(
-      students(page, async () => {
+      students(page, async page => {
         const { students, canAddStudentFromSearch: value } = await api.getRelatedStudentList({ page });
         dispatch(updateMyRelatedStudentState({ prop: 'canAddStudentFromSearch', value }));
         return students;
@@ -42,7 +42,7 @@ export const getMyRelatedStudentList =
 
 /** Brings the user's list of students or teachers up to date. It also tells how many lessons they had together. */
 export const refreshRelations = (): Thunk => (dispatch, getState) =>
-  void dispatch((isVMXTeacher(getState()) ? getMyRelatedStudentList : getMyRelatedTeacherList)({ page: 1 }));
+  void dispatch((isVMXTeacher(getState()) ? getMyRelatedStudentList : getMyRelatedTeacherList)({ page: HELD }));
 
 /** Waits for a change to who belongs together. However it ends, the user's list is brought up to date. */
 const change =
@@ -66,7 +66,7 @@ export const noteExplored =
   async (dispatch, getState) => {
     if (!isVMXStudent(getState())) return false;
     const answer = await api.addTeacherStudent({ teachProfileId, relationshipType: EXPLORE }).catch(orNull);
-    if (answer) void dispatch(getMyRelatedTeacherList({ page: 1 }));
+    if (answer) void dispatch(getMyRelatedTeacherList({ page: HELD }));
     return Boolean(answer);
   };
 

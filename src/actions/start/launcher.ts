@@ -2,6 +2,7 @@ import type { NotificationRecord } from '@/reducers/common';
 import type { Thunk } from '@/store';
 import { getDeepLinkComponents, getLinkedProfile, type DeepLink } from '@/utils/links';
 import { currentGroup, currentScene, enterGroup, isAtHome, open, refresh } from '@/utils/navigation';
+import { closeWindows } from '@/utils/openWindows';
 import { openURL } from '@/utils/platform/links';
 import { updateCommonStates } from '@/actions/common';
 import { launchNotificationScreen } from '@/actions/notification/launchNotificationScreen';
@@ -34,8 +35,10 @@ export const takeLink =
 export const takeNotification =
   (record: NotificationRecord): Thunk =>
   dispatch => {
-    if (isAtHome()) dispatch(launchNotificationScreen(record));
-    else dispatch(keepNotification(record));
+    if (isAtHome()) {
+      closeWindows();
+      dispatch(launchNotificationScreen(record));
+    } else dispatch(keepNotification(record));
   };
 
 /** Opens what had to wait for this screen: the login or a landing screen. Answers whether there was something. */
@@ -73,6 +76,7 @@ export const launchDeepLinkScreen =
   dispatch => {
     const link = getDeepLinkComponents(url);
     if (!isKnown(link)) return;
+    closeWindows();
     if (link.kind === 'start') return refresh();
     const profile = getLinkedProfile(link);
     if (profile)

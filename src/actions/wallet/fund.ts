@@ -31,7 +31,7 @@ export const refreshWallet = (): Thunk<Promise<boolean>> => dispatch => {
 
 const history = pagesOf(({ fund }: State) => fund.fundTxnHistory, 'txnHistoryList', updateFundTxnHistoryState);
 export const getFundTxnHistoryListByPage = ({ page }: { page: number }) =>
-  history(page, async () => (await api.getFundTxnListByPage({ page })).fundTxns);
+  history(page, async page => (await api.getFundTxnListByPage({ page })).fundTxns);
 
 const detail = loader();
 export const getFundTransactionDetail = ({ fundTxnId }: { fundTxnId: number }) =>

@@ -3,7 +3,7 @@ import { COLOR, radius } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { GoogleMark } from '@/img/GoogleMark';
 import { Icon } from '@/components/basics/Icon';
-import { TouchableOpacityDebounce } from '@/components/basics/TouchableOpacityDebounce';
+import { Touchable } from '@/components/basics/Touchable';
 
 type SocialMedia = keyof typeof media;
 type RoundSocialMediaButtonProps = { socialMedia: SocialMedia; onPress: () => void };
@@ -15,13 +15,13 @@ const media = {
   apple: { icon: 'apple', color: '#000000', name: () => labels.signInWithApple },
 } as const;
 
-/** Signs in with another service. */
+/** Signs in with another service. Who has called that off can begin again at once. */
 export function RoundSocialMediaButton({ socialMedia, onPress }: RoundSocialMediaButtonProps) {
   const { icon, color, name } = media[socialMedia];
   return (
-    <TouchableOpacityDebounce aria-label={name()} onPress={onPress} style={[styles.circle, { backgroundColor: color }]}>
+    <Touchable aria-label={name()} onPress={onPress} style={[styles.circle, { backgroundColor: color }]}>
       {icon ? <Icon name={icon} size={26} color={COLOR.WHITE} /> : <GoogleMark />}
-    </TouchableOpacityDebounce>
+    </Touchable>
   );
 }
 

@@ -22,6 +22,8 @@ export function ViewMoreText({ text, numberOfLines = 3 }: ViewMoreTextProps) {
         // Once in full and out of sight: the text above may be cut.
         <View aria-hidden pointerEvents="none" style={styles.measure}>
           <Text
+            // Lists put other texts into rows that they have drawn before, and an equal size is no news.
+            key={text}
             onLayout={({ nativeEvent }) =>
               setMeasured({ text, isLong: nativeEvent.layout.height > (numberOfLines + 0.5) * LINE * fontScale })
             }

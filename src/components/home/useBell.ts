@@ -1,12 +1,12 @@
 import {
   getNotificationLastSeenDateTime,
-  getNotificationsByPage,
+  renewNotifications,
   updateNotificationLastSeenDateTime,
 } from '@/actions/notification/notification';
+import { useNews } from '@/components/screen/useNews';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { open } from '@/utils/navigation';
 import { hasNewNotification } from '@/utils/notifications';
-import { useNews } from './useNews';
 
 /** What the bell in the header of a home shows and does. */
 export function useBell() {
@@ -18,10 +18,13 @@ export function useBell() {
     }),
   );
 
-  useNews(() => {
-    void dispatch(getNotificationsByPage({ page: 1 }));
-    void dispatch(getNotificationLastSeenDateTime());
-  });
+  useNews(
+    () => {
+      void dispatch(renewNotifications());
+      void dispatch(getNotificationLastSeenDateTime());
+    },
+    { atFirst: true },
+  );
 
   const openNotifications = () => {
     void dispatch(updateNotificationLastSeenDateTime());

@@ -1,10 +1,10 @@
 import { getChatRoom } from '@/actions/chat/rooms';
+import { useNews } from '@/components/screen/useNews';
 import { useAppDispatch, useAppSelector } from '@/store';
-import { useNews } from './useNews';
 
 /** Whether somebody has written to the user, for a home to show. */
 export function useHasNewMessage() {
   const dispatch = useAppDispatch();
-  useNews(() => dispatch(getChatRoom()));
+  useNews(() => dispatch(getChatRoom()), { atFirst: true });
   return useAppSelector(state => state.chat.chatRoom.showNewChatAlert);
 }

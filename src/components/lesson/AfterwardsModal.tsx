@@ -1,5 +1,4 @@
 import type { ReactNode } from 'react';
-import { useIsFocused } from '@react-navigation/native';
 import { updateLessonState } from '@/actions/lesson/lesson';
 import { labels } from '@/i18n/labels';
 import { useAppDispatch, useAppSelector } from '@/store';
@@ -16,10 +15,9 @@ export type AfterwardsModalProps = {
   children: ReactNode | ((close: () => void) => ReactNode);
 };
 
-/** Comes after a lesson or a meet. It makes room for a scene that it opens, and is there again afterwards. */
+/** Comes after a lesson or a meet. */
 export function AfterwardsModal({ of, title, action, children }: AfterwardsModalProps) {
   const dispatch = useAppDispatch();
-  const isFocused = useIsFocused();
   const isWanted = useAppSelector(state => state.lesson[of]);
   const isLoading = useAppSelector(state => state.common.loading);
   const close = () => {
@@ -30,7 +28,7 @@ export function AfterwardsModal({ of, title, action, children }: AfterwardsModal
     backTo('landingScreen');
   };
   return (
-    <Modal isVisible={isWanted && isFocused} onClose={close} title={title} isLocked="outside">
+    <Modal isVisible={isWanted} onClose={close} title={title} isLocked="outside">
       <Button {...action} onPress={() => action.onPress(close)} isDisabled={isLoading} />
       <Button kind="outline" icon="home" title={labels.home} onPress={goHome} />
       {typeof children === 'function' ? children(close) : children}

@@ -159,7 +159,15 @@ const styles = StyleSheet.create({
   page: { flex: 1 },
   // Leaves room at the sides, where the next cards look out.
   card: { marginHorizontal: space.l },
-  arrow: { position: 'absolute', top: 0, bottom: 0, width: TOUCH_SIZE, alignItems: 'center', justifyContent: 'center' },
+  arrow: {
+    position: 'absolute',
+    top: '50%',
+    width: TOUCH_SIZE,
+    height: TOUCH_SIZE,
+    marginTop: -TOUCH_SIZE / 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   left: { left: 0 },
   right: { right: 0 },
   shade: { borderRadius: radius.round, backgroundColor: 'rgba(0, 0, 0, 0.35)' },

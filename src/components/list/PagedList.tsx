@@ -1,10 +1,10 @@
-import type { ReactNode } from 'react';
+import { useRef, useState, type ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { FlashList, type FlashListProps } from '@shopify/flash-list';
+import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
 import { MAX_CONTENT_WIDTH, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
-import { toSections } from '@/utils/lists';
+import { idOf, toSections } from '@/utils/lists';
 import type { IconName } from '@/components/basics/Icon';
 import { LoadingShapes } from '@/components/screen/LoadingShapes';
 import { Notice } from '@/components/screen/Notice';
@@ -42,6 +42,8 @@ type PagedListProps<Item> = Omit<
   end?: ReactNode;
 };
 
+const keyOf = (item: unknown, place: number) => String(idOf(item) ?? place);
+
 /** A list of any length that loads itself page by page. For another search or filter give it another `key`. */
 export function PagedList<Item>({
   data,
@@ -57,7 +59,9 @@ export function PagedList<Item>({
   placesHeld,
   footer = null,
   end,
+  keyExtractor = keyOf,
   renderItem,
+  onScroll,
   contentContainerStyle,
   ...rest
 }: PagedListProps<Item>) {
@@ -68,15 +72,23 @@ export function PagedList<Item>({
   const isEmpty = data.length === 0;
   const room = useRoomBelow();
   const tilesInRow = useTilesInRow();
+  const list = useRef<FlashListRef<Item>>(null);
+  // What is new at the top shows there, and moves nothing for those who read further down.
+  const [isFurtherDown, setFurtherDown] = useState(false);
   const columns = isGrid ? tilesInRow : (rest.numColumns ?? 1);
   const shapes = isGrid ? 'tiles' : columns > 1 ? 'cells' : 'rows';
 
   return (
     <FlashList
       {...(isGrid && { numColumns: tilesInRow })}
-      // Or what is new at the top would stay out of sight above the rows that were there.
-      maintainVisibleContentPosition={{ disabled: true }}
       {...rest}
+      ref={list}
+      keyExtractor={keyExtractor}
+      maintainVisibleContentPosition={{ disabled: !isFurtherDown }}
+      onScroll={event => {
+        setFurtherDown(event.nativeEvent.contentOffset.y > (list.current?.getFirstItemOffset() ?? 0));
+        onScroll?.(event);
+      }}
       data={sections?.flatMap(section => section.data) ?? data}
       renderItem={info => (
         <>

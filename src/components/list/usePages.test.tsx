@@ -1,4 +1,6 @@
 import { act, renderHook } from '@testing-library/react';
+import { HELD } from '@/actions/pages';
+import { renewAll } from '@/utils/renewals';
 import { usePages } from './usePages';
 
 /** A list whose answers the test gives, in any order. */
@@ -81,5 +83,19 @@ test('an end that comes in sight while a page is taken in brings the next one', 
   await answers[0].give();
   await answers[1].give();
   expect(answers.map(({ page }) => page)).toEqual([1, 2]);
+  expect(result.current).toMatchObject({ state: 'ready', page: 2 });
+});
+
+test('who comes back to the app finds what is there brought up to date, and what has failed loaded', async () => {
+  const { answers, result } = openList();
+  await answers[0].fail();
+  act(renewAll);
+  await answers[1].give();
+  expect(result.current.state).toBe('ready');
+  act(() => result.current.loadNext());
+  await answers[2].fail();
+  act(renewAll);
+  await answers[3].give();
+  expect(answers.map(({ page }) => page)).toEqual([1, HELD, 2, 2, HELD]);
   expect(result.current).toMatchObject({ state: 'ready', page: 2 });
 });

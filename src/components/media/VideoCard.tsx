@@ -59,7 +59,10 @@ export function VideoCard({ video, onPress, isAtOwner, onLike, onUnlike, onPlay,
   };
   const shareVideo = () =>
     void share({
-      message: fillIn(labels.comeWatchPerform, performer_name, video_title),
+      message:
+        performer_name && video_title
+          ? fillIn(labels.comeWatchPerform, performer_name, video_title)
+          : messages.comeWatchVideo,
       url: playback_url,
       title: video_title,
       dialogTitle: labels.shareLumarisVideo,
@@ -73,7 +76,7 @@ export function VideoCard({ video, onPress, isAtOwner, onLike, onUnlike, onPlay,
         <InlineVideo key={video_id} uri={video_url} poster={thumbnail} startsAtOnce onEnd={onEnd} onError={giveUp} />
       ) : (
         <Touchable
-          aria-label={labelled(labels.play, video_title)}
+          aria-label={video_title ? labelled(labels.play, video_title) : labels.play}
           onPress={play}
           style={[styles.preview, isAlone && styles.large]}
         >

@@ -8,11 +8,13 @@ type YouTubePlayerProps = {
   /** What a screen reader calls the video. */
   title: string;
   videoId: string;
+  /** Where it is embedded from, if not from YouTube's own address. */
+  host?: string;
   startsAtOnce?: boolean;
 };
 
 /** A YouTube video as wide as its place. */
-export function YouTubePlayer({ title, videoId, startsAtOnce }: YouTubePlayerProps) {
+export function YouTubePlayer({ title, videoId, host, startsAtOnce }: YouTubePlayerProps) {
   const [state, setState] = useState<'loading' | 'ready' | 'failed'>('loading');
   if (state === 'failed') return <VideoUnavailable />;
   return (
@@ -20,6 +22,7 @@ export function YouTubePlayer({ title, videoId, startsAtOnce }: YouTubePlayerPro
       <YouTube
         title={title}
         id={videoId}
+        host={host}
         startsAtOnce={startsAtOnce}
         onReady={() => setState('ready')}
         onError={() => setState('failed')}

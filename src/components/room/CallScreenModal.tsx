@@ -5,6 +5,7 @@ import { labels } from '@/i18n/labels';
 import { Avatar } from '@/components/people/Avatar';
 import { Icon, type IconName } from '@/components/basics/Icon';
 import { Modal } from '@/components/window/Modal';
+import { SceneInFront } from '@/components/screen/SceneInFront';
 import { Text } from '@/components/basics/Text';
 import { Touchable } from '@/components/basics/Touchable';
 
@@ -15,35 +16,37 @@ type CallScreenModalProps = {
   onReject: () => void;
 };
 
-/** Rings over the whole screen until its owner hides it. */
+/** Rings over the whole screen, whatever scene is in front, until its owner hides it. */
 export function CallScreenModal({ isVisible, callerInfo, onAnswer, onReject }: CallScreenModalProps) {
   const insets = useSafeAreaInsets();
   const caller = callerInfo?.user;
   return (
-    <Modal isVisible={isVisible} kind="page" isLocked>
-      <View style={[styles.page, { paddingTop: insets.top + space.xl, paddingBottom: insets.bottom + space.xl }]}>
-        <View role="alert" style={styles.kind}>
-          <Icon name="videocam" color={COLOR.WHITE} />
-          <Text kind="subtitle" style={styles.text}>
-            {labels.incomingVideoCall}
-          </Text>
-        </View>
-        {caller ? (
-          <View style={styles.caller}>
-            <View style={styles.ring}>
-              <Avatar uri={caller.avatar} name={caller.name} size="profile" />
-            </View>
-            <Text kind="display" style={styles.text}>
-              {caller.name}
+    <SceneInFront value>
+      <Modal isVisible={isVisible} kind="page" isLocked>
+        <View style={[styles.page, { paddingTop: insets.top + space.xl, paddingBottom: insets.bottom + space.xl }]}>
+          <View role="alert" style={styles.kind}>
+            <Icon name="videocam" color={COLOR.WHITE} />
+            <Text kind="subtitle" style={styles.text}>
+              {labels.incomingVideoCall}
             </Text>
           </View>
-        ) : null}
-        <View style={styles.buttons}>
-          <CallButton name={labels.answerCall} icon="call" color={COLOR.SUCCESS_TEXT} onPress={onAnswer} />
-          <CallButton name={labels.reject} icon="call-end" color={COLOR.ERROR_TEXT} onPress={onReject} />
+          {caller ? (
+            <View style={styles.caller}>
+              <View style={styles.ring}>
+                <Avatar uri={caller.avatar} name={caller.name} size="profile" />
+              </View>
+              <Text kind="display" style={styles.text}>
+                {caller.name}
+              </Text>
+            </View>
+          ) : null}
+          <View style={styles.buttons}>
+            <CallButton name={labels.answerCall} icon="call" color={COLOR.SUCCESS_TEXT} onPress={onAnswer} />
+            <CallButton name={labels.reject} icon="call-end" color={COLOR.ERROR_TEXT} onPress={onReject} />
+          </View>
         </View>
-      </View>
-    </Modal>
+      </Modal>
+    </SceneInFront>
   );
 }
 

@@ -5,6 +5,7 @@ import { messages } from '@/i18n/messages';
 import { LoadingShapes } from './LoadingShapes';
 import { Notice } from './Notice';
 import { Screen } from './Screen';
+import { useNews } from './useNews';
 
 export type AwaitProps = {
   /** Whether what the content needs is in the store. */
@@ -40,14 +41,16 @@ export function Await({
   useEffect(() => {
     if (!isThere) begin();
   }, [isThere]);
-  const renew = useEffectEvent(() => {
-    if (isThere && mayBeOld) ask();
-  });
-  useEffect(() => renew(), []);
   const retry = () => {
     setWaiting(true);
     ask();
   };
+  const renew = () => {
+    if (isThere && mayBeOld) ask();
+  };
+  const renewFirst = useEffectEvent(renew);
+  useEffect(() => renewFirst(), []);
+  useNews(() => (isThere || isWaiting ? renew() : retry()));
 
   if (isThere) return children;
   const place = isWaiting ? (

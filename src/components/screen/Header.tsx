@@ -87,6 +87,7 @@ export function Header({
                 kind="subtitle"
                 role="heading"
                 aria-level={1}
+                numberOfLines={2}
                 maxFontSizeMultiplier={1.4}
                 style={[styles.titleText, { color }]}
               >

@@ -1,14 +1,21 @@
-import { useContext, useEffect, useEffectEvent, useRef } from 'react';
+import { use, useEffect, useEffectEvent, useRef } from 'react';
 import { NavigationRouteContext } from '@react-navigation/native';
+import { useRenewals } from '@/utils/renewals';
+import { useIsInSight } from './useIsInSight';
 
-/** Brings what a scene shows up to date. Notifications refresh the scene in front by giving it its parameters anew. */
-export function useNews(renew: () => void) {
-  const params = useContext(NavigationRouteContext)?.params;
-  const seen = useRef(params);
+/**
+ * Brings up to date what is in sight, and what isn't once it comes there: when somebody comes back to the app, and when
+ * a notification refreshes the scene in front by giving it its parameters anew. With `atFirst` it also loads at first.
+ */
+export function useNews(renew: () => unknown, { atFirst = false } = {}) {
+  const params = use(NavigationRouteContext)?.params;
+  const renewals = useRenewals();
+  const isInSight = useIsInSight();
+  const seen = useRef(atFirst ? undefined : { params, renewals });
   const onNews = useEffectEvent(renew);
   useEffect(() => {
-    if (params === seen.current) return;
-    seen.current = params;
+    if (!isInSight || (params === seen.current?.params && renewals === seen.current?.renewals)) return;
+    seen.current = { params, renewals };
     onNews();
-  }, [params]);
+  }, [isInSight, params, renewals]);
 }

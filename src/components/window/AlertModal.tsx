@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { use, useEffect, useEffectEvent, useState } from 'react';
 import { AccessibilityInfo, Animated, Keyboard, ScrollView, StyleSheet, View } from 'react-native';
 import type { Result } from '@/actions/results';
 import { COLOR, radius, space } from '@/constants/theme';
@@ -6,6 +6,7 @@ import { labels } from '@/i18n/labels';
 import { AlertSign } from '@/img/AlertSign';
 import { copyText } from '@/utils/platform/clipboard';
 import { Overlay } from '@/utils/platform/Overlay';
+import { SceneInFront } from '@/components/screen/SceneInFront';
 import { useAppearing } from '@/utils/useAppearing';
 import { Button } from '@/components/basics/Button';
 import { Text } from '@/components/basics/Text';
@@ -17,7 +18,12 @@ export function AlertModal({ result, onClose }: AlertModalProps) {
   // Stays while the window fades away.
   const [latest, setLatest] = useState(result);
   if (result && result !== latest) setLatest(result);
-  return <Overlay isVisible={Boolean(result)}>{latest ? <Card result={latest} onClose={onClose} /> : null}</Overlay>;
+  const isInFront = use(SceneInFront);
+  return (
+    <Overlay isVisible={Boolean(result) && isInFront}>
+      {latest ? <Card result={latest} onClose={onClose} /> : null}
+    </Overlay>
+  );
 }
 
 function Card({

@@ -20,6 +20,7 @@ import { Text } from '@/components/basics/Text';
 import { ReturnKeys } from '@/components/form/ReturnKeys';
 import { useRefresh } from '@/components/list/useRefresh';
 import { useOpening, type OpeningProps } from './useOpening';
+import { useYielding } from './useYielding';
 
 type ModalProps = OpeningProps & {
   /** A drawer doesn't show it; screen readers say it. */
@@ -41,7 +42,7 @@ type ModalProps = OpeningProps & {
   children: ReactNode | ((close: () => void) => ReactNode);
 };
 
-/** A window over everything else. */
+/** A window over everything else. A scene that opens meanwhile covers it. */
 export function Modal({
   title,
   kind = 'card',
@@ -55,9 +56,10 @@ export function Modal({
   ...opening
 }: ModalProps) {
   const { isOpen, close } = useOpening(opening);
+  const leave = isLocked === true ? undefined : close;
   const { height } = useWindowDimensions();
   const insets = useSafeAreaInsets();
-  const { shown, isGone } = useAppearing(isOpen);
+  const { shown, isGone } = useAppearing(useYielding(isOpen, isLocked ? undefined : close));
   const refreshControl = useRefresh(onRefresh);
 
   const [pulled] = useState(() => new Animated.Value(0));
@@ -75,7 +77,6 @@ export function Modal({
   };
 
   if (isGone) return null;
-  const leave = isLocked === true ? undefined : close;
   const isCard = kind === 'card';
   const isDrawer = kind === 'drawer';
   const moving = isCard

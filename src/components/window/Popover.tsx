@@ -6,6 +6,7 @@ import { Window } from '@/utils/platform/Window';
 import { OptionRow, type Option } from './OptionRow';
 import { Touchable } from '@/components/basics/Touchable';
 import type { Opening } from './useOpening';
+import { useYielding } from './useYielding';
 
 type PopoverProps<Key, Item extends Option<Key>> = {
   ref?: Ref<Opening>;
@@ -41,6 +42,7 @@ export function Popover<Key, Item extends Option<Key>>({
     anchor.current?.measureInWindow((left, top, ...size) => setPlace({ left, top, width: size[0], height: size[1] }));
   const close = () => setPlace(undefined);
   useImperativeHandle(ref, () => ({ open, close }));
+  const isShown = useYielding(place !== undefined, close);
 
   const choose = (option: Item) => {
     close();
@@ -64,7 +66,7 @@ export function Popover<Key, Item extends Option<Key>>({
           trigger
         )}
       </View>
-      {place ? (
+      {place && isShown ? (
         <Window transparent animationType="fade" onRequestClose={close}>
           <Pressable
             role="button"

@@ -7,6 +7,7 @@ export const en = {
   fieldCannotEmpty: 'This field cannot be empty.',
   enterValidEmail: 'Please enter a valid e-mail address.',
   unknownLoginError: 'Unknown login error. Please contact the system administrator.',
+  signInNotKept: 'You are signed in, but your device could not save that. Its storage may be full. You may have to log in again next time.',
   onlyForCandidateAndTeacher: 'This mobile application is currently only available to candidates and teachers.',
   incorrectLoginCredentials: 'Your log in credentials are incorrect.',
   accountIsNotEmailVerified: 'You have not verified your account. Please check your email for the verification email.',

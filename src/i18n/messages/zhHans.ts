@@ -9,6 +9,7 @@ export const zhHans = translation(en, {
   fieldCannotEmpty: '请填写此项。',
   enterValidEmail: '请输入有效的邮箱地址。',
   unknownLoginError: '登录时发生未知错误，请联系系统管理员。',
+  signInNotKept: '您已登录，但您的设备无法保存登录状态，可能是存储空间已满。下次您可能需要重新登录。',
   onlyForCandidateAndTeacher: '此APP目前只供考生和老师使用。',
   incorrectLoginCredentials: '您的帐号或密码不正确。',
   accountIsNotEmailVerified: '您的帐号尚未验证，请查看您邮箱中的验证邮件。',

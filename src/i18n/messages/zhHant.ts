@@ -9,6 +9,7 @@ export const zhHant = translation(en, {
   fieldCannotEmpty: '請填寫此項。',
   enterValidEmail: '請輸入有效的郵箱地址。',
   unknownLoginError: '登錄時發生未知錯誤，請聯繫系統管理員。',
+  signInNotKept: '您已登錄，但您的設備無法保存登錄狀態，可能是存儲空間已滿。下次您可能需要重新登錄。',
   onlyForCandidateAndTeacher: '此APP目前只供考生和老師使用。',
   incorrectLoginCredentials: '您的帳號或密碼不正確。',
   accountIsNotEmailVerified: '您的帳號尚未驗證，請查看您郵箱中的驗證郵件。',

@@ -26,7 +26,6 @@ export function TeacherStudentListScreen() {
     <Screen title={labels.studentList} canScroll={false}>
       <PagedList
         data={students}
-        keyExtractor={({ id }) => String(id)}
         load={() => dispatch(getStudentListForTeacher())}
         emptyText={messages.noStudentAdded}
         renderItem={({ item }) => <StudentRow student={item} />}

@@ -1,11 +1,10 @@
 import { getEventEnrolments, isSubmitted } from '@/actions/event/enrolment';
 import type { EventEnrolment } from '@/api/event';
-import { Badge } from '@/components/basics/Badge';
+import { SubmissionMark } from '@/components/exam/SubmissionMark';
 import { ListRow } from '@/components/list/ListRow';
 import { PagedList } from '@/components/list/PagedList';
 import { Screen } from '@/components/screen/Screen';
 import { useSeen } from '@/components/screen/useSeen';
-import { COLOR } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { useAppDispatch, useAppSelector } from '@/store';
@@ -32,7 +31,6 @@ export function EventEnrolmentListScreen() {
         headingOf={({ enrolmentDateTime }) => formatMonthYear(enrolmentDateTime)}
         emptyIcon="event"
         emptyText={messages.youHaveNotEnrolIntoAnyEvents}
-        keyExtractor={({ id }) => String(id)}
         renderItem={({ item }) => <EventEnrolmentItem enrolment={item} />}
       />
     </Screen>
@@ -52,7 +50,7 @@ function EventEnrolmentItem({ enrolment }: { enrolment: EventEnrolment }) {
         labelled(labels.ageGroup, getAgeGroupString(ageLower, ageUpper, ageGroupName)),
         labelled(labels.enrolmentDate, formatShortDateNaturalSpace(enrolment.enrolmentDateTime)),
       ]}
-      value={isDone ? <Badge text={labels.submitted} color={COLOR.SUCCESS_TEXT} /> : null}
+      value={<SubmissionMark isSubmitted={isDone} />}
       onPress={isDone ? undefined : () => open('editEventEnrolmentScreen', { eventEnrolmentId: id })}
     />
   );

@@ -1,9 +1,9 @@
-import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { getBannerSources } from '@/actions/common';
 import { launchAdminChatRoomScreen } from '@/actions/help';
 import { TouchableOpacityDebounce } from '@/components/basics/TouchableOpacityDebounce';
 import { Picture } from '@/components/media/Picture';
+import { useNews } from '@/components/screen/useNews';
 import { radius, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { useAppDispatch, useAppSelector } from '@/store';
@@ -15,9 +15,7 @@ export function AdminBanner() {
   const banner = useAppSelector(state => state.common.banners.homeAdminBanner);
   const canChat = canOpen('chatListScreen');
   const isMissing = canChat && !banner;
-  useEffect(() => {
-    if (isMissing) void dispatch(getBannerSources());
-  }, [dispatch, isMissing]);
+  useNews(() => isMissing && dispatch(getBannerSources()), { atFirst: true });
 
   if (!canChat || !banner) return null;
   return (

@@ -1,7 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState, type ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { getBannerSources } from '@/actions/common';
-import { getNotificationsByPage } from '@/actions/notification/notification';
 import { PagedList } from '@/components/list/PagedList';
 import { SectionHeader } from '@/components/list/SectionHeader';
 import type { LoadPage } from '@/components/list/usePages';
@@ -9,14 +7,14 @@ import { useIsInSight } from '@/components/screen/useIsInSight';
 import { NetworkTestingModal } from '@/components/room/NetworkTestingModal';
 import { COLOR, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
-import { useAppDispatch, useAppSelector } from '@/store';
+import { useAppSelector } from '@/store';
 import { getSetting, isIncompleteProfileAccount } from '@/store/selectors';
 import { getNumOfColumns } from '@/utils/getNumOfColumns';
 import { wayTo } from '@/utils/navigation';
+import { renewAll } from '@/utils/renewals';
 import { splashTime } from '@/utils/splashTime';
 import { AdminBanner } from './AdminBanner';
 import { HallOfFameSection } from './HallOfFameSection';
-import { reloadSections } from './HomeSection';
 import { HomeMenu, type MenuEntry } from '@/components/home/HomeMenu';
 import { MoreInfoSection } from './MoreInfoSection';
 import { NewsSection } from './NewsSection';
@@ -56,7 +54,6 @@ export function Home<Person extends { id: unknown }>({
   onNobody,
   request,
 }: HomeProps<Person>) {
-  const dispatch = useAppDispatch();
   const isIncomplete = useAppSelector(isIncompleteProfileAccount);
   const showsQuality = useAppSelector(state => getSetting(state, 'shouldShowQCSection'));
   // What a screen shows comes first, and can be used while the rest is drawn.
@@ -87,12 +84,8 @@ export function Home<Person extends { id: unknown }>({
 
   const hasBegun = useRef(false);
   const loadPage = async (wanted: number) => {
-    // What stands above the people loads itself when it appears, and again when the list is pulled down.
-    if (wanted === 1 && hasBegun.current) {
-      reloadSections();
-      void dispatch(getBannerSources());
-      void dispatch(getNotificationsByPage({ page: 1 }));
-    }
+    // All else loads itself when it appears. Who pulls the home down or tries again means the whole of it.
+    if (wanted === 1 && hasBegun.current) renewAll();
     hasBegun.current = true;
     const isThere = await load(wanted);
     if (isThere) setLoaded(true);

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/basics/Button';
 import { Skeleton } from '@/components/basics/Skeleton';
@@ -8,6 +8,7 @@ import { usePages } from '@/components/list/usePages';
 import { COLOR, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
+import { renewAll } from '@/utils/renewals';
 
 type HomeSectionProps = {
   title: string;
@@ -23,11 +24,6 @@ export const HomeSection = ({ title, right, children }: HomeSectionProps) => (
   </View>
 );
 
-const reloads = new Set<() => void>();
-
-/** Loads all sections again. Those that show something keep it meanwhile. */
-export const reloadSections = () => reloads.forEach(reload => reload());
-
 type LoadedSectionProps = HomeSectionProps & {
   load: () => Promise<boolean>;
   /** There is something to show, perhaps from before. */
@@ -40,19 +36,7 @@ type LoadedSectionProps = HomeSectionProps & {
 
 /** A section that loads itself. It isn't there when it has nothing to show. */
 export function LoadedSection({ load, isKnown, mayBeEmpty = false, height, children, ...heading }: LoadedSectionProps) {
-  const { state, retry } = usePages(load, 1);
-  const reload = useEffectEvent(() => {
-    if (state === 'failed') retry();
-    else if (state === 'ready') void load();
-  });
-  useEffect(() => {
-    const again = () => reload();
-    reloads.add(again);
-    return () => {
-      reloads.delete(again);
-    };
-  }, []);
-
+  const { state } = usePages(load, 1);
   const isEmpty = state === 'ready' && !isKnown;
   if (isEmpty && !mayBeEmpty) return null;
   return (
@@ -64,7 +48,7 @@ export function LoadedSection({ load, isKnown, mayBeEmpty = false, height, child
           {state === 'failed' ? (
             <View aria-live="polite" style={styles.failed}>
               <Text style={styles.text}>{messages.unableToLoadContent}</Text>
-              <Button kind="outline" title={labels.retry} onPress={reloadSections} canRepeat />
+              <Button kind="outline" title={labels.retry} onPress={renewAll} canRepeat />
             </View>
           ) : (
             <Skeleton height={height} />

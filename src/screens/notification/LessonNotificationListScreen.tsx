@@ -20,8 +20,8 @@ export function LessonNotificationListScreen() {
   const notices = notifList.filter(notice => isOpenLessonNotice(notice, isTeacher));
 
   const [isLoaded, setLoaded] = useState(false);
-  const load = async () => {
-    const isThere = await dispatch(getNotificationsByPage({ page: 1 }));
+  const load = async (page: number) => {
+    const isThere = await dispatch(getNotificationsByPage({ page }));
     if (isThere) setLoaded(true);
     return isThere;
   };

@@ -9,6 +9,7 @@ import { Text } from '@/components/basics/Text';
 import { space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
+import { fillIn } from '@/i18n/table';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { isIncompleteProfileAccount } from '@/store/selectors';
 import { confirm } from '@/utils/confirm';
@@ -60,8 +61,10 @@ export function FundWithdrawalListScreen() {
 }
 
 function NewWithdrawal() {
-  const balance = useAppSelector(state => Number(state.fund.fundSummary.balance));
-  const isEnough = useAppSelector(state => balance >= Number(state.fund.fundWithdrawParam.minWithdrawAmt));
+  const { balance, currencyCode } = useAppSelector(state => state.fund.fundSummary);
+  const { minWithdrawAmt, maxWithdrawAmt } = useAppSelector(state => state.fund.fundWithdrawParam);
+  const isEnough = Number(balance) >= Number(minWithdrawAmt);
+  const sign = getCurrencySignByCurrencyCode(currencyCode);
   return (
     <View style={styles.start}>
       <Button
@@ -70,7 +73,13 @@ function NewWithdrawal() {
         isDisabled={!isEnough}
         onPress={() => open('fundWithdrawScreen')}
       />
-      {isEnough ? null : <Text kind="note">{messages.balanceInsufficient}</Text>}
+      {isEnough ? null : (
+        <Text kind="note">
+          {messages.balanceInsufficient}
+          {'\n'}
+          {fillIn(messages.withdrawInfo, sign, Number(minWithdrawAmt), Number(maxWithdrawAmt))}
+        </Text>
+      )}
     </View>
   );
 }

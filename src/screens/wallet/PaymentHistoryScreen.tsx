@@ -27,7 +27,6 @@ export function PaymentHistoryScreen() {
         headingOf={({ paymentDateTime }) => formatMonthYear(paymentDateTime)}
         emptyIcon="payment"
         emptyText={labels.youHaveNotMadeAnyTransactions}
-        keyExtractor={({ id }) => String(id)}
         renderItem={({ item }) => (
           <ListRow
             title={titleOf(item)}

@@ -11,6 +11,8 @@ type YouTubeProps = {
   /** What a screen reader calls the video. */
   title: string;
   id: string;
+  /** Where it is embedded from, if not from YouTube's own address. */
+  host?: string;
   startsAtOnce?: boolean;
   onReady?: () => void;
   onStateChange?: (state: (typeof states)[number]) => void;
@@ -19,7 +21,15 @@ type YouTubeProps = {
 };
 
 /** Plays one YouTube video. It fills the view it stands in. */
-export function YouTube({ title, id, startsAtOnce = false, onReady, onStateChange, onError }: YouTubeProps) {
+export function YouTube({
+  title,
+  id,
+  host = 'https://www.youtube.com',
+  startsAtOnce = false,
+  onReady,
+  onStateChange,
+  onError,
+}: YouTubeProps) {
   const page = useRef<PageHandle>(null);
   const [isFullScreen, setFullScreen] = useState(false);
   const leaveFullScreen = () => {
@@ -33,7 +43,7 @@ export function YouTube({ title, id, startsAtOnce = false, onReady, onStateChang
       ref={page}
       title={title}
       // YouTube plays only for pages that say where they belong.
-      source={{ html: getPage(id, startsAtOnce), baseUrl: settings.webUrl }}
+      source={{ html: getPage(id, host, startsAtOnce), baseUrl: settings.webUrl }}
       opensLinksOutside
       onGone={onError}
       onMessage={({ type, state, isOn }) => {
@@ -46,7 +56,7 @@ export function YouTube({ title, id, startsAtOnce = false, onReady, onStateChang
   );
 }
 
-const getPage = (id: string, startsAtOnce: boolean) => `<!doctype html>
+const getPage = (id: string, host: string, startsAtOnce: boolean) => `<!doctype html>
 <meta charset="utf-8"><meta name="viewport" content="width=device-width, initial-scale=1"><meta name="referrer" content="strict-origin-when-cross-origin">
 <style>body { margin: 0; background: black } #player { display: block; width: 100vw; height: 100vh }</style>
 <div id="player"></div>
@@ -61,6 +71,7 @@ const getPage = (id: string, startsAtOnce: boolean) => `<!doctype html>
   function onYouTubeIframeAPIReady() {
     new YT.Player('player', {
       videoId: ${quote(id)},
+      host: ${quote(host)},
       playerVars: { playsinline: 1, rel: 0, autoplay: ${Number(startsAtOnce)} },
       events: {
         onReady: function () { send({ type: 'ready' }); },

@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
-import { alert, AlertHost } from './alert';
+import { closeWindows } from '@/utils/openWindows';
+import { alert, AlertHost, dropAlerts } from './alert';
 import { onBack } from './back';
 
 // jsdom knows dialogs, but not how to open them.
@@ -38,6 +39,20 @@ test('alerts come one after the other, and Escape goes to the alert before the s
   pressEscape(document.body);
   expect(log).toEqual(['cancelled', 'no', 'screen']);
   stop();
+});
+
+test('questions make room for what a notification opens, and whoever signs out takes all alerts along', () => {
+  render(<AlertHost />);
+  const ask = (title: string, onNo?: () => void) =>
+    alert(title, undefined, [{ text: 'No', style: 'cancel', onPress: onNo }, { text: 'Yes' }]);
+  act(() => {
+    ask('Upload?', () => ask('And a rate?'));
+    alert('Session expired');
+  });
+  act(closeWindows);
+  expect(screen.getByRole('alertdialog').textContent).toContain('Session expired');
+  act(dropAlerts);
+  expect(screen.queryByRole('alertdialog')).toBeNull();
 });
 
 test('Escape that ends a Chinese input does not go back', () => {

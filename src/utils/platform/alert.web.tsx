@@ -2,6 +2,7 @@ import { useEffect, useRef, useSyncExternalStore, type KeyboardEvent } from 'rea
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { COLOR, fontSize, INPUT, radius, space, TOUCH_SIZE } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
+import { addWindow } from '@/utils/openWindows';
 
 type AlertButton = { text: string; onPress?: () => void; style?: 'default' | 'cancel' | 'destructive' };
 
@@ -28,12 +29,28 @@ export function alert(title: string, text?: string, buttons?: AlertButton[]) {
   update([...waiting, { id: ++lastId, title, text, buttons: buttons?.length ? buttons : [{ text: labels.ok }] }]);
 }
 
+/** For whoever signs in or out: what the former person was told or asked goes with them. */
+export const dropAlerts = () => update([]);
+
+function close(button: AlertButton) {
+  update(waiting.slice(1));
+  button.onPress?.();
+}
+
+const wayOut = (item?: Item) => item?.buttons.find(button => button.style === 'cancel');
+
+// A no may bring the next question. A phone's own alerts stay until they are answered.
+addWindow(() => {
+  for (let way = wayOut(waiting[0]); way; way = wayOut(waiting[0])) close(way);
+});
+
 export function AlertHost() {
   const item = useSyncExternalStore(subscribe, () => waiting[0]);
   return item ? <AlertDialog key={item.id} {...item} /> : null;
 }
 
-function AlertDialog({ title, text, buttons }: Item) {
+function AlertDialog(item: Item) {
+  const { title, text, buttons } = item;
   const dialog = useRef<HTMLDialogElement>(null);
   const isStacked = buttons.length > 2 || buttons.some(button => button.text.length > 14);
 
@@ -41,12 +58,8 @@ function AlertDialog({ title, text, buttons }: Item) {
     dialog.current?.showModal();
   }, []);
 
-  const close = (button: AlertButton) => {
-    update(waiting.slice(1));
-    button.onPress?.();
-  };
   const goBack = () => {
-    const way = buttons.length === 1 ? buttons[0] : buttons.find(button => button.style === 'cancel');
+    const way = buttons.length === 1 ? buttons[0] : wayOut(item);
     if (way) close(way);
   };
   // Both halves of the key press stay here: the screen below listens for Escape too.

@@ -32,7 +32,6 @@ export function MusicPieceListScreen() {
           title: labels.newMusicPiece,
           onPress: wayTo(isTeacher ? 'teacherNewMusicPieceScreen' : 'candidateNewMusicPieceScreen'),
         }}
-        keyExtractor={({ id }) => String(id)}
         renderItem={({ item: { piece, composer, grade, submittedDateTime, ...decision } }) => (
           <ListRow
             title={piece}

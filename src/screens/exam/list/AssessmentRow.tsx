@@ -1,7 +1,5 @@
 import type { ReactNode } from 'react';
-import { Badge } from '@/components/basics/Badge';
 import { ListRow } from '@/components/list/ListRow';
-import { COLOR } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { useAppSelector } from '@/store';
 import { isVMXTeacher } from '@/store/selectors';
@@ -33,6 +31,3 @@ export function AssessmentRow({ title, candidate, dates, value, onPress }: Asses
     />
   );
 }
-
-/** Stands where an examiner has it now, so that nothing can be changed. */
-export const SubmittedBadge = () => <Badge text={labels.submitted} color={COLOR.SUCCESS_TEXT} />;

@@ -3,6 +3,7 @@ import { openEnrolment } from '@/actions/exam/openEnrolment';
 import type { Exam, ExamListType } from '@/api/exam';
 import { Badge } from '@/components/basics/Badge';
 import type { IconName } from '@/components/basics/Icon';
+import { SubmissionMark } from '@/components/exam/SubmissionMark';
 import { PagedList } from '@/components/list/PagedList';
 import { Screen } from '@/components/screen/Screen';
 import { Tabs } from '@/components/screen/Tabs';
@@ -16,7 +17,7 @@ import { isSubmitted } from '@/utils/exam/examStatus';
 import { getResultGrade } from '@/utils/exam/grades';
 import { wayTo, type SceneProps } from '@/utils/navigation';
 import { formatMonthYear } from '@/utils/time/dates';
-import { AssessmentRow, SubmittedBadge } from './AssessmentRow';
+import { AssessmentRow } from './AssessmentRow';
 
 type Stage = {
   name: string;
@@ -75,7 +76,6 @@ function StagePage({ list, date }: Stage) {
       emptyAction={
         list === 'currentExams' ? { title: labels.newExam, onPress: () => dispatch(openEnrolment('exam')) } : undefined
       }
-      keyExtractor={({ id }) => String(id)}
       renderItem={({ item }) => <ExamRow exam={item} list={list} />}
     />
   );
@@ -106,7 +106,7 @@ function ExamRow({ exam, list }: { exam: Exam; list: ExamListType }) {
         [labels.paymentDate, exam.paymentDateTime],
         [labels.expiryDate, exam.expiryDateTime],
       ]}
-      value={isDone ? <SubmittedBadge /> : null}
+      value={<SubmissionMark isSubmitted={isDone} />}
       onPress={
         isDone ? undefined : wayTo(isTeacher ? 'teacherEditExamScreen' : 'candidateEditExamScreen', { examId: id })
       }

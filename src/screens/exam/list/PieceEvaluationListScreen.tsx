@@ -2,6 +2,7 @@ import { openEnrolment } from '@/actions/exam/openEnrolment';
 import { getPieceEvaluationList } from '@/actions/exam/pieceEvaluations';
 import type { PieceEvaluation } from '@/api/pieceEvaluation';
 import { Badge } from '@/components/basics/Badge';
+import { SubmissionMark } from '@/components/exam/SubmissionMark';
 import { PagedList } from '@/components/list/PagedList';
 import { Screen } from '@/components/screen/Screen';
 import { useSeen } from '@/components/screen/useSeen';
@@ -13,7 +14,7 @@ import { isVMXTeacher } from '@/store/selectors';
 import { isSubmitted } from '@/utils/exam/examStatus';
 import { wayTo } from '@/utils/navigation';
 import { formatMonthYear } from '@/utils/time/dates';
-import { AssessmentRow, SubmittedBadge } from './AssessmentRow';
+import { AssessmentRow } from './AssessmentRow';
 
 /** The performance evaluations of a student, or of a teacher's candidates. */
 export function PieceEvaluationListScreen() {
@@ -35,7 +36,6 @@ export function PieceEvaluationListScreen() {
           title: labels.newPerformanceEvaluation,
           onPress: () => dispatch(openEnrolment('pieceEvaluation')),
         }}
-        keyExtractor={({ id }) => String(id)}
         renderItem={({ item }) => <EvaluationRow evaluation={item} />}
       />
     </Screen>
@@ -53,9 +53,9 @@ function EvaluationRow({ evaluation }: { evaluation: PieceEvaluation }) {
     { pieceEvaluationItem: evaluation },
   );
   const [value, onPress] = isSubmitted(evaluation)
-    ? [<SubmittedBadge key="submitted" />]
+    ? [<SubmissionMark key="submitted" isSubmitted />]
     : examStatus === 'SI'
-      ? [null, edit]
+      ? [<SubmissionMark key="open" isSubmitted={false} />, edit]
       : [<Badge key="marks" text={`${marks ?? 0}%`} color={COLOR.SYSTEM_MID_GRAY} />, read];
   return (
     <AssessmentRow

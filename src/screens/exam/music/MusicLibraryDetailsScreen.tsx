@@ -90,6 +90,7 @@ function useSheetMusicShop({ id, musicName, showSheetMusicPurchaseOption, musicS
 /** From YouTube or, in China, from a file. It stops while something else is in front. */
 function PieceVideo({ piece: { musicName, linkToVideo, linkToVideoCN } }: { piece: LibraryPiece }) {
   const isInChina = useAppSelector(isUserInChina);
+  const embedTemplate = useAppSelector(state => state.musicLibrary.youtubeEmbedUrlTemplate);
   const isInSight = useIsInSight();
   const [startsAtOnce, setStartsAtOnce] = useState(true);
   const [isFailed, setFailed] = useState(false);
@@ -99,7 +100,10 @@ function PieceVideo({ piece: { musicName, linkToVideo, linkToVideoCN } }: { piec
   const file = isInChina && linkToVideoCN && originOf(linkToVideoCN) ? linkToVideoCN : null;
   if (isFailed || !(videoId || file)) return <VideoUnavailable />;
   if (!isInSight) return <View style={styles.covered} />;
-  if (videoId) return <YouTubePlayer title={musicName} videoId={videoId} startsAtOnce={startsAtOnce} />;
+  if (videoId) {
+    const host = originOf(embedTemplate);
+    return <YouTubePlayer title={musicName} videoId={videoId} host={host} startsAtOnce={startsAtOnce} />;
+  }
   return file && <InlineVideo uri={file} startsAtOnce={startsAtOnce} onError={() => setFailed(true)} />;
 }
 

@@ -69,7 +69,6 @@ export function VideoGalleryScreen({ route: { params } }: SceneProps<'videoGalle
         numColumns={2}
         data={videos}
         load={() => dispatch(getVideoList())}
-        keyExtractor={({ id }) => id}
         emptyText={messages.nothingYet}
         emptyIcon="videocam"
         emptyAction={{ title: labels.record, onPress: record }}

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { payFor } from '@/actions/lesson/payment';
 import { getMeetSchedulesForBookingByHostUserId, resetNewMeetScheduleBookingState } from '@/actions/lesson/slots';
@@ -16,7 +16,7 @@ import { Await } from '@/components/screen/Await';
 import { Notice } from '@/components/screen/Notice';
 import { useRoomBelow } from '@/components/screen/RoomBelow';
 import { Screen } from '@/components/screen/Screen';
-import { useIsInSight } from '@/components/screen/useIsInSight';
+import { useRenewal } from '@/components/screen/useRenewal';
 import type { Opening } from '@/components/window/useOpening';
 import { COLOR, MAX_CONTENT_WIDTH, radius, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
@@ -43,13 +43,7 @@ export function CalendarSlotPickerScreen({ route: { params } }: SceneProps<'cale
   const load = () => dispatch(getMeetSchedulesForBookingByHostUserId({ hostUserId: uid }));
 
   // Who comes back from the payment may find other times free.
-  const isInSight = useIsInSight();
-  const renew = useEffectEvent(() => {
-    if (isThere) void load();
-  });
-  useEffect(() => {
-    if (isInSight) renew();
-  }, [isInSight]);
+  useRenewal(() => isThere && load());
   useEffect(
     () => () => {
       dispatch(resetNewMeetScheduleBookingState());

@@ -26,13 +26,7 @@ export function LessonPaymentScreen({ route: { params } }: SceneProps<'lessonPay
   const [booking] = useState(useAppSelector(state => state.meet.newMeetBooking));
   const isFree = totalOf(booking.selectedSlots) === 0;
   const payment = <Payment {...params} booking={booking} isFree={isFree} />;
-  return isFree ? (
-    payment
-  ) : (
-    <AwaitWallet title={labels.bookLesson} mayBeOld>
-      {payment}
-    </AwaitWallet>
-  );
+  return isFree ? payment : <AwaitWallet title={labels.bookLesson}>{payment}</AwaitWallet>;
 }
 
 const hasBegun = ({ startDateTime }: ChosenSlot) => dateHasPassed(startDateTime);

@@ -10,7 +10,6 @@ import { PagedList } from '@/components/list/PagedList';
 import { Avatar } from '@/components/people/Avatar';
 import { HeaderButton } from '@/components/screen/Header';
 import { Screen } from '@/components/screen/Screen';
-import { useNews } from '@/components/screen/useNews';
 import { Modal } from '@/components/window/Modal';
 import type { Opening } from '@/components/window/useOpening';
 import { COLOR, space } from '@/constants/theme';
@@ -59,7 +58,6 @@ export function TimeChangeList({
   const [shown, setShown] = useState({ id: openedId, isOpen: true });
   const request = requests.find(({ id }) => id === shown.id);
 
-  useNews(() => void dispatch(changes.load));
   useEffect(() => {
     if (!canChange) form.current?.close();
   }, [canChange]);

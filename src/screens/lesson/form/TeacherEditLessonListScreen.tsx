@@ -14,7 +14,6 @@ export function TeacherEditLessonListScreen() {
     <Screen title={labels.myLessons} canScroll={false}>
       <PagedList
         data={useAppSelector(state => state.lesson.teacherOwnLessonList)}
-        keyExtractor={({ id }) => String(id)}
         load={() => dispatch(teacherGetOwnLessonList())}
         emptyText={messages.youHaveNotCreatedAnyLesson}
         emptyIcon="event"

@@ -9,7 +9,6 @@ import { ListRow } from '@/components/list/ListRow';
 import { PagedList } from '@/components/list/PagedList';
 import { Avatar } from '@/components/people/Avatar';
 import { Screen } from '@/components/screen/Screen';
-import { useNews } from '@/components/screen/useNews';
 import { OptionSheet } from '@/components/window/OptionSheet';
 import type { Option } from '@/components/window/OptionRow';
 import type { Opening } from '@/components/window/useOpening';
@@ -43,7 +42,6 @@ export function MembershipList({ title, ask, emptyText, choicesFor }: Membership
   const [memberships, setMemberships] = useState<MembershipProfile[]>([]);
   const [bring] = useState(() => loader());
   const load = () => dispatch(bring(ask, answer => setMemberships(answer)));
-  useNews(() => void load());
 
   const menu = useRef<Opening>(null);
   const [chosen, setChosen] = useState<MembershipProfile>();
@@ -63,7 +61,6 @@ export function MembershipList({ title, ask, emptyText, choicesFor }: Membership
     <Screen title={title} canScroll={false}>
       <PagedList
         data={memberships}
-        keyExtractor={({ id }) => String(id)}
         load={load}
         emptyText={emptyText}
         renderItem={({ item }) => (
