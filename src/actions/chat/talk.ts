@@ -6,6 +6,7 @@ import { getChatServerUrl } from '@/store/selectors';
 import { joinChat } from '@/utils/chat/joinChat';
 import type { WaitingMessage } from '@/utils/chat/talks';
 import { formatName } from '@/utils/people/names';
+import { isAppInFront, onAppState } from '@/utils/platform/appState';
 import { connectSocket } from '@/utils/platform/socket';
 import { saveItem } from '@/utils/platform/storage';
 import { makeid } from '@/utils/random';
@@ -27,6 +28,15 @@ export const hearAlerts = (listener: (alert: ChatAlert) => void) => {
   return () => void alertListeners.delete(listener);
 };
 
+/** The rooms in sight. One can appear before the last one is gone. */
+const inSight: string[] = [];
+/** While a room is in sight, and the app in front, what is said there counts as read. */
+export function showChat(roomId: string) {
+  inSight.push(roomId);
+  line?.look();
+  return () => void inSight.splice(inSight.indexOf(roomId), 1);
+}
+
 const connect =
   (roomId: string, isQuiet: boolean): Thunk =>
   (dispatch, getState) => {
@@ -37,6 +47,7 @@ const connect =
       socket,
       roomId,
       isQuiet,
+      isSeen: () => !isQuiet && isAppInFront() && inSight.includes(roomId),
       userId: getState().user.user.id,
       // Nothing goes out under the account that signs in next.
       getToken: () => (getState().auth.session === session ? getState().auth.token : ''),
@@ -59,9 +70,11 @@ const connect =
       onState: value => dispatch(updateChatState({ prop: 'line', value })),
     });
     const forget = untilSignOut(() => close());
+    const stopFollowing = onAppState(() => joined.look());
     const turn = isQuiet ? setInterval(() => dispatch(sendWaiting(roomId)), TURN) : undefined;
     const close = () => {
       forget();
+      stopFollowing();
       clearInterval(turn);
       joined.stop();
       socket.off();
@@ -72,7 +85,7 @@ const connect =
       }, 300);
       if (line?.close !== close) return;
       line = undefined;
-      dispatch(updateChatState({ prop: 'line', value: { isJoined: false, isLoading: false } }));
+      dispatch(updateChatState({ prop: 'line', value: { isJoined: false, isLoading: false, isBroken: false } }));
     };
     line = { ...joined, roomId, isQuiet, close };
   };
