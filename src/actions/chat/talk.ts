@@ -4,7 +4,7 @@ import { chat } from '@/reducers/chat';
 import type { Thunk } from '@/store';
 import { getChatServerUrl } from '@/store/selectors';
 import { joinChat } from '@/utils/chat/joinChat';
-import type { WaitingMessage } from '@/utils/chat/talks';
+import { talkIn, type Talks, type WaitingMessage } from '@/utils/chat/talks';
 import { formatName } from '@/utils/people/names';
 import { isAppInFront, onAppState } from '@/utils/platform/appState';
 import { connectSocket } from '@/utils/platform/socket';
@@ -27,6 +27,8 @@ export const hearAlerts = (listener: (alert: ChatAlert) => void) => {
   alertListeners.add(listener);
   return () => void alertListeners.delete(listener);
 };
+
+const newestIn = (talks: Talks, roomId: string) => talkIn(talks, roomId).messages.at(-1)?.key;
 
 /** The rooms in sight. One can appear before the last one is gone. */
 const inSight: string[] = [];
@@ -53,9 +55,12 @@ const connect =
       getToken: () => (getState().auth.session === session ? getState().auth.token : ''),
       getTalks: () => getState().chat,
       onMessages: (told, page) => {
-        const { waiting } = getState().chat;
+        const before = getState().chat;
         dispatch(hearMessages({ roomId, told, page }));
-        if (waiting.length !== getState().chat.waiting.length) dispatch(storeWaiting());
+        const { chat } = getState();
+        if (before.waiting.length !== chat.waiting.length) dispatch(storeWaiting());
+        // The list tells of the newest message, and of what was read.
+        if (newestIn(before, roomId) !== newestIn(chat, roomId)) void dispatch(getChatRoom());
         if (isQuiet) dispatch(sendWaiting());
       },
       // Also after the app has closed it is looked for before it is sent again.
