@@ -2,6 +2,7 @@ import { connect } from '@/api/endpoint';
 import { task } from '@/actions/results';
 import { STRING } from '@/constants/values';
 import { messages } from '@/i18n/messages';
+import { chat } from '@/reducers/chat';
 import { fund } from '@/reducers/fund';
 import { gift } from '@/reducers/gift';
 import { store } from '@/store';
@@ -10,7 +11,7 @@ import { readToken } from '@/utils/platform/credentials';
 import { readItem, saveItem } from '@/utils/platform/storage';
 import { loginAsAdmin, loginUserAndSaveTokenV2, logoutUser } from './session';
 
-const { LAST_LOGIN_USER, GIFT, LESSON_EVENT } = STRING.AS_KEY;
+const { LAST_LOGIN_USER, GIFT, LESSON_EVENT, MSG } = STRING.AS_KEY;
 
 /** What the server answers, by path. */
 let answers: Record<string, () => unknown>;
@@ -126,18 +127,21 @@ test('a refused change of account changes nothing, another leaves nothing behind
 });
 
 test('what is kept of a user is gone for the next one only', async () => {
+  const keys = [`${GIFT}@7`, `${LESSON_EVENT}@7`, MSG];
   const kept = async () => [
-    ...(await Promise.all([`${GIFT}@7`, `${LESSON_EVENT}@7`].map(readItem))),
+    ...(await Promise.all(keys.map(readItem))),
     store.getState().gift.isLoading,
+    Object.keys(store.getState().chat.talks),
   ];
   await login();
-  await Promise.all([`${GIFT}@7`, `${LESSON_EVENT}@7`].map(key => saveItem(key, 'x')));
+  await Promise.all(keys.map(key => saveItem(key, '[]')));
   store.dispatch(gift.actions.updateGiftState({ prop: 'isLoading', value: true }));
+  store.dispatch(chat.actions.hearMessages({ roomId: 'r', told: [] }));
   store.dispatch(logoutUser());
   await login();
-  expect(await kept()).toEqual(['x', 'x', true]);
+  expect(await kept()).toEqual(['[]', '[]', '[]', true, ['r']]);
   answers['v2/init/login'] = answerOf({ id: 2 });
   await login();
-  expect(await kept()).toEqual([null, null, false]);
+  expect(await kept()).toEqual([null, null, null, false, []]);
   expect(await readItem(LAST_LOGIN_USER)).toBe('2');
 });

@@ -150,14 +150,24 @@ test.each(['holds', 'breaks meanwhile'])('what is said while nobody looks stays 
   expect(room.unread()).toBe(0);
 });
 
-test('a message that never arrived is sent again after a while', () => {
+test.each([
+  ['the room stays open', []],
+  ['the room stays open', ['yes']],
+  ['the app starts anew', ['yes']],
+])('a message that never arrived is sent again when %s, after %j', (how, before) => {
   const room = createRoom();
+  for (const text of before) room.post(ME, text);
   room.connect();
   room.emit.mockImplementationOnce(() => {});
-  room.say('lost');
-  expect(room.log()).toEqual([]);
-  jest.runOnlyPendingTimers();
-  expect([room.log(), room.waiting()]).toEqual([['lost'], []]);
+  room.say('yes');
+  expect(room.log()).toEqual(before);
+  if (how === 'the app starts anew') {
+    room.disconnect();
+    room.forget();
+    room.enter();
+    room.connect();
+  } else jest.runOnlyPendingTimers();
+  expect([room.log(), room.waiting()]).toEqual([[...before, 'yes'], []]);
 });
 
 test.each([
