@@ -1,4 +1,4 @@
-import { useEffect, useState, useSyncExternalStore } from 'react';
+import { useEffect, useState, useSyncExternalStore, type CSSProperties } from 'react';
 import { leave, receivePictures } from './call';
 import { Chat } from './Chat';
 import { ConfirmDialog, WaitForOwnerDialog } from './ConfirmDialog';
@@ -12,6 +12,8 @@ import { Toolbox } from './Toolbox';
 
 const TILE_ASPECT_RATIO = 16 / 9;
 const GAP = 4;
+/** So far down an upright phone the app tells what the call is about, while there are buttons. */
+const TITLE = 176;
 
 /** The whole call. In a corner of the app the other one's picture stands alone. */
 export function Conference() {
@@ -24,6 +26,8 @@ export function Conference() {
   const others = participants.filter(({ isLocal }) => !isLocal);
   const local = participants.find(({ isLocal }) => isLocal);
   const hasTiles = showsTiles(state) && !isSmall;
+  // As much below them, so that two people stay where they are when the title goes.
+  const edge = !isWide && isToolboxVisible(state) ? TITLE : 0;
   const large = largeParticipantOf(state);
   const menuOf = others.find(({ id }) => id === menuId);
   const hasFilmstrip = !showsTiles(state) && others.length > 0;
@@ -35,20 +39,21 @@ export function Conference() {
     <>
       <main
         className={`${isSmall ? 'small' : ''} ${isWide ? 'wide' : ''}`}
+        style={{ '--title': `${TITLE}px` } as CSSProperties}
         onClick={() => dispatch({ type: 'SET_TOOLBOX_VISIBLE', visible: !isToolboxVisible(state) })}
       >
         {others.flatMap(({ id, tracks }) =>
           tracks.filter(track => track.getType() === 'audio').map(track => <AudioTrack key={id} track={track} />),
         )}
         {hasTiles ? (
-          <div className="tiles">
+          <div className="tiles" style={{ inset: `${edge}px 0` }}>
             {[...others, ...(local ? [local] : [])].map(participant => (
               <Thumbnail
                 key={participant.id}
                 participant={participant}
                 tileView
                 renderDisplayName
-                styleOverrides={{ width: tileWidthFor(participants.length, width, height) }}
+                styleOverrides={{ width: tileWidthFor(participants.length, width, height - 2 * edge) }}
                 openMenu={() => setMenuId(participant.id)}
               />
             ))}

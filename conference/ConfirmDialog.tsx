@@ -1,7 +1,8 @@
 import { useEffect, useRef, type KeyboardEvent, type ReactNode } from 'react';
 import { leave } from './call';
 import { Icon } from './Icon';
-import { fillIn, texts } from './start';
+import { Named } from './Named';
+import { texts } from './start';
 import { dispatch } from './store';
 
 /** What lies over the call takes the keyboard, and Escape closes it. */
@@ -57,9 +58,10 @@ export const ConfirmDialog = ({
 }: ConfirmDialogProps) => (
   <Dialog close={onCancel}>
     <p>
-      {text
-        .split(/<\/?b>/i)
-        .map((part, place) => (place % 2 ? <b key={place}>{fillIn(part, name)}</b> : fillIn(part, name)))}
+      {text.split(/<\/?b>/i).map((part, place) => {
+        const words = <Named key={place} text={part} name={name} />;
+        return place % 2 ? <b key={place}>{words}</b> : words;
+      })}
     </p>
     <div className="answers">
       {hideCancelButton ? null : <button onClick={onCancel}>{cancelText}</button>}

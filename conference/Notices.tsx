@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { answerKnock } from './call';
-import { fillIn, start, texts } from './start';
+import { Named } from './Named';
+import { start, texts } from './start';
 import { StatelessAvatar } from './StatelessAvatar';
 import { dispatch, isToolboxVisible, type Notice, type State } from './store';
 
@@ -19,7 +20,9 @@ export const Notices = ({ state, isAlone, hasMargin }: NoticesProps) => (
     </div>
     {state.knocking.map(({ id, name }) => (
       <div key={id} className="notice knocking" role="alert" onClick={event => event.stopPropagation()}>
-        <p>{fillIn(texts.wantsToJoin, name)}</p>
+        <p>
+          <Named text={texts.wantsToJoin} name={name} />
+        </p>
         <button onClick={() => answerKnock(id, false)}>{texts.decline}</button>
         <button className="main" onClick={() => answerKnock(id, true)}>
           {texts.admit}
@@ -32,7 +35,7 @@ export const Notices = ({ state, isAlone, hasMargin }: NoticesProps) => (
 const Callee = () => (
   <div className="notice callee" role="status">
     {start.callee ? <StatelessAvatar size={50} url={start.callee.avatarUrl} name={start.callee.name} /> : null}
-    {start.callee ? fillIn(texts.waitingFor, start.callee.name) : texts.waiting}
+    <p>{start.callee ? <Named text={texts.waitingFor} name={start.callee.name} /> : texts.waiting}</p>
   </div>
 );
 
@@ -41,5 +44,9 @@ function NoticeLine({ id, kind, name, text }: Notice) {
     const timer = setTimeout(() => dispatch({ type: 'NOTICE_REMOVED', id }), SHOWN_FOR);
     return () => clearTimeout(timer);
   }, [id]);
-  return <div className={`notice ${kind}`}>{kind === 'said' ? `${name}: ${text}` : fillIn(texts[kind], name)}</div>;
+  return (
+    <div className={`notice ${kind}`}>
+      <Named text={kind === 'said' ? `{0}: ${text}` : texts[kind]} name={name} />
+    </div>
+  );
 }

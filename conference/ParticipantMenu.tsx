@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { muteOther, removeOther } from './call';
 import { ConfirmDialog, Dialog } from './ConfirmDialog';
+import { Named } from './Named';
 import { texts } from './start';
 import { StatelessAvatar } from './StatelessAvatar';
 import { dispatch, isMuted, type Participant } from './store';
@@ -23,7 +24,7 @@ export function ParticipantMenu({ participant, isModerator, close }: Participant
     <Dialog close={close}>
       <div className="person">
         <StatelessAvatar url={avatarUrl} name={name} />
-        {name}
+        <Named name={name} />
       </div>
       <div className="choices">
         <button onClick={then(() => dispatch({ type: 'PIN_PARTICIPANT', id }))}>{texts.showLarge}</button>

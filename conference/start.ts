@@ -81,6 +81,3 @@ declare global {
 
 export const { start } = window;
 export const { texts } = start;
-
-/** The text with the name in its place. */
-export const fillIn = (text: string, name: string) => text.replace('{0}', () => name);

@@ -29,14 +29,18 @@ test('who is shown large', () => {
     type: 'PARTICIPANT_CHANGED',
     change: { id, ...values },
   });
-  const screen = { getType: () => 'video', getVideoType: () => 'desktop' } as Track;
+  const camera = { getType: () => 'video', isMuted: () => false } as Track;
+  const screen = { ...camera, getVideoType: () => 'desktop' } as Track;
   let { state } = run([change(SELF, { isLocal: true })]);
   const steps: [Action, string, boolean][] = [
     [change(SELF), SELF, false],
     [change('mia'), 'mia', true],
     [change('noah'), 'mia', true],
     [{ type: 'DOMINANT_SPEAKER_CHANGED', id: 'noah' }, 'noah', true],
-    [{ type: 'DOMINANT_SPEAKER_CHANGED', id: SELF }, 'mia', true],
+    [{ type: 'DOMINANT_SPEAKER_CHANGED', id: SELF }, 'noah', true],
+    [change('mia', { tracks: [camera] }), 'mia', true],
+    [{ type: 'DOMINANT_SPEAKER_CHANGED', id: 'noah' }, 'mia', true],
+    [change('noah', { tracks: [camera] }), 'noah', true],
     [change('noah', { tracks: [screen] }), 'noah', false],
     [{ type: 'PIN_PARTICIPANT', id: SELF }, SELF, false],
     [{ type: 'PIN_PARTICIPANT', id: 'mia' }, 'mia', false],

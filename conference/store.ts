@@ -34,8 +34,10 @@ const initialState = {
   isSilent: false,
   /** Camera and microphone while they are being opened, and the user perhaps asked whether they may be. */
   opening: ['audio', 'video'] as Kind[],
-  /** Who has spoken last. */
+  /** Who speaks. */
   speakerId: '',
+  /** The others who have spoken, the last one first. */
+  heardIds: [] as string[],
   pinnedId: '',
   tileViewEnabled: true,
   toolboxVisible: true,
@@ -78,14 +80,16 @@ export const isMuted = ({ tracks }: Participant, kind: Kind) =>
 export const showsTiles = ({ tileViewEnabled, participants }: State) =>
   tileViewEnabled && participants.length > 1 && !participants.some(isSharing);
 
-/** Whom the large picture shows. */
-export function largeParticipantOf({ participants, pinnedId, speakerId }: State) {
+/** Whom the large picture shows: who has spoken last of the others who can be seen, or else of all others. */
+export function largeParticipantOf({ participants, pinnedId, heardIds }: State) {
   const others = participants.filter(({ isLocal }) => !isLocal);
+  const heard = heardIds.flatMap(heardId => others.find(({ id }) => id === heardId) ?? []);
+  const inTurn = [...heard, ...others];
   return (
     participants.find(({ id }) => id === pinnedId) ??
     others.find(isSharing) ??
-    others.find(({ id }) => id === speakerId) ??
-    others[0] ??
+    inTurn.find(each => !isMuted(each, 'video')) ??
+    inTurn[0] ??
     participants[0]
   );
 }
@@ -113,7 +117,11 @@ export function reduce(state: State, action: Action): State {
         pinnedId: state.pinnedId === action.id ? '' : state.pinnedId,
       };
     case 'DOMINANT_SPEAKER_CHANGED':
-      return { ...state, speakerId: action.id };
+      return {
+        ...state,
+        speakerId: action.id,
+        heardIds: action.id === SELF ? state.heardIds : [...new Set([action.id, ...state.heardIds])],
+      };
     case 'PIN_PARTICIPANT':
       return { ...state, pinnedId: action.id, tileViewEnabled: false };
     case 'SET_TILE_VIEW':

@@ -22,15 +22,27 @@ test('a message shows wherever the user is, and no longer once it is read', asyn
   await chat.click();
   await daniel.click();
   await expect(page.getByText('Let me look at my calendar.')).toBeVisible();
+  // Behind another app the open chat doesn't count as seen.
+  await page.evaluate(() => {
+    for (const [name, value] of Object.entries({ hidden: true, visibilityState: 'hidden' }))
+      Object.defineProperty(document, name, { configurable: true, value });
+    document.dispatchEvent(new Event('visibilitychange'));
+  });
+  await write();
+  await expect.poll(shown).toBe(1);
+  await page.evaluate(() => {
+    for (const name of ['hidden', 'visibilityState']) Reflect.deleteProperty(document, name);
+    document.dispatchEvent(new Event('visibilitychange'));
+  });
   await page.getByRole('button', { name: 'Back' }).click();
   await expect(chat).toHaveAccessibleName('Chat');
 
   await write();
   await expect(daniel).toHaveAccessibleName(/^New/);
-  expect(await shown()).toBe(0);
+  expect(await shown()).toBe(1);
   await page.getByRole('tab', { name: 'Home' }).click();
   await write();
-  await expect.poll(shown).toBe(1);
+  await expect.poll(shown).toBe(2);
   await expect(chat).toHaveAccessibleName('Chat, Unread');
 });
 

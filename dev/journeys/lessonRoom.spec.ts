@@ -3,6 +3,16 @@ import { about, callOf, chooseFile, expect, picturesOf, test } from './app';
 
 const press = (on: Page, name: string) => on.getByRole('button', { name, exact: true }).last().click();
 
+async function drawLine(on: Page, y: number) {
+  await on.locator('canvas').waitFor();
+  await on.mouse.move(80, y);
+  await on.mouse.down();
+  await on.mouse.move(250, y + 60, { steps: 5 });
+  await on.mouse.up();
+}
+/** The middle of the board that is open, which nothing covers. */
+const boardOn = (page: Page) => page.screenshot({ clip: { x: 20, y: 200, width: 350, height: 300 } });
+
 test('teacher and student meet in the room of their lesson, write on the same page, and are asked how it was', async ({
   app: { page: teacher, address, openAs },
   browser,
@@ -18,6 +28,16 @@ test('teacher and student meet in the room of their lesson, write on the same pa
   await teacher.getByText('Tap here to start a new blank page').click();
   await press(student, 'Go to Smartboard');
   await expect(student.getByRole('tab', { name: '1' })).toBeVisible();
+  let before = await boardOn(teacher);
+  for (const [who, y] of [[teacher, 230] as const, [student, 380] as const]) {
+    await drawLine(who, y);
+    const isShared = async () => {
+      const [one, other] = [await boardOn(teacher), await boardOn(student)];
+      return one.equals(other) && !one.equals(before);
+    };
+    await expect.poll(isShared).toBe(true);
+    before = await boardOn(teacher);
+  }
   await press(student, 'Add');
   await student.getByText('Upload Image(s)').click();
   await chooseFile(student, 'Photo', 'src/img/icon.png');

@@ -5,7 +5,7 @@
 import * as api from '@/api';
 import type { ChatAlert, ChatMessage, FromChatServer, ToChatServer } from '@/api/chatEvents';
 import { connectSocket, type Socket } from '@/utils/platform/socket';
-import { startServer } from './testServer';
+import { device, startServer } from './testServer';
 
 const server = startServer();
 const people = {
@@ -18,8 +18,8 @@ const room_id = 'chat-1-2';
 const sockets: Socket[] = [];
 afterEach(() => sockets.splice(0).forEach(socket => socket.disconnect()));
 
-/** Opens a chat as one of its members. */
-async function enter(name: keyof typeof people, room_id = 'chat-1-2') {
+/** Opens a chat as one of its members, or only the connection to it. */
+async function enter(name: keyof typeof people, room_id = 'chat-1-2', isQuiet = false) {
   const [id, email] = people[name];
   await server.signIn(email);
   const { token } = server;
@@ -31,8 +31,10 @@ async function enter(name: keyof typeof people, room_id = 'chat-1-2') {
     });
   socket.emit('join-room', room_id);
   await next('Start_Chat');
-  socket.emit('Register_Name', id);
-  await next('r_name');
+  if (!isQuiet) {
+    socket.emit('Register_Name', id);
+    await next('r_name');
+  }
   const say = (message: string) => socket.emit('Send_msg', { msg: { room_id, user_id: id, message }, token });
   return { id, token, socket, next, say };
 }
@@ -90,6 +92,24 @@ test('what no app would send ends neither the server nor the room', async () => 
   await new Promise<void>(resolve => boards.emit('serverresume', 'lesson', resolve));
 });
 
+test('what somebody has not seen stays unread, and they are told of it', async () => {
+  const late = await enter('mia', room_id, true);
+  late.say('I was offline.');
+  await late.next('msg3');
+  late.socket.emit('chat-new', { newestMsgId: 1, room_id, token: late.token });
+  await late.next('msg-new');
+  expect(await unread('mia')).toBe(1);
+
+  // The room is open, but behind another app.
+  const [mia, daniel] = [await enter('mia'), await enter('daniel')];
+  const isTold = new Promise(resolve => {
+    server.standIn.world.news.once('notice', ({ record }) => resolve(record.id));
+  });
+  daniel.say('Are you there?');
+  await mia.next('msg3');
+  expect(await isTold).toBe(1);
+});
+
 test('calls ring in the room, and strangers have no say there', async () => {
   const [mia, daniel] = [await enter('mia'), await enter('daniel')];
   const alert: ChatAlert = {
@@ -124,6 +144,25 @@ test('a fresh world drops every connection', async () => {
   });
   server.standIn.restart();
   expect(await isDropped).toBe('transport close');
+});
+
+test('who had the app open a moment ago speaks for themselves', async () => {
+  ({ token: server.token } = await api.getToken({
+    email: 'teacher@example.com',
+    password: 'music123',
+    ...device,
+    osPlayerId: 'phone',
+  }));
+  const line = new AbortController();
+  await fetch(`${server.origin}/stand-in/pushes/phone?lang=en`, { signal: line.signal });
+  line.abort();
+  const [mia, other] = [await enter('mia'), await enter('mia', 'chat-1-3-4')];
+  mia.say('Are you there?');
+  other.say('Are you there?');
+  await other.next('msg3');
+  expect(await other.next('msg3')).toMatchObject({ user_id: 3 });
+  const { messages } = server.standIn.world.chatRooms.find(({ id }) => id === room_id)!;
+  expect(messages.at(-1)).toMatchObject({ personId: 1, message: 'Are you there?' });
 });
 
 test('who has no app open answers messages and takes calls after a moment', async () => {

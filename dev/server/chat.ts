@@ -2,6 +2,7 @@ import type { Server, Socket } from 'socket.io';
 import type { ChatMessage, FromChatServer, ToChatServer } from '@/api/chatEvents';
 import type { StandIn } from './http';
 import { letReply, letTakeCall } from './partners';
+import { openApp } from './world/apps';
 import { administratorOf, messageOf, otherIn, post, readAll, roomOf, type Message, type Room } from './world/chats';
 import { hear } from './world/news';
 import type { Person } from './world/people';
@@ -34,6 +35,7 @@ export const addChat = (sockets: Server, standIn: StandIn) =>
     const origin = `http://${socket.handshake.headers.host}`;
     let joined = '';
     let stay: { person: Person; roomId: string } | undefined;
+    let leaveApp: ReturnType<typeof openApp> | undefined;
 
     const asMember = (token: string, roomId: string, act: (room: Room, person: Person) => void) => {
       const person = world.personByToken(token);
@@ -54,9 +56,12 @@ export const addChat = (sockets: Server, standIn: StandIn) =>
       },
       end: () => socket.conn.close(),
     });
-    socket.on('disconnect', () => {
+    /** Others may write there without looking, such as an app that sends what had waited for a connection. */
+    const isReader = (room: Room, person: Person) => stay?.person === person && stay.roomId === room.id;
+    socket.on('disconnect', reason => {
       stopHearing();
       leave();
+      leaveApp?.(reason === 'client namespace disconnect');
     });
 
     socket.on('join-room', roomId => {
@@ -67,18 +72,19 @@ export const addChat = (sockets: Server, standIn: StandIn) =>
       leave();
       const person = world.personById(Number(id));
       if (person) world.openChats.add((stay = { person, roomId: joined }));
+      leaveApp ??= openApp(world, each => each === stay?.person);
       socket.emit('r_name', id);
     });
     socket.on('chat-old', ({ oldestMsgId, room_id, token }) =>
       asMember(token, room_id, (room, person) => {
         const older = room.messages.filter(({ id }) => !oldestMsgId || id < Number(oldestMsgId));
-        readAll(room, person);
+        if (isReader(room, person)) readAll(room, person);
         socket.emit('msg-old', told(room, older.slice(-PAGE)));
       }),
     );
     socket.on('chat-new', ({ newestMsgId, room_id, token }) =>
       asMember(token, room_id, (room, person) => {
-        readAll(room, person);
+        if (isReader(room, person)) readAll(room, person);
         const newer = newestMsgId
           ? room.messages.filter(({ id }) => id > Number(newestMsgId))
           : room.messages.slice(-PAGE);
@@ -87,7 +93,13 @@ export const addChat = (sockets: Server, standIn: StandIn) =>
     );
     socket.on('Send_msg', ({ msg: { room_id, message, msg_type_id, data, system }, token }) =>
       asMember(token, room_id, (room, person) => {
-        post(world, room, person, { message: String(message), msg_type_id, data, system });
+        post(
+          world,
+          room,
+          person,
+          { message: String(message), msg_type_id, data, system },
+          { hasRead: isReader(room, person) },
+        );
         if (!system) letReply(world, room, person);
       }),
     );

@@ -3,6 +3,7 @@ import { freeTimes, toChosen } from '@/utils/lesson/freeTimes';
 import { isChineseChar } from '@/utils/people/names';
 import { refuse } from './answer';
 import { change, reserve } from './answers/booking';
+import { isHere } from './world/apps';
 import { addCall, callsOf, changesBy, join, move, type Call } from './world/calls';
 import { openOffersOf } from './world/offers';
 import { othersIn, post, requestsTo, roomWith, type Room } from './world/chats';
@@ -144,14 +145,9 @@ const answers = {
 const answerTo = ({ messages }: Room) =>
   answers[isChineseChar(messages.at(-1)?.message ?? '') ? 'zh' : 'en'][messages.length % 4];
 
-/** Whether the person has the app open, perhaps in another window. */
-export const isHere = (world: World, person: Person) =>
-  [...world.openChats].some(chat => chat.person === person) ||
-  [...world.openApps].some(({ pushId }) => world.isReachedBy(person, pushId));
-
 const waiting = { reply: new WeakMap<Room, NodeJS.Timeout>(), call: new WeakMap<Room, NodeJS.Timeout>() };
 
-/** The other one in a chat answers after a moment, unless an app is there to do it. */
+/** The other one in a chat answers after a moment, unless they have the app to do it. */
 const letOther =
   (what: keyof typeof waiting, milliseconds: number, act: (world: World, room: Room, other: Person) => void) =>
   (world: World, room: Room, person: Person) => {

@@ -1,7 +1,8 @@
 import type { IncomingMessage } from 'node:http';
 import { text } from 'node:stream/consumers';
 import { escape } from './drawings';
-import { deedsOf, deedsWith, isHere } from './partners';
+import { deedsOf, deedsWith } from './partners';
+import { isHere } from './world/apps';
 import { roomIdOf } from './world/callRooms';
 import { callsOf, callsOfTwo, type Call } from './world/calls';
 import { othersIn, roomsOf } from './world/chats';
@@ -77,7 +78,7 @@ function cardOf(world: World, person: Person, user: Person) {
   });
   return `<article><form method="post">
     <h2><img src="${person.record.avatarUrl ?? `/drawings/portrait-${name}`}" alt=""> ${name}
-      <small>${roleOf(person)}${isHere(world, person) ? ', has the app open' : ''}</small></h2>
+      <small>${roleOf(person)}${isHere(world, person) ? ', uses the app' : ''}</small></h2>
     <input name="words" placeholder="What to write" aria-label="What ${name} writes">${groups.join('')}
   </form></article>`;
 }
@@ -110,7 +111,7 @@ export async function peoplePage(world: World, request: IncomingMessage, id: str
   const setting = escape(JSON.stringify({ peopleAnswer: !peopleAnswer }));
   return `${style}${script}
     <form><label>I use the app as <select name="to" onchange="this.form.submit()">${people.join('')}</select></label></form>
-    <p>${peopleAnswer ? 'Who doesn’t have the app open answers messages and takes calls after a moment.' : 'People answer only when you ask them to.'}
+    <p>${peopleAnswer ? 'Who hasn’t had the app open for five minutes answers messages and takes calls after a moment.' : 'People answer only when you ask them to.'}
       <button onclick="fetch('/stand-in/settings', { method: 'POST', body: '${setting}' }).then(() => location.reload())">${peopleAnswer ? 'Only when I ask' : 'Also by themselves'}</button></p>
     <main><p role="status">${escape(news)}</p>${[...partnersOf(world, user)].map(other => cardOf(world, other, user)).join('')}</main>`;
 }

@@ -1,5 +1,6 @@
 import type { ServerResponse } from 'node:http';
 import { notificationTypeId } from '@/utils/notifications';
+import { openApp } from './world/apps';
 import { hear } from './world/news';
 import { subjects, type Notice } from './world/notices';
 import { inLang, type Lang } from './world/texts';
@@ -17,8 +18,7 @@ const dataOf = ({ id, type, subject }: Notice) => ({
 /** Stands in for the push services: a browser hears here, as long as it is open, what they would bring to a phone. */
 export function sendPushes(world: World, response: ServerResponse, pushId: string, lang: Lang) {
   response.writeHead(200, { 'Content-Type': 'text/event-stream', 'Cache-Control': 'no-store' }).flushHeaders();
-  const app = { pushId };
-  world.openApps.add(app);
+  const leave = openApp(world, person => world.isReachedBy(person, pushId));
   const stop = hear(world, {
     notice: (person, notice) => {
       if (!world.isReachedBy(person, pushId)) return;
@@ -29,7 +29,7 @@ export function sendPushes(world: World, response: ServerResponse, pushId: strin
   });
   response.on('close', () => {
     stop();
-    world.openApps.delete(app);
+    leave();
   });
   return true;
 }

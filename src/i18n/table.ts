@@ -42,6 +42,10 @@ export const translation = <const Original extends Texts, const Own extends Text
   own: Own & Translation<Original, Own>,
 ): Own => own;
 
+/** Signs in a name that turn the direction of writing would turn the words behind it as well. It can't end its own frame. */
+const isolate = (value: string) =>
+  /[\u202a-\u202e\u2066-\u2069]/.test(value) ? `\u2068${value.replace(/[\u2066-\u2069]/g, '')}\u2069` : value;
+
 /** The text with its placeholders {0} to {3} replaced by the values in their order. */
 export const fillIn = <Text extends string>(text: Text, ...values: ValuesFor<Text>) =>
-  text.replace(/\{([0-3])\}/g, (placeholder, place) => String(values[place] ?? placeholder));
+  text.replace(/\{([0-3])\}/g, (placeholder, place) => isolate(String(values[place] ?? placeholder)));

@@ -17,7 +17,7 @@ const initialState = {
   /** What was said in the rooms, and what waits to be sent there. */
   ...({ talks: {}, waiting: [] } as Talks),
   /** The room that is open: whether it can be heard, and whether older messages are on their way. */
-  line: { isJoined: false, isLoading: false },
+  line: { isJoined: false, isLoading: false, isBroken: false },
 };
 
 /** The rooms stay until another user signs in. */

@@ -9,7 +9,7 @@ import type { BoardAction } from '@/utils/board/boardActions';
 import { changeBoards, newBoard, noBoards, type Board } from '@/utils/board/boards';
 import { slice, type Change } from './slice';
 
-const noRoom = {
+export const noRoom = {
   id: '',
   booking_slot_id: '',
   room_id: '',

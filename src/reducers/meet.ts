@@ -29,6 +29,29 @@ const noMeet = {
   participants: [] as MeetParticipant[],
 };
 
+export const noMeetRoom = {
+  room_id: '',
+  jitsi_server_url: '',
+  jitsi_config_param_string: '',
+  jitoken: '',
+  start_date_time: null,
+  end_date_time: null,
+  title: '',
+  annot_server_url: '',
+  color_palette: [],
+  maxSmartboardTab: 9,
+  redirectScene: null,
+  participants: [],
+  isLoadingParticipant: false,
+  isCreator: false,
+} as Omit<MeetConfig, 'meet_id' | 'mode'> &
+  Partial<MeetConfig> & {
+    /** What opens after the call. */
+    redirectScene?: { scene: string; params?: object } | null;
+    participants?: MeetParticipant[];
+    isLoadingParticipant?: boolean;
+  };
+
 const initialState = {
   /** What the host offers, and what is booked with either side. */
   myMeetTimetable: { teachSlots: [] as OwnSlot[], bookedSlots: [] as Booking[], isLoaded: false },
@@ -50,28 +73,7 @@ const initialState = {
   participantMeetList: meetList,
   /** The opened meet. Its `meet_id` tells whether it is loaded. */
   meetDetail: noMeet as Meet | typeof noMeet,
-  meetConfig: {
-    room_id: '',
-    jitsi_server_url: '',
-    jitsi_config_param_string: '',
-    jitoken: '',
-    start_date_time: null,
-    end_date_time: null,
-    title: '',
-    annot_server_url: '',
-    color_palette: [],
-    maxSmartboardTab: 9,
-    redirectScene: null,
-    participants: [],
-    isLoadingParticipant: false,
-    isCreator: false,
-  } as Omit<MeetConfig, 'meet_id' | 'mode'> &
-    Partial<MeetConfig> & {
-      /** What opens after the call. */
-      redirectScene?: { scene: string; params?: object } | null;
-      participants?: MeetParticipant[];
-      isLoadingParticipant?: boolean;
-    },
+  meetConfig: noMeetRoom,
   upcomingMeets: { meets: [] as UpcomingBooking[], isLoading: false },
   meetReviews: { reviews: [] as MeetReview[], isLoading: false },
   meetDetailModal: {

@@ -78,17 +78,36 @@ export function readAll(room: Room, { record, notices }: Person) {
   for (const notice of notices) if (notice.subject.chat_room === room.id) notice.isRead = true;
 }
 
-/** Somebody writes. The others are told, unless they have the room open. What one of the staff has answered is done for all. */
-export function post(world: World, room: Room, from: Person, words: Words, { date, isRead }: When = {}) {
+/** How soon an app says that it shows a message. */
+const GLANCE = 2000;
+
+/**
+ * Somebody writes. The others are told, unless they read it at once. What one of the staff has answered is done for all.
+ * Without `hasRead` it was written earlier, by somebody who doesn't look at the room now.
+ */
+export function post(
+  world: World,
+  room: Room,
+  from: Person,
+  words: Words,
+  { date, isRead, hasRead = true }: When & { hasRead?: boolean } = {},
+) {
   const time = date ? Date.parse(`${date}Z`) : Date.now();
   const message: Message = { ...words, id: world.newId(), personId: from.record.id, time };
   room.messages.push(message);
   const others = othersIn(world, room, from);
-  for (const member of membersOf(world, room)) if (isRead || !others.includes(member)) readAll(room, member);
+  for (const member of membersOf(world, room))
+    if (isRead || (hasRead && !others.includes(member))) readAll(room, member);
   world.news.emit('message', room, message);
   const isThere = (other: Person) =>
     [...world.openChats].some(({ person, roomId }) => person === other && roomId === room.id);
-  if (!isRead) for (const other of others) if (!isThere(other)) tellOf(world, room, words, from, other, date);
+  for (const other of others) {
+    const tell = () => {
+      if ((room.readUpTo[other.record.id] ?? 0) < message.id) tellOf(world, room, words, from, other, date);
+    };
+    if (isThere(other)) setTimeout(tell, GLANCE).unref();
+    else tell();
+  }
   return message;
 }
 

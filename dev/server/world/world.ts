@@ -81,7 +81,7 @@ export function createWorld() {
       country: 'AU',
       isOutdated: false,
       rates: {} as Record<string, number>,
-      /** Whether people whose app isn't open answer messages and take calls by themselves. */
+      /** Whether people who don't use the app answer messages and take calls by themselves. */
       peopleAnswer: true,
       /** Whether calls have begun, and whether somebody who is in one has to let the next one in. */
       calls: 'open' as 'open' | 'locked' | 'closed',
@@ -101,10 +101,10 @@ export function createWorld() {
     lessonRequests: [] as LessonWish[],
     chatRooms: [] as Room[],
     news: createNews(),
-    /** Who is in which chat room now. */
+    /** Who looks at which chat room now. */
     openChats: new Set<{ person: Person; roomId: string }>(),
-    /** One for each browser that hears pushes now. */
-    openApps: new Set<{ pushId: string }>(),
+    /** One for each app that is open or was lately: whose it is. */
+    openApps: new Set<(person: Person) => boolean>(),
     /** One for each app that shows the boards of a room. */
     openBoards: new Set<{ roomId: string }>(),
     /** What was done to the boards of all rooms, oldest first. */

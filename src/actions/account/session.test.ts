@@ -3,6 +3,7 @@ import { NoAnswer } from '@/api/failures';
 import { task } from '@/actions/results';
 import { STRING } from '@/constants/values';
 import { messages } from '@/i18n/messages';
+import { chat } from '@/reducers/chat';
 import { fund } from '@/reducers/fund';
 import { gift } from '@/reducers/gift';
 import { store } from '@/store';
@@ -14,7 +15,7 @@ import { loginAsAdmin, loginUserAndSaveTokenV2, logoutUser, revokeEnded } from '
 
 jest.mock('@/utils/platform/alert', () => ({ alert: jest.fn(), dropAlerts: jest.fn() }));
 
-const { LAST_LOGIN_USER, GIFT, LESSON_EVENT } = STRING.AS_KEY;
+const { LAST_LOGIN_USER, GIFT, LESSON_EVENT, MSG } = STRING.AS_KEY;
 
 /** What the server answers, by path. */
 let answers: Record<string, () => unknown>;
@@ -157,18 +158,21 @@ test('a refused change of account changes nothing, another leaves nothing behind
 });
 
 test('what is kept of a user is gone for the next one only', async () => {
+  const keys = [`${GIFT}@7`, `${LESSON_EVENT}@7`, MSG];
   const kept = async () => [
-    ...(await Promise.all([`${GIFT}@7`, `${LESSON_EVENT}@7`].map(readItem))),
+    ...(await Promise.all(keys.map(readItem))),
     store.getState().gift.isLoading,
+    Object.keys(store.getState().chat.talks),
   ];
   await login();
-  await Promise.all([`${GIFT}@7`, `${LESSON_EVENT}@7`].map(key => saveItem(key, 'x')));
+  await Promise.all(keys.map(key => saveItem(key, '[]')));
   store.dispatch(gift.actions.updateGiftState({ prop: 'isLoading', value: true }));
+  store.dispatch(chat.actions.hearMessages({ roomId: 'r', told: [] }));
   store.dispatch(logoutUser());
   await login();
-  expect(await kept()).toEqual(['x', 'x', true]);
+  expect(await kept()).toEqual(['[]', '[]', '[]', true, ['r']]);
   answers['v2/init/login'] = answerOf({ id: 2 });
   await login();
-  expect(await kept()).toEqual([null, null, false]);
+  expect(await kept()).toEqual([null, null, null, false, []]);
   expect(await readItem(LAST_LOGIN_USER)).toBe('2');
 });

@@ -1,5 +1,6 @@
 import { updateCommonStates } from '@/actions/common';
 import { connect } from '@/api/endpoint';
+import { NoAnswer } from '@/api/failures';
 import { store } from '@/store';
 import { getChatRoom } from './rooms';
 
@@ -29,6 +30,19 @@ test('a room with unread messages is marked, and an empty answer empties the lis
   expect(list.map(({ room_id, new_msg }) => new_msg && room_id)).toEqual(['0', '1', ...Array(5).fill(false)]);
   expect(showNewChatAlert).toBe(true);
   expect(await load(null)).toMatchObject({ list: [], showNewChatAlert: false, isLoading: false });
+});
+
+test('without a connection the list loads as soon as there is one', async () => {
+  jest.useFakeTimers();
+  jest.spyOn(console, 'warn').mockImplementation();
+  connect(async () => {
+    throw new NoAnswer();
+  });
+  await store.dispatch(getChatRoom());
+  connect(async () => ({ chatRooms: [{ room_id: 1, unread_msg_count: 1 }] }));
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(store.getState().chat.chatRoom.showNewChatAlert).toBe(true);
+  jest.useRealTimers();
 });
 
 test('the administrators greet who signs in for the first time, once', async () => {

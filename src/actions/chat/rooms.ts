@@ -1,10 +1,11 @@
 import * as api from '@/api/chat';
+import { NoAnswer } from '@/api/failures';
 import { messages } from '@/i18n/messages';
 import { chat } from '@/reducers/chat';
 import type { Thunk } from '@/store';
 import { open } from '@/utils/navigation';
 import { updateCommonStates } from '@/actions/common';
-import { loader, request, wait } from '@/actions/request';
+import { load, loader, request, wait } from '@/actions/request';
 import { alone, endWith } from '@/actions/results';
 import { sendNewUserAutoMessage } from './autoMessage';
 
@@ -18,9 +19,24 @@ const withGuest = (room: api.ChatRoom): api.ChatRoom =>
 
 const rooms = loader(value => updateChatListState({ prop: 'isLoading', value }));
 
-/** Loads whom the user can write to, and whether somebody has written. The administrators greet who is new. */
+const AGAIN = 10_000;
+let again: ReturnType<typeof setTimeout> | undefined;
+
+/** Loads whom the user can write to, and whether somebody has written, without a connection as soon as there is one. */
 export const getChatRoom = () =>
-  rooms(api.getChatRoomList, ({ chatRooms }, dispatch, getState) => {
+  load(async (dispatch, getState) => {
+    const { session } = getState().auth;
+    clearTimeout(again);
+    await dispatch(loadRooms()).catch(error => {
+      const isWanted = () => getState().auth.session === session;
+      if (error instanceof NoAnswer) again = setTimeout(() => isWanted() && dispatch(getChatRoom()), AGAIN);
+      throw error;
+    });
+  });
+
+/** The administrators greet who is new. */
+const loadRooms = () =>
+  rooms.orFail(api.getChatRoomList, ({ chatRooms }, dispatch, getState) => {
     const list = (chatRooms ?? []).map(room => ({
       ...withGuest(room),
       room_id: String(room.room_id),

@@ -1,9 +1,12 @@
+import { endSession } from '@/actions/request';
 import { connect } from '@/api/endpoint';
+import type { UserRecord } from '@/api/user';
 import { auth } from '@/reducers/auth';
 import { chat } from '@/reducers/chat';
+import { user } from '@/reducers/user';
 import { store } from '@/store';
 import { resumeWaiting } from './resumeWaiting';
-import { enterChat, say } from './talk';
+import { enterChat, say, sendWaiting } from './talk';
 
 type Hear = (data?: unknown) => void;
 let server: Record<string, Hear> = {};
@@ -53,6 +56,21 @@ test('a room that never takes its message holds up no other one', () => {
   expect(joined()).toEqual(['join-room', 'here']);
   store.dispatch(say('gone', { message: 'hello again' }));
   expect(joined()).toEqual(['join-room', 'here']);
+});
+
+test('what waits is sent for its writer only', () => {
+  const signIn = (id: number) => {
+    store.dispatch(endSession());
+    store.dispatch(auth.actions.loginUserSuccess(`token of ${id}`));
+    store.dispatch(user.actions.setUserProfile({ id } as UserRecord));
+    server = {};
+    store.dispatch(sendWaiting());
+    return Object.keys(server).length > 0;
+  };
+  store.dispatch(chat.actions.resetChatState());
+  signIn(1);
+  store.dispatch(say('r', { message: 'hello' }));
+  expect([signIn(2), signIn(1)]).toEqual([false, true]);
 });
 
 test('a room goes on where another one was opened over it and left', () => {

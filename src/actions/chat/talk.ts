@@ -4,8 +4,9 @@ import { chat } from '@/reducers/chat';
 import type { Thunk } from '@/store';
 import { getChatServerUrl } from '@/store/selectors';
 import { joinChat } from '@/utils/chat/joinChat';
-import type { WaitingMessage } from '@/utils/chat/talks';
+import { talkIn, type Talks, type WaitingMessage } from '@/utils/chat/talks';
 import { formatName } from '@/utils/people/names';
+import { isAppInFront, onAppState } from '@/utils/platform/appState';
 import { connectSocket } from '@/utils/platform/socket';
 import { saveItem } from '@/utils/platform/storage';
 import { makeid } from '@/utils/random';
@@ -27,6 +28,17 @@ export const hearAlerts = (listener: (alert: ChatAlert) => void) => {
   return () => void alertListeners.delete(listener);
 };
 
+const newestIn = (talks: Talks, roomId: string) => talkIn(talks, roomId).messages.at(-1)?.key;
+
+/** The rooms in sight. One can appear before the last one is gone. */
+const inSight: string[] = [];
+/** While a room is in sight, and the app in front, what is said there counts as read. */
+export function showChat(roomId: string) {
+  inSight.push(roomId);
+  line?.look();
+  return () => void inSight.splice(inSight.indexOf(roomId), 1);
+}
+
 const connect =
   (roomId: string, isQuiet: boolean): Thunk =>
   (dispatch, getState) => {
@@ -37,14 +49,18 @@ const connect =
       socket,
       roomId,
       isQuiet,
+      isSeen: () => !isQuiet && isAppInFront() && inSight.includes(roomId),
       userId: getState().user.user.id,
       // Nothing goes out under the account that signs in next.
       getToken: () => (getState().auth.session === session ? getState().auth.token : ''),
       getTalks: () => getState().chat,
       onMessages: (told, page) => {
-        const { waiting } = getState().chat;
+        const before = getState().chat;
         dispatch(hearMessages({ roomId, told, page }));
-        if (waiting.length !== getState().chat.waiting.length) dispatch(storeWaiting());
+        const { chat } = getState();
+        if (before.waiting.length !== chat.waiting.length) dispatch(storeWaiting());
+        // The list tells of the newest message, and of what was read.
+        if (newestIn(before, roomId) !== newestIn(chat, roomId)) void dispatch(getChatRoom());
         if (isQuiet) dispatch(sendWaiting());
       },
       // Also after the app has closed it is looked for before it is sent again.
@@ -59,9 +75,11 @@ const connect =
       onState: value => dispatch(updateChatState({ prop: 'line', value })),
     });
     const forget = untilSignOut(() => close());
+    const stopFollowing = onAppState(() => joined.look());
     const turn = isQuiet ? setInterval(() => dispatch(sendWaiting(roomId)), TURN) : undefined;
     const close = () => {
       forget();
+      stopFollowing();
       clearInterval(turn);
       joined.stop();
       socket.off();
@@ -72,7 +90,7 @@ const connect =
       }, 300);
       if (line?.close !== close) return;
       line = undefined;
-      dispatch(updateChatState({ prop: 'line', value: { isJoined: false, isLoading: false } }));
+      dispatch(updateChatState({ prop: 'line', value: { isJoined: false, isLoading: false, isBroken: false } }));
     };
     line = { ...joined, roomId, isQuiet, close };
   };

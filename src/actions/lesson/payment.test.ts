@@ -2,6 +2,7 @@ import { connect } from '@/api/endpoint';
 import { NoAnswer } from '@/api/failures';
 import { messages } from '@/i18n/messages';
 import { store } from '@/store';
+import { getPrivateLessonSlotByLessonId } from './cards';
 import { makeNewMeetBookingOrLessonBooking } from './payment';
 
 const chosen = (day: number, slotType: 's' | 'ms') => ({
@@ -74,4 +75,20 @@ test.each<[string, 's' | 'ms', unknown, unknown, string, object | undefined]>([
   expect(onBooked.mock.calls).toEqual(booked ? [[expect.objectContaining(booked)]] : []);
   expect(sent).toHaveLength(1);
   expect(JSON.stringify(sent).match(/startDateTime/g)).toHaveLength(slotType === 'ms' ? 1 : 2);
+});
+
+test('an offer that its teacher has taken back meanwhile says so, and is left', async () => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  let slot = { lesson_id: 1, start_time: '2099-01-01T10:00:00Z', lesson_deleted_at: '' };
+  connect(async ({ method }) => {
+    if (method === 'POST') throw 404;
+    return { slot, bookingSlots: [], meets: [], fund: {}, fundTxns: [] };
+  });
+  await store.dispatch(getPrivateLessonSlotByLessonId(1));
+  slot = { ...slot, lesson_deleted_at: '2098-12-31' };
+  const pay = { selectedSlots: [chosen(3, 's')], teacherName: 'Daniel Okafor', onBooked() {} };
+  expect(await store.dispatch(makeNewMeetBookingOrLessonBooking(pay))).toMatchObject({
+    mode: 'alert',
+    content: messages.lessonTakenBack,
+  });
 });

@@ -5,13 +5,15 @@ import { messages } from '@/i18n/messages';
 import { meet } from '@/reducers/meet';
 import type { Thunk } from '@/store';
 import { isKept, statusOf } from '@/utils/lesson/bookingRules';
+import { getPrivateLessonStatus } from '@/utils/lesson/lessonTimes';
 import { open, type SceneParams } from '@/utils/navigation';
 import { formatName } from '@/utils/people/names';
 import { day } from '@/utils/time/day';
 import { refreshWallet } from '@/actions/wallet/fund';
 import { wait } from '@/actions/request';
-import { endWith, result, task } from '@/actions/results';
+import { End, endWith, result, task } from '@/actions/results';
 import { neverTwice, type Deed } from '@/actions/tries';
+import { getPrivateLessonSlotByLessonId, recordOf } from './cards';
 import { refreshMeetLists } from './meetLists';
 
 /** One time of a meet, or any number of lessons. */
@@ -40,10 +42,16 @@ export const makeNewMeetBookingOrLessonBooking = ({
     const isMeet = first.slotType === 'ms';
     const book = async (): Promise<Booked> =>
       isMeet ? createMeetBooking({ slot: first }) : bookLessonV3({ slots: selectedSlots, lessonGoals });
+    const explain = async (refusal: unknown) => {
+      const reason = typeof refusal === 'number' && (await dispatch(wait(dispatch(whyClosed(first.lessonId)))));
+      // There is nothing left to pay for.
+      if (reason) throw new End(result('alert', labels.bookLesson, reason));
+      return endWith(labels.bookLesson, messages.bookLessonFail)(refusal);
+    };
     try {
       const booked = await dispatch(
         neverTwice(booking(isMeet ? [first] : selectedSlots, teacherName), () => dispatch(wait(book()))),
-      ).catch(endWith(labels.bookLesson, messages.bookLessonFail));
+      ).catch(explain);
       onBooked(booked);
       return result('success', labels.bookLesson, messages.bookLessonSuccess);
     } finally {
@@ -51,6 +59,18 @@ export const makeNewMeetBookingOrLessonBooking = ({
       dispatch(refreshMeetLists());
     }
   });
+
+/** Why a lesson that was offered in a chat can't be booked any more. */
+const whyClosed =
+  (lessonId?: number | null): Thunk<Promise<string | undefined>> =>
+  async (dispatch, getState) => {
+    const offered = () => recordOf(getState().lesson.privateLessons[lessonId ?? 0]);
+    if (!lessonId || !offered()) return;
+    await dispatch(getPrivateLessonSlotByLessonId(lessonId));
+    const slot = offered();
+    const status = slot ? getPrivateLessonStatus(slot) : 'deleted';
+    return { deleted: messages.lessonTakenBack, expired: messages.thisLessonHasExpired }[status as string];
+  };
 
 /** The user's calendar tells whether all of these times are booked with the teacher. The last one stands for them. */
 const booking = (times: ChosenSlot[], teacherName: string): Deed<Booked & { id: string }> => ({

@@ -6,6 +6,7 @@ import { currentGroup, enterGroup, navigation, startNavigation } from '@/utils/n
 import { alert } from '@/utils/platform/alert';
 import { requestPrerequiredVideoChatRoomPermissions as askForDevices } from '@/utils/platform/permissions';
 import { enterLesson, resetLessonRoomInfoState } from './enterLesson';
+import { enterMeet } from './enterMeet';
 import type { RoomMode } from './openCall';
 
 jest.mock('@/utils/platform/alert', () => ({ alert: jest.fn() }));
@@ -44,6 +45,16 @@ test.each([
   expect(alert).toHaveBeenCalledWith(labels.enterLessonRoom, text);
   expect({ group: currentGroup(), room: roomOf() }).toEqual({ group: 'loggedInCandidate', room: '' });
   expect(asked).toContain('learn-profile/booking-slot/{id}');
+});
+
+test('a room that tells neither settings nor a limit of boards gets the usual ones', async () => {
+  await enter(null);
+  const usual = { jitsi_config_param_string: '' };
+  expect(store.getState().lessonSession.lessonRoomInfo).toMatchObject({ ...usual, maxSmartboardTab: 20 });
+  const bare = { meet_id: 7, room_id: 'meet-7', jitsi_config_param_string: null };
+  connect(async () => ({ meetConfig: bare }));
+  await store.dispatch(enterMeet({ meetId: 7 }));
+  expect(store.getState().meet.meetConfig).toMatchObject({ ...bare, ...usual, maxSmartboardTab: 9 });
 });
 
 test('a call opens only with camera and microphone, its boards alone without asking for them', async () => {

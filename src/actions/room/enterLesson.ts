@@ -2,19 +2,19 @@ import * as api from '@/api/lessonSession';
 import type { ImmediateLesson } from '@/api/lesson';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
-import { lessonSession } from '@/reducers/lessonSession';
+import { lessonSession, noRoom } from '@/reducers/lessonSession';
 import type { Thunk } from '@/store';
 import { enterGroup, open } from '@/utils/navigation';
 import { getLessonBookingSlotDetails } from '@/actions/lesson/lesson';
 import { refreshMeetLists } from '@/actions/lesson/meetLists';
 import { load, wait } from '@/actions/request';
 import { alone, endWith } from '@/actions/results';
-import { openCall, type RoomMode } from './openCall';
+import { openCall, withSettings, type RoomMode } from './openCall';
 import { tellVisit } from './tellVisit';
 
 export const { resetLessonRoomInfoState } = lessonSession.actions;
-export const keepRoom = (value: api.LessonRoom) =>
-  lessonSession.actions.updateLessonSessionState({ prop: 'lessonRoomInfo', value });
+export const keepRoom = (room: api.LessonRoom) =>
+  lessonSession.actions.updateLessonSessionState({ prop: 'lessonRoomInfo', value: withSettings(room, noRoom) });
 
 /** One that was booked, or else one that its teacher has begun. */
 type Lesson = { bookingSlotId: number } | { lessonSessionId: number };

@@ -1,11 +1,11 @@
 import * as api from '@/api/meet';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
-import { meet } from '@/reducers/meet';
+import { meet, noMeetRoom } from '@/reducers/meet';
 import { enterGroup, open, type SceneKey } from '@/utils/navigation';
 import { load, loader, wait } from '@/actions/request';
 import { alone, endWith } from '@/actions/results';
-import { openCall, type RoomMode } from './openCall';
+import { openCall, withSettings, type RoomMode } from './openCall';
 import { tellVisit } from './tellVisit';
 
 const { updateMeetState, updateMeetConfigState } = meet.actions;
@@ -29,7 +29,7 @@ export const enterMeet = (
       endWith(labels.enterLessonRoom, messages.unableToEnterLessonRoom),
     );
     // Coming and going are told with it.
-    const room = { ...meetConfig, mode: meetConfig.mode ?? modes[mode], redirectScene };
+    const room = { ...withSettings(meetConfig, noMeetRoom), mode: meetConfig.mode ?? modes[mode], redirectScene };
     dispatch(updateMeetState({ prop: 'meetConfig', value: room }));
     if (mode === 'smartboard') open('meetRoomScreen', { isSmartboardOnly: true, isViewSmartboardOnly });
     else

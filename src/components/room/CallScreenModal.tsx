@@ -35,7 +35,7 @@ export function CallScreenModal({ isVisible, callerInfo, onAnswer, onReject }: C
               <View style={styles.ring}>
                 <Avatar uri={caller.avatar} name={caller.name} size="profile" />
               </View>
-              <Text kind="display" style={styles.text}>
+              <Text kind="display" numberOfLines={2} style={styles.text}>
                 {caller.name}
               </Text>
             </View>

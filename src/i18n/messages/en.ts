@@ -423,6 +423,7 @@ export const en = {
   confirmStartVideoCall: 'Confirm to start a video call?',
   nStartedAVideoCall: '{0} started a video call.',
   thisLessonHasExpired: 'The start time of the lesson has passed.',
+  lessonTakenBack: "The teacher has taken this lesson back. You haven't paid anything.",
   pleaseGrantPrerequiredPermissionsForVideoCallAndroid: 'LUMARIS needs camera, microphone and storage permissions to make sure that your video call works properly. Please turn on the permissions in your settings screen.',
   pleaseGrantPrerequiredPermissionsForVideoCallIos: 'LUMARIS needs camera and microphone permissions to make sure that your video call works properly. Please turn on the permissions in your settings screen.',
   unableToStartVideoCall: 'Unable to start video call. Please try again later or contact our system administrator.',

@@ -425,6 +425,7 @@ export const zhHans = translation(en, {
   confirmStartVideoCall: '确定开始视频通话吗？',
   nStartedAVideoCall: '{0}发起了视频通话。',
   thisLessonHasExpired: '课程的开始时间已过。',
+  lessonTakenBack: '老师已撤回这节课。您没有被扣款。',
   pleaseGrantPrerequiredPermissionsForVideoCallAndroid: 'LUMARIS需要相机、麦克风和存储权限，以确保您的视频通话正常进行。请在手机设置中开启这些权限。',
   pleaseGrantPrerequiredPermissionsForVideoCallIos: 'LUMARIS需要相机和麦克风权限，以确保您的视频通话正常进行。请在手机设置中开启这些权限。',
   unableToStartVideoCall: '无法开始视频通话。请稍后再试或联系系统管理员。',

@@ -425,6 +425,7 @@ export const zhHant = translation(en, {
   confirmStartVideoCall: '確定開始視頻通話嗎？',
   nStartedAVideoCall: '{0}發起了視頻通話。',
   thisLessonHasExpired: '課程的開始時間已過。',
+  lessonTakenBack: '老師已撤回這節課。您沒有被扣款。',
   pleaseGrantPrerequiredPermissionsForVideoCallAndroid: 'LUMARIS需要相機、麥克風和存儲權限，以確保您的視頻通話正常進行。請在手機設置中開啟這些權限。',
   pleaseGrantPrerequiredPermissionsForVideoCallIos: 'LUMARIS需要相機和麥克風權限，以確保您的視頻通話正常進行。請在手機設置中開啟這些權限。',
   unableToStartVideoCall: '無法開始視頻通話。請稍後再試或聯繫系統管理員。',

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { openVideoCall } from '@/actions/chat/calls';
-import { enterChat, loadOlder, say } from '@/actions/chat/talk';
+import { enterChat, loadOlder, say, showChat } from '@/actions/chat/talk';
 import { closeCard } from '@/actions/lesson/cards';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
@@ -42,6 +42,7 @@ export function ChatScreen({
   // The window of a lesson would lie over what comes next, also over a call.
   useEffect(() => (isInSight ? () => dispatch(closeCard()) : undefined), [dispatch, isInSight]);
   useEffect(() => dispatch(enterChat(roomId)), [dispatch, roomId]);
+  useEffect(() => (isInSight ? showChat(roomId) : undefined), [isInSight, roomId]);
   const sendRequest = useEffectEvent(() => {
     const data = lessonRequest && { lesson_request_id: lessonRequest.id };
     if (data && msgType === 1)

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { COLOR, pictureSize, radius, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { formateShortTime, formatLocalNaturalDateWithDay } from '@/utils/time/dates';
+import { useNow } from '@/utils/useNow';
 import { Icon } from '@/components/basics/Icon';
 import { Text } from '@/components/basics/Text';
 import { LinkedText } from '@/components/content/LinkedText';
@@ -19,6 +20,8 @@ export type Said = {
   author: { name: string; avatarUrl?: string | null };
   /** It hasn't reached the server. */
   isWaiting?: boolean;
+  /** Nor can it: there is no connection. */
+  isStuck?: boolean;
 };
 
 type MessageRowProps = {
@@ -28,11 +31,14 @@ type MessageRowProps = {
   card?: ReactNode;
 };
 
+/** On an ordinary line a message is there sooner. */
+const SOON = 5000;
+
 const dayOf = ({ time }: Said) => time && new Date(time).toDateString();
 
 /** One message, below the day if it is the first one of it. The picture shows whose turn begins. */
 export function MessageRow({ said, before, card }: MessageRowProps) {
-  const { text, time, isOwn, author, isWaiting } = said;
+  const { text, time, isOwn, author, isWaiting, isStuck } = said;
   const isNewDay = time !== null && (!before || dayOf(before) !== dayOf(said));
   const isNewTurn = isNewDay || before?.isOwn !== isOwn || before?.author.name !== author.name;
   return (
@@ -43,14 +49,30 @@ export function MessageRow({ said, before, card }: MessageRowProps) {
         <View style={[styles.bubble, isOwn && styles.own, !isNewTurn && (isOwn ? styles.belowOwn : styles.below)]}>
           {text ? <LinkedText text={text} /> : null}
           {card}
-          <Text kind="caption" style={styles.time}>
-            {isWaiting ? <Icon name="schedule" size={14} color={COLOR.QUIET_TEXT} style={styles.clock} /> : null}
-            {isWaiting ? ` ${labels.waitingToBeSent}` : time === null ? '' : formateShortTime(time)}
-          </Text>
+          <View style={styles.time}>
+            {/* Keeps its place, or the message would shrink when it has arrived. */}
+            {isOwn ? (
+              <View style={styles.clock}>
+                {isWaiting ? <Icon name="schedule" size={14} color={COLOR.QUIET_TEXT} /> : null}
+              </View>
+            ) : null}
+            <Text kind="caption">{time === null ? '' : formateShortTime(time)}</Text>
+          </View>
         </View>
       </View>
+      {isWaiting ? <Unsent since={time ?? 0} isStuck={isStuck} /> : null}
     </>
   );
+}
+
+/** Says it in words once a message takes long. */
+function Unsent({ since, isStuck }: { since: number; isStuck?: boolean }) {
+  const isLate = useNow(1).getTime() - since > SOON;
+  return isStuck || isLate ? (
+    <Text kind="caption" style={styles.unsent}>
+      {labels.waitingToBeSent}
+    </Text>
+  ) : null;
 }
 
 /** News of the room itself, such as a call. */
@@ -89,8 +111,9 @@ const styles = StyleSheet.create({
     backgroundColor: COLOR.WHITE,
   },
   own: { backgroundColor: COLOR.UNREAD },
-  time: { textAlign: 'right' },
-  clock: { verticalAlign: 'middle' },
+  time: { flexDirection: 'row', justifyContent: 'flex-end', alignItems: 'center' },
+  clock: { width: 18 },
+  unsent: { marginRight: pictureSize.s + 2 * space.s, textAlign: 'right' },
   notice: {
     flexDirection: 'row',
     flexWrap: 'wrap',

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { returnHome } from '@/actions/account/session';
 import { endCall, holdCall } from '@/actions/chat/calls';
-import { enterChat } from '@/actions/chat/talk';
+import { enterChat, showChat } from '@/actions/chat/talk';
 import { enterLessonSession, exitLessonSession, resetLessonRoomInfoState } from '@/actions/room/enterLesson';
 import { labels } from '@/i18n/labels';
 import { fillIn } from '@/i18n/table';
@@ -31,7 +31,7 @@ export function VideoCallChatScreen({
     ),
   );
   useEffect(() => {
-    const stops = [dispatch(enterChat(chatRoomId)), hold()];
+    const stops = [dispatch(enterChat(chatRoomId)), showChat(chatRoomId), hold()];
     return () => stops.forEach(stop => stop());
   }, [dispatch, chatRoomId]);
 

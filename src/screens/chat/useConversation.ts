@@ -46,7 +46,12 @@ export function useConversation({ roomId, guestUser, isAdminRoom, previewedUser 
     ...talkIn(chat, roomId)
       .messages.filter(isHere)
       .map(message => ({ ...toRow(message), time: Number(message.time_stamp) || null })),
-    ...waitingIn(chat, roomId).map(message => ({ ...toRow(message), time: message.writtenAt, isWaiting: true })),
+    ...waitingIn(chat, roomId).map(message => ({
+      ...toRow(message),
+      time: message.writtenAt,
+      isWaiting: true,
+      isStuck: chat.line.isBroken,
+    })),
   ];
   return { rows, guest, hasAdmin };
 }

@@ -8,6 +8,7 @@ import { COLOR, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { fillIn } from '@/i18n/table';
+import { isMissingPart, loadPart } from '@/utils/loadPart';
 import type { SceneProps } from '@/utils/navigation';
 import { alert } from '@/utils/platform/alert';
 import { removeFile } from '@/utils/platform/files';
@@ -46,7 +47,11 @@ export function SelectedPDFPreviewScreen({
           <Await
             isThere={path in pages}
             load={async () => {
-              const ratios = await readPages(path).catch(orNull);
+              const ratios = await readPages(path).catch(error => {
+                // What reads it may still come.
+                if (isMissingPart(error)) throw error;
+                return orNull(error);
+              });
               setPages(all => ({ ...all, [path]: ratios ?? [] }));
             }}
           >
@@ -78,7 +83,7 @@ type PageProps = { uri: string; index?: number; width: number; height: number };
 function Page({ uri, index = 0, width, height }: PageProps) {
   const [picture, setPicture] = useState<string>();
   useEffect(() => {
-    const drawing = drawPage(uri, index, PixelRatio.getPixelSizeForLayoutSize(width));
+    const drawing = loadPart(() => drawPage(uri, index, PixelRatio.getPixelSizeForLayoutSize(width)));
     drawing.then(setPicture, console.warn);
     return () => {
       drawing.then(removeFile).catch(() => {});

@@ -12,7 +12,7 @@ jest.mock('@react-navigation/native', () => ({
 }));
 jest.mock('@/utils/navigation', () => ({ back: jest.fn() }));
 jest.mock('@/utils/platform/pdf', () => ({
-  readPages: async (uri: string) => (uri === 'damaged' ? Promise.reject(new Error('damaged')) : [0.7, 0.7, 0.7]),
+  readPages: (uri: string) => mockRead(uri),
   drawPage: async () => 'blob:page',
 }));
 jest.mock('@/components/list/SortableList', () => ({
@@ -20,6 +20,11 @@ jest.mock('@/components/list/SortableList', () => ({
     <button onClick={() => onSort([...data].reverse())}>Turn round</button>
   ),
 }));
+
+const mockRead = jest.fn(async (uri: string) => {
+  if (uri === 'damaged') throw new Error('damaged');
+  return [0.7, 0.7, 0.7];
+});
 
 const file = (path: string, mime: string) => ({ path, mime, name: path });
 const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }));
@@ -53,6 +58,14 @@ test.each([
   renderInApp(<SelectedPDFPreviewScreen route={{ params: { files, onSelect, maxPage } }} />);
   fireEvent.click(await screen.findByRole('button', { name: button }));
   expect(onSelect).toHaveBeenCalledTimes(isTaken ? 1 : 0);
+});
+
+test('a sound PDF file can be opened once the app has fetched what reads it', async () => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  mockRead.mockRejectedValueOnce(Object.assign(new Error('offline'), { name: 'AsyncRequireError' }));
+  renderInApp(<SelectedPDFPreviewScreen route={{ params: { files: [file('sound', 'application/pdf')], onSelect } }} />);
+  fireEvent.click(await screen.findByRole('button', { name: 'Retry' }));
+  await screen.findByRole('button', { name: 'Select (3 page(s))' });
 });
 
 test('a damaged PDF file can only be given up', async () => {

@@ -136,7 +136,7 @@ function play(steps: readonly Step[], seed: number) {
         const id = ids[Math.floor(ids.length * chance(seed, now))];
         if (deed === 'add') {
           const subSessionId = `${++boardCount}_a`;
-          act('image', { subSessionId, fileUrl: 'sheet.png' });
+          act('image', { subSessionId, fileUrl: 'https://example.com/sheet.png' });
           made.add(subSessionId);
         }
         if (deed === 'lose the line') {
@@ -205,14 +205,18 @@ function shorten(steps: readonly Step[], seed: number) {
 }
 
 test('whatever happens on the way, everybody ends with the same boards and nothing is lost', () => {
-  for (let seed = 0; seed < Number(process.env.HISTORIES ?? 500); seed++) {
+  const histories = Number(process.env.HISTORIES ?? 500);
+  let drawn = 0;
+  for (let seed = 0; seed < histories; seed++) {
     let time = 0;
     const steps = Array.from({ length: 40 }, (_, place): Step => ({
       time: (time += 1 + Math.floor(400 * chance(seed, place, 'wait') ** 2)),
       who: Math.floor(3 * chance(seed, place, 'who')),
       deed: place ? deeds[Math.floor(deeds.length * chance(seed, place, 'deed'))] : 'add',
     }));
-    if (areSame(play(steps, seed))) continue;
+    const views = play(steps, seed);
+    if ((JSON.parse(views[0]) as string[][]).some(([, ...strokes]) => strokes.length)) drawn++;
+    if (areSame(views)) continue;
     const least = shorten(steps, seed);
     throw new Error(
       [
@@ -222,6 +226,8 @@ test('whatever happens on the way, everybody ends with the same boards and nothi
       ].join('\n'),
     );
   }
+  // Where nothing is left nobody could differ.
+  expect(drawn).toBeGreaterThan(histories / 2);
 });
 
 test('events that nobody could have sent change nothing, and drawing goes on', () => {

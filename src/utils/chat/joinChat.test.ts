@@ -14,6 +14,8 @@ function createRoom(keep = (text: string) => text) {
   let chat: Talks = { talks: {}, waiting: [] };
   let handlers: Record<string, (data?: never) => void> = {};
   let [isOnline, isDeaf] = [false, false];
+  let [isSeen, isNamed, readUpTo] = [true, false, 0];
+  const read = () => (readUpTo = log.length);
   const tell = (event: string, data?: unknown) => {
     if (isOnline && !isDeaf) handlers[event]?.(data as never);
   };
@@ -23,16 +25,17 @@ function createRoom(keep = (text: string) => text) {
   };
   const answers: Record<string, (data: never) => void> = {
     'join-room': () => tell('Start_Chat'),
-    'chat-new': ({ newestMsgId }: { newestMsgId: number }) =>
-      tell('msg-new', log.filter(({ id }) => Number(id) > newestMsgId).reverse()),
-    'chat-old': ({ oldestMsgId = Infinity }: { oldestMsgId?: number }) =>
-      tell(
-        'msg-old',
-        log
-          .filter(({ id }) => Number(id) < oldestMsgId)
-          .reverse()
-          .slice(0, 20),
-      ),
+    Register_Name: () => (isNamed = true),
+    read,
+    'chat-new': ({ newestMsgId }: { newestMsgId: number }) => {
+      if (isNamed) read();
+      tell('msg-new', log.filter(({ id }) => Number(id) > newestMsgId).reverse());
+    },
+    'chat-old': ({ oldestMsgId = Infinity }: { oldestMsgId?: number }) => {
+      if (isNamed) read();
+      const older = log.filter(({ id }) => Number(id) < oldestMsgId).reverse();
+      tell('msg-old', older.slice(0, 20));
+    },
     Send_msg: ({ msg }: { msg: ChatMessage }) => post(Number(msg.user_id), keep(msg.message)),
   };
   const emit = jest.fn((event: string, data: never) => {
@@ -46,6 +49,7 @@ function createRoom(keep = (text: string) => text) {
       roomId: room_id,
       userId: ME,
       isQuiet: false,
+      isSeen: () => isSeen,
       getToken: () => 'token',
       getTalks: () => chat,
       onMessages: (told, page) => (chat = hear(chat, room_id, told, page)),
@@ -56,7 +60,7 @@ function createRoom(keep = (text: string) => text) {
     });
   };
   const connect = () => {
-    [isOnline, isDeaf] = [true, false];
+    [isOnline, isDeaf, isNamed] = [true, false, false];
     tell('connect');
   };
   const say = (message: string) => {
@@ -73,6 +77,12 @@ function createRoom(keep = (text: string) => text) {
     connect,
     emit,
     loadOlder: () => line.loadOlder(),
+    turnAway: () => (isSeen = false),
+    turnBack: () => {
+      isSeen = true;
+      line.look();
+    },
+    unread: () => log.slice(readUpTo).filter(({ user_id }) => user_id === GUEST).length,
     /** What is sent still arrives, but nothing comes back. */
     deafen: () => (isDeaf = true),
     disconnect: () => {
@@ -122,14 +132,43 @@ test.each(['the room stays open', 'the app starts anew'])(
   },
 );
 
-test('a message that never arrived is sent again after a while', () => {
+test.each(['holds', 'breaks meanwhile'])('what is said while nobody looks stays unread: the line %s', line => {
   const room = createRoom();
+  room.post(GUEST, 'hello');
+  room.connect();
+  room.post(GUEST, 'well?');
+  expect(room.unread()).toBe(0);
+  room.turnAway();
+  room.post(GUEST, 'are you there?');
+  if (line !== 'holds') {
+    room.disconnect();
+    room.post(GUEST, 'hello?');
+    room.connect();
+  }
+  expect(room.shown()).toEqual(room.log());
+  expect(room.unread()).toBe(line === 'holds' ? 1 : 2);
+  room.turnBack();
+  expect(room.unread()).toBe(0);
+});
+
+test.each([
+  ['the room stays open', []],
+  ['the room stays open', ['yes']],
+  ['the app starts anew', ['yes']],
+])('a message that never arrived is sent again when %s, after %j', (how, before) => {
+  const room = createRoom();
+  for (const text of before) room.post(ME, text);
   room.connect();
   room.emit.mockImplementationOnce(() => {});
-  room.say('lost');
-  expect(room.log()).toEqual([]);
-  jest.runOnlyPendingTimers();
-  expect([room.log(), room.waiting()]).toEqual([['lost'], []]);
+  room.say('yes');
+  expect(room.log()).toEqual(before);
+  if (how === 'the app starts anew') {
+    room.disconnect();
+    room.forget();
+    room.enter();
+    room.connect();
+  } else jest.runOnlyPendingTimers();
+  expect([room.log(), room.waiting()]).toEqual([[...before, 'yes'], []]);
 });
 
 test.each([

@@ -8,13 +8,18 @@ type Options = {
   userId: number;
   getToken: () => string;
   getTalks: () => Talks;
-  /** Nobody looks at the room: it only takes what waits to be sent. */
+  /** Nobody is in the room: it only takes what waits to be sent. */
   isQuiet: boolean;
+  /** Whether somebody looks at the room now. What is said there isn't read before. */
+  isSeen: () => boolean;
   onMessages: (told: ChatMessage[], page?: Page) => void;
   onSent: (message: WaitingMessage) => void;
   onAlert: (alert: ChatAlert) => void;
-  /** Whether the room can be heard, and whether older messages are on their way. */
-  onState: (state: { isJoined: boolean; isLoading: boolean }) => void;
+  /**
+   * Whether the room can be heard, whether older messages are on their way, and whether there is no connection, rather than
+   * none yet.
+   */
+  onState: (state: { isJoined: boolean; isLoading: boolean; isBroken: boolean }) => void;
 };
 
 /**
@@ -35,6 +40,7 @@ export function joinChat({
   getToken,
   getTalks,
   isQuiet,
+  isSeen,
   onMessages,
   onSent,
   onAlert,
@@ -42,15 +48,19 @@ export function joinChat({
 }: Options) {
   /** What is said while the room is still to tell what came before. */
   let early: ChatMessage[] = [];
-  let [isJoined, isLoading, isCurrent] = [false, false, false];
+  let [isJoined, isLoading, isBroken, isCurrent] = [false, false, false, false];
+  /** The server takes whoever has told their name for a reader of all that it tells. */
+  let isNamed = false;
+  /** What was said while nobody looked, newest first. */
+  let unread: ChatMessage[] = [];
   /** Nothing is known of the room yet, or some of it may have been deleted since it was last open. */
   let isOutdated = !isQuiet || !talkIn(getTalks(), roomId).messages.length;
   let patience: ReturnType<typeof setTimeout> | undefined;
 
   const signed = <Data extends object>(data: Data) => ({ ...data, token: getToken() });
-  const tell = (state: { isJoined?: boolean; isLoading?: boolean }) => {
-    ({ isJoined, isLoading } = { isJoined, isLoading, ...state });
-    onState({ isJoined, isLoading });
+  const tell = (state: Partial<Parameters<typeof onState>[0]>) => {
+    ({ isJoined, isLoading, isBroken } = { isJoined, isLoading, isBroken, ...state });
+    onState({ isJoined, isLoading, isBroken });
   };
   const haveAnswered = () => {
     clearTimeout(patience);
@@ -96,25 +106,36 @@ export function joinChat({
     isCurrent = true;
     waitingIn(getTalks(), roomId).forEach(send);
   };
+  const begin = () => {
+    tell({ isJoined: true, isLoading: false, isBroken: false });
+    unread = [];
+    isNamed = isSeen();
+    if (isNamed) socket.emit('Register_Name', userId);
+    if (isQuiet && waitingIn(getTalks(), roomId).every(({ sentAfter }) => sentAfter === undefined)) goOn();
+    else catchUp();
+  };
+  const look = () => {
+    if (!isJoined || !isSeen()) return;
+    if (!isNamed) return begin();
+    if (unread.length) socket.emit('read', signed({ msg: unread }));
+    unread = [];
+  };
   const say = (told: ChatMessage[]) => {
     const messages = readable(told);
     if (!messages.length) return;
-    if (!isQuiet) socket.emit('read', signed({ msg: messages }));
+    unread.unshift(...messages);
+    look();
     if (isCurrent) onMessages(messages);
     else early.unshift(...messages);
   };
 
   socket.on('connect', join);
-  socket.on('Start_Chat', () => {
-    tell({ isJoined: true, isLoading: false });
-    if (!isQuiet) socket.emit('Register_Name', userId);
-    if (isQuiet && waitingIn(getTalks(), roomId).every(({ sentAfter }) => sentAfter === undefined)) goOn();
-    else catchUp();
-  });
+  socket.on('Start_Chat', begin);
+  socket.on('connect_error', () => tell({ isBroken: true }));
   socket.on('disconnect', () => {
     clearTimeout(patience);
     isCurrent = false;
-    tell({ isJoined: false, isLoading: false });
+    tell({ isJoined: false, isLoading: false, isBroken: true });
   });
   socket.on('msg', say);
   socket.on('msg3', message => say([message]));
@@ -134,6 +155,8 @@ export function joinChat({
   return {
     send,
     loadOlder,
+    /** For whenever somebody comes back to the room. */
+    look,
     stop: () => clearTimeout(patience),
     /** An alert counts only at its time: without a connection it is never sent. */
     alert: (msg: ChatAlert) => {

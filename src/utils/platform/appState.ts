@@ -1,8 +1,11 @@
 import { AppState } from 'react-native';
 
+/** Not behind another app, nor on a locked phone. */
+export const isAppInFront = () => AppState.currentState === 'active';
+
 /** Tells whenever the app comes to the front or leaves it. Gives the function that stops listening. */
 export function onAppState(listener: (isInFront: boolean) => void) {
-  let wasInFront = AppState.currentState === 'active';
+  let wasInFront = isAppInFront();
   const subscription = AppState.addEventListener('change', state => {
     const isInFront = state === 'active';
     if (isInFront !== wasInFront) listener((wasInFront = isInFront));

@@ -20,7 +20,8 @@ export function startPush({ onPlayerId, onGetuiId, onReceived, onOpened, onGetui
   const stops = [
     listen('received', data => (hasGoogle ? onReceived(data) : onGetuiMessage())),
     listen('opened', hasGoogle ? onOpened : onGetuiMessage),
-    hearServer(id),
+    // What was sent while the connection was broken never comes.
+    hearServer(id, () => onGetuiMessage()),
   ];
   void globalThis.Notification?.requestPermission();
   queueMicrotask(() => {
@@ -31,13 +32,16 @@ export function startPush({ onPlayerId, onGetuiId, onReceived, onOpened, onGetui
   return () => stops.forEach(stop => stop());
 }
 
-function hearServer(id: string) {
+function hearServer(id: string, onReturn: () => void) {
   const address = `${settings.chatServerUrl.dev}/stand-in/pushes/${id}?lang=${getAppLocaleCodeForApi()}`;
   const pushes = new EventSource(address);
   pushes.onmessage = ({ data: push }) => {
     const { text, data } = JSON.parse(push) as { text: string; data: PushData };
     standIn.receivePush(data);
     if (isShownInFront || document.hidden) show(text, data);
+  };
+  pushes.onopen = () => {
+    pushes.onopen = onReturn;
   };
   return () => pushes.close();
 }
