@@ -27,7 +27,13 @@ export const OverPicture = ({ icon, label, isRound = false, onPress }: OverPictu
 );
 
 const styles = StyleSheet.create({
-  control: { minWidth: TOUCH_SIZE, minHeight: TOUCH_SIZE, alignItems: 'center', justifyContent: 'center' },
+  control: {
+    minWidth: TOUCH_SIZE,
+    minHeight: TOUCH_SIZE,
+    paddingHorizontal: space.xs + 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   shade: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -9,7 +9,7 @@ import { LinkedText } from '@/components/content/LinkedText';
 import { OverPicture } from '@/components/screen/OverPicture';
 import { Screen } from '@/components/screen/Screen';
 import { Text } from '@/components/basics/Text';
-import { COLOR, space } from '@/constants/theme';
+import { COLOR, MAX_CONTENT_WIDTH, space } from '@/constants/theme';
 import { labels, labelTables } from '@/i18n/labels';
 import { unknownArticle } from '@/reducers/article';
 import { useAppDispatch, useAppSelector } from '@/store';
@@ -100,6 +100,6 @@ function ExamButton({ edition }: { edition: Edition }) {
 
 const styles = StyleSheet.create({
   clock: { position: 'absolute', top: 0, left: 0, right: 0, backgroundColor: COLOR.SHADE },
-  page: { padding: 0, gap: 0, backgroundColor: COLOR.WHITE },
-  body: { gap: space.m, padding: space.m },
+  page: { padding: 0, gap: 0, maxWidth: '100%', backgroundColor: COLOR.WHITE },
+  body: { width: '100%', maxWidth: MAX_CONTENT_WIDTH, alignSelf: 'center', gap: space.m, padding: space.m },
 });
