@@ -162,7 +162,7 @@ const styles = StyleSheet.create({
   arrow: { position: 'absolute', top: 0, bottom: 0, width: TOUCH_SIZE, alignItems: 'center', justifyContent: 'center' },
   left: { left: 0 },
   right: { right: 0 },
-  shade: { borderRadius: radius.round, backgroundColor: 'rgba(0, 0, 0, 0.35)' },
+  shade: { borderRadius: radius.round, backgroundColor: COLOR.SHADE },
   foot: { position: 'absolute', left: TOUCH_SIZE, right: TOUCH_SIZE, bottom: space.s, alignItems: 'center' },
   dots: { flexDirection: 'row', minHeight: 20, alignItems: 'center', paddingHorizontal: space.s },
   // Reaches over what is seen of it.
