@@ -9,7 +9,7 @@ import { LinkGroups } from '@/components/list/LinkGroups';
 import { Notice } from '@/components/screen/Notice';
 import { Popover } from '@/components/window/Popover';
 import { ProfileImage } from '@/components/people/ProfileImage';
-import { RoundButtonWithIcon } from '@/components/basics/RoundButtonWithIcon';
+import { RoundButtonWithIcon, RoundMenu } from '@/components/basics/RoundButtonWithIcon';
 import { RoundSocialMediaButton } from '@/components/account/RoundSocialMediaButton';
 import { Screen } from '@/components/screen/Screen';
 import { SearchBar } from '@/components/form/SearchBar';
@@ -19,6 +19,7 @@ import { Skeleton } from '@/components/basics/Skeleton';
 import { SolidItemContainer } from '@/components/list/SolidItemContainer';
 import { TextDisplayWithLabel } from '@/components/basics/TextDisplayWithLabel';
 import { ViewMoreText } from '@/components/basics/ViewMoreText';
+import { COLOR } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { picture } from './picture';
@@ -76,11 +77,11 @@ export function Containers() {
         <AvatarGroup people={people} />
         <AvatarGroup people={people.slice(0, 2)} size="s" />
       </View>
-      <View style={{ flexDirection: 'row', gap: 8 }}>
+      <RoundMenu>
         <RoundButtonWithIcon title={labels.newPerformanceEvaluation} icon="edit" onPress={nothing} />
-        <RoundButtonWithIcon title={labels.exams} icon="school" onPress={nothing} />
+        <RoundButtonWithIcon title={labels.exams} icon="school" color={COLOR.PURPLE} onPress={nothing} />
         <RoundButtonWithIcon title={labels.musicLibrary} icon="library-music" onPress={nothing} />
-      </View>
+      </RoundMenu>
       <View style={{ flexDirection: 'row', gap: 8 }}>
         {(['facebook', 'googlePlus', 'weChat', 'apple'] as const).map(media => (
           <RoundSocialMediaButton key={media} socialMedia={media} onPress={nothing} />

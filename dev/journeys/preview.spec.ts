@@ -12,7 +12,7 @@ test('opens a teacher by a link, reads the profile over a bad connection, keeps 
   await trials();
   await press('Retry');
   await expect(page.getByRole('alertdialog')).toContainText('Would you like to add this teacher as favourite?');
-  await press('Yes');
+  await press('Favourite');
   await expect(page.getByRole('switch', { name: 'Favourite' })).toBeChecked();
 
   await page.getByRole('button', { name: 'About' }).click();

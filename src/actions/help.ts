@@ -9,6 +9,7 @@ import { formatName } from '@/utils/people/names';
 import { open, wayTo } from '@/utils/navigation';
 import { appVersion } from '@/utils/platform/device';
 import { openURL, writeMail } from '@/utils/platform/links';
+import { inLine } from '@/utils/words';
 
 /** The chat with the platform's administrators. */
 export const launchAdminChatRoomScreen = () => open('chatListScreen', { shouldLaunchAdmin: true });
@@ -35,7 +36,7 @@ export function launchHelpScreen() {
     ],
   ] as const;
   open('sectionListScreen', {
-    centerLabel: `${labels.about} ${labels.lumaris} v${appVersion}${Environment.environment === 'dev' ? ' DEV' : ''}`,
+    centerLabel: `${inLine(labels.about, labels.lumaris)} v${appVersion}${Environment.environment === 'dev' ? ' DEV' : ''}`,
     list: groups.map(rows => rows.filter(({ onPress }) => onPress)),
     footer: labels.copyright,
   });

@@ -36,8 +36,8 @@ export const COLOR = {
   BLACK: 'rgb(34, 2, 0)',
   LIGHT_BLACK: 'rgb(50, 60, 70)',
   WHITE: 'rgb(255, 255, 255)',
-  /** Over a picture or a screen, for what lies on it. */
-  SHADE: 'rgba(0, 0, 0, 0.5)',
+  /** Over a picture or a screen. White can be read on it, however bright that is. */
+  SHADE: 'rgba(0, 0, 0, 0.55)',
   TRANSPARENT_GREY: 'rgba(55.7, 55.7, 57.6, 0.75)',
   SYSTEM_EXTRA_LIGHT_GRAY: '#EFEFF4',
   SYSTEM_LIGHT_GRAY: '#E5E5EA',

@@ -5,8 +5,13 @@ const isEnglish = () => getLanguage() === 'en';
 /** "Label: value", with the colon of the app's language. */
 export const labelled = (label: string, value: string | number) => `${label}${isEnglish() ? ': ' : '：'}${value}`;
 
-/** With commas between them. */
-export const listed = (...words: readonly string[]) => words.join(isEnglish() ? ', ' : '，');
+/** What there is of them, with commas between. */
+export const listed = (...words: readonly (string | null | undefined)[]) =>
+  words.filter(Boolean).join(isEnglish() ? ', ' : '，');
+
+/** With something beside it in brackets. */
+export const bracketed = (text: string, aside: string | number) =>
+  isEnglish() ? `${text} (${aside})` : `${text}（${aside}）`;
 
 const isChinese = (sign: string) => /[\u3000-\u9fff\uff00-\uffef]/.test(sign);
 const isNumber = (sign: string) => /\d/.test(sign);
@@ -18,5 +23,5 @@ export const inLine = (...words: readonly (string | number)[]) =>
     return line + (ends.some(isChinese) && ends.every(end => isChinese(end) || isNumber(end)) ? '' : ' ') + word;
   });
 
-/** What stands between a word and a link in the same sentence. */
+/** What stands between two sentences, or between a word and a link. */
 export const gap = () => (isEnglish() ? ' ' : '');

@@ -11,8 +11,8 @@ const texts = {
   ],
   evaluation: [
     'A teacher of the exam board listens to your piece and writes a report with marks and advice. It isn’t an exam, and there is no certificate. The fee isn’t refunded once it has been paid.',
-    '考级委员会的老师将聆听您的演奏，并撰写包含评分和建议的报告。演奏评估不是考级，不颁发证书。付款后费用不予退还。',
-    '考級委員會的老師將聆聽您的演奏，並撰寫包含評分和建議的報告。演奏評估不是考級，不頒發證書。付款後費用不予退還。',
+    '考级委员会的老师将聆听您的演奏，并撰写包含评分和建议的报告。演奏评测不是考级，不颁发证书。付款后费用不予退还。',
+    '考級委員會的老師將聆聽您的演奏，並撰寫包含評分和建議的報告。演奏評測不是考級，不頒發證書。付款後費用不予退還。',
   ],
   terms: [
     '1. Each piece is recorded in one take, without cuts or changes to the sound.\n\n2. Hands, instrument and face of the candidate can be seen all the time.\n\n3. The candidate plays alone or with the accompaniment that the syllabus names.\n\n4. What has been submitted can’t be changed any more.\n\n5. The examiner may ask for another recording if the pieces can’t be heard or seen well.\n\n6. Results are sent within four weeks. An appeal is possible once, within a month of the result.',

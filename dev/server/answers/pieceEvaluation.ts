@@ -153,7 +153,7 @@ answer(api.sendPieceEvaluationReportToEmail, ({ world, user, lang, body }) => {
   const { mark = refuse(409), instrumentId } = evaluation;
   world.mails.push({
     to: user.record.email,
-    subject: inLang(lang, ['Your performance evaluation', '您的演奏评估报告', '您的演奏評估報告']),
+    subject: inLang(lang, ['Your performance evaluation', '您的演奏评测报告', '您的演奏評測報告']),
     text: `${instrumentName(instrumentId, lang)}: ${getPEResultGrade(mark)} (${mark}%)`,
   });
   return {};

@@ -96,7 +96,7 @@ answer(api.registerTeacherAccount, ({ world, fields, files, lang, origin }) => {
     subject: inLang(lang, ['Verify your e-mail address', '验证您的邮箱', '驗證您的郵箱']),
     text: inLang(lang, [
       'Open this link to verify your account.',
-      '请打开此链接验证您的账号。',
+      '请打开此链接验证您的帐号。',
       '請打開此連結驗證您的帳號。',
     ]),
     link: link(() => {

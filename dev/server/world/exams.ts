@@ -66,7 +66,7 @@ export type PieceRequest = {
 const paymentTypes = {
   EXEN: ['Exam enrolment', '考级报名', '考級報名'],
   EXAP: ['Exam appeal', '考级申诉', '考級申訴'],
-  PEEN: ['Performance evaluation', '演奏评估', '演奏評估'],
+  PEEN: ['Performance evaluation', '演奏评测', '演奏評測'],
   SMPU: ['Sheet music', '乐谱', '樂譜'],
 } satisfies Record<string, Texts>;
 

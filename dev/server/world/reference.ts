@@ -72,9 +72,9 @@ const questions: [section: Texts, Question[]][] = [
     [['When does a deposit arrive?', '充值何时到账？', '充值何時到賬？'], ['At once with a card, within minutes with Alipay and WeChat Pay.', '银行卡即时到账，支付宝和微信支付几分钟内到账。', '銀行卡即時到賬，支付寶和微信支付幾分鐘內到賬。']],
     [['How long does a withdrawal take?', '提现需要多久？', '提現需要多久？'], ['We pay withdrawals within five working days.', '我们会在五个工作日内处理提现。', '我們會在五個工作日內處理提現。']],
   ]],
-  [['Account', '账号', '帳號'], [
+  [['Account', '帐号', '帳號'], [
     [['I have forgotten my password.', '忘记密码怎么办？', '忘記密碼怎麼辦？'], ['Press “Forgot password” where you sign in. We send you a link that is good for one day.', '在登录页面点击“忘记密码”，我们会向您的邮箱发送一个当天有效的链接。', '在登入頁面點擊「忘記密碼」，我們會向您的信箱寄送一個當天有效的連結。']],
-    [['How do I delete my account?', '如何注销账号？', '如何刪除帳號？'], ['Write to us by email from the address of the account. What we keep, and for how long, is written at https://www.example.com/privacy.', '请用注册邮箱给我们发邮件。我们保留哪些信息、保留多久，详见 https://www.example.com/privacy。', '請用註冊信箱寫信給我們。我們保留哪些資料、保留多久，詳見 https://www.example.com/privacy。']],
+    [['How do I delete my account?', '如何注销帐号？', '如何刪除帳號？'], ['Write to us by email from the address of the account. What we keep, and for how long, is written at https://www.example.com/privacy.', '请用注册邮箱给我们发邮件。我们保留哪些信息、保留多久，详见 https://www.example.com/privacy。', '請用註冊信箱寫信給我們。我們保留哪些資料、保留多久，詳見 https://www.example.com/privacy。']],
   ]],
 ];
 

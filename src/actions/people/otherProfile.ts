@@ -14,6 +14,7 @@ import { backTo, open, type SceneKey } from '@/utils/navigation';
 import { formatName } from '@/utils/people/names';
 import { alert } from '@/utils/platform/alert';
 import { share } from '@/utils/platform/share';
+import { gap } from '@/utils/words';
 import { askToCompleteProfile } from '@/actions/account/askToCompleteProfile';
 import { wayToChat } from '@/actions/chat/chat';
 import { orNull, request, wait } from '@/actions/request';
@@ -127,21 +128,16 @@ export const offerRelation =
     const { profile } = shown;
     const { shouldShowAddTeacherStudentButton, isAddedTeacherStudent, role, favourite } = profile;
     if (isOwnUser(getState(), profile.user.id) || !shouldShowAddTeacherStudentButton || isAddedTeacherStudent) return;
-    const answers = { yes: labels.yes, no: labels.no };
     if (isVMXStudent(getState()) && role === 'teacher') {
       if (!favourite)
-        confirm(
-          labels.favourite,
-          messages.wouldYouLikeToAddThisTeacherAsFavourite,
-          () => dispatch(toggleFavourite(shown)),
-          answers,
+        confirm(labels.favourite, messages.wouldYouLikeToAddThisTeacherAsFavourite, () =>
+          dispatch(toggleFavourite(shown)),
         );
     } else
       confirm(
         role === 'teacher' ? labels.addTeacher : labels.addStudent,
         fillIn(messages.wouldYouWantToAddSomeoneAsYourRole, nameOf(profile), roleWordOf(profile)),
         () => dispatch(addRelation(shown)),
-        answers,
       );
   };
 
@@ -181,7 +177,7 @@ export const tellRelation =
     const text = fillIn(messages.someoneIsYourRole, nameOf(profile), roleWordOf(profile));
     if (profile.role === 'teacher') alert('', text);
     else
-      confirm('', `${text} ${messages.deletePrivateStudent}`, () => dispatch(removeRelation(shown)), {
+      confirm('', text + gap() + messages.deletePrivateStudent, () => dispatch(removeRelation(shown)), {
         yes: labels.delete,
         isDestructive: true,
       });

@@ -1,36 +1,53 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { COLOR, radius, space } from '@/constants/theme';
+import { COLOR, MAX_CONTENT_WIDTH, radius, space } from '@/constants/theme';
+import { Badge } from './Badge';
 import { Icon, type IconName } from './Icon';
 import { Text } from './Text';
 import { TouchableOpacityDebounce } from './TouchableOpacityDebounce';
 
-type RoundButtonWithIconProps = { title: string; icon: IconName; color?: string; onPress?: () => void };
+export type RoundButtonProps = {
+  title: string;
+  icon: IconName;
+  /** Behind a white icon; without it the button is white. */
+  color?: string;
+  badge?: string | false;
+  onPress?: () => void;
+};
 
-/** One way of a grid of ways: a picture with its name below. */
-export function RoundButtonWithIcon({ title, icon, color = COLOR.LIGHT_BLACK, onPress }: RoundButtonWithIconProps) {
-  return (
-    <TouchableOpacityDebounce onPress={onPress} style={styles.button}>
-      <View style={styles.circle}>
-        <Icon name={icon} size={30} color={color} />
+/** One way of several in a `RoundMenu`: a picture with its name below. */
+export const RoundButtonWithIcon = ({ title, icon, color, badge, onPress }: RoundButtonProps) => (
+  <TouchableOpacityDebounce onPress={onPress} style={styles.button}>
+    <View style={[styles.circle, color ? { backgroundColor: color } : styles.white]}>
+      <Icon name={icon} size={30} color={color ? COLOR.WHITE : COLOR.LIGHT_BLACK} />
+    </View>
+    {badge ? (
+      <View style={styles.badge}>
+        <Badge text={badge} color={COLOR.BLUE} />
       </View>
-      <Text kind="small" style={styles.title}>
-        {title}
-      </Text>
-    </TouchableOpacityDebounce>
-  );
-}
+    ) : null}
+    <Text kind="caption" style={styles.title}>
+      {title}
+    </Text>
+  </TouchableOpacityDebounce>
+);
+
+/** Round buttons, four in a row. */
+export const RoundMenu = ({ children }: { children: ReactNode }) => <View style={styles.menu}>{children}</View>;
 
 const styles = StyleSheet.create({
-  button: { width: 92, alignItems: 'center', gap: space.s },
-  circle: {
-    width: 64,
-    height: 64,
-    borderRadius: radius.round,
-    alignItems: 'center',
+  menu: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
     justifyContent: 'center',
-    backgroundColor: COLOR.WHITE,
-    borderWidth: 1,
-    borderColor: COLOR.SYSTEM_LIGHT_MID_GRAY,
+    rowGap: space.m,
+    width: '100%',
+    maxWidth: MAX_CONTENT_WIDTH,
+    alignSelf: 'center',
   },
-  title: { textAlign: 'center' },
+  button: { width: '25%', alignItems: 'center', gap: space.xs, paddingHorizontal: 2 },
+  circle: { width: 60, height: 60, alignItems: 'center', justifyContent: 'center', borderRadius: radius.round },
+  white: { borderWidth: 1, borderColor: COLOR.SYSTEM_LIGHT_MID_GRAY, backgroundColor: COLOR.WHITE },
+  badge: { position: 'absolute', top: -space.xs, left: '55%' },
+  title: { textAlign: 'center', color: COLOR.BLACK },
 });

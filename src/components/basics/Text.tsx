@@ -1,5 +1,6 @@
 import { StyleSheet, Text as NativeText, type TextProps as NativeTextProps } from 'react-native';
 import { COLOR, fontSize, INPUT } from '@/constants/theme';
+import { getLanguage } from '@/i18n/language';
 import { font } from '@/utils/platform/font';
 
 export type TextKind = keyof typeof styles;
@@ -7,8 +8,11 @@ export type TextProps = NativeTextProps & { kind?: TextKind };
 
 /** Every text of the app; `kind` gives its size, weight and colour. */
 export function Text({ kind = 'body', style, ...rest }: TextProps) {
-  return <NativeText {...rest} style={[font, styles[kind], style]} />;
+  return <NativeText {...rest} style={[font, styles[kind], style, getLanguage() !== 'en' && upright]} />;
 }
+
+/** Chinese type isn't slanted. */
+const upright = { fontStyle: 'normal' } as const;
 
 const styles = StyleSheet.create({
   display: { fontSize: fontSize.display, lineHeight: 38, fontWeight: '600', color: COLOR.BLACK, textAlign: 'center' },

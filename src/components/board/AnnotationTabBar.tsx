@@ -1,7 +1,7 @@
 import { useEffect, useRef, type ComponentRef } from 'react';
 import { Animated, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { COLOR, TOUCH_SIZE } from '@/constants/theme';
+import { COLOR } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { fillIn } from '@/i18n/table';
@@ -12,6 +12,8 @@ import type { TabBarProps } from '@/components/screen/TabBar';
 import { Text } from '@/components/basics/Text';
 import { Touchable } from '@/components/basics/Touchable';
 import type { Opening } from '@/components/window/useOpening';
+import { useIsSideways } from '@/components/media/useIsSideways';
+import { ROW_HEIGHT, TOOLS_WIDTH } from './ToolBar';
 
 type AnnotationTabBarProps = TabBarProps & {
   /** The kinds of boards that can be added. */
@@ -39,7 +41,10 @@ export function AnnotationTabBar({
   const menu = useRef<Opening>(null);
   const canArrange = tabs.length > 1;
 
-  const room = containerWidth - (canArrange ? BUTTON_WIDTH : 0) - (hideAddTabButton ? 0 : BUTTON_WIDTH);
+  const isSideways = useIsSideways();
+  const end = insets.right + (isSideways ? TOOLS_WIDTH : 0);
+  const buttons = Number(canArrange) + Number(!hideAddTabButton);
+  const room = containerWidth - insets.left - buttons * BUTTON_WIDTH - end;
   useEffect(
     () => strip.current?.scrollTo({ x: Math.max(0, activeTab * TAB_WIDTH - (room - TAB_WIDTH) / 2) }),
     [activeTab, tabs.length, room],
@@ -51,7 +56,13 @@ export function AnnotationTabBar({
   };
 
   return (
-    <View style={[styles.bar, { paddingBottom: insets.bottom }]}>
+    <View
+      style={[
+        styles.bar,
+        { paddingBottom: insets.bottom, paddingLeft: insets.left },
+        isSideways ? [styles.besideTools, { right: end }] : { paddingRight: end },
+      ]}
+    >
       {canArrange ? (
         <Touchable
           aria-label={labels.arrangePages}
@@ -111,9 +122,11 @@ const styles = StyleSheet.create({
     borderTopWidth: StyleSheet.hairlineWidth,
     borderColor: COLOR.SYSTEM_MID_GRAY,
   },
+  // In the row below the boards, which leaves it this place.
+  besideTools: { position: 'absolute', left: 0, bottom: 0 },
   button: {
     width: BUTTON_WIDTH,
-    height: TOUCH_SIZE + 4,
+    height: ROW_HEIGHT,
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: '#777',
@@ -122,7 +135,7 @@ const styles = StyleSheet.create({
   tabs: { flexDirection: 'row' },
   tab: {
     width: TAB_WIDTH,
-    height: TOUCH_SIZE + 4,
+    height: ROW_HEIGHT,
     alignItems: 'center',
     justifyContent: 'center',
     borderRightWidth: 1,

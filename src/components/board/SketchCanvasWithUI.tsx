@@ -9,6 +9,7 @@ import {
   type Ref,
 } from 'react';
 import { Dimensions, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { COLOR, radius, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
@@ -18,12 +19,13 @@ import { requestSingleAndroidPermission } from '@/utils/platform/permissions';
 import { LazyCanvas } from './LazyCanvas';
 import type { BoardText } from './placeTexts';
 import { savePicture, type SavePreference } from './savePicture';
-import { ToolBar, type BoardTool } from './ToolBar';
+import { ROW_HEIGHT, ToolBar, TOOLS_WIDTH, type BoardTool } from './ToolBar';
 import { ToolPanel } from './ToolPanel';
 import { inkOf, paletteOf, widthsBetween, type ToolChange, type Tools } from './tools';
 import { useTools } from './useTools';
 import { Icon } from '@/components/basics/Icon';
 import { Touchable } from '@/components/basics/Touchable';
+import { useIsSideways } from '@/components/media/useIsSideways';
 import { ZoomableView } from '@/components/media/ZoomableView';
 
 export type SketchCanvas = {
@@ -83,6 +85,8 @@ export function SketchCanvasWithUI({
   const [zoom, setZoom] = useState({ scale: 1, offsetX: 0, offsetY: 0 });
   const zoomable = useRef<ComponentRef<typeof ZoomableView>>(null);
   const [isSaving, setSaving] = useState(false);
+  const insets = useSafeAreaInsets();
+  const isSideways = useIsSideways();
 
   const { colors, color } = paletteOf(strokeColors, defaultStrokeIndex);
   const widths = widthsBetween(minStrokeWidth, maxStrokeWidth, strokeWidthStep);
@@ -154,53 +158,59 @@ export function SketchCanvasWithUI({
       : []),
   ];
 
+  const panel =
+    smartboardPanelCollapsed || isViewSmartboardOnly ? null : (
+      <ToolPanel
+        colors={isErasing ? undefined : colors}
+        color={selectedPenColor}
+        onColor={hand.takeColor}
+        widths={isErasing ? [...widths].reverse() : widths}
+        width={strokeWidth}
+        onWidth={hand.takeWidth}
+        onEraseAll={askToEraseAll}
+      />
+    );
+
   return (
-    <View style={styles.container}>
-      <ZoomableView
-        ref={zoomable}
-        minScale={1}
-        maxScale={5}
-        scalable={isScalable || isViewSmartboardOnly}
-        onScaleChange={setZoom}
-      >
-        <View style={[styles.board, size]}>
-          <LazyCanvas
-            drawing={drawing}
-            size={size}
-            color={inkOf(selectedPenColor)}
-            strokeWidth={strokeWidth}
-            image={image}
-            texts={texts}
-            scale={zoom.scale}
-            isLocked={isScalable || isViewSmartboardOnly}
-            onStrokeEnd={hand.closePanel}
-          />
-        </View>
-      </ZoomableView>
-      {children}
+    <View style={styles.fill}>
+      <View style={[styles.fill, isSideways && { marginBottom: ROW_HEIGHT + insets.bottom }]}>
+        <ZoomableView
+          ref={zoomable}
+          minScale={1}
+          maxScale={5}
+          scalable={isScalable || isViewSmartboardOnly}
+          onScaleChange={setZoom}
+        >
+          <View style={[styles.board, size]}>
+            <LazyCanvas
+              drawing={drawing}
+              size={size}
+              color={inkOf(selectedPenColor)}
+              strokeWidth={strokeWidth}
+              image={image}
+              texts={texts}
+              scale={zoom.scale}
+              isLocked={isScalable || isViewSmartboardOnly}
+              onStrokeEnd={hand.closePanel}
+            />
+          </View>
+        </ZoomableView>
+        {children}
+      </View>
       <View pointerEvents="box-none" style={styles.tools}>
         {zoom.scale > 1 || zoom.offsetX || zoom.offsetY ? (
           <Touchable
             aria-label={labels.resetZoom}
             onPress={() => zoomable.current?.resetView()}
             hitSlop={4}
-            style={styles.reset}
+            style={[styles.reset, { marginRight: insets.right + space.s }]}
           >
             <Icon name="open-in-full" size={20} color={COLOR.WHITE} />
           </Touchable>
         ) : null}
-        <ToolBar tools={barTools} />
-        {smartboardPanelCollapsed || isViewSmartboardOnly ? null : (
-          <ToolPanel
-            colors={isErasing ? undefined : colors}
-            color={selectedPenColor}
-            onColor={hand.takeColor}
-            widths={isErasing ? [...widths].reverse() : widths}
-            width={strokeWidth}
-            onWidth={hand.takeWidth}
-            onEraseAll={askToEraseAll}
-          />
-        )}
+        {isSideways && panel ? <View style={[styles.beside, { marginRight: insets.right }]}>{panel}</View> : null}
+        <ToolBar tools={barTools} isRow={isSideways} />
+        {isSideways ? null : panel}
       </View>
     </View>
   );
@@ -214,9 +224,11 @@ function sheetSize() {
 }
 
 const styles = StyleSheet.create({
-  container: { flex: 1 },
+  fill: { flex: 1 },
   board: { alignSelf: 'center', overflow: 'hidden', backgroundColor: COLOR.WHITE },
   tools: { position: 'absolute', left: 0, right: 0, bottom: 0, alignItems: 'center' },
+  // Over the tools, not over the tabs.
+  beside: { alignSelf: 'flex-end', width: TOOLS_WIDTH },
   reset: {
     alignSelf: 'flex-end',
     width: 40,
@@ -225,6 +237,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: radius.round,
-    backgroundColor: 'rgba(0, 0, 0, 0.5)',
+    backgroundColor: COLOR.SHADE,
   },
 });

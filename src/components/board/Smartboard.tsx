@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState, type ComponentRef } from 'react';
-import { ActivityIndicator, StyleSheet } from 'react-native';
+import { ActivityIndicator, StyleSheet, useWindowDimensions } from 'react-native';
 import { useIsFocused } from '@react-navigation/native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { addBlankPage, arrangeBoards, enterRoom, uploadSheets } from '@/actions/room/smartboard';
 import type { CallRoom } from '@/api/lessonSession';
 import { COLOR } from '@/constants/theme';
@@ -12,7 +13,9 @@ import { open } from '@/utils/navigation';
 import type { PickedFile } from '@/utils/platform/pickTypes';
 import { SeparatorWithLabel } from '@/components/basics/SeparatorWithLabel';
 import { FilePicker, type FilePickerHandle } from '@/components/form/FilePicker';
+import { useIsSideways } from '@/components/media/useIsSideways';
 import { Notice } from '@/components/screen/Notice';
+import { OverPicture } from '@/components/screen/OverPicture';
 import { Screen } from '@/components/screen/Screen';
 import { Tabs } from '@/components/screen/Tabs';
 import type { Opening } from '@/components/window/useOpening';
@@ -52,6 +55,9 @@ export function Smartboard({
   const dispatch = useAppDispatch();
   const boards = useAppSelector(state => state.lessonSession);
   const isFocused = useIsFocused();
+  const isSideways = useIsSideways();
+  const { width } = useWindowDimensions();
+  const { top } = useSafeAreaInsets();
   const [attempt, setAttempt] = useState(1);
   const [newest, setNewest] = useState<string>();
   const [answered, setAnswered] = useState<string[]>([]);
@@ -101,7 +107,19 @@ export function Smartboard({
   const addBlank = async () => setNewest(await dispatch(addBlankPage(of)));
 
   return (
-    <Screen backLabel={backLabel} onLeave={onBackPress} canScroll={false}>
+    <Screen
+      {...(isSideways
+        ? {
+            isTransparent: true,
+            // Words would reach over the sheet of a small phone.
+            left: <OverPicture icon="arrow-back" label={backLabel} isRound={width < 740} onPress={onBackPress} />,
+            style: { paddingTop: top },
+          }
+        : { backLabel })}
+      onLeave={onBackPress}
+      canScroll={false}
+      runsToSides
+    >
       {!boards.isLoaded ? (
         <Joining key={attempt} onRetry={() => setAttempt(attempt + 1)} />
       ) : ids.length ? (

@@ -1,4 +1,5 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { COLOR, radius, space, TOUCH_SIZE } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { Icon, type IconName } from '@/components/basics/Icon';
@@ -15,9 +16,23 @@ export type BoardTool = {
   isBusy?: boolean;
 };
 
-export function ToolBar({ tools }: { tools: BoardTool[] }) {
+/** In a row with the boards' tabs the tools have this much of it, at its end. */
+export const TOOLS_WIDTH = 336;
+export const ROW_HEIGHT = TOUCH_SIZE + 4;
+
+type ToolBarProps = {
+  tools: BoardTool[];
+  /** It is a row below the board, not a bar over its lower edge. */
+  isRow?: boolean;
+};
+
+export function ToolBar({ tools, isRow = false }: ToolBarProps) {
+  const { bottom, right } = useSafeAreaInsets();
   return (
-    <View role="toolbar" style={styles.bar}>
+    <View
+      role="toolbar"
+      style={[styles.bar, isRow ? [styles.row, { paddingBottom: bottom, paddingRight: right }] : styles.floating]}
+    >
       {tools.map(({ icon, label, color, onPress, isChosen, isDisabled = false, isBusy = false }) => (
         <Touchable
           key={icon}
@@ -27,7 +42,7 @@ export function ToolBar({ tools }: { tools: BoardTool[] }) {
           aria-busy={isBusy}
           disabled={isDisabled || isBusy}
           onPress={onPress}
-          style={styles.tool}
+          style={[styles.tool, isRow && styles.inRow]}
         >
           {isBusy ? (
             <ActivityIndicator color={color} aria-label={labels.loading} />
@@ -42,9 +57,14 @@ export function ToolBar({ tools }: { tools: BoardTool[] }) {
 }
 
 const styles = StyleSheet.create({
-  bar: {
-    flexDirection: 'row',
-    width: '100%',
+  bar: { flexDirection: 'row', width: '100%' },
+  row: {
+    justifyContent: 'flex-end',
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderColor: COLOR.SYSTEM_MID_GRAY,
+    backgroundColor: COLOR.WHITE,
+  },
+  floating: {
     maxWidth: 550,
     borderTopLeftRadius: radius.l,
     borderTopRightRadius: radius.l,
@@ -52,6 +72,7 @@ const styles = StyleSheet.create({
     boxShadow: '0 -1px 6px rgba(0, 0, 0, 0.15)',
   },
   tool: { flex: 1, minHeight: TOUCH_SIZE + space.s, alignItems: 'center', justifyContent: 'center' },
+  inRow: { minHeight: ROW_HEIGHT, maxWidth: TOOLS_WIDTH / 7 },
   faint: { opacity: 0.35 },
   mark: { position: 'absolute', bottom: space.xs, width: 30, height: 3, backgroundColor: COLOR.BLACK },
 });

@@ -34,7 +34,7 @@ export function HomeHeader({
   onLoginAsAdmin,
   onLoginAsSupport,
 }: HomeHeaderProps) {
-  const { top } = useSafeAreaInsets();
+  const { top, left, right } = useSafeAreaInsets();
   const isAdmin = useAppSelector(isVMXAdmin);
   const isSupport = useAppSelector(isVMXSupport);
   const bell = (
@@ -48,7 +48,7 @@ export function HomeHeader({
   );
 
   return (
-    <View style={[styles.container, { paddingTop: top }]}>
+    <View style={[styles.container, { paddingTop: top, paddingLeft: left, paddingRight: right }]}>
       <StatusBar barStyle="dark-content" />
       <View style={styles.bar}>
         <HeaderButton icon="menu" title={labels.menu} onPress={onMenu} canRepeat />

@@ -9,6 +9,7 @@ import { askToChange } from '@/utils/lesson/askToChange';
 import { changesOf } from '@/utils/lesson/bookingRules';
 import { formatName } from '@/utils/people/names';
 import type { DateValue } from '@/utils/time/day';
+import { bracketed } from '@/utils/words';
 import { Button } from '@/components/basics/Button';
 import { Icon } from '@/components/basics/Icon';
 import { ListRow } from '@/components/list/ListRow';
@@ -50,7 +51,7 @@ function Participant({ person, meet, isInCall = false, onChange }: ParticipantPr
   return (
     <ListRow
       picture={<ParticipantAvatar person={person} />}
-      title={isOwn ? `${name} (${labels.me})` : name}
+      title={isOwn ? bracketed(name, labels.me) : name}
       value={person.meet_participant_type_id === HOST ? <Icon name="crown" color={COLOR.GOLD} /> : null}
       notes={[
         status ? <LessonStatusBadge key="status" status={status} /> : person.meet_schedule_invitee_id && labels.invited,

@@ -170,7 +170,7 @@ const styles = StyleSheet.create({
   },
   left: { left: 0 },
   right: { right: 0 },
-  shade: { borderRadius: radius.round, backgroundColor: 'rgba(0, 0, 0, 0.35)' },
+  shade: { borderRadius: radius.round, backgroundColor: COLOR.SHADE },
   foot: { position: 'absolute', left: TOUCH_SIZE, right: TOUCH_SIZE, bottom: space.s, alignItems: 'center' },
   dots: { flexDirection: 'row', minHeight: 20, alignItems: 'center', paddingHorizontal: space.s },
   // Reaches over what is seen of it.

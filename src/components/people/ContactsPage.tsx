@@ -21,8 +21,8 @@ type ContactsPageProps = {
   title?: string;
   /** Missing when they couldn't be loaded. */
   contacts?: readonly Invited[];
-  /** Their pictures stand at the top. */
-  invited: readonly Invited[];
+  /** Their pictures stand at the top, where several can be chosen. */
+  invited?: readonly Invited[];
   /** Stands there while nobody is invited. */
   nobody?: string;
   /** Takes all of them back. */
@@ -52,28 +52,30 @@ export function ContactsPage({
   const strip = useRef<ComponentRef<typeof ScrollView>>(null);
   return (
     <Screen title={title} onLeave={onLeave} right={right} canScroll={false}>
-      <View style={styles.invited}>
-        {invited.length ? (
-          <View style={styles.row}>
-            <ScrollView
-              ref={strip}
-              horizontal
-              showsHorizontalScrollIndicator={false}
-              onContentSizeChange={() => strip.current?.scrollToEnd()}
-              contentContainerStyle={styles.strip}
-            >
-              {invited.map(({ id, avatarUrl, FirstName, LastName }) => (
-                <Avatar key={id} uri={avatarUrl} name={formatName(FirstName, LastName)} />
-              ))}
-            </ScrollView>
-            {clear ? <HeaderButton icon="close" title={labels.clear} onPress={clear} canRepeat /> : null}
-          </View>
-        ) : (
-          <Text kind="note" style={styles.nobody}>
-            {nobody}
-          </Text>
-        )}
-      </View>
+      {invited ? (
+        <View style={styles.invited}>
+          {invited.length ? (
+            <View style={styles.row}>
+              <ScrollView
+                ref={strip}
+                horizontal
+                showsHorizontalScrollIndicator={false}
+                onContentSizeChange={() => strip.current?.scrollToEnd()}
+                contentContainerStyle={styles.strip}
+              >
+                {invited.map(({ id, avatarUrl, FirstName, LastName }) => (
+                  <Avatar key={id} uri={avatarUrl} name={formatName(FirstName, LastName)} />
+                ))}
+              </ScrollView>
+              {clear ? <HeaderButton icon="close" title={labels.clear} onPress={clear} canRepeat /> : null}
+            </View>
+          ) : (
+            <Text kind="note" style={styles.nobody}>
+              {nobody}
+            </Text>
+          )}
+        </View>
+      ) : null}
       {top}
       <ContactList contacts={contacts} renderContact={renderContact} retry={retry} />
     </Screen>

@@ -1,12 +1,14 @@
 import { View, StyleSheet } from 'react-native';
-import { space } from '@/constants/theme';
+import { pictureSize, space } from '@/constants/theme';
+import { Logo } from '@/img/Logo';
 import { formatName } from '@/utils/people/names';
 import { Avatar } from './Avatar';
 import { Choice } from '@/components/form/Choice';
 import { Text } from '@/components/basics/Text';
 
 type PersonCheckBoxProps = {
-  item: { avatarUrl?: string | null; FirstName?: string | null; LastName?: string | null };
+  /** Below 0 the id stands for anyone. */
+  item: { id?: number; avatarUrl?: string | null; FirstName?: string | null; LastName?: string | null };
   isChecked: boolean;
   /** It can't be chosen, and a press tells why. */
   isBarred?: boolean;
@@ -18,7 +20,7 @@ export function PersonCheckBox({ item, isChecked, isBarred, onPress }: PersonChe
   const name = formatName(item.FirstName, item.LastName);
   return (
     <Choice kind="person" label={name} isChosen={isChecked} isBarred={isBarred} onPress={onPress} style={styles.row}>
-      <Avatar uri={item.avatarUrl} name={name} />
+      {Number(item.id) < 0 ? <Logo size={pictureSize.m} /> : <Avatar uri={item.avatarUrl} name={name} />}
       <View style={styles.name}>
         <Text>{name}</Text>
       </View>

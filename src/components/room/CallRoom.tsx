@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
-import { StyleSheet, useWindowDimensions, View, type ViewProps } from 'react-native';
+import { StyleSheet, View, type ViewProps } from 'react-native';
 import { useIsFocused } from '@react-navigation/native';
 import { chooseGift } from '@/actions/room/gift';
 import type { CallRoom as Room } from '@/api/lessonSession';
@@ -23,6 +23,7 @@ import { Touchable } from '@/components/basics/Touchable';
 import { Smartboard, type SmartboardProps } from '@/components/board/Smartboard';
 import { GiftLayer } from '@/components/gift/GiftLayer';
 import type { MeetCall } from '@/components/gift/GiftRecipientSelectionModal';
+import { useIsSideways } from '@/components/media/useIsSideways';
 import { Conference } from './Conference';
 import { MovableView } from './MovableView';
 
@@ -63,7 +64,7 @@ export function CallRoom({
 }: CallRoomProps) {
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
-  const { width, height } = useWindowDimensions();
+  const isSideways = useIsSideways();
   const [isMinimized, setMinimized] = useState(false);
   const [hasControls, setControls] = useState(true);
   const [hasNewBoard, setNewBoard] = useState(false);
@@ -125,7 +126,7 @@ export function CallRoom({
           />
           <View
             pointerEvents="none"
-            style={[styles.info, width > height && styles.turned, (isMinimized || !hasControls) && styles.gone]}
+            style={[styles.info, isSideways && styles.row, (isMinimized || !hasControls) && styles.gone]}
           >
             <CallInfo title={title} period={period} />
           </View>
@@ -166,7 +167,7 @@ function CallInfo({ title, period }: Pick<CallRoomProps, 'title' | 'period'>) {
   return (
     <>
       <Logo size={40} withName="beside" color={COLOR.WHITE} />
-      <Text kind="subtitle" numberOfLines={1} style={styles.text}>
+      <Text kind="subtitle" numberOfLines={1} style={[styles.text, styles.title]}>
         {title}
       </Text>
       {period ? (
@@ -186,10 +187,11 @@ const styles = StyleSheet.create({
   room: { flex: 1 },
   info: { position: 'absolute', top: 60, left: space.m, right: space.m, alignItems: 'center' },
   // There the pictures begin higher.
-  turned: { top: space.s },
+  row: { top: space.s, flexDirection: 'row', justifyContent: 'center', gap: space.m },
   gone: { display: 'none' },
   // Pictures may lie below it.
   text: { maxWidth: '100%', color: COLOR.WHITE, textShadowColor: 'rgba(0, 0, 0, 0.6)', textShadowRadius: 4 },
+  title: { flexShrink: 1 },
   bubble: {
     width: 60,
     height: 60,

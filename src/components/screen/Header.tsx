@@ -51,7 +51,7 @@ export function Header({
   isStatusBarHidden = false,
   style,
 }: HeaderProps) {
-  const { top } = useSafeAreaInsets();
+  const { top, left: leftEdge, right: rightEdge } = useSafeAreaInsets();
   // Both sides are as wide as the wider one, which keeps the title in the middle.
   const [side, setSide] = useState(TOUCH_SIZE);
   const measure = ({ nativeEvent }: LayoutChangeEvent) =>
@@ -59,7 +59,12 @@ export function Header({
 
   return (
     <View
-      style={[styles.container, !isTransparent && styles.solid, { paddingTop: top }, style]}
+      style={[
+        styles.container,
+        !isTransparent && styles.solid,
+        { paddingTop: top, paddingLeft: leftEdge, paddingRight: rightEdge },
+        style,
+      ]}
       pointerEvents={isTransparent ? 'box-none' : 'auto'}
     >
       <StatusBar hidden={isStatusBarHidden} barStyle={color === COLOR.BLACK ? 'dark-content' : 'light-content'} />

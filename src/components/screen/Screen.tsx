@@ -29,6 +29,8 @@ type ScreenProps = Omit<HeaderProps, 'onBack' | 'style'> &
     hasChanges?: boolean;
     /** False for screens that fill the height themselves: lists, tabs, calls. */
     canScroll?: boolean;
+    /** Its content runs to both sides of a phone that is held sideways, and keeps clear of the notch itself. */
+    runsToSides?: boolean;
     /** How a task ended, and what follows: both come from `useTask`. */
     result?: Result | null;
     onResultClose?: () => void;
@@ -41,6 +43,7 @@ export function Screen({
   onLeave,
   hasChanges = false,
   canScroll = true,
+  runsToSides = false,
   result = null,
   onResultClose,
   action,
@@ -81,7 +84,7 @@ export function Screen({
       <View
         collapsable={false}
         importantForAccessibility={isCovered ? 'no-hide-descendants' : 'auto'}
-        style={[styles.screen, { paddingLeft: insets.left, paddingRight: insets.right }]}
+        style={styles.screen}
       >
         {header === undefined ? (
           <Header
@@ -95,13 +98,21 @@ export function Screen({
         <RoomBelow value={null}>
           <FaultyPages value={pages}>
             <HeaderAbove value={bar.isTransparent ? setOverContent : undefined}>
-              {canScroll ? (
-                <Page action={action} onSubmit={onSubmit} onRefresh={onRefresh} style={style}>
-                  {children}
-                </Page>
-              ) : (
-                <View style={[styles.fill, style]}>{children}</View>
-              )}
+              <View
+                style={[
+                  styles.fill,
+                  !runsToSides && { paddingLeft: insets.left, paddingRight: insets.right },
+                  canScroll ? action !== undefined && styles.form : style,
+                ]}
+              >
+                {canScroll ? (
+                  <Page action={action} onSubmit={onSubmit} onRefresh={onRefresh} style={style}>
+                    {children}
+                  </Page>
+                ) : (
+                  children
+                )}
+              </View>
             </HeaderAbove>
           </FaultyPages>
         </RoomBelow>
@@ -123,4 +134,5 @@ const styles = StyleSheet.create({
   // What transparent headers hold is white.
   ground: { backgroundColor: COLOR.BLACK },
   fill: { flex: 1 },
+  form: { backgroundColor: COLOR.WHITE },
 });

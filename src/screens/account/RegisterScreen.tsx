@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { getTeachLocationList } from '@/actions/common';
 import {
   asksForGuardian,
@@ -18,6 +18,7 @@ import { ProfileImage } from '@/components/people/ProfileImage';
 import { RadioGroupWithLabel } from '@/components/form/RadioGroupWithLabel';
 import { Screen } from '@/components/screen/Screen';
 import { useCountries } from '@/components/form/useCountries';
+import { space } from '@/constants/theme';
 import { STRING } from '@/constants/values';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
@@ -58,12 +59,13 @@ function RegisterScreen({ role }: { role: RegistrationRole }) {
       {...frame}
       title={isTeacher ? labels.registerAsTeacher : labels.registerAsCandidate}
       action={<Button title={labels.register} onPress={submit} canRepeat />}
-      style={styles.form}
     >
-      <ProfileImage uri={form.avatarUrl} />
-      <PhotoPickerModal side={1200} onImageSelect={({ path }) => change('avatarUrl', path)}>
-        {pick => <Button kind="outline" title={labels.uploadProfilePhoto} onPress={pick} />}
-      </PhotoPickerModal>
+      <View style={styles.photo}>
+        <ProfileImage uri={form.avatarUrl} />
+        <PhotoPickerModal side={1200} onImageSelect={({ path }) => change('avatarUrl', path)}>
+          {pick => <Button kind="outline" title={labels.uploadProfilePhoto} onPress={pick} />}
+        </PhotoPickerModal>
+      </View>
       <EmailInput {...field('email')} label={labels.email} isRequired maxLength={100} />
       <PersonFields field={field} />
       <RadioGroupWithLabel
@@ -152,4 +154,4 @@ function RegisterScreen({ role }: { role: RegistrationRole }) {
   );
 }
 
-const styles = StyleSheet.create({ form: { alignItems: 'center' } });
+const styles = StyleSheet.create({ photo: { alignItems: 'center', gap: space.m } });

@@ -13,6 +13,7 @@ import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { useAppDispatch } from '@/store';
 import type { SceneProps } from '@/utils/navigation';
+import { gap } from '@/utils/words';
 import { EmailInput } from './EmailInput';
 
 /** Opened by the link of a reset mail: takes the new password and signs in. */
@@ -40,7 +41,7 @@ export function ResetPasswordTokenScreen({
       <LabelledInput
         {...field('password')}
         label={labels.password}
-        hint={`${messages.passwordMustBeAtLeast8Chars} ${messages.passwordMustConsistOfBothAlphabeticAndNumericChar}`}
+        hint={messages.passwordMustBeAtLeast8Chars + gap() + messages.passwordMustConsistOfBothAlphabeticAndNumericChar}
         isSecret
         autoComplete="new-password"
       />

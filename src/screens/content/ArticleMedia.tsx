@@ -7,7 +7,6 @@ import { Carousel } from '@/components/list/Carousel';
 import { PlaySign } from '@/components/media/PlaySign';
 import { Touchable } from '@/components/basics/Touchable';
 import { useIsInSight } from '@/components/screen/useIsInSight';
-import { useToEdges } from '@/components/screen/useToEdges';
 import { COLOR } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
@@ -36,8 +35,7 @@ export function ArticleMedia({ article, edition, isLoaded }: ArticleMediaProps) 
 
   const media = mediaOf(article, edition).map((source, place) => ({ ...source, key: `${place} ${source.url}` }));
   const language = edition ? 'zh-CN' : 'en';
-  const toEdges = useToEdges();
-  const frame = [styles.frame, toEdges, { height: HEIGHT + top }];
+  const frame = [styles.frame, { height: HEIGHT + top }];
 
   if (!media.length) return isLoaded ? <ArticlePicture language={language} style={frame} /> : <View style={frame} />;
   return (

@@ -5,12 +5,11 @@ import { getOpenedArticleDetail } from '@/actions/content/articles';
 import type { Article } from '@/api/article';
 import { Await } from '@/components/screen/Await';
 import { Button } from '@/components/basics/Button';
-import { Icon, type IconName } from '@/components/basics/Icon';
 import { LinkedText } from '@/components/content/LinkedText';
+import { OverPicture } from '@/components/screen/OverPicture';
 import { Screen } from '@/components/screen/Screen';
 import { Text } from '@/components/basics/Text';
-import { Touchable } from '@/components/basics/Touchable';
-import { COLOR, radius, space, TOUCH_SIZE } from '@/constants/theme';
+import { COLOR, MAX_CONTENT_WIDTH, space } from '@/constants/theme';
 import { labels, labelTables } from '@/i18n/labels';
 import { unknownArticle } from '@/reducers/article';
 import { useAppDispatch, useAppSelector } from '@/store';
@@ -99,35 +98,8 @@ function ExamButton({ edition }: { edition: Edition }) {
   return <Button title={joinVMXNow.toUpperCase()} color={COLOR.BLACK} onPress={openExams} />;
 }
 
-type OverPictureProps = { icon: IconName; label: string; isRound?: boolean; onPress: () => void };
-
-const OverPicture = ({ icon, label, isRound = false, onPress }: OverPictureProps) => (
-  <Touchable aria-label={label} onPress={onPress} style={styles.control}>
-    <View style={[styles.shade, isRound && styles.round]}>
-      <Icon name={icon} size={20} color={COLOR.WHITE} />
-      {isRound ? null : (
-        <Text kind="small" style={styles.label}>
-          {label}
-        </Text>
-      )}
-    </View>
-  </Touchable>
-);
-
 const styles = StyleSheet.create({
   clock: { position: 'absolute', top: 0, left: 0, right: 0, backgroundColor: COLOR.SHADE },
-  page: { padding: 0, gap: 0, backgroundColor: COLOR.WHITE },
-  body: { gap: space.m, padding: space.m },
-  control: { minWidth: TOUCH_SIZE, minHeight: TOUCH_SIZE, alignItems: 'center', justifyContent: 'center' },
-  shade: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: space.xs,
-    height: 32,
-    paddingHorizontal: space.s + 2,
-    borderRadius: radius.round,
-    backgroundColor: COLOR.SHADE,
-  },
-  round: { width: 32, justifyContent: 'center', paddingHorizontal: 0 },
-  label: { color: COLOR.WHITE },
+  page: { padding: 0, gap: 0, maxWidth: '100%', backgroundColor: COLOR.WHITE },
+  body: { width: '100%', maxWidth: MAX_CONTENT_WIDTH, alignSelf: 'center', gap: space.m, padding: space.m },
 });

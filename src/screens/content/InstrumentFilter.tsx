@@ -8,6 +8,7 @@ import { Screen } from '@/components/screen/Screen';
 import { Modal } from '@/components/window/Modal';
 import { INPUT } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
+import { bracketed } from '@/utils/words';
 
 type InstrumentFilterProps = {
   instruments: readonly Instrument[];
@@ -31,7 +32,7 @@ export function InstrumentFilter({ instruments, chosen, onChange, style }: Instr
       <Button
         kind="outline"
         icon="tune"
-        title={chosen.length > 1 ? `${labels.instrument} (${chosen.length})` : chosen[0].instrumentName}
+        title={chosen.length > 1 ? bracketed(labels.instrument, chosen.length) : chosen[0].instrumentName}
         color={chosen.length > 1 || chosen[0] !== first[0] ? INPUT.EDIT_BLUE : undefined}
         onPress={() => setOpen(true)}
         canRepeat

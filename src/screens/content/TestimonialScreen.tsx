@@ -12,6 +12,7 @@ import { COLOR, pictureSize, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { Logo } from '@/img/Logo';
+import { bracketed } from '@/utils/words';
 import { getFullname } from '@/utils/people/names';
 
 /** How far the list scrolls until the title has moved from the page into the header. */
@@ -56,9 +57,7 @@ function TestimonialCard({ item }: { item: Testimonial }) {
       <View style={styles.writer}>
         {user_id ? <Avatar uri={avatarUrl} name={name} /> : <Logo size={pictureSize.m} />}
         <View style={styles.name}>
-          <Text kind="strong">
-            {user_id ? [name, country && `(${country})`].filter(Boolean).join(' ') : userDescription}
-          </Text>
+          <Text kind="strong">{user_id ? (country ? bracketed(name, country) : name) : userDescription}</Text>
         </View>
       </View>
       <Text>{testimonial}</Text>

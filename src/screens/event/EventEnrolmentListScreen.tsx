@@ -13,7 +13,7 @@ import { formatName } from '@/utils/people/names';
 import { open } from '@/utils/navigation';
 import { getAgeGroupString } from '@/utils/time/ages';
 import { formatMonthYear, formatShortDateNaturalSpace } from '@/utils/time/dates';
-import { labelled } from '@/utils/words';
+import { bracketed, labelled } from '@/utils/words';
 
 /** The events that the user, or a teacher's students, have enrolled in. */
 export function EventEnrolmentListScreen() {
@@ -43,7 +43,7 @@ function EventEnrolmentItem({ enrolment }: { enrolment: EventEnrolment }) {
   const isDone = isSubmitted(enrolment);
   return (
     <ListRow
-      title={`${eventName} (${subEventName})`}
+      title={bracketed(eventName, subEventName)}
       notes={[
         isTeacher && labelled(labels.candidateName, formatName(enrolment.firstName, enrolment.lastName)),
         musicGroupName,

@@ -94,7 +94,7 @@ export function Home<Person extends { id: unknown }>({
 
   const others: MenuEntry[] = [
     { icon: 'list-alt', title: labels.exams, color: COLOR.PURPLE, onPress: wayTo('homeScreen') },
-    { icon: 'library-music', title: labels.library, color: COLOR.LUMARIS_THIRD, onPress: wayTo('musicLibraryScreen') },
+    { icon: 'library-music', title: labels.library, color: COLOR.DARK_TEAL, onPress: wayTo('musicLibraryScreen') },
     { icon: 'groups', title: labels.referral, color: COLOR.PINK, onPress: wayTo('referralIntroScreen') },
     { icon: 'handyman', title: labels.diagnostics, color: COLOR.LIGHT_BLACK, onPress: () => setTesting(true) },
   ];

@@ -13,6 +13,7 @@ import type { SceneProps } from '@/utils/navigation';
 import { alert } from '@/utils/platform/alert';
 import { removeFile } from '@/utils/platform/files';
 import { drawPage, readPages } from '@/utils/platform/pdf';
+import { bracketed } from '@/utils/words';
 import { FilePreview } from './FilePreview';
 
 /** The PDF files that were picked, to be looked through and taken. */
@@ -35,7 +36,7 @@ export function SelectedPDFPreviewScreen({
   const total = chosen.reduce((sum, { numberOfPages = 0 }) => sum + numberOfPages, 0);
   const canSelect = total <= maxPage;
   const text = canSelect
-    ? `${selectButtonLabel} (${fillIn(labels.nPages, total)})`
+    ? bracketed(selectButtonLabel, fillIn(labels.nPages, total))
     : fillIn(labels.onlyNPagesPerUpload, maxPage);
   return (
     <FilePreview

@@ -6,6 +6,7 @@ import { COLOR, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { fillIn } from '@/i18n/table';
 import type { SceneProps } from '@/utils/navigation';
+import { bracketed } from '@/utils/words';
 import { FilePreview } from './FilePreview';
 
 /** The photos that were picked, to be put in order and taken. */
@@ -18,7 +19,7 @@ export function SelectedPhotoPreviewScreen({
   const [damaged, setDamaged] = useState<string[]>([]);
   const chosen = photos.filter(({ path }) => !damaged.includes(path));
   const canSelect = chosen.length <= maxPhoto;
-  const text = canSelect ? `${selectButtonLabel} (${chosen.length})` : fillIn(labels.onlyNPhotoPerUpload, maxPhoto);
+  const text = canSelect ? bracketed(selectButtonLabel, chosen.length) : fillIn(labels.onlyNPhotoPerUpload, maxPhoto);
   const leaveOut = (path: string) => () => setDamaged(all => [...all, path]);
   return (
     <FilePreview

@@ -12,6 +12,7 @@ import { isABN } from '@/utils/form/checks';
 import { feeOff } from '@/utils/money/fees';
 import { getCurrencySignByCurrencyCode } from '@/utils/money/money';
 import type { SceneProps } from '@/utils/navigation';
+import { bracketed } from '@/utils/words';
 import { PriceRow } from '@/components/wallet/PriceRow';
 import { getReceivingChannel } from './receivingChannels';
 import { WithdrawalSummary } from './WithdrawalSummary';
@@ -37,7 +38,7 @@ export function WithdrawalSummaryScreen({
     <>
       <PriceRow label={labels.amount} value={`${sign}${amount}`} />
       {fee.fee > 0 ? (
-        <PriceRow label={`${channel?.feeLabel} (${fee.percentage}%)`} value={`- ${sign}${fee.shownFee}`} />
+        <PriceRow label={bracketed(channel?.feeLabel ?? '', `${fee.percentage}%`)} value={`- ${sign}${fee.shownFee}`} />
       ) : null}
       <PriceRow isTotal label={labels.receivableAmount} value={`${sign}${fee.withoutFee}`} />
     </>

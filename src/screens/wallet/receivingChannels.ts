@@ -1,7 +1,7 @@
 import type { PaymentMethodDetail, PaymentMethodTypeId, WithdrawalParams } from '@/api/fund';
 import { labels } from '@/i18n/labels';
 import type { PaymentMarkName } from '@/img/PaymentMark';
-import { labelled } from '@/utils/words';
+import { labelled, listed } from '@/utils/words';
 
 type Channel = {
   key: PaymentMethodTypeId;
@@ -38,7 +38,7 @@ export const receivingChannels: readonly Channel[] = [
     rate: 'bank_xfer',
     feeLabel: labels.thirdPartyProcessingFee,
     linesOf: ({ bsb, bank_acc_no, bank_iban, bank_swift, bank_country }) => [
-      bsb && `BSB: ${bsb}`,
+      bsb && labelled(labels.bsb, bsb),
       bank_acc_no,
       bank_iban && labelled(labels.iban, bank_iban),
       bank_swift && labelled(labels.bankSwiftCode, bank_swift),
@@ -50,7 +50,7 @@ export const receivingChannels: readonly Channel[] = [
 /** Tells the accounts apart: most are in the same person's name. */
 export function describeMethod(method: PaymentMethodDetail) {
   const channel = getReceivingChannel(method);
-  return channel ? [channel.label, ...channel.linesOf(method)].filter(Boolean).join(', ') : method.beneficiary_name;
+  return channel ? listed(channel.label, ...channel.linesOf(method)) : method.beneficiary_name;
 }
 
 /** Nothing for a way that the server has and this version of the app doesn't know. */

@@ -8,6 +8,7 @@ import { offerSettings } from '@/utils/offerSettings';
 import { alert } from '@/utils/platform/alert';
 import { addEvent, openEvent } from '@/utils/platform/calendar';
 import { readItem, removeItem, saveItem } from '@/utils/platform/storage';
+import { bracketed } from '@/utils/words';
 
 /** A lesson with the name of the other person. */
 type Lesson = {
@@ -38,7 +39,7 @@ async function createEvent(
   key: string,
 ) {
   const eventId = await addEvent({
-    title: `${labels.lumarisLesson} - ${formatName(firstName, lastName)} (${isTeacher ? labels.student : labels.teacher})`,
+    title: `${labels.lumarisLesson} - ${bracketed(formatName(firstName, lastName), isTeacher ? labels.student : labels.teacher)}`,
     startDate: utcDay(start_date_time).toDate(),
     endDate: utcDay(end_date_time).toDate(),
   });

@@ -32,7 +32,9 @@ export const hasThousands = (typed: string) =>
 export function typedPrice(typed: string, { min, max, isWhole }: Limits) {
   const text = withPoint(plain(typed));
   if (!text) return '';
-  if (!number.test(text)) return cut(String(min ?? ''), isWhole);
+  // Whoever types on after the highest amount has taken its place gets no other one.
+  const isHighest = max !== undefined && text.startsWith(String(max));
+  if (!number.test(text)) return cut(String((isHighest ? max : min) ?? ''), isWhole);
   if (max !== undefined && Number(text) > max) return cut(String(max), isWhole);
   // The point stays, or the digits after it would make 127 of 12.7.
   return cut(text, isWhole) + (isWhole && text.includes('.') ? '.' : '');

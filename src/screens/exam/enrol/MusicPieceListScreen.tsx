@@ -6,7 +6,7 @@ import { Touchable } from '@/components/basics/Touchable';
 import { ListRow } from '@/components/list/ListRow';
 import { PagedList } from '@/components/list/PagedList';
 import { Screen } from '@/components/screen/Screen';
-import { COLOR, TOUCH_SIZE } from '@/constants/theme';
+import { COLOR, space, TOUCH_SIZE } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { isVMXTeacher } from '@/store/selectors';
@@ -65,4 +65,7 @@ function Decision({ status, reason }: Pick<MusicPieceRequest, 'status' | 'reason
   }
 }
 
-const styles = StyleSheet.create({ reason: { minHeight: TOUCH_SIZE, justifyContent: 'center' } });
+const styles = StyleSheet.create({
+  // Reaches over the lines above and below, which stay where they are.
+  reason: { minHeight: TOUCH_SIZE, marginVertical: -(space.s + 2), justifyContent: 'center' },
+});

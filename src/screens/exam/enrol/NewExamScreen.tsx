@@ -26,6 +26,7 @@ import { useAppDispatch, useAppSelector } from '@/store';
 import { isVMXTeacher } from '@/store/selectors';
 import { getExamPrice } from '@/utils/exam/examPrice';
 import { formatPrice } from '@/utils/money/money';
+import { bracketed } from '@/utils/words';
 import { choosePayment } from './choosePayment';
 
 /** Enrols in an exam: a student the own person, a teacher one of the candidates. */
@@ -97,7 +98,10 @@ export function NewExamScreen() {
       />
       {values.cnTranslationAvailable ? (
         <CheckBoxWithText
-          label={`${labels.examReportChineseTranslationService} (+${formatPrice(currencyCode, cnTranslationFee)})`}
+          label={bracketed(
+            labels.examReportChineseTranslationService,
+            `+${formatPrice(currencyCode, cnTranslationFee)}`,
+          )}
           value={values.isSelectCnTranslation}
           onChange={value => change('isSelectCnTranslation', value)}
         />

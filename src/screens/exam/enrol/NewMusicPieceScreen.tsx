@@ -10,6 +10,7 @@ import { Screen } from '@/components/screen/Screen';
 import { labels } from '@/i18n/labels';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { back, open } from '@/utils/navigation';
+import { bracketed } from '@/utils/words';
 
 /** Asks the exam board to add a piece to its syllabus. */
 export function NewMusicPieceScreen() {
@@ -53,7 +54,11 @@ export function NewMusicPieceScreen() {
         inputMode="url"
         canPaste
       />
-      <PhotoPickerWithLabel {...choice('musicSheetUri')} label={`${labels.uploadSheetMusic} (JPEG/PNG)`} isRequired />
+      <PhotoPickerWithLabel
+        {...choice('musicSheetUri')}
+        label={bracketed(labels.uploadSheetMusic, 'JPEG/PNG')}
+        isRequired
+      />
     </Screen>
   );
 }

@@ -23,7 +23,7 @@ import { backTo, wayTo } from '@/utils/navigation';
 import { formatName } from '@/utils/people/names';
 import { Svg } from '@/utils/platform/svg';
 import { ExamDrawer } from './ExamDrawer';
-import { labelled } from '@/utils/words';
+import { labelled, listed } from '@/utils/words';
 
 /** Where students and teachers begin everything about exams. */
 export function ExamHomeScreen() {
@@ -67,7 +67,7 @@ export function ExamHomeScreen() {
           onPress={unlessBasic(wayTo(isTeacher ? 'teacherProfileScreen' : 'candidateProfileScreen'))}
         />
         <Text kind="subtitle" style={styles.light}>
-          {labels.hello} {formatName(firstName, lastName)}
+          {listed(labels.hello, formatName(firstName, lastName))}
         </Text>
         <Touchable role="link" onPress={() => backTo('landingScreen')} style={styles.help}>
           <Text kind="small" style={[styles.light, styles.link]}>
@@ -81,34 +81,36 @@ export function ExamHomeScreen() {
         <Count name={labels.openPE} count={evaluation.openPieceEvaluationList.length} onPress={openEvaluations} />
         <Count name={labels.closedPE} count={evaluation.closedPieceEvaluationList.length} onPress={openEvaluations} />
       </View>
-      <HomeMenu
-        entries={[
-          {
-            icon: 'add',
-            title: labels.newExam,
-            color: COLOR.LUMARIS_RED,
-            onPress: () => dispatch(openEnrolment('exam')),
-          },
-          {
-            icon: 'add',
-            title: labels.newPerformanceEvaluation,
-            color: COLOR.PURPLE,
-            onPress: () => dispatch(openEnrolment('pieceEvaluation')),
-          },
-          {
-            icon: 'library-music',
-            title: labels.musicLibrary,
-            color: COLOR.COBALT_BLUE,
-            onPress: wayTo('browseMusicLibraryScreen'),
-          },
-          {
-            icon: 'music-note',
-            title: labels.newMusicPiece,
-            color: COLOR.EMERALD_GREEN,
-            onPress: wayTo(isTeacher ? 'teacherNewMusicPieceScreen' : 'candidateNewMusicPieceScreen'),
-          },
-        ]}
-      />
+      <View style={styles.menu}>
+        <HomeMenu
+          entries={[
+            {
+              icon: 'add',
+              title: labels.newExam,
+              color: COLOR.LUMARIS_RED,
+              onPress: () => dispatch(openEnrolment('exam')),
+            },
+            {
+              icon: 'add',
+              title: labels.newPerformanceEvaluation,
+              color: COLOR.PURPLE,
+              onPress: () => dispatch(openEnrolment('pieceEvaluation')),
+            },
+            {
+              icon: 'library-music',
+              title: labels.musicLibrary,
+              color: COLOR.COBALT_BLUE,
+              onPress: wayTo('browseMusicLibraryScreen'),
+            },
+            {
+              icon: 'music-note',
+              title: labels.newMusicPiece,
+              color: COLOR.EMERALD_GREEN,
+              onPress: wayTo(isTeacher ? 'teacherNewMusicPieceScreen' : 'candidateNewMusicPieceScreen'),
+            },
+          ]}
+        />
+      </View>
       <ExamDrawer ref={drawer} isBasic={isBasic} />
     </Screen>
   );
@@ -149,6 +151,7 @@ const styles = StyleSheet.create({
     backgroundColor: COLOR.WHITE,
     boxShadow: `0 1px 4px ${COLOR.SYSTEM_MID_GRAY}`,
   },
+  menu: { paddingHorizontal: space.m },
   count: { flex: 1, alignItems: 'center', gap: space.xs },
   centred: { textAlign: 'center' },
 });

@@ -44,7 +44,7 @@ export function VideoGalleryScreen({ route: { params } }: SceneProps<'videoGalle
       labels.deleteVideo,
       users ? fillIn(messages.deleteChosenVideo, users) : messages.confirmDeletevideo,
       () => void dispatch(deleteVideo(video)),
-      { yes: labels.yes, no: labels.no, isDestructive: true },
+      { isDestructive: true },
     );
   };
   const after = (act: (video: RecordedVideo) => void) => () => {

@@ -76,7 +76,8 @@ function Pending({ request, changes, run, close }: TimeChangeViewProps) {
         : messages.approveChangeRequestConfirmation,
       changes.approve(id),
     );
-  const reject = () => ask(labels.rejectChangeRequest, messages.rejectChangeRequestConfirmation, changes.reject(id));
+  const reject = () =>
+    ask(labels.rejectChangeRequest, messages.rejectChangeRequestConfirmation, changes.reject(id), true);
   const remove = () =>
     ask(labels.deleteChangeRequest, messages.deleteChangeRequestConfirmation, changes.remove(id), true);
 

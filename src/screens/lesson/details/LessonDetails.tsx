@@ -19,7 +19,7 @@ import { dateHasPassed } from '@/utils/time/durations';
 import { useNow } from '@/utils/useNow';
 import { Button } from '@/components/basics/Button';
 import { CountdownTimer } from '@/components/basics/CountdownTimer';
-import { RoundButtonWithIcon } from '@/components/basics/RoundButtonWithIcon';
+import { RoundButtonWithIcon, RoundMenu } from '@/components/basics/RoundButtonWithIcon';
 import { Text } from '@/components/basics/Text';
 import { GiftReceived } from '@/components/gift/GiftReceived';
 import { LessonCompleteModal } from '@/components/lesson/LessonCompleteModal';
@@ -180,7 +180,7 @@ export function LessonDetails({
         </>
       ) : null}
       {isBooked || (isOver && enter) ? (
-        <View style={styles.ways}>
+        <RoundMenu>
           {enter ? <RoomWays isOpen={isOpen} enter={enter} /> : null}
           {isBooked && openAudio ? (
             <RoundButtonWithIcon icon="microphone-settings" title={labels.audioSetting} onPress={openAudio} />
@@ -189,7 +189,7 @@ export function LessonDetails({
             <RoundButtonWithIcon icon="calendar-edit" title={labels.edit} onPress={() => openTimeChanges()} />
           ) : null}
           {cancel ? <RoundButtonWithIcon icon="close" title={labels.cancel} onPress={cancel} /> : null}
-        </View>
+        </RoundMenu>
       ) : null}
       {enter && isAhead && !isOpen ? (
         <Text kind="note">{fillIn(messages.lessonRoomAllowedTimeInfo, startMinuteAllowance)}</Text>
@@ -245,5 +245,4 @@ const styles = StyleSheet.create({
     justifyContent: 'space-around',
     marginVertical: -space.s,
   },
-  ways: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: space.m },
 });

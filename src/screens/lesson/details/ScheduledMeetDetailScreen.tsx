@@ -24,6 +24,7 @@ import { formatPrice } from '@/utils/money/money';
 import { formatName } from '@/utils/people/names';
 import { open, type SceneProps } from '@/utils/navigation';
 import { day } from '@/utils/time/day';
+import { listed } from '@/utils/words';
 import { askToCompleteMeet } from './askToCompleteMeet';
 import { LessonDetails } from './LessonDetails';
 import { OpenedLesson } from './OpenedLesson';
@@ -135,7 +136,7 @@ function ScheduledMeet({ meet, requestId }: { meet: Meet; requestId?: number | n
       waiting={
         waiting.length
           ? {
-              names: waiting.map(({ first_name, last_name }) => formatName(first_name, last_name)).join(', '),
+              names: listed(...waiting.map(({ first_name, last_name }) => formatName(first_name, last_name))),
               answer: () => people.current?.open(),
             }
           : null

@@ -80,7 +80,7 @@ function Student({
         labels.cancelInvitation,
         fillIn(messages.confirmToCancelInvitation, name),
         () => run(removeMeetScheduleInvitee({ meetScheduleId, meetScheduleInviteeId }, onChange)),
-        { yes: labels.yes, no: labels.no },
+        { isDestructive: true },
       );
     if (invitees.length >= maxSelected) return alert('', fillIn(messages.youCannotInviteMoreThan, maxSelected));
     void run(addMeetScheduleInvitee({ meetScheduleId, inviteeUserId: contact.id }, onChange));

@@ -1,5 +1,4 @@
 import { useEffect } from 'react';
-import { StyleSheet, View } from 'react-native';
 import {
   cancelImmediateLessonBeforeBooking,
   createImmediateLesson,
@@ -13,9 +12,8 @@ import { getLessonTypesAndDetailsV3 } from '@/actions/lesson/ownLesson';
 import { enterImmediateRoom, enterLesson } from '@/actions/room/enterLesson';
 import type { LessonOptions } from '@/api/lesson';
 import type { Contact } from '@/api/profile';
-import { RoundButtonWithIcon } from '@/components/basics/RoundButtonWithIcon';
+import { RoundButtonWithIcon, RoundMenu } from '@/components/basics/RoundButtonWithIcon';
 import { Text } from '@/components/basics/Text';
-import { space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { fillIn } from '@/i18n/table';
@@ -83,12 +81,12 @@ function OpenLesson({ renew, ...begun }: Begun & { renew: () => Promise<unknown>
       }
       onRefresh={renew}
     >
-      <View style={styles.ways}>
+      <RoundMenu>
         <RoomWays isOpen enter={mode => void dispatch(enterLesson({ lessonSessionId: lessonSession.id }, mode))} />
         {openAudio ? (
           <RoundButtonWithIcon icon="microphone-settings" title={labels.audioSetting} onPress={openAudio} />
         ) : null}
-      </View>
+      </RoundMenu>
     </BegunLesson>
   );
 }
@@ -134,7 +132,3 @@ function NewLesson({ options, students, show }: NewLessonProps) {
     </NowForm>
   );
 }
-
-const styles = StyleSheet.create({
-  ways: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: space.m },
-});

@@ -28,8 +28,6 @@ export function SelectStudentScreen({
           {...page}
           title={labels.selectStudent}
           contacts={[createAnyone(), ...contacts]}
-          invited={student ? [student] : []}
-          nobody={labels.selectStudent}
           renderContact={contact => (
             <PersonCheckBox
               item={contact}

@@ -5,7 +5,7 @@ import { Touchable } from '@/components/basics/Touchable';
 import { SectionHeader } from '@/components/list/SectionHeader';
 import { Avatar } from '@/components/people/Avatar';
 import type { Invited } from '@/components/people/ContactsPage';
-import { COLOR, INPUT, radius, space } from '@/constants/theme';
+import { COLOR, INPUT, pictureSize, radius, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { Logo } from '@/img/Logo';
@@ -45,7 +45,7 @@ export function StudentTiles({ students, value, onChange, showMore }: StudentTil
               onPress={() => onChange(student)}
               style={[styles.tile, isChosen && styles.chosen]}
             >
-              {id < 0 ? <Logo size={48} /> : <Avatar uri={avatarUrl} name={name} />}
+              {id < 0 ? <Logo size={pictureSize.m} /> : <Avatar uri={avatarUrl} name={name} />}
               <Text kind="caption" numberOfLines={2} style={[styles.name, isChosen && styles.chosenName]}>
                 {formatShortName(FirstName, LastName)}
               </Text>

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { Screen } from '@/components/screen/Screen';
 import { SearchHeader } from '@/components/screen/SearchHeader';
-import { COLOR } from '@/constants/theme';
 import { WIZARD_TYPE } from '@/constants/values';
 import { labels } from '@/i18n/labels';
 import { isEmptyOrWhiteSpace } from '@/utils/form/checks';
@@ -25,7 +24,6 @@ export function ConnectScreen() {
           placeholder={labels.searchForTeacherAndSchool}
         />
       }
-      style={{ backgroundColor: COLOR.WHITE }}
     />
   );
 }

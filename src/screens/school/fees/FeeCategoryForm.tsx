@@ -20,6 +20,7 @@ import { formatPrice, getCurrencySignByCurrencyCode } from '@/utils/money/money'
 import { open } from '@/utils/navigation';
 import { alert } from '@/utils/platform/alert';
 import { formatCommission } from '@/utils/school/feeCategory';
+import { bracketed } from '@/utils/words';
 import { TeacherTile } from './TeacherTile';
 import { useFeeCategory } from './useFeeCategory';
 
@@ -87,7 +88,7 @@ export function FeeCategoryForm({ orgId, first, send, remove }: FeeCategoryFormP
       />
       <TextDisplayWithLabel
         label={labels.schoolCommission}
-        value={`${formatCommission(profitPercentage)} (${formatPrice(currencyCode, kept)} / ${minutes})`}
+        value={bracketed(formatCommission(profitPercentage), `${formatPrice(currencyCode, kept)} / ${minutes}`)}
       />
       <LabelledInput
         label={labels.labelOrRemarks}
@@ -139,8 +140,6 @@ export function FeeCategoryForm({ orgId, first, send, remove }: FeeCategoryFormP
           color={COLOR.ERROR_TEXT}
           onPress={() =>
             confirm(labels.delete, messages.areYouSureYouWantToDeleteThis, () => form.run(remove()), {
-              yes: labels.yes,
-              no: labels.no,
               isDestructive: true,
             })
           }

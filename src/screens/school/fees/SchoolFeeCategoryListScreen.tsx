@@ -15,8 +15,6 @@ import { confirm } from '@/utils/confirm';
 import { open, type SceneProps } from '@/utils/navigation';
 import { FeeCategoryListItem } from './FeeCategoryListItem';
 
-const answers = { yes: labels.yes, no: labels.no };
-
 /** What a school takes for the lessons of its teachers, for its administrator to change. */
 export function SchoolFeeCategoryListScreen({ route: { params } }: SceneProps<'schoolFeeCategoryListScreen'>) {
   const { orgId } = params;
@@ -52,15 +50,12 @@ export function SchoolFeeCategoryListScreen({ route: { params } }: SceneProps<'s
                     labels.delete,
                     messages.areYouSureYouWantToDeleteThis,
                     () => run(removeSchoolFeeCategory(category)),
-                    { ...answers, isDestructive: true },
+                    { isDestructive: true },
                   )
                 }
                 onDefaultPress={() =>
-                  confirm(
-                    labels.setDefault,
-                    messages.setThisCategoryAsDefault,
-                    () => run(updateSchoolFeeCategoryAsDefault(category)),
-                    answers,
+                  confirm(labels.setDefault, messages.setThisCategoryAsDefault, () =>
+                    run(updateSchoolFeeCategoryAsDefault(category)),
                   )
                 }
               />

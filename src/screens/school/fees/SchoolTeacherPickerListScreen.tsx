@@ -14,6 +14,7 @@ import { COLOR, MAX_CONTENT_WIDTH, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { back, type SceneProps } from '@/utils/navigation';
+import { bracketed } from '@/utils/words';
 import { TeacherPickerItem } from './TeacherPickerItem';
 import { TeacherTile } from './TeacherTile';
 
@@ -55,7 +56,7 @@ export function SchoolTeacherPickerListScreen({
       <ProfileBar>
         <View style={styles.choice}>
           {isLow ? null : strip}
-          <Button title={`${labels.select} (${chosen.length})`} onPress={select} />
+          <Button title={bracketed(labels.select, chosen.length)} onPress={select} />
         </View>
       </ProfileBar>
     </Screen>
@@ -115,7 +116,7 @@ function Strip({ chosen, onChange }: ChoiceProps) {
   return (
     <>
       <SectionHeader
-        title={`${labels.selectedTeachers} (${chosen.length})`}
+        title={bracketed(labels.selectedTeachers, chosen.length)}
         right={
           <>
             {isEdited ? (

@@ -48,7 +48,10 @@ export function SchoolAdminProfileScreen({ route: { params } }: SceneProps<'scho
     if (!lacksFees || wasAsked.current) return;
     wasAsked.current = true;
     const create = () => open('schoolFeeCategoryListScreen', { orgId });
-    confirm(labels.feeCategory, messages.wouldYouWantCreateFeeCategory, create, { yes: labels.yes, no: labels.no });
+    confirm(labels.feeCategory, messages.wouldYouWantCreateFeeCategory, create, {
+      yes: labels.createFeeCategory,
+      no: labels.later,
+    });
   }, [lacksFees, orgId]);
 
   return (
