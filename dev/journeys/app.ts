@@ -49,7 +49,7 @@ export const test = base.extend<{ app: App }, { address: string }>({
     { scope: 'worker' },
   ],
 
-  app: async ({ page, address }, provide) => {
+  app: async ({ page, address, browser }, provide) => {
     const post = (path: string, body: unknown) => page.request.post(address + path, { data: body });
     await post('/stand-in/restart', {});
     const open = async (path = '/', token = '', on = page, pushId = 'journey') => {
@@ -78,6 +78,9 @@ export const test = base.extend<{ app: App }, { address: string }>({
         await post('/stand-in/trials', trials);
       },
     });
+    // Whoever stays in the app goes on reading in the world of the next journey.
+    const others = browser.contexts().filter(context => context !== page.context());
+    await Promise.all(others.map(context => context.close()));
   },
 });
 

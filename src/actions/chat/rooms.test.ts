@@ -39,7 +39,7 @@ test('without a connection the list loads as soon as there is one', async () => 
     throw new NoAnswer();
   });
   await store.dispatch(getChatRoom());
-  connect(async () => ({ chatRooms: [{ room_id: 1, unread_msg_count: 1 }] }));
+  connect(async () => ({ chatRooms: [{ room_id: 1, users: [], unread_msg_count: 1 }] }));
   await jest.advanceTimersByTimeAsync(10_000);
   expect(store.getState().chat.chatRoom.showNewChatAlert).toBe(true);
   jest.useRealTimers();
