@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { COLOR, space } from '@/constants/theme';
+import { COLOR, MAX_CONTENT_WIDTH, space } from '@/constants/theme';
 import { SectionHeader } from '@/components/list/SectionHeader';
 
 type ProfileSectionProps = {
@@ -13,8 +13,10 @@ type ProfileSectionProps = {
 /** One of the subjects that a profile tells of, below its head. */
 export const ProfileSection = ({ title, right, children }: ProfileSectionProps) => (
   <View style={[styles.section, children ? styles.full : null]}>
-    <SectionHeader title={title} right={right} />
-    {children}
+    <View style={styles.content}>
+      <SectionHeader title={title} right={right} />
+      {children}
+    </View>
   </View>
 );
 
@@ -26,5 +28,6 @@ const styles = StyleSheet.create({
     borderColor: COLOR.SYSTEM_MID_GRAY,
     backgroundColor: COLOR.WHITE,
   },
+  content: { width: '100%', maxWidth: MAX_CONTENT_WIDTH - 2 * space.m, alignSelf: 'center' },
   full: { paddingBottom: space.m },
 });

@@ -1,6 +1,6 @@
 import { use, useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { COLOR, MAX_CONTENT_WIDTH, space } from '@/constants/theme';
+import { COLOR, MAX_CONTENT_WIDTH, radius, space } from '@/constants/theme';
 import { KeyboardAvoidingView, KeyboardAwareScrollView, useKeyboardHeight } from '@/utils/platform/keyboard';
 import { Icon } from '@/components/basics/Icon';
 import { ReturnKeys } from '@/components/form/ReturnKeys';
@@ -99,8 +99,16 @@ const styles = StyleSheet.create({
     padding: space.m,
     gap: space.m,
   },
-  // Over what fades out: a line that ends there would look like the last.
-  more: { position: 'absolute', top: -space.l, left: 0, right: 0, alignItems: 'center' },
+  // A line that ends there would look like the last. Its ground keeps it apart from the words beside it.
+  more: {
+    position: 'absolute',
+    top: -space.l,
+    alignSelf: 'center',
+    paddingHorizontal: space.xs,
+    borderRadius: radius.round,
+    backgroundColor: COLOR.WHITE,
+    boxShadow: `0 0 ${space.s}px ${space.s}px ${COLOR.WHITE}`,
+  },
   action: {
     width: '100%',
     maxWidth: MAX_CONTENT_WIDTH,

@@ -6,6 +6,7 @@ import { Avatar } from '@/components/people/Avatar';
 import { Header } from '@/components/screen/Header';
 import { PagedList } from '@/components/list/PagedList';
 import { Screen } from '@/components/screen/Screen';
+import { useToEdges } from '@/components/screen/useToEdges';
 import { SolidItemContainer } from '@/components/list/SolidItemContainer';
 import { Text } from '@/components/basics/Text';
 import { COLOR, pictureSize, space } from '@/constants/theme';
@@ -22,6 +23,7 @@ const WAY = 60;
 export function TestimonialScreen() {
   const [testimonials, setTestimonials] = useState<Testimonial[]>([]);
   const [scrolled] = useState(() => new Animated.Value(0));
+  const toEdges = useToEdges();
   const title = (opacity: [number, number]) => (
     <Animated.View
       style={{ opacity: scrolled.interpolate({ inputRange: [0, WAY], outputRange: opacity, extrapolate: 'clamp' }) }}
@@ -41,7 +43,7 @@ export function TestimonialScreen() {
         onScroll={({ nativeEvent }) => scrolled.setValue(nativeEvent.contentOffset.y)}
         scrollEventThrottle={16}
         ListHeaderComponent={
-          <View style={[styles.band, testimonials.length > 0 && styles.behind]}>{title([1, 0])}</View>
+          <View style={[styles.band, toEdges, testimonials.length > 0 && styles.behind]}>{title([1, 0])}</View>
         }
         renderItem={({ item }) => <TestimonialCard item={item} />}
       />

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Screen } from '@/components/screen/Screen';
 import { Text } from '@/components/basics/Text';
-import { COLOR, space } from '@/constants/theme';
+import { COLOR, MAX_CONTENT_WIDTH, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { ComputerPicture } from '@/img/ComputerPicture';
@@ -40,9 +40,15 @@ export function WebAccessScreen() {
 }
 
 const styles = StyleSheet.create({
-  page: { padding: 0, backgroundColor: COLOR.WHITE },
+  page: { padding: 0, maxWidth: '100%', backgroundColor: COLOR.WHITE },
   band: { minHeight: 50, alignItems: 'center', justifyContent: 'center', backgroundColor: COLOR.DARK_ORANGE },
   title: { color: COLOR.WHITE },
   picture: { alignItems: 'center' },
-  texts: { gap: space.m, paddingHorizontal: space.l },
+  texts: {
+    width: '100%',
+    maxWidth: MAX_CONTENT_WIDTH,
+    alignSelf: 'center',
+    gap: space.m,
+    paddingHorizontal: space.l,
+  },
 });

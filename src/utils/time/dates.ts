@@ -45,6 +45,10 @@ export const formateShortTimeWithTime = pattern('DD MMM  hh:mma', 'MMMDD日  ahh
 export const formatNaturalDateTime = pattern('DD MMM YYYY hh:mma', 'YYYY年MMMDD日 ahh:mm');
 export const formatUTCToLocalNaturalDateTime = pattern('DD MMM YYYY hh:mma', 'YYYY年MMMDD日 ahh:mm', utcDay);
 
+/** The same among other words: its time stays in one piece. */
+export const formatUTCMomentInLine = (date: DateValue) =>
+  formatUTCToLocalNaturalDateTime(date).replace(/\S+$/, unbroken);
+
 /** How forms show a date with its time. */
 export const getDateTimePattern = () =>
   getLocaleForDateLibrary() === 'en' ? 'DD MMM YYYY, hh:mmA' : 'YYYY-MM-DD Ahh:mm';

@@ -40,8 +40,8 @@ const ExamBoardsScreen = ({ title }: { title: string }) => (
 );
 
 const styles = StyleSheet.create({
-  page: { padding: 0, gap: 2 },
+  page: { padding: 0, maxWidth: '100%', gap: 2 },
   banner: { width: '100%', minHeight: 100, alignItems: 'center', justifyContent: 'center', padding: space.m },
-  own: { aspectRatio: 2, backgroundColor: COLOR.LIGHT_BLACK },
+  own: { minHeight: 195, backgroundColor: COLOR.LIGHT_BLACK },
   text: { color: COLOR.WHITE, textAlign: 'center' },
 });

@@ -13,6 +13,7 @@ import { SectionHeader } from '@/components/list/SectionHeader';
 import { LoadingShapes } from '@/components/screen/LoadingShapes';
 import { Notice } from '@/components/screen/Notice';
 import { useRoomBelow } from '@/components/screen/RoomBelow';
+import { useToEdges } from '@/components/screen/useToEdges';
 import { Screen } from '@/components/screen/Screen';
 import { COLOR, MAX_CONTENT_WIDTH, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
@@ -37,6 +38,7 @@ const END_OF_FORM = 180;
 /** Searches the exam music. What is found follows the form. */
 function MusicLibrary({ title }: { title: string }) {
   const room = useRoomBelow();
+  const { marginHorizontal } = useToEdges();
   const { searchResult: pieces, isSearching } = useAppSelector(state => state.musicLibrary);
   const { values, change, field, submit, isRunning, frame } = useForm(musicSearchForm, validateFieldsAndSearchLibrary);
   const way = values.selectedSearchOption;
@@ -66,7 +68,10 @@ function MusicLibrary({ title }: { title: string }) {
         contentContainerStyle={[styles.content, { paddingBottom: room + space.m }]}
         ListHeaderComponent={
           <>
-            <View style={styles.form} onLayout={({ nativeEvent }) => setFormHeight(nativeEvent.layout.height)}>
+            <View
+              style={[styles.form, { marginHorizontal, paddingHorizontal: space.m - marginHorizontal }]}
+              onLayout={({ nativeEvent }) => setFormHeight(nativeEvent.layout.height)}
+            >
               <ReturnKeys onSubmit={submit}>
                 <RadioGroupWithLabel
                   label={labels.searchBy}
@@ -114,5 +119,5 @@ function MusicLibrary({ title }: { title: string }) {
 
 const styles = StyleSheet.create({
   content: { width: '100%', maxWidth: MAX_CONTENT_WIDTH, alignSelf: 'center' },
-  form: { gap: space.m, padding: space.m, backgroundColor: COLOR.WHITE },
+  form: { gap: space.m, paddingVertical: space.m, backgroundColor: COLOR.WHITE },
 });

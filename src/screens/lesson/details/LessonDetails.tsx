@@ -30,6 +30,7 @@ import type { ListRowProps } from '@/components/list/ListRow';
 import { SectionHeader } from '@/components/list/SectionHeader';
 import { SolidItemContainer } from '@/components/list/SolidItemContainer';
 import { Avatar } from '@/components/people/Avatar';
+import { useToEdges } from '@/components/screen/useToEdges';
 import { RoomWays } from './RoomWays';
 import { Icon } from '@/components/basics/Icon';
 import { MaybeTouchable } from '@/components/basics/MaybeTouchable';
@@ -127,11 +128,20 @@ export function LessonDetails({
   const isBooked = ['RQ', 'CF', 'IP'].includes(status);
   const openAudio = wayTo('jitsiAudioSettingScreen');
   const [complete, approve, reject, cancel] = (['complete', 'approve', 'reject', 'cancel'] as const).map(wayOf);
+  const toEdges = useToEdges();
   const standing = waiting && status === 'CF' ? 'RQ' : status;
 
   return (
     <>
-      <View style={[styles.status, { backgroundColor: COLOR.LESSON_STATUS_COLOR[standing] }]}>
+      <View
+        style={[
+          styles.status,
+          {
+            marginHorizontal: toEdges.marginHorizontal - space.m,
+            backgroundColor: COLOR.LESSON_STATUS_COLOR[standing],
+          },
+        ]}
+      >
         <LessonStatusBadge status={standing} />
       </View>
       {enter && isOpen ? <Button icon="video" title={labels.enterLesson} onPress={() => enter('call')} /> : null}
@@ -234,7 +244,7 @@ function Head({ person, title, openProfile, reference, shareUrl, income, status,
 }
 
 const styles = StyleSheet.create({
-  status: { alignItems: 'center', margin: -space.m, marginBottom: 0, padding: space.s },
+  status: { alignItems: 'center', marginTop: -space.m, padding: space.s },
   answers: { flexDirection: 'row', gap: space.m },
   answer: { flex: 1 },
   person: { flexDirection: 'row', alignItems: 'center', gap: space.m },

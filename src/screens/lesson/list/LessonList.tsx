@@ -10,7 +10,7 @@ import { labels } from '@/i18n/labels';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { isVMXTeacher } from '@/store/selectors';
 import { othersOf, standingOf, wayToBooked } from '@/utils/lesson/booked';
-import { formatUTCToLocalMonthYear, formatUTCToLocalNaturalDateTime } from '@/utils/time/dates';
+import { formatUTCToLocalMonthYear, formatUTCMomentInLine } from '@/utils/time/dates';
 import { dateHasPassed } from '@/utils/time/durations';
 import { labelled } from '@/utils/words';
 
@@ -49,9 +49,7 @@ function BookedLesson({ lesson, isTeacher }: { lesson: Booking; isTeacher: boole
       status={status}
       note={
         isAhead ? null : (
-          <Text kind="caption">
-            {labelled(labels.bookedAt, formatUTCToLocalNaturalDateTime(lesson.booking_date_time))}
-          </Text>
+          <Text kind="caption">{labelled(labels.bookedAt, formatUTCMomentInLine(lesson.booking_date_time))}</Text>
         )
       }
       onPress={wayToBooked(lesson, isTeacher)}
