@@ -16,7 +16,7 @@ import { COLOR, radius, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { useAppDispatch, useAppSelector } from '@/store';
-import { wayTo } from '@/utils/navigation';
+import { open } from '@/utils/navigation';
 import { millisToMinutesAndSeconds } from '@/utils/time/durations';
 
 /** Makes one of the own short videos the intro of the profile. */
@@ -37,13 +37,10 @@ export function UploadIntroVideoScreen() {
 
   const marked = oneMinVidList.find(({ video_id }) => video_id === markedId);
   const save = () => marked && run(saveIntroVideo({ videoId: marked.video_id }));
-  const openUpload = wayTo('uploadVideoScreen', { isIntro: true });
-  const upload =
-    openUpload &&
-    (() => {
-      setReplacedId(newestId);
-      openUpload();
-    });
+  const upload = () => {
+    setReplacedId(newestId);
+    open('uploadVideoScreen', { isIntro: true });
+  };
   return (
     <Screen
       {...frame}
@@ -59,14 +56,12 @@ export function UploadIntroVideoScreen() {
         isGrid
         emptyText={`${messages.noOneMinVideo}\n${messages.introVideoLength}`}
         emptyIcon="videocam"
-        emptyAction={upload && { title: labels.goUpload, onPress: upload }}
+        emptyAction={{ title: labels.goUpload, onPress: upload }}
         renderItem={({ item }) => (
           <ShortVideo video={item} isMarked={item === marked} onPress={() => setMarkedId(item.video_id)} />
         )}
         extraData={markedId}
-        footer={
-          upload ? <Button kind="outline" title={labels.goUpload} onPress={upload} style={styles.upload} /> : null
-        }
+        footer={<Button kind="outline" title={labels.goUpload} onPress={upload} style={styles.upload} />}
       />
     </Screen>
   );
