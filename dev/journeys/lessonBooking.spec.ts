@@ -31,6 +31,31 @@ test('a student books two lessons together; the answer is lost, and they are pai
   await expect(page.getByText('Awaiting Approval')).toBeVisible();
 });
 
+test('who has paid for a lesson without learning of it needs no more money to find out', async ({
+  app: { page, openAs },
+}) => {
+  const press = (name: string | RegExp) => page.getByRole('button', { name, exact: true }).last().click();
+  await openAs('student@example.com', link('t/p0000002'));
+  await press('Book Lesson');
+  await page
+    .getByRole('button', { name: /180 Minutes/ })
+    .first()
+    .click();
+  await press(/^Duration/);
+  await page.getByRole('radio', { name: '180 minutes' }).click();
+  await press('Book');
+
+  const sent = page.waitForRequest(/v3\/booking/);
+  await page.route(/v3\/booking/, route => route.abort(), { times: 1 });
+  await press('Pay & Book Lesson');
+  await expect(page.getByRole('alertdialog')).toContainText("We don't know yet");
+  await page.request.fetch(await sent);
+  await press('OK');
+  await expect(page.getByText('$150.4')).toBeVisible();
+  await press('Pay & Book Lesson');
+  await expect(page.getByRole('alertdialog')).toContainText('successfully booked');
+});
+
 test('who was sent a lesson without the money for it tops up on the way', async ({ app: { page, openAs } }) => {
   const press = (name: string) => page.getByRole('button', { name, exact: true }).last().click();
   await openAs('sophie@example.com', link('invite/L0000041'));

@@ -67,13 +67,15 @@ test('a top-up that reaches the server late is not paid again unasked', async ({
   await page.route(/fund\/topup/, route => route.abort(), { times: 1 });
   await press(page, 'Pay');
   await payByCard(page, '4111111111111111');
-  await expect(page.getByRole('alertdialog')).toContainText('before we could confirm this');
+  await expect(page.getByRole('alertdialog')).toContainText("We don't know yet");
   await press(page, 'OK');
 
   await press(page, 'Pay');
+  await expect(page.getByRole('alertdialog')).toContainText('you may pay twice');
+  await press(page, 'Yes');
   await page.request.fetch(await sent);
   await payByCard(page, '4111111111111111');
-  await expect(page.getByRole('alertdialog')).toContainText('Your earlier try has worked after all.');
+  await expect(page.getByRole('alertdialog')).toContainText('Your earlier payment has gone through after all.');
   await press(page, 'No');
   await expect(page.getByRole('alertdialog')).toContainText('You have successfully deposited');
   await press(page, 'OK');

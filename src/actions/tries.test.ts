@@ -11,7 +11,7 @@ import { payWithAlipay } from '@/utils/platform/alipay';
 import { askForCard } from '@/utils/platform/CardSheet';
 import { examPurchase, newExamForm } from './exam/enrolment';
 import { payAndEnrolEvent, updateNewEventEnrolmentState } from './event/enrolment';
-import { proceedToPurchaseCertificate } from './exam/results';
+import { appealForm, appealPurchase, proceedToPurchaseCertificate } from './exam/results';
 import { createNewLessonV3 } from './lesson/ownLesson';
 import { makeNewMeetBookingOrLessonBooking } from './lesson/payment';
 import { createNewPrivateLessonSlot } from './lesson/privateLessons';
@@ -72,8 +72,13 @@ const booked = {
   teacherLastName: 'Okafor',
 };
 const answers: Record<string, () => unknown> = {
-  'GET student/exams': () => ({ currentExams: listed(exam, { ...exam, gradeId: 6 }) }),
-  'GET fund-txns': () => ({ fundTxns: { data: listed({ txn_amount: '50.00' }, { txn_amount: '-50.00' }) } }),
+  'GET student/exams': () => ({
+    currentExams: listed(exam, { ...exam, gradeId: 6 }),
+    appealExams: listed({}, {}),
+  }),
+  'GET fund-txns': () => ({
+    fundTxns: { data: listed({ txn_amount: '50.00' }, { txn_amount: '50.00', completed_booking_slots: [{}] }) },
+  }),
   'GET withdrawals': () => ({
     withdrawals: listed({ amount: '150.00' }, { amount: '200.00' }).map(({ id, ...one }) => ({
       ...one,
@@ -102,7 +107,10 @@ const answers: Record<string, () => unknown> = {
     })),
   }),
   'GET payment-method-details': () => ({
-    paymentMethodDetails: listed({ paypal_email: 'mia@example.com' }, { paypal_email: 'noah@example.com' }),
+    paymentMethodDetails: listed(
+      { beneficiary_name: 'Mia Chen', paypal_email: 'mia@example.com' },
+      { beneficiary_name: 'Mia Chen', paypal_email: 'noah@example.com' },
+    ),
   }),
   'GET payment/token': () => ({ token: 'token' }),
   'POST payment/alipay-cn/orderinfo': () => ({ result: 'order', isSandbox: false }),
@@ -140,6 +148,7 @@ beforeEach(async () => {
   dispatch(common.actions.updateCommonStates({ prop: 'instruments', value: [{ key: 1, label: 'Violin' }] as never }));
   dispatch(newExamForm.change({ prop: 'instrumentId', value: 1 }));
   dispatch(newExamForm.change({ prop: 'gradeId', value: 5 }));
+  dispatch(appealForm.change({ prop: 'examId', value: 1 }));
   const category = { key: 2, price: 35.5, musicGroupName: 'Piano', ageGroupName: 'Junior' } as SubEvent;
   dispatch(updateNewEventEnrolmentState({ prop: 'eventName', value: 'Spring' }));
   dispatch(updateNewEventEnrolmentState({ prop: 'subEvents', value: [category] }));
@@ -177,7 +186,7 @@ const deeds: [string, () => Task][] = [
   ['an event', () => payAndEnrolEvent()],
   ['an offered lesson', () => createNewLessonV3({ ...offer, notifyList: [], fixedTeacherPrice: null })],
 ];
-/** What the server does only once. */
+/** What nobody wants twice. */
 const uniqueDeeds: typeof deeds = [
   [
     'a booking',
@@ -185,6 +194,7 @@ const uniqueDeeds: typeof deeds = [
       makeNewMeetBookingOrLessonBooking({ selectedSlots: [chosen], teacherName: 'Daniel Okafor', onBooked: onDone }),
   ],
   ['a payment method', () => saveNewPaymentMethodDetailV2()],
+  ['an appeal paid by Alipay', () => buyByAlipay(appealPurchase(getState()))],
 ];
 
 /** How often it is done in the end, and each try: its fate, what the person is asked and answers, how it ends. */
@@ -205,10 +215,11 @@ const uniqueHistories: typeof histories = [
   ['whose answer is lost', 1, 'answer lost > success'],
   ['that could not be looked up', 1, 'line lost > alert', 'done > success'],
   ['that comes late', 1, 'late > alert', 'done > success'],
-  ['that comes as it is sent again', 1, 'too late > alert', 'refused > success'],
-  ['that never comes', 1, 'lost > alert', 'done > success'],
+  ['that comes during the question', 1, 'very late > alert', 'done > open? yes > success'],
+  ['that comes as it is sent again', 1, 'too late > alert', 'refused > open? yes > success'],
+  ['that never comes', 1, 'lost > alert', 'done > open? yes > success'],
   ['that is refused', 1, 'refused > error', 'done > success'],
-  ['refused after a lost one', 0, 'lost > alert', 'refused > error'],
+  ['refused after a lost one', 0, 'lost > alert', 'refused > open? yes > error'],
 ];
 
 async function play(deed: () => Task, tries: string[]) {
@@ -217,7 +228,7 @@ async function play(deed: () => Task, tries: string[]) {
     [fate, isOffline] = [seen[0], false];
     jest.mocked(alert).mockImplementation((_, text, buttons) => {
       arrive('question');
-      const question = text === messages.doneAfterAll ? 'worked?' : 'open?';
+      const question = text === messages.doneAfterAll || text === messages.paidAfterAll ? 'worked?' : 'open?';
       const isYes = expected.includes(`${question} yes`);
       seen.push(`${question} ${isYes ? 'yes' : 'no'}`);
       buttons?.[isYes ? 1 : 0].onPress?.();

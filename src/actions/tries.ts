@@ -34,8 +34,12 @@ export type Deed<Item extends Listed = Listed> = {
   which: Id;
   /** All that is just this, such as the exams of this student, instrument and grade. */
   list: () => Promise<Item[]>;
-  /** Nobody wants it twice, and the server does it once: an earlier try that has worked is the success. */
+  /** The same as it was a moment ago, so that an ordinary try needn't wait for it; null if it couldn't be had. */
+  before?: Promise<Item[] | null>;
+  /** Nobody wants it twice: an earlier try that has worked is the success. */
   isUnique?: boolean;
+  /** Somebody pays for it. */
+  isPaid?: boolean;
   /** Where to look when nobody can tell whether it was done. */
   advice?: string;
 };
@@ -63,52 +67,66 @@ export const haveSeen =
   };
 
 /**
- * Does the deed by `send`, which holds only what can't be taken back: a card is chosen before. If an earlier try has
- * worked after all, or still may, the person is asked first. Without an answer, or with `InDoubt`, the list tells what
- * became of it; where it can't, the task ends and the next try asks. Gives the answer, or what the list has of it.
+ * Does the deed by `send`, which holds only what can't be taken back; what comes before, such as the form for a card,
+ * goes in `prepare`. If an earlier try has worked after all, or still may, the person is asked first. Without an answer,
+ * or with `InDoubt`, the list tells what became of it; where it can't, the task ends and the next try asks. Gives the
+ * answer, or what the list has of it.
  */
 export const neverTwice =
-  <Answer, Item extends Listed>(
-    { title, kind, which, list, isUnique, advice = messages.mayBeDone }: Deed<Item>,
-    send: () => Promise<Answer>,
+  <Answer, Item extends Listed, Means = void>(
+    { title, kind, which, list, before, isUnique, isPaid, advice = messages.mayBeDone }: Deed<Item>,
+    send: (means: Means) => Promise<Answer>,
+    prepare?: () => Promise<Means>,
   ): Thunk<Promise<Answer | Item>> =>
   async (dispatch, getState) => {
     const { id: userId } = getState().user.user;
     const place = `try-${userId}-${kind}-${which}`;
     const forget = () => removeItem(place).catch(orNull);
-    const earlier = await read<Try>(place);
+    const ask = (question: string) => dispatch(ours(isWanted(title, question)));
+    const newSince = ({ known }: Try, there: Item[]) => there.find(({ id }) => !known.includes(id));
 
-    let there = await dispatch(wait(list()));
-    const newSince = ({ known }: Try) => there.find(({ id }) => !known.includes(id));
-    let isOpen = !!earlier && !newSince(earlier) && Date.now() - earlier.time < HOUR;
-    if (isOpen && !isUnique) {
-      if (!(await dispatch(ours(isWanted(title, messages.mayStillBeDone))))) throw new End(null);
-      // It may have arrived while the question was read.
-      there = await dispatch(wait(list()));
-      isOpen = !newSince(earlier!);
-    }
-    const arrived = earlier && newSince(earlier);
-    const isNews = arrived && !arrived.isUsed && !(await read<Id[]>(seenPlace(userId, kind)))?.includes(arrived.id);
-    if (isNews && (isUnique || !(await dispatch(ours(isWanted(title, messages.doneAfterAll)))))) {
+    let earlier = await read<Try>(place);
+    const isFirst = !earlier;
+    /** Whether the earlier try has worked by now, and that is all that is wanted. */
+    const settle = async (there: Item[]) => {
+      const arrived = earlier && newSince(earlier, there);
+      if (!arrived) return null;
+      const isKnown = arrived.isUsed || (await read<Id[]>(seenPlace(userId, kind)))?.includes(arrived.id);
+      const isEnough = !isKnown && (isUnique || !(await ask(isPaid ? messages.paidAfterAll : messages.doneAfterAll)));
       await forget();
-      return arrived;
+      earlier = null;
+      return isEnough ? arrived : null;
+    };
+
+    if (earlier) {
+      const found = await settle(await dispatch(wait(list())));
+      if (found) return found;
     }
+    if (earlier && Date.now() - earlier.time > HOUR) earlier = null;
+    if (earlier && !(await ask(isPaid ? messages.mayStillBePaid : messages.mayStillBeDone))) throw new End(null);
+
+    // Where there was nothing to settle, the list can come while a card is chosen.
+    const known = isFirst ? (before ?? (prepare && list().catch(orNull))) : null;
+    const means = (await prepare?.()) as Means;
+    const there = (known && (await dispatch(wait(known)))) ?? (await dispatch(wait(list())));
+    // Meanwhile it may have arrived.
+    const found = await settle(there);
+    if (found) return found;
 
     const sent: Try = { known: there.map(({ id }) => id), time: Date.now() };
     await note(place, sent);
     try {
-      const answer = await send();
+      const answer = await send(means);
       await forget();
       return answer;
     } catch (error) {
       const isRefused = typeof error === 'number' && error < 500;
       const isOver = isRefused || (error instanceof End && !(error instanceof InDoubt));
       // That this one has failed says nothing of the earlier one, which may be why it was refused.
-      if (isOver && !isOpen) await forget();
-      if (isOver && !(isOpen && isUnique)) throw error;
+      if (isOver && !earlier) await forget();
+      if (isOver && !(earlier && isUnique)) throw error;
       console.warn('not confirmed:', describe(error));
-      there = (await dispatch(wait(list())).catch(orNull)) ?? [];
-      const found = newSince(sent);
+      const found = newSince(sent, (await dispatch(wait(list())).catch(orNull)) ?? []);
       if (found) {
         await forget();
         return found;
@@ -121,5 +139,5 @@ export const neverTwice =
 /** Asks whether to do it once more. */
 const isWanted = (title: string, question: string) =>
   new Promise<boolean>(resolve =>
-    confirm(title, question, () => resolve(true), { yes: labels.yes, no: labels.no, onNo: () => resolve(false) }),
+    confirm(title, question, () => resolve(true), { yes: labels.yes, onNo: () => resolve(false) }),
   );

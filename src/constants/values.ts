@@ -88,4 +88,7 @@ export const SORT = {
   LOWEST_LESSON_FEE: 'lowest_lesson_fee',
 } as const;
 
+/** The type of a wallet's transactions for gifts. */
+export const GIFT_TXN = 15;
+
 export const GIFT_EVENT = { SEND_GIFT: 'send_gift', SEND_MEET_GIFT: 'send_meet_gift' } as const;

@@ -127,8 +127,8 @@ export const fetchSheetMusicPrice = (syllabusId: number) =>
 function sheetMusicPurchase({ musicLibrary: { purchaseSheetMusic } }: State): Purchase {
   return {
     kind: 'payment',
-    // The payments don't tell which piece was bought.
-    which: 'sheet music',
+    which: purchaseSheetMusic.sheetMusicId,
+    // They don't tell which piece was bought.
     list: async () =>
       (await getPaymentHistories()).paymentHistory.filter(
         ({ examId, pieceEvaId, eventEnrolmentId }) => !examId && !pieceEvaId && !eventEnrolmentId,

@@ -10,7 +10,7 @@ import { isVMXTeacher } from '@/store/selectors';
 import { getTextError } from '@/utils/form/fieldErrors';
 import { mergeChanges } from '@/utils/form/mergeChanges';
 import { getSelectedOption } from '@/utils/lists';
-import { getFullname } from '@/utils/people/names';
+import { isNamed } from '@/utils/people/names';
 import { form } from '@/actions/form';
 import { prepareVideo } from '@/actions/prepareVideo';
 import { loader, wait } from '@/actions/request';
@@ -71,7 +71,7 @@ function enrolmentIn(state: State): Deed {
           other.eventName === eventName &&
           other.musicGroupName === musicGroupName &&
           other.ageGroupName === ageGroupName &&
-          (!student || getFullname(other.firstName, other.lastName) === student),
+          (!student || isNamed(student, other.firstName, other.lastName)),
       ),
   };
 }
@@ -80,13 +80,11 @@ function enrolmentIn(state: State): Deed {
 export const payAndEnrolEvent = () =>
   task(async (dispatch, getState) => {
     const { subEventId, studentId, affiliateCode: afCode } = getState().event.newEventEnrolment;
-    const paymentMethodNonce =
-      Number(getChosenCategory(getState())?.price) > 0
-        ? await dispatch(chooseCard(messages.enrolmentPaymentGatewayError, messages.initiatePaymentGatewayFail))
-        : undefined;
-    if (paymentMethodNonce === null) return null;
-    const enrolment = { subEventId, afCode, paymentMethodNonce };
-    const enrol = async () => {
+    const isPaid = Number(getChosenCategory(getState())?.price) > 0;
+    const choose = () =>
+      dispatch(chooseCard(messages.enrolmentPaymentGatewayError, messages.initiatePaymentGatewayFail));
+    const enrol = async (paymentMethodNonce?: string) => {
+      const enrolment = { subEventId, afCode, paymentMethodNonce };
       const { eventEnrolmentId: id } = await dispatch(
         wait(
           isVMXTeacher(getState())
@@ -96,9 +94,9 @@ export const payAndEnrolEvent = () =>
       );
       return { id };
     };
-    const { id = '' } = await dispatch(neverTwice(enrolmentIn(getState()), enrol)).catch(
-      endWith(labels.eventEnrolment, messages.eventEnrolmentFail),
-    );
+    const { id = '' } = await dispatch(
+      neverTwice({ ...enrolmentIn(getState()), isPaid }, enrol, isPaid ? choose : undefined),
+    ).catch(endWith(labels.eventEnrolment, messages.eventEnrolmentFail));
     dispatch(updateNewEventEnrolmentState({ prop: 'eventEnrolmentId', value: Number(id) }));
     return result('success', labels.eventEnrolment, messages.eventEnrolmentSuccess, { button: labels.next });
   });

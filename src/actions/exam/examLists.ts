@@ -3,7 +3,7 @@ import { exam } from '@/reducers/exam';
 import type { State, Thunk } from '@/store';
 import { isVMXTeacher } from '@/store/selectors';
 import { getSelectedOption } from '@/utils/lists';
-import { getFullname } from '@/utils/people/names';
+import { isNamed } from '@/utils/people/names';
 import { loader } from '@/actions/request';
 
 /** The endpoint for the user's own exams, or for those of a teacher's candidates. */
@@ -31,5 +31,5 @@ type Entry = Pick<api.Exam, 'instrumentName' | 'studentFirstName' | 'studentLast
 export function isFor({ common }: State, instrumentId: unknown, student?: { label: string }) {
   const instrument = getSelectedOption(instrumentId, common.instruments)?.label;
   return ({ instrumentName, studentFirstName, studentLastName }: Entry) =>
-    instrumentName === instrument && (!student || getFullname(studentFirstName, studentLastName) === student.label);
+    instrumentName === instrument && (!student || isNamed(student.label, studentFirstName, studentLastName));
 }

@@ -52,9 +52,11 @@ export const validateAndSubmitMusicPieceRequest = () =>
     const pieceRequest: Deed = {
       title: labels.newMusicPieceRequest,
       kind: 'pieceRequest',
-      which: request.pieceTitle,
+      which: [request.pieceTitle, request.composerName].join(),
       list: async () =>
-        (await api.getMusicPieceRequests()).syllabiRequest.filter(({ piece }) => piece === request.pieceTitle),
+        (await api.getMusicPieceRequests()).syllabiRequest.filter(
+          ({ piece, composer }) => piece === request.pieceTitle && composer === request.composerName,
+        ),
       isUnique: true,
     };
     const send = () => dispatch(wait(api.submitNewSyllabusRequest({ ...request, gradeRequestedId: gradeId! })));

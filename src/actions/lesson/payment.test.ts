@@ -1,3 +1,4 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
 import { connect } from '@/api/endpoint';
 import { NoAnswer } from '@/api/failures';
 import { messages } from '@/i18n/messages';
@@ -26,6 +27,8 @@ const inCalendar = (day: number, more = {}) => ({
   end_date_time: new Date(`2026-03-0${day}T17:00`).toISOString(),
   ...more,
 });
+
+beforeEach(() => AsyncStorage.clear());
 
 const both = [inCalendar(1), inCalendar(2)];
 const gone = new NoAnswer();

@@ -1,4 +1,5 @@
 import { bookLessonV3, type Booking, type ChosenSlot } from '@/api/lesson';
+import { unseen } from '@/api/client';
 import { createMeetBooking, getParticipantMeetsAndBookingsForCalendar } from '@/api/meet';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
@@ -6,11 +7,12 @@ import { meet } from '@/reducers/meet';
 import type { Thunk } from '@/store';
 import { isKept, statusOf } from '@/utils/lesson/bookingRules';
 import { getPrivateLessonStatus } from '@/utils/lesson/lessonTimes';
+import { totalOf } from '@/utils/money/fees';
 import { open, type SceneParams } from '@/utils/navigation';
-import { formatName } from '@/utils/people/names';
+import { isNamed } from '@/utils/people/names';
 import { day } from '@/utils/time/day';
 import { refreshWallet } from '@/actions/wallet/fund';
-import { wait } from '@/actions/request';
+import { orNull, wait } from '@/actions/request';
 import { End, endWith, result, task } from '@/actions/results';
 import { neverTwice, type Deed } from '@/actions/tries';
 import { getPrivateLessonSlotByLessonId, recordOf } from './cards';
@@ -30,13 +32,20 @@ export const payFor =
 
 type Booked = { bookingSlotId?: number | null; meetId?: number | null };
 
+type Order = Choice & { teacherName: string };
+
+/** What is booked at these times before they are paid. */
+export const getBookedBefore = ({ selectedSlots, teacherName }: Order) =>
+  unseen(booking(selectedSlots, teacherName).list).catch(orNull);
+
 /** Books and pays in one. The server takes the money from the wallet. */
 export const makeNewMeetBookingOrLessonBooking = ({
   selectedSlots,
   lessonGoals = '',
   teacherName,
+  before,
   onBooked,
-}: Choice & { teacherName: string; onBooked: (booked: Booked) => void }) =>
+}: Order & { before?: ReturnType<typeof getBookedBefore>; onBooked: (booked: Booked) => void }) =>
   task(async dispatch => {
     const [first] = selectedSlots;
     const isMeet = first.slotType === 'ms';
@@ -48,10 +57,9 @@ export const makeNewMeetBookingOrLessonBooking = ({
       if (reason) throw new End(result('alert', labels.bookLesson, reason));
       return endWith(labels.bookLesson, messages.bookLessonFail)(refusal);
     };
+    const deed = { ...booking(isMeet ? [first] : selectedSlots, teacherName), before };
     try {
-      const booked = await dispatch(
-        neverTwice(booking(isMeet ? [first] : selectedSlots, teacherName), () => dispatch(wait(book()))),
-      ).catch(explain);
+      const booked = await dispatch(neverTwice(deed, () => dispatch(wait(book())))).catch(explain);
       onBooked(booked);
       return result('success', labels.bookLesson, messages.bookLessonSuccess);
     } finally {
@@ -78,6 +86,7 @@ const booking = (times: ChosenSlot[], teacherName: string): Deed<Booked & { id: 
   kind: 'booking',
   which: [teacherName, ...times.map(({ startDateTime }) => startDateTime.toISOString())].join(),
   isUnique: true,
+  isPaid: totalOf(times) > 0,
   list: async () => {
     const { bookingSlots } = await getParticipantMeetsAndBookingsForCalendar();
     const isBooked =
@@ -89,7 +98,7 @@ const booking = (times: ChosenSlot[], teacherName: string): Deed<Booked & { id: 
           isKept(status) &&
           day(booking.start_date_time).isSame(startDateTime) &&
           day(booking.end_date_time).isSame(endDateTime) &&
-          formatName(booking.teacherFirstName, booking.teacherLastName) === teacherName
+          isNamed(teacherName, booking.teacherFirstName, booking.teacherLastName)
         );
       };
     const found = times.map(time => bookingSlots.find(isBooked(time)));

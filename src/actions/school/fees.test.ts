@@ -5,8 +5,8 @@ import { messages } from '@/i18n/messages';
 import { store } from '@/store';
 import { createNewSchoolFeeCategory, getOrgFeeCategoryList, removeSchoolFeeCategory } from './fees';
 
-const create = () =>
-  store.dispatch(createNewSchoolFeeCategory({ orgId: 7, price: '100.00' } as EditedFeeCategory & { orgId: number }));
+const category = { orgId: 7, label: '', price: '100.00' } as EditedFeeCategory & { orgId: number };
+const create = () => store.dispatch(createNewSchoolFeeCategory(category));
 
 const done = { mode: 'success', content: messages.createFeeCategorySuccess };
 const failed = { mode: 'error', content: messages.createFeeCategoryFail };
@@ -21,7 +21,8 @@ test.each([
   jest.spyOn(console, 'warn').mockImplementation();
   let ids = [1];
   connect(async ({ method }) => {
-    if (method === 'GET') return { orgFeeCategories: ids.map(id => ({ id }) as FeeCategory) };
+    if (method === 'GET')
+      return { orgFeeCategories: ids.map(id => ({ id, label: null, lesson_price: 100 }) as FeeCategory) };
     ids = after;
     return answer();
   });

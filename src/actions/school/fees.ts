@@ -80,10 +80,13 @@ export const createNewSchoolFeeCategory = ({ orgId, ...category }: School & Edit
     const feeCategory: Deed<{ id: number; success: boolean }> = {
       title: labels.createFeeCategory,
       kind: 'feeCategory',
-      which: [orgId, category.label].join(),
+      which: [orgId, category.label, category.price].join(),
       list: async () =>
         (await api.getSchoolFeeCategories({ orgId })).orgFeeCategories
-          .filter(({ label }) => label === category.label)
+          .filter(
+            ({ label, lesson_price }) =>
+              (label ?? '') === category.label && Number(lesson_price) === Number(category.price),
+          )
           .map(({ id }) => ({ id, success: true })),
     };
     const send = () => dispatch(wait(api.createSchoolFeeCategory({ ...category, organisationId: orgId })));

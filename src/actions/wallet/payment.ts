@@ -20,27 +20,34 @@ import { End, endWith, result, task } from '@/actions/results';
 
 const { updatePaymentHistoryList, updatePaymentHistoryLoading } = payment.actions;
 
-/** Lets the person choose a card or a PayPal account. Gives the nonce by which the server charges it, or null when the person gave up. */
+/** Lets the person choose a card or a PayPal account. Gives the nonce by which the server charges it. Giving up ends the task. */
 export const chooseCard =
-  (failure: string, noGateway = failure): Thunk<Promise<string | null>> =>
+  (failure: string, noGateway = failure): Thunk<Promise<string>> =>
   async dispatch => {
     const { token } = await dispatch(wait(getBraintreeToken())).catch(endWith(labels.paymentGatewayError, noGateway));
-    return dispatch(ours(askForCard(token))).catch(endWith(labels.paymentGatewayError, failure));
+    const nonce = await dispatch(ours(askForCard(token))).catch(endWith(labels.paymentGatewayError, failure));
+    if (!nonce) throw new End(null);
+    return nonce;
   };
 
 /** Answers of the Alipay app: 8000 and 6004 leave open whether the order was paid, which the server then tells. */
-const PAID_OR_IN_DOUBT = [9000, 8000, 6004];
+const PAID = 9000;
+const IN_DOUBT = [8000, 6004];
 const CANCELLED = 6001;
 
-/** Hands an order to the Alipay app. Gives its number, if the app answers with one. Giving up there ends the task. */
+/**
+ * Hands an order to the Alipay app. Gives its number, if the app answers with one, and whether the app says that it was
+ * paid. Giving up there ends the task.
+ */
 export const payOrder =
-  ({ result: orderString, isSandbox }: AlipayOrder): Thunk<Promise<string>> =>
+  ({ result: orderString, isSandbox }: AlipayOrder): Thunk<Promise<{ outTradeNo: string; isPaid: boolean }>> =>
   async dispatch => {
     const answer = await dispatch(ours(payWithAlipay({ orderString, isSandbox })));
     const status = answer && parseInt(answer.resultStatus, 10);
     if (!answer || status === CANCELLED) throw new End(null);
-    if (!status || !PAID_OR_IN_DOUBT.includes(status)) throw new Error(`Alipay: ${answer.resultStatus}`);
-    return getOutTradeNoV2(answer.result);
+    const isPaid = status === PAID;
+    if (!isPaid && !(status && IN_DOUBT.includes(status))) throw new Error(`Alipay: ${answer.resultStatus}`);
+    return { outTradeNo: getOutTradeNoV2(answer.result), isPaid };
   };
 
 /** Hands an order to the WeChat app. Gives whether the app says that it was paid. Giving up there ends the task. */

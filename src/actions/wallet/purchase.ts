@@ -28,74 +28,63 @@ export type Purchase = Deed<Item> & {
   keep?: (bought: Bought) => Thunk;
 };
 
+/** What has to be paid takes a card or an order, which `prepare` brings. */
 const buy =
-  (purchase: Purchase, pay: () => Promise<Bought>, advice: string = messages.paymentNotConfirmed): Task =>
+  <Means = void>(purchase: Purchase, pay: (means: Means) => Promise<Bought>, prepare?: () => Promise<Means>): Task =>
   async dispatch => {
     const { title, success, failure, keep } = purchase;
-    const bought = await dispatch(neverTwice({ ...purchase, advice }, pay)).catch(endWith(labels.error, failure));
+    const payment = prepare && { isPaid: true, advice: messages.paymentNotConfirmed };
+    const bought = await dispatch(neverTwice({ ...purchase, ...payment }, pay, prepare)).catch(
+      endWith(labels.error, failure),
+    );
     if (keep) dispatch(keep(bought));
     return result('success', title, success);
   };
 
 /** What costs nothing is asked for by `send` alone. */
 export const buyForFree = (purchase: Purchase, send: () => Promise<Bought>) =>
-  task(dispatch => dispatch(buy(purchase, () => dispatch(wait(send())), messages.mayBeDone)));
+  task(dispatch => dispatch(buy(purchase, () => dispatch(wait(send())))));
 
 /** Pays by card or PayPal. */
 export const buyByCard = (purchase: Purchase) =>
-  task(async dispatch => {
-    const nonce = await dispatch(chooseCard(purchase.gatewayFailure));
-    return nonce ? dispatch(buy(purchase, () => dispatch(wait(purchase.payByCard(nonce))))) : null;
+  task(dispatch => {
+    const pay = (nonce: string) => dispatch(wait(purchase.payByCard(nonce)));
+    return dispatch(buy(purchase, pay, () => dispatch(chooseCard(purchase.gatewayFailure))));
   });
 
 /**
  * Lets a payment app pay an order; `pay` gives its number, if that is known, and whether the app says that it was paid.
  * The server may hear of the payment later than the person.
  */
-const buyByApp = (
+const buyByApp = <Order>(
   purchase: Purchase,
   payMethod: WalletApp,
-  pay: () => Promise<{ outTradeNo: string; isPaid: boolean }>,
-): Task => {
-  const { title, pending, findOrder } = purchase;
-  return dispatch => {
-    const payAndConfirm = async () => {
-      const { outTradeNo, isPaid } = await pay();
+  placeOrder: () => Promise<Order>,
+  pay: (order: Order) => Thunk<Promise<{ outTradeNo: string; isPaid: boolean }>>,
+) =>
+  task(dispatch => {
+    const { title, pending, failure, gatewayFailure, findOrder } = purchase;
+    const payAndConfirm = async (order: Order) => {
+      const { outTradeNo, isPaid } = await dispatch(pay(order)).catch(
+        endWith(labels.paymentGatewayError, gatewayFailure),
+      );
       const answer = outTradeNo ? await dispatch(wait(findOrder({ outTradeNo, payMethod }))).catch(orNull) : null;
       if (!answer?.paymentProcessed)
         throw new InDoubt(result('alert', title, isPaid ? pending : messages.paymentNotConfirmed));
       return { id: answer.examId ?? answer.pieceEvaluationId };
     };
-    return dispatch(buy(purchase, payAndConfirm));
-  };
-};
-
-export const buyByAlipay = (purchase: Purchase) =>
-  task(async dispatch => {
-    const { orderAtAlipay, failure, gatewayFailure } = purchase;
-    const order = await dispatch(wait(orderAtAlipay())).catch(endWith(labels.error, failure));
-    const pay = async () => {
-      const outTradeNo = await dispatch(payOrder(order)).catch(endWith(labels.paymentGatewayError, gatewayFailure));
-      return { outTradeNo, isPaid: !!outTradeNo };
-    };
-    return dispatch(buyByApp(purchase, 'APCN', pay));
+    return dispatch(
+      buy(purchase, payAndConfirm, () => dispatch(wait(placeOrder())).catch(endWith(labels.error, failure))),
+    );
   });
 
+export const buyByAlipay = (purchase: Purchase) => buyByApp(purchase, 'APCN', purchase.orderAtAlipay, payOrder);
+
 export const buyByWeChat = (purchase: Purchase) =>
-  task(async dispatch => {
-    const { orderAtWeChat, failure, gatewayFailure } = purchase;
-    if (!orderAtWeChat) return null;
-    const order = await dispatch(wait(orderAtWeChat())).catch(endWith(labels.error, failure));
-    const { result: signed, outTradeNo, isSandbox } = order;
-    if (!signed && !isSandbox) return result('error', labels.paymentGatewayError, gatewayFailure);
-    const pay = async () => ({
-      outTradeNo,
-      isPaid:
-        isSandbox ||
-        !signed ||
-        (await dispatch(payOrderAtWeChat(signed)).catch(endWith(labels.paymentGatewayError, gatewayFailure))),
-    });
-    return dispatch(buyByApp(purchase, 'WXCN', pay));
+  buyByApp(purchase, 'WXCN', purchase.orderAtWeChat!, ({ result: signed, outTradeNo, isSandbox }) => async dispatch => {
+    if (isSandbox) return { outTradeNo, isPaid: true };
+    if (!signed) throw new Error('WeChat Pay: no order');
+    return { outTradeNo, isPaid: await dispatch(payOrderAtWeChat(signed)) };
   });
 
 /** The ways to pay in a currency, as the scene that asks for one of them takes them. */

@@ -1,12 +1,15 @@
 import * as api from '@/api/fund';
+import type { AlipayOrder } from '@/api/payment';
+import { GIFT_TXN } from '@/constants/values';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { fillIn } from '@/i18n/table';
 import { getCurrencySignByCurrencyCode } from '@/utils/money/money';
+import type { WeChatOrder } from '@/utils/platform/weChatOrder';
 import { refreshWallet } from './fund';
 import { chooseCard, payOrder, payOrderAtWeChat } from './payment';
 import { orNull, wait } from '@/actions/request';
-import { endWith, InDoubt, result, task, type Task } from '@/actions/results';
+import { End, endWith, InDoubt, result, task, type Task } from '@/actions/results';
 import { neverTwice, type Deed } from '@/actions/tries';
 
 /** What reaches the wallet, in its own currency. */
@@ -21,7 +24,8 @@ const arrived = ({ currencyCode, amount }: TopUp) =>
     labels.studyCredit,
     fillIn(messages.topUpFundSuccess, currencyCode, getCurrencySignByCurrencyCode(currencyCode), amount),
   );
-const inDoubt = (text: string) => new InDoubt(result('alert', labels.studyCredit, text));
+const inDoubt = (isPaid: boolean) =>
+  new InDoubt(result('alert', labels.studyCredit, isPaid ? messages.topUpPaymentProcessing : messages.notConfirmed));
 
 /** However a top-up ends, the wallet then shows what the server has. */
 const topUp =
@@ -32,6 +36,11 @@ const topUp =
     return end;
   };
 
+/** Gifts, lessons and what is paid back for them bring money, too. */
+const isEarned = ({ txn_type_id, refunded_booking_slots, completed_booking_slots, meet_bookings }: api.FundTxn) =>
+  txn_type_id === GIFT_TXN ||
+  [refunded_booking_slots, completed_booking_slots, meet_bookings].some(calls => calls?.length);
+
 /** The wallet's latest transactions tell the top-ups of this amount. */
 const deposit = ({ amount }: TopUp): Deed => ({
   title: labels.studyCredit,
@@ -39,55 +48,57 @@ const deposit = ({ amount }: TopUp): Deed => ({
   which: amount,
   list: async () =>
     (await api.getFundTxnListByPage({ page: 1 })).fundTxns.data.filter(
-      ({ txn_amount, refunded_booking_slots }) => Number(txn_amount) === amount && !refunded_booking_slots?.length,
+      txn => Number(txn.txn_amount) === amount && !isEarned(txn),
     ),
+  isPaid: true,
   advice: messages.notConfirmed,
 });
 
 export const payFundDepositByBraintree = (payment: CardTopUp) =>
   topUp(async dispatch => {
-    const paymentMethodNonce = await dispatch(
-      chooseCard(messages.unableToTopUpFund, messages.initiatePaymentGatewayFail),
+    const choose = () => dispatch(chooseCard(messages.unableToTopUpFund, messages.initiatePaymentGatewayFail));
+    const pay = (paymentMethodNonce: string) =>
+      dispatch(wait(api.topUpFundByBraintreeV2({ ...payment, paymentMethodNonce })));
+    await dispatch(neverTwice(deposit(payment), pay, choose)).catch(
+      endWith(labels.studyCredit, messages.topUpFundFail),
     );
-    if (!paymentMethodNonce) return null;
-    const pay = () => dispatch(wait(api.topUpFundByBraintreeV2({ ...payment, paymentMethodNonce })));
-    await dispatch(neverTwice(deposit(payment), pay)).catch(endWith(labels.studyCredit, messages.topUpFundFail));
     return arrived(payment);
   });
 
 export const payFundDepositByAlipayCN = (payment: YuanTopUp) =>
   topUp(async (dispatch, getState) => {
     const fail = endWith(labels.studyCredit, messages.topUpFundFail);
-    const order = await dispatch(
-      wait(api.getAlipayCNOrderInfoV2({ ...payment, wid: getState().fund.fundSummary.id })),
-    ).catch(fail);
-    const pay = async () => {
-      const outTradeNo = await dispatch(payOrder(order)).catch(
+    const placeOrder = () =>
+      dispatch(wait(api.getAlipayCNOrderInfoV2({ ...payment, wid: getState().fund.fundSummary.id }))).catch(fail);
+    const pay = async (order: AlipayOrder) => {
+      const { outTradeNo, isPaid } = await dispatch(payOrder(order)).catch(
         endWith(labels.paymentGatewayError, messages.unableToTopUpFund),
       );
-      if (!outTradeNo) throw inDoubt(messages.notConfirmed);
-      const answer = await dispatch(wait(api.checkAlipayCNPayment({ outTradeNo }))).catch(orNull);
-      if (!answer?.isPaymentExist) throw inDoubt(messages.topUpPaymentProcessing);
+      const answer = outTradeNo ? await dispatch(wait(api.checkAlipayCNPayment({ outTradeNo }))).catch(orNull) : null;
+      if (!answer?.isPaymentExist) throw inDoubt(isPaid);
     };
-    await dispatch(neverTwice(deposit(payment), pay)).catch(fail);
+    await dispatch(neverTwice(deposit(payment), pay, placeOrder)).catch(fail);
     return arrived(payment);
   });
 
 export const payFundDepositByWechatCN = (payment: YuanTopUp) =>
   topUp(async (dispatch, getState) => {
     const fail = endWith(labels.studyCredit, messages.topUpFundFail);
-    const { signed, isSandbox } = await dispatch(
-      wait(api.getWechatPayCNPrepayInfoV2({ ...payment, wid: getState().fund.fundSummary.id })),
-    ).catch(fail);
-    if (isSandbox) return result('success', 'SANDBOX ENV', 'Top up done');
-    if (!signed) return result('error', labels.paymentGatewayError, messages.unableToTopUpFund);
-    const pay = async () => {
-      const isPaid = await dispatch(payOrderAtWeChat(signed)).catch(
+    const placeOrder = async () => {
+      const { signed, isSandbox } = await dispatch(
+        wait(api.getWechatPayCNPrepayInfoV2({ ...payment, wid: getState().fund.fundSummary.id })),
+      ).catch(fail);
+      if (isSandbox) throw new End(result('success', 'SANDBOX ENV', 'Top up done'));
+      if (!signed) throw new End(result('error', labels.paymentGatewayError, messages.unableToTopUpFund));
+      return signed;
+    };
+    const pay = async (order: WeChatOrder) => {
+      const isPaid = await dispatch(payOrderAtWeChat(order)).catch(
         endWith(labels.paymentGatewayError, messages.unableToTopUpFund),
       );
       // These orders have no number to ask for.
-      throw inDoubt(isPaid ? messages.topUpPaymentProcessing : messages.notConfirmed);
+      throw inDoubt(isPaid);
     };
-    await dispatch(neverTwice(deposit(payment), pay)).catch(fail);
+    await dispatch(neverTwice(deposit(payment), pay, placeOrder)).catch(fail);
     return arrived(payment);
   });

@@ -26,12 +26,12 @@ test.each([
 });
 
 test('a payment method whose answer is lost is saved once, however often it is sent', async () => {
-  const methods = [{ id: 1, paypal_email: 'an earlier one' }];
+  const methods = [{ id: 1, beneficiary_name: 'Mia Chen', paypal_email: 'an earlier one' }];
   let isOffline = false;
   connect(async ({ path }) => {
     if (isOffline) throw new NoAnswer();
     if (path === 'payment-method-details') return { paymentMethodDetails: methods };
-    methods.push({ id: 2, paypal_email: 'mia@example.com' });
+    methods.push({ id: 2, beneficiary_name: 'Mia Chen', paypal_email: 'mia@example.com' });
     isOffline = true;
     throw new NoAnswer();
   });

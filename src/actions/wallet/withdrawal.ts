@@ -75,12 +75,14 @@ export const saveNewPaymentMethodDetailV2 = () =>
     const method: Deed = {
       title: labels.addPaymentMethod,
       kind: 'paymentMethod',
-      which: account,
+      which: [account, form.name].join(),
       list: async () =>
-        (await api.getPaymentMethodDetails()).paymentMethodDetails.filter(other =>
-          [other.alipay_email, other.alipay_mobile, other.paypal_email, other.bank_acc_no, other.bank_iban].includes(
-            account,
-          ),
+        (await api.getPaymentMethodDetails()).paymentMethodDetails.filter(
+          other =>
+            other.beneficiary_name === form.name &&
+            [other.alipay_email, other.alipay_mobile, other.paypal_email, other.bank_acc_no, other.bank_iban].includes(
+              account,
+            ),
         ),
       isUnique: true,
     };

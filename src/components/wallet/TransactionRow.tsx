@@ -1,5 +1,6 @@
 import type { FundTxn } from '@/api/fund';
 import { COLOR } from '@/constants/theme';
+import { GIFT_TXN } from '@/constants/values';
 import { formatUTCToLocalNaturalDateTime, getTimeOnlyFromISODate } from '@/utils/time/dates';
 import { utcDay } from '@/utils/time/day';
 import { formatSignedAmount } from '@/utils/money/money';
@@ -7,8 +8,6 @@ import { formatName } from '@/utils/people/names';
 import { open } from '@/utils/navigation';
 import { ListRow } from '@/components/list/ListRow';
 import { Text } from '@/components/basics/Text';
-
-const GIFT = 15;
 
 /** Money that came into the wallet or left it. Opens its details. */
 export function TransactionRow({ txn }: { txn: FundTxn }) {
@@ -26,7 +25,9 @@ export function TransactionRow({ txn }: { txn: FundTxn }) {
         </Text>
       }
       onPress={() =>
-        open(txn_type_id === GIFT ? 'giftTransactionDetailScreen' : 'fundTransactionDetailScreen', { fundTxnId: id })
+        open(txn_type_id === GIFT_TXN ? 'giftTransactionDetailScreen' : 'fundTransactionDetailScreen', {
+          fundTxnId: id,
+        })
       }
     />
   );

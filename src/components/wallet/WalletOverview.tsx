@@ -15,12 +15,17 @@ import { PagedList } from '@/components/list/PagedList';
 import { SectionHeader } from '@/components/list/SectionHeader';
 import { Text } from '@/components/basics/Text';
 import { Touchable } from '@/components/basics/Touchable';
+import { useSeen } from '@/components/screen/useSeen';
 import { TransactionRow } from './TransactionRow';
 
 /** The wallet's balance, its latest transactions and the ways on from there. */
 export function WalletOverview() {
   const dispatch = useAppDispatch();
   const { recentTxnHistoryList, moreTxnHistory } = useAppSelector(state => state.fund.fundSummary);
+  useSeen(
+    'transaction',
+    recentTxnHistoryList.map(({ id }) => id),
+  );
   const isTeacher = useAppSelector(isVMXTeacher);
   const isIncomplete = useAppSelector(isIncompleteProfileAccount);
 

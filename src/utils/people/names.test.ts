@@ -1,4 +1,4 @@
-import { formatName, formatShortName, getFullname, getInitial, initialsOf } from './names';
+import { formatName, formatShortName, getFullname, getInitial, initialsOf, isNamed } from './names';
 
 test.each([
   ['John', 'smith', 'John smith', 'John smith', 'John S.', 'Js'],
@@ -12,6 +12,7 @@ test.each([
 ])('%s %s', (firstName, lastName, name, fullName, short, initial) => {
   expect(formatName(firstName, lastName)).toBe(name);
   expect(getFullname(firstName, lastName)).toBe(fullName);
+  expect(isNamed(fullName, firstName, lastName)).toBe(true);
   expect(formatShortName(firstName, lastName)).toBe(short);
   expect(getInitial({ firstName, lastName })).toBe(initial);
   expect(initialsOf(name)).toBe(initial);

@@ -16,6 +16,12 @@ const joinedBy =
 export const formatName = joinedBy(chinese);
 export const getFullname = joinedBy(chineseOrJapanese);
 
+const solid = (name: string) => name.replace(/[\s,]/g, '');
+
+/** Whether a name that the server has put together is made of these two, in whatever order. */
+export const isNamed = (name: string, firstName: Name, lastName: Name) =>
+  [`${firstName ?? ''}${lastName ?? ''}`, `${lastName ?? ''}${firstName ?? ''}`].map(solid).includes(solid(name));
+
 /** "John S." */
 export const formatShortName = joinedBy(chinese, ([initial]) => `${initial.toUpperCase()}.`);
 

@@ -1,5 +1,6 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { bookOpenTimes } from '@/actions/lesson/bookOpenTimes';
+import { getBookedBefore } from '@/actions/lesson/payment';
 import type { ChosenSlot } from '@/api/lesson';
 import { Button } from '@/components/basics/Button';
 import { Text } from '@/components/basics/Text';
@@ -51,30 +52,41 @@ function Payment({ booking, isFree, teacherName, hostUserId, keep, returnCallbac
     if (booked?.bookingSlotId) open('studentLessonBookingDetailScreen', { id: booked.bookingSlotId });
     else if (booked?.meetId) open('scheduledMeetDetailScreen', { meetId: booked.meetId });
   });
-  const pay = () =>
+  const [mayBePaid, setMayBePaid] = useState(false);
+  const before = useRef<ReturnType<typeof getBookedBefore>>(undefined);
+  const order = { selectedSlots, lessonGoals, teacherName };
+  const book = () =>
     run(
       bookOpenTimes({
-        selectedSlots,
-        lessonGoals,
-        teacherName,
+        ...order,
+        before: before.current,
         onBooked: setBooked,
         hostUserId,
         keep: left => {
+          before.current = undefined;
           setSelected(left);
           keep?.(left);
         },
       }),
     );
-  const payAtOnce = useEffectEvent(() => {
-    if (isFree && selectedSlots.length) void pay();
+  const pay = async () => {
+    const end = await book();
+    if (end) setMayBePaid(end.mode === 'alert');
+  };
+  const begin = useEffectEvent(() => {
+    if (!selectedSlots.length) return;
+    if (isFree) void book();
+    // So that nobody waits for it once the button is pressed.
+    else before.current = getBookedBefore(order);
   });
-  useEffect(() => payAtOnce(), []);
+  useEffect(() => begin(), []);
 
   const currencyCode = selectedSlots.at(0)?.price.currencyCode ?? '';
   const sign = getCurrencySignByCurrencyCode(currencyCode);
   const total = totalOf(selectedSlots);
   const due = totalOf(selectedSlots, discount);
-  const isShort = !isFree && !booked && Number(balance) < due;
+  // What the balance lacks may have gone into this very booking, which another press finds out.
+  const isShort = !isFree && !booked && !mayBePaid && Number(balance) < due;
 
   const topUp = () => {
     const amount = Math.min(Number((total * 10).toFixed(2)), Number(topUpParams.maxTopUpAmt));
@@ -99,8 +111,9 @@ function Payment({ booking, isFree, teacherName, hostUserId, keep, returnCallbac
           <Button
             title={labels.payAndBookLesson}
             color={COLOR.EMERALD_GREEN}
-            isDisabled={isShort || isRunning || !selectedSlots.length}
+            isDisabled={isShort || isRunning || Boolean(booked) || !selectedSlots.length}
             onPress={pay}
+            canRepeat
           />
         </>
       }
