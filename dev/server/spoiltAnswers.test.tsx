@@ -59,12 +59,13 @@ function* spoil(answer: string) {
       const last = path.pop()!;
       const holder = path.reduce<Nested>((record, key) => record[key] as Nested, whole);
       const fault = faults[turn++ % faults.length];
-      const text = fault && 'text';
-      if (!place) holder[last] = Array.isArray(holder[last]) ? fault : text;
+      if (!place) holder[last] = Array.isArray(holder[last]) ? fault : fault && 'text';
       else
         for (const [key, value] of Object.entries(holder[last] as Nested))
           // A server that says that the app is too old locks it with good reason.
-          if (!isNested(value)) (holder[last] as Nested)[key] = typeof value === 'boolean' ? null : text;
+          if (!isNested(value))
+            (holder[last] as Nested)[key] =
+              typeof value === 'boolean' ? null : fault && (typeof value === 'number' ? '7' : 'text');
       yield { fault: `${way.join('.')}${place} ${JSON.stringify(fault)}`, answer: JSON.stringify(whole.answer) };
     }
 }
