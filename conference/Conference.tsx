@@ -12,8 +12,8 @@ import { Toolbox } from './Toolbox';
 
 const TILE_ASPECT_RATIO = 16 / 9;
 const GAP = 4;
-/** So far down an upright phone the app tells what the call is about, while there are buttons. */
-const TITLE = 176;
+/** So far down the app tells what the call is about, while there are buttons: in lines, sideways in a single one. */
+const TITLE = { upright: 176, sideways: 72 };
 
 /** The whole call. In a corner of the app the other one's picture stands alone. */
 export function Conference() {
@@ -27,7 +27,8 @@ export function Conference() {
   const local = participants.find(({ isLocal }) => isLocal);
   const hasTiles = showsTiles(state) && !isSmall;
   // As much below them, so that two people stay where they are when the title goes.
-  const edge = !isWide && isToolboxVisible(state) ? TITLE : 0;
+  const title = isWide ? TITLE.sideways : TITLE.upright;
+  const edge = isToolboxVisible(state) ? title : 0;
   const large = largeParticipantOf(state);
   const menuOf = others.find(({ id }) => id === menuId);
   const hasFilmstrip = !showsTiles(state) && others.length > 0;
@@ -39,7 +40,7 @@ export function Conference() {
     <>
       <main
         className={`${isSmall ? 'small' : ''} ${isWide ? 'wide' : ''}`}
-        style={{ '--title': `${TITLE}px` } as CSSProperties}
+        style={{ '--title': `${title}px` } as CSSProperties}
         onClick={() => dispatch({ type: 'SET_TOOLBOX_VISIBLE', visible: !isToolboxVisible(state) })}
       >
         {others.flatMap(({ id, tracks }) =>

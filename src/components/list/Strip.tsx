@@ -25,7 +25,7 @@ export function Strip({ items }: { items: readonly StripItem[] }) {
         <MaybeTouchable key={place} onPress={onPress} style={styles.item}>
           {picture !== undefined ? (
             <>
-              <Picture uri={picture} fallback={<Icon name="music-note" color={COLOR.WHITE} />} style={styles.picture} />
+              <Picture uri={picture} fallback={<Icon name="music-note" color={COLOR.QUIET_TEXT} />} style={styles.picture} />
               {text ? (
                 <Text kind="caption" style={styles.name}>
                   {text}
@@ -53,7 +53,6 @@ const styles = StyleSheet.create({
     borderRadius: radius.round,
     borderWidth: 2,
     borderColor: COLOR.WHITE,
-    backgroundColor: COLOR.SYSTEM_GRAY,
     boxShadow: '0 1px 3px rgba(0, 0, 0, 0.3)',
   },
   name: { maxWidth: 96, marginTop: space.xs, textAlign: 'center' },
