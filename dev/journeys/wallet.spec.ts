@@ -69,6 +69,7 @@ test('a top-up that reaches the server late is not paid again unasked', async ({
   await payByCard(page, '4111111111111111');
   await expect(page.getByRole('alertdialog')).toContainText("We don't know yet");
   await press(page, 'OK');
+  await expect(page.getByRole('alertdialog')).toHaveCount(0);
 
   await press(page, 'Pay');
   await expect(page.getByRole('alertdialog')).toContainText('you may pay twice');
