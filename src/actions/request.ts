@@ -61,6 +61,9 @@ export const wait =
     }
   };
 
+/** What the loading sign says of the next wait, until it ends. */
+export const waitWith = (loadingText: string) => updateCommonStates({ prop: 'loadingText', value: loadingText });
+
 /** For somebody who signs in or out: what the former person waited for may never come. */
 export const endWaits = (): Thunk => dispatch => {
   waits.clear();

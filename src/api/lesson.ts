@@ -1,4 +1,3 @@
-import type { COLOR } from '@/constants/theme';
 import { only, platform, returns } from './endpoint';
 import type { Amount } from './fund';
 import type { LessonRoom } from './lessonSession';
@@ -10,7 +9,28 @@ const { get, getBy, post } = platform;
 export type DateTime = string | Date;
 
 /** Where a booking, or a meet, stands. */
-export type BookingStatus = keyof typeof COLOR.LESSON_STATUS_COLOR;
+export type BookingStatus =
+  /** Requested: the teacher hasn't answered yet. */
+  | 'RQ'
+  /** Confirmed. */
+  | 'CF'
+  /** In progress. */
+  | 'IP'
+  /** Completed: the teacher has the fee. */
+  | 'CP'
+  /** Rejected by the teacher. */
+  | 'RJ'
+  /** Expired before the teacher answered. */
+  | 'EX'
+  /** Cancelled by the teacher, with the second one as older records have it. */
+  | 'CT'
+  | 'CTT'
+  /** Cancelled by the student: a lesson in time, a place in a meet in time, either of them too late for a refund. */
+  | 'CSM'
+  | 'CSE'
+  | 'CSL'
+  /** A meet cancelled as a whole, by its host. */
+  | 'CL';
 
 /** 1 Sunday to 7 Saturday; null every day between the first and the last date. */
 export type RecurringDay = number | null;

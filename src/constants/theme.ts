@@ -50,6 +50,7 @@ export const COLOR = {
   ERROR_TEXT: '#C01B1B',
   /** The same for SUCCESS. */
   SUCCESS_TEXT: '#007D3E',
+  /** By the codes of `BookingStatus`. */
   LESSON_STATUS_COLOR: {
     CF: '#447AD0',
     CP: '#00A651',

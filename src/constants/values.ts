@@ -92,3 +92,9 @@ export const SORT = {
 export const GIFT_TXN = 15;
 
 export const GIFT_EVENT = { SEND_GIFT: 'send_gift', SEND_MEET_GIFT: 'send_meet_gift' } as const;
+
+/** What `lesson_type_id` says: a lesson that a teacher offers for later, or one that begins now. */
+export const LESSON_TYPE = { OFFERED: 2, IMMEDIATE: 3 } as const;
+
+/** What `change_request_status_id` says of a request for another time. */
+export const CHANGE_REQUEST = { PENDING: 1, APPROVED: 2, REJECTED: 3 } as const;

@@ -1,7 +1,7 @@
 import * as api from '@/api';
 import type { ImmediateLesson } from '@/api/lesson';
 import type { JitsiSettings } from '@/api/lessonSession';
-import { IMMEDIATE } from '@/utils/lesson/freeTimes';
+import { LESSON_TYPE } from '@/constants/values';
 import { answer, refuse, type Request } from '../answer';
 import { callRoomOf, lessonRoomOf, roomIdOf } from '../world/callRooms';
 import { allowances } from '../world/calls';
@@ -86,7 +86,7 @@ answer(api.lessonCreateAndEnter, request => {
   const [start_time, end_time] = [start, end].map(time => new Date(time).toISOString());
   const offer = addOffer(world, teacher, {
     type: 's',
-    lessonTypeId: IMMEDIATE,
+    lessonTypeId: LESSON_TYPE.IMMEDIATE,
     callId: world.newId(),
     start_time,
     end_time,

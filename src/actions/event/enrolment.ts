@@ -3,7 +3,6 @@ import { uploadEventEnrolmentVideo } from '@/api/video';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { fillIn } from '@/i18n/table';
-import { common } from '@/reducers/common';
 import { event } from '@/reducers/event';
 import type { State, Thunk } from '@/store';
 import { isVMXTeacher } from '@/store/selectors';
@@ -13,7 +12,7 @@ import { getSelectedOption } from '@/utils/lists';
 import { isNamed } from '@/utils/people/names';
 import { form } from '@/actions/form';
 import { prepareVideo } from '@/actions/prepareVideo';
-import { loader, wait } from '@/actions/request';
+import { loader, wait, waitWith } from '@/actions/request';
 import { neverTwice, type Deed } from '@/actions/tries';
 import { endWith, once, result, task } from '@/actions/results';
 import { upload } from '@/actions/transfer';
@@ -162,9 +161,6 @@ export const uploadEventEnrolVideo = () =>
     const videoLink = await dispatch(sendVideo());
     return result('success', labels.uploadVideo, fillIn(messages.videoUploadSuccess, videoLink), { canRepeat: true });
   });
-
-const waitWith = (loadingText: string) =>
-  common.actions.updateCommonStates({ prop: 'loadingText', value: loadingText });
 
 /** What is sent: what was changed here, and the rest as others have left it. */
 async function getEnrolment(state: State) {

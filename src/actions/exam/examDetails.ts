@@ -5,7 +5,6 @@ import { INTEGER } from '@/constants/values';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { fillIn } from '@/i18n/table';
-import { common } from '@/reducers/common';
 import { exam } from '@/reducers/exam';
 import { syllabus } from '@/reducers/syllabus';
 import type { State, Thunk } from '@/store';
@@ -14,7 +13,7 @@ import { isSubmitted } from '@/utils/exam/examStatus';
 import { isEmptyOrWhiteSpace } from '@/utils/form/checks';
 import { getSelectedOption } from '@/utils/lists';
 import { open } from '@/utils/navigation';
-import { load, loader, orNull, request, wait } from '@/actions/request';
+import { load, loader, orNull, request, wait, waitWith } from '@/actions/request';
 import { endWith, once, result, task } from '@/actions/results';
 import { getExamLists, getExams } from './examLists';
 import { catchUp, getVideoLink, hasVideoToUpload, toVideo } from './pieceVideo';
@@ -204,9 +203,6 @@ const getPhotoError = (state: State) =>
   isDiploma(state) && isEmptyOrWhiteSpace(state.exam.defaultPhotoIdUri) && isEmptyOrWhiteSpace(state.exam.photoIdUri)
     ? messages.photoIdIsNeededForDiploma
     : '';
-
-const waitWith = (loadingText: string) =>
-  common.actions.updateCommonStates({ prop: 'loadingText', value: loadingText });
 
 function editedExam(state: State) {
   const { examId, pieceDetails, remarks, photoIdUri } = state.exam;

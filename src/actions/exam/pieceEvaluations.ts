@@ -3,7 +3,6 @@ import { getSyllabusAbove } from '@/api/syllabus';
 import { uploadPieceEvaVideo } from '@/api/video';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
-import { common } from '@/reducers/common';
 import { pieceEvaluation } from '@/reducers/pieceEvaluation';
 import type { State, Thunk } from '@/store';
 import { isValidVideoUrl, isVMXTeacher } from '@/store/selectors';
@@ -13,7 +12,7 @@ import { getTextError } from '@/utils/form/fieldErrors';
 import { getSelectedOption } from '@/utils/lists';
 import { open } from '@/utils/navigation';
 import { form } from '@/actions/form';
-import { load, loader, orNull, request, wait } from '@/actions/request';
+import { load, loader, orNull, request, wait, waitWith } from '@/actions/request';
 import { endWith, once, result, task } from '@/actions/results';
 import { catchUp, getVideoLink, hasVideoToUpload, toVideo } from './pieceVideo';
 import { storeVideo } from './storeVideo';
@@ -180,9 +179,6 @@ function getPiece(state: State) {
   const videoLink = getVideoLink(state, video, saved);
   return { ...getPlayed(state), pieceEvaluationId: Number(pieceEvaluationId), videoLink, videoLinkOwn: videoLink };
 }
-
-const waitWith = (loadingText: string) =>
-  common.actions.updateCommonStates({ prop: 'loadingText', value: loadingText });
 
 /** Saves the piece however far it has come; only a link that leads nowhere has to be mended. */
 export const validateAndSavePieceEvaluationDetails = () =>

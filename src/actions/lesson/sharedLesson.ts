@@ -1,10 +1,10 @@
+import { LESSON_TYPE } from '@/constants/values';
 import { getSlotsByHashedLessonId, type LessonSlot } from '@/api/lesson';
 import { messages } from '@/i18n/messages';
 import { lesson } from '@/reducers/lesson';
 import type { State, Thunk } from '@/store';
 import { isVMXStudent, isVMXTeacher } from '@/store/selectors';
 import { getFirstAvailableSlot } from '@/utils/lesson/firstAvailableSlot';
-import { IMMEDIATE } from '@/utils/lesson/freeTimes';
 import { isWithinOneDay } from '@/utils/lesson/lessonTimes';
 import { open } from '@/utils/navigation';
 import { alert } from '@/utils/platform/alert';
@@ -47,8 +47,8 @@ const take =
     const { slot, bookingSlot, creator, lesson: own, teachProfile } = found;
     if (creator && own) {
       dispatch(leave());
-      if (own.lesson_type_id === 2) open('teacherEditLessonScreen', { lessonId: own.id });
-      if (own.lesson_type_id === IMMEDIATE) open('selectLessonTypeScreen');
+      if (own.lesson_type_id === LESSON_TYPE.OFFERED) open('teacherEditLessonScreen', { lessonId: own.id });
+      if (own.lesson_type_id === LESSON_TYPE.IMMEDIATE) open('selectLessonTypeScreen');
       return;
     }
     dispatch(updateShareLessonModal({ prop: 'teachProfile', value: teachProfile }));

@@ -1,8 +1,8 @@
+import { LESSON_TYPE } from '@/constants/values';
 import type { Booking, BookingStatus, Person, UpcomingBooking } from '@/api/lesson';
 import { wayTo } from '@/utils/navigation';
 import { minutesToNow } from '@/utils/time/durations';
 import { statusOf } from './bookingRules';
-import { IMMEDIATE } from './freeTimes';
 
 type Entry = Booking | UpcomingBooking;
 
@@ -45,7 +45,7 @@ export function wayToBooked(
 
 /** Whether it was started without a booking and still waits for one. */
 export const isOpenNow = ({ lesson_type_id, booking_slot_status_id, isImmediate }: UpcomingBooking) =>
-  isImmediate || (lesson_type_id === IMMEDIATE && !booking_slot_status_id);
+  isImmediate || (lesson_type_id === LESSON_TYPE.IMMEDIATE && !booking_slot_status_id);
 
 /** Whether it wants the viewer's eye: it begins soon or has begun, or a teacher has to answer. */
 export function isUrgent(entry: UpcomingBooking, isTeacher: boolean, now: Date) {

@@ -1,11 +1,11 @@
-import type { COLOR } from '@/constants/theme';
+import type { BookingStatus } from '@/api/lesson';
 import type { labels } from '@/i18n/labels';
 import type { messages } from '@/i18n/messages';
 import type { DateValue } from '@/utils/time/day';
 import { dateHasPassed } from '@/utils/time/durations';
 import { canCompleteLesson, isAllowToStartLesson, isStudentLateCancelLesson } from './lessonTimes';
 
-type Status = keyof typeof COLOR.LESSON_STATUS_COLOR;
+type Status = BookingStatus;
 export type Question = [
   title: keyof typeof labels,
   text: Exclude<keyof typeof messages, 'weChatNotInstalled' | 'conference'>,

@@ -1,3 +1,4 @@
+import { LESSON_TYPE } from '@/constants/values';
 import { day, type DateValue } from '@/utils/time/day';
 import { clockOf, momentOf, shownBy } from '@/utils/time/clockOf';
 import { roundUpDateTime } from '@/utils/time/slotTimes';
@@ -57,9 +58,6 @@ export const without = (times: Span[], taken: Span) =>
 const notBefore = (earliest: Date, time: Span): Span =>
   time.start < earliest ? { start: roundUpDateTime(earliest, 15), end: time.end } : time;
 
-/** The type of a lesson that has begun and waits for whoever comes. */
-export const IMMEDIATE = 3;
-
 /** No time is too early for it, and what else its teacher has then doesn't count: only its own booking takes it. */
 const isTaken = (begun: Span, taken: Span) => Math.abs(taken.start.getTime() - begun.start.getTime()) < MINUTE;
 
@@ -75,7 +73,8 @@ export function freeTimes<Item extends Slot>(
   const spans = taken.map(toSpan);
   const free = slots.flatMap(slot =>
     timesOf(slot).flatMap(time => {
-      if (slot.lesson_type_id === IMMEDIATE) return spans.some(span => isTaken(time, span)) ? [] : [{ ...time, slot }];
+      if (slot.lesson_type_id === LESSON_TYPE.IMMEDIATE)
+        return spans.some(span => isTaken(time, span)) ? [] : [{ ...time, slot }];
       // Days that end at 23:59 lack a minute.
       const shortest = (slot.min_duration || minutesOf(time)) - 1;
       const pieces = spans.filter(span => overlap(span, time)).reduce(without, [notBefore(earliest, time)]);
@@ -120,7 +119,7 @@ export function proposedLength(free: Divisible & { slot: { lesson_type_id: numbe
   const { lengths } = choicesIn(free);
   const [shortest, whole] = [lengths[0], lengths.at(-1)!];
   // Days that end at 23:59 lack a minute.
-  return whole + 1 < 2 * shortest || free.slot.lesson_type_id === IMMEDIATE ? whole : shortest;
+  return whole + 1 < 2 * shortest || free.slot.lesson_type_id === LESSON_TYPE.IMMEDIATE ? whole : shortest;
 }
 
 type Bookable<Price> = {

@@ -1,3 +1,4 @@
+import { CHANGE_REQUEST } from '@/constants/values';
 import type { PrivateLessonSlot } from '@/api/lesson';
 import { labels } from '@/i18n/labels';
 import { day, type DateValue } from '@/utils/time/day';
@@ -94,7 +95,7 @@ export function shouldShowChangeRequestAlertTooltip(
   userId: number,
 ) {
   if (!changeRequest || !['CF', 'RQ'].includes(statusId)) return false;
-  const isPending = changeRequest.change_request_status_id === 1;
+  const isPending = changeRequest.change_request_status_id === CHANGE_REQUEST.PENDING;
   const isOwn = changeRequest.requested_by_user_id === userId;
   return isPending !== isOwn;
 }

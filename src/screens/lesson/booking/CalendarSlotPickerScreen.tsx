@@ -1,3 +1,4 @@
+import { LESSON_TYPE } from '@/constants/values';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { payFor } from '@/actions/lesson/payment';
@@ -114,7 +115,7 @@ export function CalendarSlotPickerScreen({ route: { params } }: SceneProps<'cale
 
 /** `isWanted` marks the time that the student has asked the teacher for. */
 function FreeRow({ free, isWanted, onPress }: { free: Free; isWanted: boolean; onPress: () => void }) {
-  const isImmediate = free.slot.lesson_type_id === 3;
+  const isImmediate = free.slot.lesson_type_id === LESSON_TYPE.IMMEDIATE;
   const badge = (
     <Badge
       icon={isImmediate ? 'bolt' : undefined}

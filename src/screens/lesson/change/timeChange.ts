@@ -1,3 +1,4 @@
+import { CHANGE_REQUEST } from '@/constants/values';
 import type { Period } from '@/api/lesson';
 import type { IconName } from '@/components/basics/Icon';
 import { COLOR } from '@/constants/theme';
@@ -6,7 +7,6 @@ import { labels } from '@/i18n/labels';
 /** Somebody's request to move a lesson or a meet. */
 export type TimeChange = Period & {
   id: number;
-  /** 1 pending, 2 approved, 3 rejected. */
   change_request_status_id: number;
   description: string | null;
   request_date_time: string;
@@ -19,16 +19,21 @@ export type TimeChange = Period & {
   avatarUrl: string | null;
 };
 
-export const isPending = ({ change_request_status_id: status }: TimeChange) => Number(status) === 1;
+export const isPending = ({ change_request_status_id: status }: TimeChange) =>
+  Number(status) === CHANGE_REQUEST.PENDING;
 
 type Look = { text: string; icon: IconName; color: string };
 
 /** How a request stands, in a word and a sign. */
 export function lookOf(request: TimeChange): Look | undefined {
   const looks: Record<number, Look> = {
-    1: { text: labels.pendingRequest, icon: request.canAnswer ? 'bell' : 'progress-clock', color: COLOR.WARNING },
-    2: { text: labels.requestApproved, icon: 'check', color: COLOR.SUCCESS },
-    3: { text: labels.requestDeclined, icon: 'close', color: COLOR.FAILED },
+    [CHANGE_REQUEST.PENDING]: {
+      text: labels.pendingRequest,
+      icon: request.canAnswer ? 'bell' : 'progress-clock',
+      color: COLOR.WARNING,
+    },
+    [CHANGE_REQUEST.APPROVED]: { text: labels.requestApproved, icon: 'check', color: COLOR.SUCCESS },
+    [CHANGE_REQUEST.REJECTED]: { text: labels.requestDeclined, icon: 'close', color: COLOR.FAILED },
   };
   return looks[request.change_request_status_id];
 }

@@ -1,3 +1,4 @@
+import { CHANGE_REQUEST } from '@/constants/values';
 import { changeLesson, teacherCompleteLesson } from '@/actions/lesson/lesson';
 import { enterLesson } from '@/actions/room/enterLesson';
 import type { LessonReview, StudentBookingDetail, TeacherBookingDetail } from '@/api/lesson';
@@ -32,7 +33,7 @@ export function BookedLesson({ booking, profileId, review, again, ...side }: Boo
     lesson.bookingSlotChangeRequests.changeRequestList.find(
       request =>
         request.booking_slot_id === id &&
-        request.change_request_status_id === 1 &&
+        request.change_request_status_id === CHANGE_REQUEST.PENDING &&
         request.requested_by_user_id !== userId,
     ),
   );

@@ -1,3 +1,4 @@
+import { CHANGE_REQUEST } from '@/constants/values';
 import { useRef, useState } from 'react';
 import { checkMeet } from '@/actions/lesson/afterCall';
 import {
@@ -68,7 +69,7 @@ function ScheduledMeet({ meet, requestId }: { meet: Meet; requestId?: number | n
       request =>
         isCreator &&
         request.meet_id === meetId &&
-        request.change_request_status_id === 1 &&
+        request.change_request_status_id === CHANGE_REQUEST.PENDING &&
         request.requestor_user_id !== meet.creator_user_id,
     ),
   );
