@@ -25,7 +25,11 @@ export function Strip({ items }: { items: readonly StripItem[] }) {
         <MaybeTouchable key={place} onPress={onPress} style={styles.item}>
           {picture !== undefined ? (
             <>
-              <Picture uri={picture} fallback={<Icon name="music-note" color={COLOR.QUIET_TEXT} />} style={styles.picture} />
+              <Picture
+                uri={picture}
+                fallback={<Icon name="music-note" color={COLOR.QUIET_TEXT} />}
+                style={styles.picture}
+              />
               {text ? (
                 <Text kind="caption" style={styles.name}>
                   {text}
