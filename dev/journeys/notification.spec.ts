@@ -2,10 +2,12 @@ import { answer, expect, test } from './app';
 
 test('reads one notification, deletes another and marks the rest as read', async ({ app: { page, openAs } }) => {
   await openAs('student@example.com');
-  // The bell swings, so it never stands still for the press.
-  await page.getByRole('button', { name: 'Notifications, Unread' }).click({ force: true });
-
   const paid = page.getByRole('button', { name: /^(Unread, )?Gift: AUD 2.00/ });
+  // The bell swings, so it never stands still for the press, which comes to nothing while the start still covers the home.
+  await expect(async () => {
+    await page.getByRole('button', { name: 'Notifications, Unread' }).click({ force: true, timeout: 1000 });
+    await expect(paid).toBeVisible({ timeout: 3000 });
+  }).toPass();
   await expect(paid).toHaveAccessibleName(/^Unread/);
   await paid.click();
   await expect(page.getByRole('heading', { name: 'My Wallet' })).toBeVisible();

@@ -52,7 +52,7 @@ export function SwipeRow({ label, onPress, picture, actions, style, children }: 
           {actions.map(({ icon, title, isNamed, color, onPress: act }) => (
             <Touchable
               key={title}
-              focusable={false}
+              tabIndex={-1}
               onPress={() => {
                 row.current?.close();
                 act();
@@ -92,7 +92,7 @@ export function SwipeRow({ label, onPress, picture, actions, style, children }: 
           {children}
         </Touchable>
         {/* A keyboard gets to them after the row, which then uncovers them. */}
-        <View accessibilityElementsHidden importantForAccessibility="no-hide-descendants">
+        <View accessibilityElementsHidden importantForAccessibility="no-hide-descendants" style={styles.middle}>
           {actions.map(({ title, onPress: act }) => (
             <Touchable
               key={title}
@@ -113,6 +113,8 @@ const styles = StyleSheet.create({
   front: { flexDirection: 'row', backgroundColor: COLOR.WHITE },
   picture: { justifyContent: 'center', paddingLeft: space.m },
   content: { flex: 1 },
+  // In sight however far the row is pushed, or a browser would scroll it there.
+  middle: { position: 'absolute', left: '50%' },
   actions: { flexDirection: 'row' },
   action: { width: 70, alignItems: 'center', justifyContent: 'center' },
   named: { width: 80 },
