@@ -4,7 +4,9 @@ const { getDefaultConfig } = require('expo/metro-config');
 require('./conference/build');
 require('./dev/shapes');
 // Types also change while Metro runs.
-watch('src/api', () => spawn(process.execPath, ['dev/shapes.js'], { stdio: 'inherit' })).unref();
+watch(`${__dirname}/src/api`, () =>
+  spawn(process.execPath, [`${__dirname}/dev/shapes.js`], { stdio: 'inherit' }),
+).unref();
 
 /** Without its servers a release would ask the phone itself for everything. */
 function expectServers() {
