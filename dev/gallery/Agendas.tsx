@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/basics/Text';
-import { Agenda } from '@/components/list/Agenda';
+import { Agenda } from '@/screens/lesson/Agenda';
 import { Screen } from '@/components/screen/Screen';
 import { labels } from '@/i18n/labels';
 import { getLocalDateOnlyForCalendar } from '@/utils/time/dates';

@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { Button } from '@/components/basics/Button';
-import { HomeHeader } from '@/components/home/HomeHeader';
+import { HomeHeader } from '@/screens/home/HomeHeader';
 import { LogoHeader } from '@/components/screen/LogoHeader';
-import { StaffHeader } from '@/components/home/StaffHeader';
+import { StaffHeader } from '@/screens/staff/StaffHeader';
 import { labels } from '@/i18n/labels';
 import { user } from '@/reducers/user';
 import { useAppDispatch } from '@/store';

@@ -10,7 +10,7 @@ import { Notice } from '@/components/screen/Notice';
 import { Popover } from '@/components/window/Popover';
 import { ProfileImage } from '@/components/people/ProfileImage';
 import { RoundButtonWithIcon, RoundMenu } from '@/components/basics/RoundButtonWithIcon';
-import { RoundSocialMediaButton } from '@/components/account/RoundSocialMediaButton';
+import { RoundSocialMediaButton } from '@/screens/account/RoundSocialMediaButton';
 import { Screen } from '@/components/screen/Screen';
 import { SearchBar } from '@/components/form/SearchBar';
 import { SectionHeader } from '@/components/list/SectionHeader';

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/basics/Text';
-import { MessageBar } from '@/components/chat/MessageBar';
-import { MessageList } from '@/components/chat/MessageList';
+import { MessageBar } from '@/screens/chat/MessageBar';
+import { MessageList } from '@/screens/chat/MessageList';
 import { HeaderButton } from '@/components/screen/Header';
 import { Screen } from '@/components/screen/Screen';
 import { messages as texts } from '@/i18n/messages';

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { updateGiftState } from '@/actions/room/gift';
 import { Button } from '@/components/basics/Button';
 import { GiftLayer } from '@/components/gift/GiftLayer';
-import { GiftReceived } from '@/components/gift/GiftReceived';
+import { GiftReceived } from '@/screens/lesson/GiftReceived';
 import { Screen } from '@/components/screen/Screen';
 import { labels } from '@/i18n/labels';
 import { useAppDispatch } from '@/store';

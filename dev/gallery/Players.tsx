@@ -1,10 +1,10 @@
 import { useRef, useState } from 'react';
 import { Button } from '@/components/basics/Button';
-import { CallScreenModal } from '@/components/room/CallScreenModal';
+import { CallScreenModal } from '@/screens/chat/CallScreenModal';
 import { Screen } from '@/components/screen/Screen';
 import type { Opening } from '@/components/window/useOpening';
 import { VideoPlayerModal } from '@/components/media/VideoPlayerModal';
-import { YouTubePlayer } from '@/components/media/YouTubePlayer';
+import { YouTubePlayer } from '@/screens/exam/music/YouTubePlayer';
 import { labels } from '@/i18n/labels';
 
 const callers = {

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { AutoFadeButton } from '@/components/media/AutoFadeButton';
+import { AutoFadeButton } from '@/screens/room/AutoFadeButton';
 import { Badge } from '@/components/basics/Badge';
-import { CountdownTimer } from '@/components/basics/CountdownTimer';
+import { CountdownTimer } from '@/screens/lesson/details/CountdownTimer';
 import { Icon } from '@/components/basics/Icon';
 import { Screen } from '@/components/screen/Screen';
-import { SimpleCounter } from '@/components/form/SimpleCounter';
-import { SingleReview } from '@/components/people/SingleReview';
+import { SimpleCounter } from '@/screens/lesson/form/SimpleCounter';
+import { SingleReview } from '@/screens/lesson/review/SingleReview';
 import { SolidItemContainer } from '@/components/list/SolidItemContainer';
 import { StarPicker } from '@/components/form/StarPicker';
 import { COLOR } from '@/constants/theme';

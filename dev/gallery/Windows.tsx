@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { AlertModal } from '@/components/window/AlertModal';
 import { Button } from '@/components/basics/Button';
-import { InputDialogModal } from '@/components/window/InputDialogModal';
+import { InputDialogModal } from '@/screens/home/InputDialogModal';
 import { LabelledInput } from '@/components/form/LabelledInput';
 import { LoadingModal } from '@/components/screen/LoadingModal';
 import { Modal } from '@/components/window/Modal';

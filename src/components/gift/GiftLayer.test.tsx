@@ -3,11 +3,9 @@ import { updateGiftState } from '@/actions/room/gift';
 import type { GiftRecipient } from '@/api/gift';
 import { connect } from '@/api/endpoint';
 import { labels } from '@/i18n/labels';
-import { messages } from '@/i18n/messages';
 import { store } from '@/store';
 import { annotationSocket } from '@/utils/board/annotationSocket';
 import { GiftLayer } from './GiftLayer';
-import { GiftReceived } from './GiftReceived';
 import { renderInApp } from '@/components/renderInApp';
 
 jest.mock('expo-font', () => ({ isLoaded: () => true }));
@@ -103,25 +101,4 @@ test('a gift leaves after 3.5 seconds, however long its animation is', async () 
   expect(screen.getByLabelText('Rose')).toBeTruthy();
   act(() => jest.advanceTimersByTime(1));
   expect(screen.queryByLabelText('Rose')).toBeNull();
-});
-
-test.each([
-  [
-    {
-      gifts: [
-        { ...rose, count: 100 },
-        { ...rose, count: '99' },
-      ],
-    },
-    ['99+', '99'],
-  ],
-  [{ gifts: [] }, [messages.noGift]],
-  [{}, [messages.noGift]],
-])('received gifts: %j', async (answer, texts) => {
-  connect(async () => answer);
-  renderInApp(<GiftReceived meetId={7} />);
-  await act(async () => {
-    fireEvent.click(screen.getByText(messages.giftReceived));
-  });
-  for (const text of texts) expect(screen.getByText(text)).toBeTruthy();
 });

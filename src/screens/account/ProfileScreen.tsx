@@ -14,7 +14,7 @@ import {
 } from '@/actions/account/user';
 import { Button } from '@/components/basics/Button';
 import { CheckBoxWithText } from '@/components/form/CheckBoxWithText';
-import { DatePickerWithLabel } from '@/components/form/DatePickerWithLabel';
+import { DatePickerWithLabel } from './DatePickerWithLabel';
 import { HeaderButton } from '@/components/screen/Header';
 import { LabelledInput } from '@/components/form/LabelledInput';
 import { TextDisplayWithLabel } from '@/components/basics/TextDisplayWithLabel';

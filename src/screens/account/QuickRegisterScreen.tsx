@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import { basicForm, validateFieldsAndRegisterBasicAccount } from '@/actions/account/registration';
-import { AgreementModal } from '@/components/account/AgreementModal';
+import { AgreementModal } from './AgreementModal';
 import { Button } from '@/components/basics/Button';
 import { LabelledInput } from '@/components/form/LabelledInput';
 import { Screen } from '@/components/screen/Screen';

@@ -2,7 +2,7 @@ import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '@/components/basics/Icon';
 import { controlStyles, LabelledField } from '@/components/form/LabelledField';
-import { ReferralCodeModal } from '@/components/referral/ReferralCodeModal';
+import { ReferralCodeModal } from './ReferralCodeModal';
 import { Text } from '@/components/basics/Text';
 import { Touchable } from '@/components/basics/Touchable';
 import type { Opening } from '@/components/window/useOpening';

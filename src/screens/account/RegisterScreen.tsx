@@ -10,7 +10,7 @@ import {
 } from '@/actions/account/registration';
 import { Button } from '@/components/basics/Button';
 import { CheckBoxWithText } from '@/components/form/CheckBoxWithText';
-import { DatePickerWithLabel } from '@/components/form/DatePickerWithLabel';
+import { DatePickerWithLabel } from './DatePickerWithLabel';
 import { LabelledInput } from '@/components/form/LabelledInput';
 import { PhotoPickerModal } from '@/components/form/PhotoPickerModal';
 import { PickerWithLabel } from '@/components/form/PickerWithLabel';

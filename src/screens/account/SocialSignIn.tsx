@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { signInWithApple, signInWithFB, signInWithGoogle, signInWithWeChat } from '@/actions/account/auth';
 import type { Task } from '@/actions/results';
-import { RoundSocialMediaButton } from '@/components/account/RoundSocialMediaButton';
+import { RoundSocialMediaButton } from './RoundSocialMediaButton';
 import { space } from '@/constants/theme';
 import { useAppSelector } from '@/store';
 import { shouldUserConnectToCNServer } from '@/store/selectors';

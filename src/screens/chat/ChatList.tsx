@@ -5,7 +5,7 @@ import { getChatRoom } from '@/actions/chat/rooms';
 import { SearchBar } from '@/components/form/SearchBar';
 import { PagedList } from '@/components/list/PagedList';
 import { useIsInSight } from '@/components/screen/useIsInSight';
-import { useChatInFront } from '@/components/chat/useChatInFront';
+import { useChatInFront } from './useChatInFront';
 import { labels } from '@/i18n/labels';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { openRoom, RoomRow } from './RoomRow';

@@ -4,7 +4,7 @@ import type { ChatAlert } from '@/api/chatEvents';
 import { useAppDispatch } from '@/store';
 import type { SceneParams } from '@/utils/navigation';
 import { ring } from '@/utils/platform/ring';
-import { CallScreenModal } from '@/components/room/CallScreenModal';
+import { CallScreenModal } from './CallScreenModal';
 
 type IncomingCallProps = Omit<SceneParams<'videoCallChatScreen'>[0], 'isCaller'> & {
   /** Any of the administrators may call. Between themselves they hear each other's calls to the user. */

@@ -4,7 +4,7 @@ import { PagedList } from '@/components/list/PagedList';
 import { SectionHeader } from '@/components/list/SectionHeader';
 import type { LoadPage } from '@/components/list/usePages';
 import { useIsInSight } from '@/components/screen/useIsInSight';
-import { NetworkTestingModal } from '@/components/room/NetworkTestingModal';
+import { NetworkTestingModal } from './NetworkTestingModal';
 import { COLOR, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { useAppSelector } from '@/store';

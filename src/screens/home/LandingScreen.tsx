@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { loginAsAdmin } from '@/actions/account/session';
 import { getChatRoom } from '@/actions/chat/rooms';
 import { endSearch, switchToSearch } from '@/actions/people/findTeacherByCriteria';
-import { HomeHeader } from '@/components/home/HomeHeader';
+import { HomeHeader } from './HomeHeader';
 import { Screen } from '@/components/screen/Screen';
 import { Tabs } from '@/components/screen/Tabs';
 import { useBell } from '@/components/home/useBell';

@@ -3,7 +3,7 @@ import { giveUp } from '@/api/client';
 import { launchWaiting } from '@/actions/start/launcher';
 import { updateUserProfileIndividualItems } from '@/actions/account/user';
 import { lacksCertificate } from '@/actions/people/certificates';
-import { InputDialogModal } from '@/components/window/InputDialogModal';
+import { InputDialogModal } from './InputDialogModal';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { useAppDispatch, useAppSelector } from '@/store';

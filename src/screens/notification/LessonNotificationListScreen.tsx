@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { launchNotificationScreen } from '@/actions/notification/launchNotificationScreen';
 import { getNotificationsByPage, updateNotificationLastSeenDateTime } from '@/actions/notification/notification';
 import type { AppNotification } from '@/api/notification';
-import { NotificationRow } from '@/components/home/NotificationRow';
+import { NotificationRow } from './NotificationRow';
 import { PagedList } from '@/components/list/PagedList';
 import { Screen } from '@/components/screen/Screen';
 import { useIsInSight } from '@/components/screen/useIsInSight';

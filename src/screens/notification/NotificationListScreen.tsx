@@ -1,7 +1,7 @@
 import { launchNotificationScreen } from '@/actions/notification/launchNotificationScreen';
 import { getNotificationsByPage, readAllNotifications } from '@/actions/notification/notification';
 import { Icon } from '@/components/basics/Icon';
-import { NotificationRow } from '@/components/home/NotificationRow';
+import { NotificationRow } from './NotificationRow';
 import { PagedList } from '@/components/list/PagedList';
 import { Popover } from '@/components/window/Popover';
 import { Screen } from '@/components/screen/Screen';

@@ -7,7 +7,7 @@ import { Text } from '@/components/basics/Text';
 import { SectionHeader } from '@/components/list/SectionHeader';
 import { SolidItemContainer } from '@/components/list/SolidItemContainer';
 import { Avatar } from '@/components/people/Avatar';
-import { ShareFlyerModal } from '@/components/referral/ShareFlyerModal';
+import { ShareFlyerModal } from './ShareFlyerModal';
 import { Await } from '@/components/screen/Await';
 import { Screen } from '@/components/screen/Screen';
 import { COLOR, space } from '@/constants/theme';

@@ -3,7 +3,7 @@ import { returnHome } from '@/actions/account/session';
 import { checkLessonCompletion, checkLessonReview } from '@/actions/lesson/afterCall';
 import { enterLessonSession, exitLessonSession, resetLessonRoomInfoState } from '@/actions/room/enterLesson';
 import { CallRoom } from '@/components/room/CallRoom';
-import { SmartboardRoom } from '@/components/room/SmartboardRoom';
+import { SmartboardRoom } from './SmartboardRoom';
 import { labels } from '@/i18n/labels';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { isVMXTeacher } from '@/store/selectors';

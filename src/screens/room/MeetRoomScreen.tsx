@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { returnHome } from '@/actions/account/session';
 import { resetMeetConfigState } from '@/actions/room/enterMeet';
 import { CallRoom } from '@/components/room/CallRoom';
-import { SmartboardRoom } from '@/components/room/SmartboardRoom';
+import { SmartboardRoom } from './SmartboardRoom';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { open, type SceneKey, type SceneProps } from '@/utils/navigation';
 import { Participants } from './Participants';

@@ -5,7 +5,7 @@ import { Button } from '@/components/basics/Button';
 import { Icon } from '@/components/basics/Icon';
 import { Ringing } from '@/components/basics/Ringing';
 import { ParticipantList } from '@/components/lesson/ParticipantList';
-import { AutoFadeButton } from '@/components/media/AutoFadeButton';
+import { AutoFadeButton } from './AutoFadeButton';
 import { Await } from '@/components/screen/Await';
 import { useRenewal } from '@/components/screen/useRenewal';
 import { Modal } from '@/components/window/Modal';

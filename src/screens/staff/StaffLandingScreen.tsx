@@ -7,7 +7,7 @@ import { HomeDrawer } from '@/components/home/HomeDrawer';
 import { Icon, type IconName } from '@/components/basics/Icon';
 import { Screen } from '@/components/screen/Screen';
 import { SolidItemContainer } from '@/components/list/SolidItemContainer';
-import { StaffHeader } from '@/components/home/StaffHeader';
+import { StaffHeader } from './StaffHeader';
 import { Text } from '@/components/basics/Text';
 import { TouchableOpacityDebounce } from '@/components/basics/TouchableOpacityDebounce';
 import { useBell } from '@/components/home/useBell';

@@ -5,7 +5,7 @@ import type { ListRowProps } from '@/components/list/ListRow';
 import { Picture } from '@/components/media/Picture';
 import { SolidItemContainer } from '@/components/list/SolidItemContainer';
 import { Text } from '@/components/basics/Text';
-import { moneyColor } from '@/components/wallet/TransactionRow';
+import { moneyColor } from './TransactionRow';
 import { pictureSize, radius, space } from '@/constants/theme';
 import { useAppSelector } from '@/store';
 import { isVMXTeacher } from '@/store/selectors';

@@ -1,7 +1,7 @@
 import { getFundTxnHistoryListByPage } from '@/actions/wallet/fund';
 import { PagedList } from '@/components/list/PagedList';
 import { Screen } from '@/components/screen/Screen';
-import { TransactionRow } from '@/components/wallet/TransactionRow';
+import { TransactionRow } from './TransactionRow';
 import { useSeen } from '@/components/screen/useSeen';
 import { labels } from '@/i18n/labels';
 import { useAppDispatch, useAppSelector } from '@/store';

@@ -6,7 +6,7 @@ import { Text } from '@/components/basics/Text';
 import { Touchable } from '@/components/basics/Touchable';
 import type { TabBarProps } from '@/components/screen/TabBar';
 import { Tabs } from '@/components/screen/Tabs';
-import { WalletOverview } from '@/components/wallet/WalletOverview';
+import { WalletOverview } from './WalletOverview';
 import { Popover } from '@/components/window/Popover';
 import type { Opening } from '@/components/window/useOpening';
 import { COLOR, radius, space, TOUCH_SIZE } from '@/constants/theme';

@@ -1,5 +1,5 @@
 import { Screen } from '@/components/screen/Screen';
-import { WalletOverview } from '@/components/wallet/WalletOverview';
+import { WalletOverview } from './WalletOverview';
 import { labels } from '@/i18n/labels';
 
 export const WalletSummaryScreen = () => (

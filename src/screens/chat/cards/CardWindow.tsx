@@ -1,5 +1,5 @@
 import { closeCard, recordOf } from '@/actions/lesson/cards';
-import { LessonRequestPreviewModal } from '@/components/lesson/LessonRequestPreviewModal';
+import { LessonRequestPreviewModal } from './LessonRequestPreviewModal';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { PrivateLessonBookingModal } from './PrivateLessonBookingModal';
 

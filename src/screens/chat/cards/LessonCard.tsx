@@ -4,7 +4,7 @@ import { Icon, type IconName } from '@/components/basics/Icon';
 import { Text } from '@/components/basics/Text';
 import { Touchable } from '@/components/basics/Touchable';
 import { LessonTimes } from '@/components/lesson/LessonTimes';
-import { OfferBadge, type OfferStatus } from '@/components/lesson/OfferBadge';
+import { OfferBadge, type OfferStatus } from './OfferBadge';
 import { COLOR, pictureSize, radius, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import type { Card } from '@/reducers/lesson';

@@ -3,7 +3,7 @@ import type { PrivateLessonSlot } from '@/api/lesson';
 import { Button } from '@/components/basics/Button';
 import { TextDisplayWithLabel } from '@/components/basics/TextDisplayWithLabel';
 import { ClashPanel } from '@/components/lesson/ClashPanel';
-import { OfferBadge } from '@/components/lesson/OfferBadge';
+import { OfferBadge } from './OfferBadge';
 import { useClash } from '@/components/lesson/useClash';
 import { PriceRow } from '@/components/wallet/PriceRow';
 import { Modal } from '@/components/window/Modal';

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { recordOf } from '@/actions/lesson/cards';
-import type { OfferStatus } from '@/components/lesson/OfferBadge';
+import type { OfferStatus } from './OfferBadge';
 import type { Cards } from '@/reducers/lesson';
 import { useAppDispatch, useAppSelector, type State, type Thunk } from '@/store';
 import { useNow } from '@/utils/useNow';

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { Text } from '@/components/basics/Text';
 import { TouchableOpacityDebounce } from '@/components/basics/TouchableOpacityDebounce';
-import { ExamBoardLogo } from '@/components/exam/ExamBoardLogo';
+import { ExamBoardLogo } from '@/screens/exam/ExamBoardLogo';
 import { SectionHeader } from '@/components/list/SectionHeader';
 import { Screen } from '@/components/screen/Screen';
 import { examBoards } from '@/constants/examBoards';

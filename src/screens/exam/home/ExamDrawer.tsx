@@ -1,6 +1,6 @@
 import type { Ref } from 'react';
 import { askExamBoard, openExamBoardPage } from '@/actions/exam/examBoard';
-import { ExamBoardLogo } from '@/components/exam/ExamBoardLogo';
+import { ExamBoardLogo } from '@/screens/exam/ExamBoardLogo';
 import { HomeDrawer } from '@/components/home/HomeDrawer';
 import type { Opening } from '@/components/window/useOpening';
 import { COLOR } from '@/constants/theme';

@@ -6,7 +6,7 @@ import { getPieceEvaluationList } from '@/actions/exam/pieceEvaluations';
 import { MaybeTouchable } from '@/components/basics/MaybeTouchable';
 import { Text } from '@/components/basics/Text';
 import { Touchable } from '@/components/basics/Touchable';
-import { ExamBoardLogo } from '@/components/exam/ExamBoardLogo';
+import { ExamBoardLogo } from '@/screens/exam/ExamBoardLogo';
 import { HomeMenu } from '@/components/home/HomeMenu';
 import { ProfileImage } from '@/components/people/ProfileImage';
 import { HeaderButton } from '@/components/screen/Header';

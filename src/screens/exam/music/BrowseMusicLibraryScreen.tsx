@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
-import { musicSearchForm, validateFieldsAndSearchLibrary } from '@/actions/content/musicLibrary';
+import { musicSearchForm, validateFieldsAndSearchLibrary } from '@/actions/exam/musicLibrary';
 import type { LibraryPiece } from '@/api/musicLibrary';
 import { Button } from '@/components/basics/Button';
 import { LabelledInput } from '@/components/form/LabelledInput';

@@ -4,9 +4,9 @@ import {
   getMusicLibraryInstruments,
   getMusicLibraryMusicTypes,
   musicSearchForm,
-} from '@/actions/content/musicLibrary';
+} from '@/actions/exam/musicLibrary';
 import { CheckBoxWithText } from '@/components/form/CheckBoxWithText';
-import { ImageRadioGroupWithLabel } from '@/components/form/ImageRadioGroupWithLabel';
+import { ImageRadioGroupWithLabel } from './ImageRadioGroupWithLabel';
 import { PickerWithLabel } from '@/components/form/PickerWithLabel';
 import { useFields } from '@/components/form/useFields';
 import { Await } from '@/components/screen/Await';

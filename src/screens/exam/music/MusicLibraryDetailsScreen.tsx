@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { fetchSheetMusicPrice } from '@/actions/content/musicLibrary';
+import { fetchSheetMusicPrice } from '@/actions/exam/musicLibrary';
 import type { LibraryPiece } from '@/api/musicLibrary';
 import { Button } from '@/components/basics/Button';
 import { Text } from '@/components/basics/Text';
 import { InlineVideo } from '@/components/media/InlineVideo';
 import { useFreeOrientation } from '@/components/media/useFreeOrientation';
-import { VideoUnavailable } from '@/components/media/VideoUnavailable';
-import { YouTubePlayer } from '@/components/media/YouTubePlayer';
+import { VideoUnavailable } from './VideoUnavailable';
+import { YouTubePlayer } from './YouTubePlayer';
 import { Screen } from '@/components/screen/Screen';
 import { useIsInSight } from '@/components/screen/useIsInSight';
 import { settings } from '@/constants/settings';

@@ -12,7 +12,7 @@ import { Text } from '@/components/basics/Text';
 import { Touchable } from '@/components/basics/Touchable';
 import { LessonRequestModal } from '@/components/lesson/LessonRequestModal';
 import { IconLine } from '@/components/lesson/LessonTimes';
-import { Agenda } from '@/components/list/Agenda';
+import { Agenda } from '@/screens/lesson/Agenda';
 import { Await } from '@/components/screen/Await';
 import { Notice } from '@/components/screen/Notice';
 import { useRoomBelow } from '@/components/screen/RoomBelow';

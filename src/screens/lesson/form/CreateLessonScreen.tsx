@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { createNewLessonV3, getLessonTypesAndDetailsV3 } from '@/actions/lesson/ownLesson';
 import type { LessonOptions } from '@/api/lesson';
-import { NotifyModal } from '@/components/lesson/NotifyModal';
+import { NotifyModal } from './NotifyModal';
 import { useLessonForm } from '@/components/lesson/useLessonForm';
 import { Await } from '@/components/screen/Await';
 import { AwaitWallet } from '@/components/wallet/AwaitWallet';

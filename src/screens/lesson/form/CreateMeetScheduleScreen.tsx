@@ -1,9 +1,9 @@
 import { useRef, useState } from 'react';
 import { createNewMeetSchedule, getTeacherMeetSettings } from '@/actions/lesson/meetSchedule';
 import type { MeetSettings } from '@/api/meet';
-import { NotifyModal } from '@/components/lesson/NotifyModal';
+import { NotifyModal } from './NotifyModal';
 import { useLessonForm } from '@/components/lesson/useLessonForm';
-import type { Invited } from '@/components/people/ContactsPage';
+import type { Invited } from '@/screens/lesson/ContactsPage';
 import { Await } from '@/components/screen/Await';
 import { AwaitWallet } from '@/components/wallet/AwaitWallet';
 import type { Opening } from '@/components/window/useOpening';

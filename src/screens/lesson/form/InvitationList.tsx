@@ -8,7 +8,7 @@ import { Button } from '@/components/basics/Button';
 import { Icon } from '@/components/basics/Icon';
 import { ListRow } from '@/components/list/ListRow';
 import { Avatar } from '@/components/people/Avatar';
-import { ContactsPage, type Invited } from '@/components/people/ContactsPage';
+import { ContactsPage, type Invited } from '@/screens/lesson/ContactsPage';
 import { Modal } from '@/components/window/Modal';
 import type { Opening } from '@/components/window/useOpening';
 import { TOUCH_SIZE } from '@/constants/theme';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { MeetSettings } from '@/api/meet';
 import { Text } from '@/components/basics/Text';
-import { SimpleCounter } from '@/components/form/SimpleCounter';
+import { SimpleCounter } from './SimpleCounter';
 import { space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 

@@ -1,11 +1,11 @@
 import { useState, type ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { TextDisplayWithLabel } from '@/components/basics/TextDisplayWithLabel';
-import { DatePicker } from '@/components/form/DatePicker';
+import { DatePicker } from './DatePicker';
 import { LabelledField } from '@/components/form/LabelledField';
 import { PickerValue } from '@/components/form/PickerValue';
 import { PickerWithLabel } from '@/components/form/PickerWithLabel';
-import { TimePicker } from '@/components/form/TimePicker';
+import { TimePicker } from './TimePicker';
 import { DurationField } from '@/components/lesson/DurationField';
 import { startRange, type LessonFormState } from '@/components/lesson/useLessonForm';
 import { SectionHeader } from '@/components/list/SectionHeader';

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { Invited } from '@/components/people/ContactsPage';
+import type { Invited } from '@/screens/lesson/ContactsPage';
 import { messages } from '@/i18n/messages';
 import { alert } from '@/utils/platform/alert';
 

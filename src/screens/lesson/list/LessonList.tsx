@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { getHostMeetAndBookingList, getParticipantMeetAndBookingList } from '@/actions/lesson/meetLists';
 import type { Booking } from '@/api/lesson';
 import { Text } from '@/components/basics/Text';
-import { AddToCalendarButton } from '@/components/lesson/AddToCalendarButton';
+import { AddToCalendarButton } from './AddToCalendarButton';
 import { LessonRow } from '@/components/lesson/LessonRow';
 import { PagedList } from '@/components/list/PagedList';
 import { pictureSize, space } from '@/constants/theme';

@@ -6,7 +6,7 @@ import {
 import type { OwnSlot } from '@/api/meet';
 import { Text } from '@/components/basics/Text';
 import { LessonRow } from '@/components/lesson/LessonRow';
-import { Agenda } from '@/components/list/Agenda';
+import { Agenda } from '@/screens/lesson/Agenda';
 import { ListRow } from '@/components/list/ListRow';
 import { Avatar } from '@/components/people/Avatar';
 import { Await } from '@/components/screen/Await';

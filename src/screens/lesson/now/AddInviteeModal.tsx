@@ -1,5 +1,5 @@
 import { updateImmediateMeetState } from '@/actions/lesson/immediate';
-import { StudentChooser } from '@/components/lesson/StudentChooser';
+import { StudentChooser } from '@/screens/lesson/StudentChooser';
 import { labels } from '@/i18n/labels';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { StudentsToChoose } from './StudentsToChoose';

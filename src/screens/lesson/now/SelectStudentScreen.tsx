@@ -1,6 +1,6 @@
 import { updateImmediateLessonState } from '@/actions/lesson/immediate';
-import { ContactsPage, type Invited } from '@/components/people/ContactsPage';
-import { PersonCheckBox } from '@/components/people/PersonCheckBox';
+import { ContactsPage, type Invited } from '@/screens/lesson/ContactsPage';
+import { PersonCheckBox } from '@/screens/lesson/PersonCheckBox';
 import { labels } from '@/i18n/labels';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { createAnyone } from '@/utils/lesson/createAnyone';

@@ -4,7 +4,7 @@ import { Text } from '@/components/basics/Text';
 import { Touchable } from '@/components/basics/Touchable';
 import { SectionHeader } from '@/components/list/SectionHeader';
 import { Avatar } from '@/components/people/Avatar';
-import type { Invited } from '@/components/people/ContactsPage';
+import type { Invited } from '@/screens/lesson/ContactsPage';
 import { COLOR, INPUT, pictureSize, radius, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';

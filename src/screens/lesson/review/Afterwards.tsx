@@ -1,5 +1,5 @@
 import { Button } from '@/components/basics/Button';
-import { AfterwardsModal, type AfterwardsModalProps } from '@/components/lesson/AfterwardsModal';
+import { AfterwardsModal, type AfterwardsModalProps } from './AfterwardsModal';
 import { LinkGroups } from '@/components/list/LinkGroups';
 import type { ListRowProps } from '@/components/list/ListRow';
 import { labels } from '@/i18n/labels';

@@ -1,7 +1,7 @@
 import { submitLessonReview } from '@/actions/lesson/reviews';
 import type { LessonReview, StudentBookingDetail, TeacherBookingDetail } from '@/api/lesson';
-import { GiftReceived } from '@/components/gift/GiftReceived';
-import { SingleReview } from '@/components/people/SingleReview';
+import { GiftReceived } from '@/screens/lesson/GiftReceived';
+import { SingleReview } from './SingleReview';
 import { labels } from '@/i18n/labels';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { open } from '@/utils/navigation';

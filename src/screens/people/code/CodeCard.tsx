@@ -7,7 +7,7 @@ import { Stars } from '@/components/basics/Stars';
 import { Text } from '@/components/basics/Text';
 import { Picture } from '@/components/media/Picture';
 import { Avatar } from '@/components/people/Avatar';
-import { LevelRow } from '@/components/people/LevelRow';
+import { LevelRow } from '@/screens/people/level/LevelRow';
 import { HeaderButton } from '@/components/screen/Header';
 import { Page } from '@/components/screen/Page';
 import { Screen } from '@/components/screen/Screen';

@@ -5,7 +5,7 @@ import { uploadsOf } from '@/actions/content/videos';
 import { Text } from '@/components/basics/Text';
 import { SectionHeader } from '@/components/list/SectionHeader';
 import { VideoList } from '@/components/media/VideoList';
-import { LevelRow } from '@/components/people/LevelRow';
+import { LevelRow } from '@/screens/people/level/LevelRow';
 import { ProfileHead } from '@/components/people/ProfileHead';
 import { Screen } from '@/components/screen/Screen';
 import { COLOR, space } from '@/constants/theme';

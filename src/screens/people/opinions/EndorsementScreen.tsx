@@ -1,6 +1,6 @@
 import { allMyEndorsement } from '@/actions/people/opinions';
 import { PagedList } from '@/components/list/PagedList';
-import { EndorsementItem } from '@/components/people/EndorsementItem';
+import { EndorsementItem } from './EndorsementItem';
 import { Screen } from '@/components/screen/Screen';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';

@@ -3,7 +3,7 @@ import { getUserProfileInfo } from '@/actions/account/user';
 import { getReviewsByPage } from '@/actions/people/opinions';
 import { PagedList } from '@/components/list/PagedList';
 import { useHeldPages } from '@/components/list/useHeldPages';
-import { ReviewItem } from '@/components/people/ReviewItem';
+import { ReviewItem } from './ReviewItem';
 import { Screen } from '@/components/screen/Screen';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';

@@ -4,7 +4,7 @@ import { otherUserEndorsement } from '@/actions/people/otherProfile';
 import { BasicAccountOverlay } from '@/components/account/BasicAccountOverlay';
 import { PagedList } from '@/components/list/PagedList';
 import { useHeldPages } from '@/components/list/useHeldPages';
-import { EndorsementItem } from '@/components/people/EndorsementItem';
+import { EndorsementItem } from '@/screens/people/opinions/EndorsementItem';
 import { Figure } from '@/components/people/Figure';
 import { ProfileHead } from '@/components/people/ProfileHead';
 import { ProfileSection } from '@/components/people/ProfileSection';

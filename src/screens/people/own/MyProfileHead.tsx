@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { Figure } from '@/components/people/Figure';
-import { MyIntroVideoButton } from '@/components/people/IntroVideoButton';
-import { LevelFigure } from '@/components/people/LevelFigure';
+import { MyIntroVideoButton } from '@/screens/people/IntroVideoButton';
+import { LevelFigure } from '@/screens/people/level/LevelFigure';
 import { Figures, ProfileHead } from '@/components/people/ProfileHead';
 import { HeaderButton } from '@/components/screen/Header';
 import { Popover } from '@/components/window/Popover';

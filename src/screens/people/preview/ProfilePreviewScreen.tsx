@@ -14,7 +14,7 @@ import type { OtherProfile } from '@/api/profile';
 import { LessonRequestModal } from '@/components/lesson/LessonRequestModal';
 import { PagedList } from '@/components/list/PagedList';
 import { useHeldPages } from '@/components/list/useHeldPages';
-import { EndorsementItem } from '@/components/people/EndorsementItem';
+import { EndorsementItem } from '@/screens/people/opinions/EndorsementItem';
 import { HeaderButton } from '@/components/screen/Header';
 import { Screen } from '@/components/screen/Screen';
 import type { Opening } from '@/components/window/useOpening';

@@ -6,7 +6,7 @@ import { Text } from '@/components/basics/Text';
 import { TouchableOpacityDebounce } from '@/components/basics/TouchableOpacityDebounce';
 import { Picture } from '@/components/media/Picture';
 import { Avatar } from '@/components/people/Avatar';
-import { FavouriteButton } from '@/components/people/FavouriteButton';
+import { FavouriteButton } from '@/screens/people/FavouriteButton';
 import { useCurrency } from '@/components/wallet/useCurrency';
 import { pictureSize, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';

@@ -4,7 +4,7 @@ import { COLOR, radius, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import type { DateValue } from '@/utils/time/day';
 import { dateHasPassed, formatSecondsToNow, getSecondsToDate } from '@/utils/time/durations';
-import { Text } from './Text';
+import { Text } from '@/components/basics/Text';
 
 type CountdownTimerProps = { timestamp: DateValue; onCountdownEnd?: () => void };
 

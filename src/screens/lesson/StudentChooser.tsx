@@ -6,8 +6,8 @@ import { messages } from '@/i18n/messages';
 import { fillIn } from '@/i18n/table';
 import { alert } from '@/utils/platform/alert';
 import { Choice } from '@/components/form/Choice';
-import { ContactsPage, type Invited } from '@/components/people/ContactsPage';
-import { PersonCheckBox } from '@/components/people/PersonCheckBox';
+import { ContactsPage, type Invited } from './ContactsPage';
+import { PersonCheckBox } from './PersonCheckBox';
 
 type StudentChooserProps = Pick<
   ComponentProps<typeof ContactsPage>,

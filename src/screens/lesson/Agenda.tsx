@@ -7,7 +7,7 @@ import { getLocalDateOnlyForCalendar } from '@/utils/time/dates';
 import { day } from '@/utils/time/day';
 import { Text } from '@/components/basics/Text';
 import { useRoomBelow } from '@/components/screen/RoomBelow';
-import { Entry } from './Entry';
+import { Entry } from '@/components/list/Entry';
 import { WeekStrip } from './WeekStrip';
 
 type AgendaProps<Item> = {

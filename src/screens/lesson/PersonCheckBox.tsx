@@ -2,7 +2,7 @@ import { View, StyleSheet } from 'react-native';
 import { pictureSize, space } from '@/constants/theme';
 import { Logo } from '@/img/Logo';
 import { formatName } from '@/utils/people/names';
-import { Avatar } from './Avatar';
+import { Avatar } from '@/components/people/Avatar';
 import { Choice } from '@/components/form/Choice';
 import { Text } from '@/components/basics/Text';
 

@@ -3,7 +3,7 @@ import { labels } from '@/i18n/labels';
 import { useAppSelector } from '@/store';
 import { Button } from '@/components/basics/Button';
 import { LabelledInput } from '@/components/form/LabelledInput';
-import { Modal } from './Modal';
+import { Modal } from '@/components/window/Modal';
 import { Text } from '@/components/basics/Text';
 
 type InputDialogModalProps = Pick<

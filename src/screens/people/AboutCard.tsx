@@ -4,7 +4,7 @@ import { labels } from '@/i18n/labels';
 import { Icon } from '@/components/basics/Icon';
 import { Text } from '@/components/basics/Text';
 import { Touchable } from '@/components/basics/Touchable';
-import { ProfileSection } from './ProfileSection';
+import { ProfileSection } from '@/components/people/ProfileSection';
 
 type AboutCardProps = {
   focus?: string | null;

@@ -6,7 +6,7 @@ import { labels } from '@/i18n/labels';
 import { wayTo } from '@/utils/navigation';
 import { formatName } from '@/utils/people/names';
 import { formatUTCToLocalNaturalDate } from '@/utils/time/dates';
-import { Avatar } from './Avatar';
+import { Avatar } from '@/components/people/Avatar';
 import { MaybeTouchable } from '@/components/basics/MaybeTouchable';
 import { Stars } from '@/components/basics/Stars';
 import { Rule } from '@/components/list/ListRow';

@@ -1,8 +1,8 @@
 import { getLocalDateOnlyForCalendar } from '@/utils/time/dates';
 import { day } from '@/utils/time/day';
 import { DateTimePicker } from '@/utils/platform/DateTimePicker';
-import { LabelledField, type LabelledFieldProps } from './LabelledField';
-import { PickerValue } from './PickerValue';
+import { LabelledField, type LabelledFieldProps } from '@/components/form/LabelledField';
+import { PickerValue } from '@/components/form/PickerValue';
 
 type DatePickerWithLabelProps = LabelledFieldProps & {
   /** The day as text, "2001-05-12". */

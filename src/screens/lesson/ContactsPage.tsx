@@ -6,7 +6,7 @@ import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { byLastName } from '@/utils/people/byLastName';
 import { formatName } from '@/utils/people/names';
-import { Avatar } from './Avatar';
+import { Avatar } from '@/components/people/Avatar';
 import { HeaderButton } from '@/components/screen/Header';
 import { Notice } from '@/components/screen/Notice';
 import { useRoomBelow } from '@/components/screen/RoomBelow';

@@ -4,7 +4,7 @@ import { COLOR, radius, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { formatName } from '@/utils/people/names';
 import { wayTo } from '@/utils/navigation';
-import { Avatar } from './Avatar';
+import { Avatar } from '@/components/people/Avatar';
 import { Opinion } from './Opinion';
 import { Text } from '@/components/basics/Text';
 

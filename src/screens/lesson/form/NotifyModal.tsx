@@ -3,11 +3,11 @@ import { getNotifyOption } from '@/actions/people/profile';
 import type { Contact } from '@/api/profile';
 import { labels } from '@/i18n/labels';
 import { useAppDispatch } from '@/store';
-import type { Invited } from '@/components/people/ContactsPage';
+import type { Invited } from '@/screens/lesson/ContactsPage';
 import { HeaderButton } from '@/components/screen/Header';
 import { Modal } from '@/components/window/Modal';
 import type { Opening } from '@/components/window/useOpening';
-import { StudentChooser } from './StudentChooser';
+import { StudentChooser } from '@/screens/lesson/StudentChooser';
 
 type NotifyModalProps = {
   ref: Ref<Opening>;

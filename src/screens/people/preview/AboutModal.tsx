@@ -1,7 +1,7 @@
 import type { OtherProfile } from '@/api/profile';
 import { labels } from '@/i18n/labels';
 import { getFullname } from '@/utils/people/names';
-import { AboutWindow } from './AboutWindow';
+import { AboutWindow } from '@/screens/people/AboutWindow';
 import type { OpeningProps } from '@/components/window/useOpening';
 
 /** What a teacher's public profile tells about the teacher, in full. */

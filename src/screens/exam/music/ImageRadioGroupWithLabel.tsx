@@ -1,6 +1,6 @@
 import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native';
 import { COLOR, INPUT, radius, space } from '@/constants/theme';
-import { LabelledField, type LabelledFieldProps } from './LabelledField';
+import { LabelledField, type LabelledFieldProps } from '@/components/form/LabelledField';
 import { Text } from '@/components/basics/Text';
 import { Touchable } from '@/components/basics/Touchable';
 

@@ -2,7 +2,7 @@ import { useRef } from 'react';
 import { labels } from '@/i18n/labels';
 import { LevelBadge } from '@/img/LevelBadge';
 import { canOpen, open, wayTo } from '@/utils/navigation';
-import { Figure } from './Figure';
+import { Figure } from '@/components/people/Figure';
 import { OptionSheet } from '@/components/window/OptionSheet';
 import type { Opening } from '@/components/window/useOpening';
 

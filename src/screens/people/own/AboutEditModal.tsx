@@ -2,7 +2,7 @@ import { labels } from '@/i18n/labels';
 import { useAppSelector } from '@/store';
 import { getMyFullName } from '@/store/selectors';
 import { wayTo } from '@/utils/navigation';
-import { AboutWindow } from './AboutWindow';
+import { AboutWindow } from '@/screens/people/AboutWindow';
 import type { OpeningProps } from '@/components/window/useOpening';
 
 /** What the signed-in teacher's profile tells, with ways to change it. */
