@@ -6,7 +6,7 @@ import { messages } from '@/i18n/messages';
 import type { Thunk } from '@/store';
 import { isVMXTeacher } from '@/store/selectors';
 import { formatName } from '@/utils/people/names';
-import { open, wayTo } from '@/utils/navigation';
+import { open } from '@/utils/navigation';
 import { appVersion } from '@/utils/platform/device';
 import { openURL, writeMail } from '@/utils/platform/links';
 import { inLine } from '@/utils/words';
@@ -21,18 +21,22 @@ export const writeIssueReport = () =>
 export function launchHelpScreen() {
   const groups = [
     [
-      { title: labels.tutorial, picture: 'slideshow', onPress: wayTo('appIntroSliderScreen') },
-      { title: labels.lumarisUserLevelInfo, picture: 'workspace-premium', onPress: wayTo('userLevelInfoListScreen') },
-      { title: messages.webAccess, picture: 'computer', onPress: wayTo('webAccessScreen') },
+      { title: labels.tutorial, picture: 'slideshow', onPress: () => open('appIntroSliderScreen') },
+      {
+        title: labels.lumarisUserLevelInfo,
+        picture: 'workspace-premium',
+        onPress: () => open('userLevelInfoListScreen'),
+      },
+      { title: messages.webAccess, picture: 'computer', onPress: () => open('webAccessScreen') },
     ],
     [
-      { title: labels.faq, onPress: wayTo('fAQListScreen') },
+      { title: labels.faq, onPress: () => open('fAQListScreen') },
       { title: labels.privacyAndTerms, onPress: () => void openURL(getEndpointUrlWithLang('policies')) },
-      { title: labels.licenses, onPress: wayTo('acknowledgementScreen') },
+      { title: labels.licenses, onPress: () => open('acknowledgementScreen') },
     ],
     [
       { title: labels.contactUsViaEmail, onPress: writeIssueReport },
-      { title: labels.contactUsViaChat, onPress: wayTo('chatListScreen', { shouldLaunchAdmin: true }) },
+      { title: labels.contactUsViaChat, onPress: () => open('chatListScreen', { shouldLaunchAdmin: true }) },
     ],
   ] as const;
   open('sectionListScreen', {

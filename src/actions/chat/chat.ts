@@ -1,11 +1,11 @@
 import type { LessonRequest } from '@/api/lesson';
 import type { OtherProfile } from '@/api/profile';
-import { canOpen, open } from '@/utils/navigation';
+import { open } from '@/utils/navigation';
 
-/** The room for somebody's profile, where this group of scenes can show one. */
+/** The room of somebody's profile, if there is one. */
 const roomOf = ({ cr }: OtherProfile) => {
   const guestUser = cr?.users[0];
-  return cr && guestUser && canOpen('chatScreen') ? { roomId: cr.room_id, guestUser } : null;
+  return cr && guestUser ? { roomId: cr.room_id, guestUser } : null;
 };
 
 /**

@@ -7,7 +7,7 @@ import { labels } from '@/i18n/labels';
 import { Logo } from '@/img/Logo';
 import { useAppSelector } from '@/store';
 import { isEmptyOrWhiteSpace } from '@/utils/form/checks';
-import { canOpen, open } from '@/utils/navigation';
+import { open } from '@/utils/navigation';
 import { getPreviewFrame } from '@/utils/platform/files';
 import { keepAwake } from '@/utils/platform/keepAwake';
 import { pickVideo } from '@/utils/platform/pick';
@@ -57,7 +57,6 @@ export function VideoPickerWithLabel({
   const [isAsking, setAsking] = useState(false);
   const [isPreparing, setPreparing] = useState(false);
   useEffect(() => (isPreparing ? keepAwake() : undefined), [isPreparing]);
-  const hasGallery = canOpen('videoGalleryScreen');
 
   const openGallery = () => {
     setAsking(false);
@@ -120,11 +119,7 @@ export function VideoPickerWithLabel({
       ) : (
         <TouchableOpacityDebounce
           disabled={isPreparing}
-          onPress={
-            { app: openGallery, storage: pickFromAlbum, all: hasGallery ? () => setAsking(true) : pickFromAlbum }[
-              source
-            ]
-          }
+          onPress={{ app: openGallery, storage: pickFromAlbum, all: () => setAsking(true) }[source]}
           style={styles.box}
         >
           {isPreparing ? (

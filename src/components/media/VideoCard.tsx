@@ -8,7 +8,7 @@ import { fillIn } from '@/i18n/table';
 import { LevelBadge } from '@/img/LevelBadge';
 import { useAppSelector } from '@/store';
 import { isOwnUser } from '@/store/selectors';
-import { wayTo } from '@/utils/navigation';
+import { open } from '@/utils/navigation';
 import { share } from '@/utils/platform/share';
 import { formatLessonFromNowTime } from '@/utils/time/relativeTimes';
 import { trimStr } from '@/utils/text';
@@ -110,7 +110,7 @@ function About({ video, onPress, isAtOwner }: Pick<VideoCardProps, 'video' | 'on
   const isOwn = useAppSelector(state => isOwnUser(state, user_id));
   const openUser =
     user_id && user_id !== PLATFORM_ID && !isOwn && !isAtOwner
-      ? wayTo('userLumarisProfileScreen', { userId: user_id, avatarUrl: userAvatar })
+      ? () => open('userLumarisProfileScreen', { userId: user_id, avatarUrl: userAvatar })
       : undefined;
 
   return (

@@ -3,7 +3,7 @@ import type { Acquaintance, MyStudent, MyTeacher } from '@/api/lesson';
 import { COLOR, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { fillIn } from '@/i18n/table';
-import { wayTo, type SceneKey } from '@/utils/navigation';
+import { open, type SceneKey } from '@/utils/navigation';
 import { ActionCell } from '@/components/list/GridCell';
 import { Icon } from '@/components/basics/Icon';
 import { Text } from '@/components/basics/Text';
@@ -30,12 +30,13 @@ export function StudentCell({
 }: StudentCellProps) {
   if (item.id === 'ADD_STUDENT')
     return <ActionCell picture={<Icon name="person-add" size={60} />} text={labels.addStudent} onPress={onPress} />;
-  const way = wayTo('profilePreviewScreen', {
-    learnId: item.id,
-    known: knownOf(item),
-    shouldPromptAddRelation,
-    popToScene,
-  });
+  const way = () =>
+    open('profilePreviewScreen', {
+      learnId: item.id,
+      known: knownOf(item),
+      shouldPromptAddRelation,
+      popToScene,
+    });
   return <AcquaintanceCell person={item} onPress={onPress ?? way} hasLessonCount={hasLessonCount} />;
 }
 
@@ -43,7 +44,7 @@ export function StudentCell({
 export const MyLessonProfileItem = ({ profileItem }: { profileItem: MyTeacher }) => (
   <AcquaintanceCell
     person={profileItem}
-    onPress={wayTo('profilePreviewScreen', { teachId: profileItem.teach_profile_id, known: knownOf(profileItem) })}
+    onPress={() => open('profilePreviewScreen', { teachId: profileItem.teach_profile_id, known: knownOf(profileItem) })}
     hasLessonCount={profileItem.lessonCount > 0}
   />
 );

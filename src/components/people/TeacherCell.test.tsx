@@ -3,7 +3,7 @@ import { fireEvent, render, screen } from '@testing-library/react';
 import { Provider } from 'react-redux';
 import type { FoundSchool, FoundTeacher } from '@/api/findTeacher';
 import { store } from '@/store';
-import { navigation, startNavigation, type SceneKey } from '@/utils/navigation';
+import { navigation, startNavigation } from '@/utils/navigation';
 import { membershipBadge, TeacherCell } from './TeacherCell';
 
 jest.mock('expo-font', () => ({ isLoaded: () => true }));
@@ -59,7 +59,7 @@ test.each([
   ['a school', school, 'schoolProfilePreviewScreen', { orgId: 6 }],
   ['a request, whatever else it holds', { ...school, message: 'Teach!' }, 'subjectRequestScreen', { selectedIndex: 1 }],
   ['the call for help', { id: 'HELP_SHORTCUT' }, 'chatListScreen', { shouldLaunchAdmin: true }],
-])('%s leads on, unless the list has other plans or the scene is missing', (_, item, scene, params) => {
+])('%s leads on, unless the list has other plans', (_, item, scene, params) => {
   startNavigation(() => true);
   const { unmount } = show({ item });
   fireEvent.click(screen.getByRole('button'));
@@ -71,12 +71,6 @@ test.each([
   show({ item, onPress });
   fireEvent.click(screen.getByRole('button'));
   expect([onPress.mock.calls.length, press.mock.calls.length]).toEqual([1, 0]);
-});
-
-test('a cell that leads nowhere is no button', () => {
-  startNavigation((_, key: SceneKey) => key !== 'profilePreviewScreen');
-  show({ item: teacher });
-  expect(screen.queryByRole('button')).toBeNull();
 });
 
 test.each([

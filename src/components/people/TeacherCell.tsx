@@ -8,7 +8,7 @@ import { PeoplePicture } from '@/img/PeoplePicture';
 import type { Card } from '@/reducers/findTeacher';
 import { useAppSelector } from '@/store';
 import { isVMXTeacher } from '@/store/selectors';
-import { wayTo } from '@/utils/navigation';
+import { open } from '@/utils/navigation';
 import { Badge } from '@/components/basics/Badge';
 import { ActionCell, CellPicture, GridCell } from '@/components/list/GridCell';
 import { Icon } from '@/components/basics/Icon';
@@ -37,12 +37,12 @@ export function TeacherCell({ item, onPress, shouldPromptAddRelation }: TeacherC
       <ActionCell
         picture={<PeoplePicture kind="team" size={100} />}
         text={item.message}
-        onPress={onPress ?? wayTo('subjectRequestScreen', { selectedIndex: 1 })}
+        onPress={onPress ?? (() => open('subjectRequestScreen', { selectedIndex: 1 }))}
       />
     );
   }
   if ('organisation_status_id' in item && item.organisation_status_id) {
-    return <School school={item} onPress={onPress ?? wayTo('schoolProfilePreviewScreen', { orgId: item.id })} />;
+    return <School school={item} onPress={onPress ?? (() => open('schoolProfilePreviewScreen', { orgId: item.id }))} />;
   }
   if (!('firstname' in item)) return null;
   const known = {
@@ -57,12 +57,13 @@ export function TeacherCell({ item, onPress, shouldPromptAddRelation }: TeacherC
   const article = item.featuredArticles?.[0];
   const ownWay = () =>
     article
-      ? wayTo('articleScreen', { id: article.id })
-      : wayTo('profilePreviewScreen', {
-          teachId: item.id,
-          known,
-          shouldPromptAddRelation,
-        });
+      ? () => open('articleScreen', { id: article.id })
+      : () =>
+          open('profilePreviewScreen', {
+            teachId: item.id,
+            known,
+            shouldPromptAddRelation,
+          });
   return (
     <PersonCell
       person={known}

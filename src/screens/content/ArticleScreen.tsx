@@ -14,7 +14,7 @@ import { labels, labelTables } from '@/i18n/labels';
 import { unknownArticle } from '@/reducers/article';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { hasEdition, isFilm, textsOf, type Edition } from '@/utils/content/articles';
-import { back, wayTo, type SceneProps } from '@/utils/navigation';
+import { back, open, type SceneProps } from '@/utils/navigation';
 import { getAppLocaleCodeForApi } from '@/utils/place/region';
 import { ArticleMedia, ROOM } from './ArticleMedia';
 import { AuthorCard } from './AuthorCard';
@@ -92,10 +92,8 @@ function Heading({ article, edition }: { article: Article; edition: Edition }) {
 
 /** Speaks the language of the article. */
 function ExamButton({ edition }: { edition: Edition }) {
-  const openExams = wayTo('homeScreen');
-  if (!openExams) return null;
   const { joinVMXNow } = labelTables[edition ? 'zh-CN' : 'en'];
-  return <Button title={joinVMXNow.toUpperCase()} color={COLOR.BLACK} onPress={openExams} />;
+  return <Button title={joinVMXNow.toUpperCase()} color={COLOR.BLACK} onPress={() => open('homeScreen')} />;
 }
 
 const styles = StyleSheet.create({

@@ -8,7 +8,7 @@ import { Text } from '@/components/basics/Text';
 import { space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { LevelBadge } from '@/img/LevelBadge';
-import { wayTo } from '@/utils/navigation';
+import { open } from '@/utils/navigation';
 import { getFullname } from '@/utils/people/names';
 import { formatRole } from '@/utils/people/roles';
 import { inLine, labelled } from '@/utils/words';
@@ -37,7 +37,7 @@ export function AuthorCard({
   return (
     <MaybeTouchable
       aria-label={name}
-      onPress={wayTo('profilePreviewScreen', { ...(teacher ? { teachId: id } : { learnId: id }), known })}
+      onPress={() => open('profilePreviewScreen', { ...(teacher ? { teachId: id } : { learnId: id }), known })}
     >
       <SolidItemContainer style={styles.card}>
         <Avatar uri={avatarUrl} name={name} size="l" />

@@ -22,7 +22,7 @@ import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { Logo } from '@/img/Logo';
 import { useAppDispatch, useAppSelector } from '@/store';
-import { wayTo, type SceneProps } from '@/utils/navigation';
+import { open, type SceneProps } from '@/utils/navigation';
 import { InstrumentFilter } from './InstrumentFilter';
 
 /** The best exam performances of every level. */
@@ -34,7 +34,7 @@ export function HallOfFameScreen({ route: { params } }: SceneProps<'hallOfFameSc
     <Screen
       title={labels.hallOfFame}
       canScroll={false}
-      right={<HeaderButton icon="search" title={labels.search} onPress={wayTo('searchVideoScreen')} />}
+      right={<HeaderButton icon="search" title={labels.search} onPress={() => open('searchVideoScreen')} />}
     >
       <Await isThere={instruments.length > 0} load={() => dispatch(getExamVideoPreview())}>
         <Performances instruments={instruments} />
@@ -107,7 +107,7 @@ function Level({ filter }: { filter: Omit<ExamVideoFilter, 'page'> }) {
 /** Invites to the exams by which one comes here. */
 const ExamBanner = () => (
   <View style={styles.exams}>
-    <MaybeTouchable onPress={wayTo('homeScreen')} style={styles.banner}>
+    <MaybeTouchable onPress={() => open('homeScreen')} style={styles.banner}>
       <Logo color={COLOR.WHITE} />
       <Text kind="subtitle" style={styles.name}>
         {labels.onlineExamination}

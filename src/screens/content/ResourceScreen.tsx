@@ -8,30 +8,36 @@ import { COLOR, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { useAppSelector } from '@/store';
 import { shouldUserConnectToCNServer } from '@/store/selectors';
-import { wayTo } from '@/utils/navigation';
+import { open } from '@/utils/navigation';
 
 /** Sheet music, exams and events. */
 export function ResourceScreen() {
   const isInChina = useAppSelector(shouldUserConnectToCNServer);
-  const openShop = wayTo('inAppBrowserScreen', {
-    headerProps: { centerLabel: labels.shop },
-    webViewProps: { source: { uri: settings.sheetMusicShopUrl } },
-  });
+  const openShop = () =>
+    open('inAppBrowserScreen', {
+      headerProps: { centerLabel: labels.shop },
+      webViewProps: { source: { uri: settings.sheetMusicShopUrl } },
+    });
   return (
     <Screen title={labels.resources} style={styles.tiles}>
       <Tile
         icon="library-music"
         label={labels.mLibrary}
         color={COLOR.COBALT_BLUE}
-        onPress={wayTo('musicLibraryScreen')}
+        onPress={() => open('musicLibraryScreen')}
       />
       <View style={styles.row}>
-        <Tile icon="workspace-premium" label={labels.mExam} color={COLOR.LIGHT_BLACK} onPress={wayTo('homeScreen')} />
+        <Tile
+          icon="workspace-premium"
+          label={labels.mExam}
+          color={COLOR.LIGHT_BLACK}
+          onPress={() => open('homeScreen')}
+        />
         <Tile
           icon="account-balance"
           label={labels.offlineExamination}
           color={COLOR.LIGHT_BLACK}
-          onPress={wayTo('examinationListScreen')}
+          onPress={() => open('examinationListScreen')}
         />
       </View>
       <Tile
@@ -45,19 +51,19 @@ export function ResourceScreen() {
           icon="emoji-events"
           label={labels.competitions}
           color={COLOR.PURPLE}
-          onPress={wayTo('eventDetailSwiperScreen', { eventType: 'competition' })}
+          onPress={() => open('eventDetailSwiperScreen', { eventType: 'competition' })}
         />
         <Tile
           icon="mic"
           label={labels.auditions}
           color={COLOR.PURPLE}
-          onPress={wayTo('eventDetailSwiperScreen', { eventType: 'audition' })}
+          onPress={() => open('eventDetailSwiperScreen', { eventType: 'audition' })}
         />
         <Tile
           icon="assignment"
           label={labels.eventEnrolments}
           color={COLOR.PURPLE}
-          onPress={wayTo('eventEnrolmentListScreen')}
+          onPress={() => open('eventEnrolmentListScreen')}
         />
       </View>
     </Screen>

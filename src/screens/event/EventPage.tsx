@@ -7,9 +7,9 @@ import { COLOR, MAX_CONTENT_WIDTH, radius, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { useAppSelector } from '@/store';
-import { isIncompleteProfileAccount } from '@/store/selectors';
+import { isIncompleteProfileAccount, isVMXTeacher } from '@/store/selectors';
 import { isOwnPhoto } from '@/utils/form/checks';
-import { canOpen, open, replace } from '@/utils/navigation';
+import { open, replace } from '@/utils/navigation';
 import { openURL } from '@/utils/platform/links';
 
 type EventPageProps = {
@@ -21,6 +21,7 @@ type EventPageProps = {
 /** What one competition or audition is about, with the ways to enrol and to read more. */
 export function EventPage({ event, backgroundUri, links }: EventPageProps) {
   const isBasic = useAppSelector(isIncompleteProfileAccount);
+  const isTeacher = useAppSelector(isVMXTeacher);
   const hasPhoto = useAppSelector(state => isOwnPhoto(state.user.user.avatarUrl));
   const { id: eventId, eventName, eventDescription, eventStatus } = event;
 
@@ -28,7 +29,7 @@ export function EventPage({ event, backgroundUri, links }: EventPageProps) {
     if (isBasic) return replace('accountUpgradeChooseRoleScreen');
     if (hasPhoto) return open('newEventEnrolmentScreen', { eventId });
     const message = messages.uploadPhotoBeforeEnrolEvent;
-    replace(canOpen('candidateProfileScreen') ? 'candidateProfileScreen' : 'teacherProfileScreen', { message });
+    replace(isTeacher ? 'teacherProfileScreen' : 'candidateProfileScreen', { message });
   };
   const enrolLabel = { 1: labels.enroll, 2: labels.audition }[Number(event.eventCategory)];
   const [link] = links;

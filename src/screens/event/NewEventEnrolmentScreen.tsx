@@ -23,7 +23,7 @@ import { fillIn } from '@/i18n/table';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { isVMXTeacher } from '@/store/selectors';
 import { formatPrice } from '@/utils/money/money';
-import { back, open, replace, wayTo, type SceneProps } from '@/utils/navigation';
+import { back, open, replace, type SceneProps } from '@/utils/navigation';
 import { getAgeGroupString } from '@/utils/time/ages';
 import { formatShortDateNaturalSpace } from '@/utils/time/dates';
 
@@ -71,23 +71,25 @@ function EnrolmentForm() {
   const proceedLabel = hasFee ? labels.proceedToPayment : labels.proceed;
   const codes = { infoText: messages.eventAffiliateCodeInfo, validateMethod: checkAffiliateCodeValidity };
   const keepCode = (code: string) => change({ prop: 'affiliateCode', value: code });
-  const addCode = wayTo('addAffiliateCodeScreen', {
-    ...codes,
-    onAffiliateCodeApplied: keepCode,
-    popAfterSuccess: true,
-  });
-  const askForCode = wayTo('addAffiliateCodeScreen', {
-    ...codes,
-    onAffiliateCodeApplied: code => {
-      keepCode(code);
-      enrol();
-    },
-    popAfterSuccess: true,
-    showCancelButton: true,
-    cancelButtonText: proceedLabel,
-    onCancel: enrol,
-  });
-  const proceed = qrEnabled && !affiliateCode && askForCode ? askForCode : enrol;
+  const addCode = () =>
+    open('addAffiliateCodeScreen', {
+      ...codes,
+      onAffiliateCodeApplied: keepCode,
+      popAfterSuccess: true,
+    });
+  const askForCode = () =>
+    open('addAffiliateCodeScreen', {
+      ...codes,
+      onAffiliateCodeApplied: code => {
+        keepCode(code);
+        enrol();
+      },
+      popAfterSuccess: true,
+      showCancelButton: true,
+      cancelButtonText: proceedLabel,
+      onCancel: enrol,
+    });
+  const proceed = qrEnabled && !affiliateCode ? askForCode : enrol;
 
   return (
     <Screen
@@ -133,7 +135,7 @@ function EnrolmentForm() {
           <TextDisplayWithLabel label={labels.appliedAffiliateCode} value={affiliateCode} style={styles.fill} />
           <Button kind="plain" title={labels.remove} onPress={() => keepCode('')} />
         </View>
-      ) : qrEnabled && addCode ? (
+      ) : qrEnabled ? (
         <Button kind="outline" icon="add" title={labels.addAffiliateCode} onPress={addCode} />
       ) : null}
     </Screen>

@@ -7,17 +7,14 @@ import { useNews } from '@/components/screen/useNews';
 import { radius, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { useAppDispatch, useAppSelector } from '@/store';
-import { canOpen } from '@/utils/navigation';
 
 /** Leads to the chat with the administrators. */
 export function AdminBanner() {
   const dispatch = useAppDispatch();
   const banner = useAppSelector(state => state.common.banners.homeAdminBanner);
-  const canChat = canOpen('chatListScreen');
-  const isMissing = canChat && !banner;
-  useNews(() => isMissing && dispatch(getBannerSources()), { atFirst: true });
+  useNews(() => !banner && dispatch(getBannerSources()), { atFirst: true });
 
-  if (!canChat || !banner) return null;
+  if (!banner) return null;
   return (
     <TouchableOpacityDebounce
       aria-label={labels.contactAdmin}

@@ -6,7 +6,7 @@ import { Tabs } from '@/components/screen/Tabs';
 import { space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { useAppDispatch, useAppSelector } from '@/store';
-import { wayTo } from '@/utils/navigation';
+import { open } from '@/utils/navigation';
 import { LoadedSection } from './HomeSection';
 
 const BAR = 48;
@@ -19,11 +19,10 @@ export function HallOfFameSection() {
   const { fontScale } = useWindowDimensions();
   const rows = Math.max(0, ...levels.map(videos => videos.length)) || 3;
   const height = BAR + space.m + rows * tileHeight(fontScale);
-  const seeAll = wayTo('hallOfFameScreen', { instruments });
   return (
     <LoadedSection
       title={labels.hallOfFame}
-      right={seeAll && <Button kind="plain" title={labels.more} onPress={seeAll} />}
+      right={<Button kind="plain" title={labels.more} onPress={() => open('hallOfFameScreen', { instruments })} />}
       load={() => dispatch(getExamVideoPreview())}
       isKnown={levels.length > 0}
       height={height}

@@ -10,7 +10,7 @@ import { labels } from '@/i18n/labels';
 import { useAppSelector } from '@/store';
 import { getSetting, isIncompleteProfileAccount } from '@/store/selectors';
 import { getNumOfColumns } from '@/utils/getNumOfColumns';
-import { wayTo } from '@/utils/navigation';
+import { open } from '@/utils/navigation';
 import { renewAll } from '@/utils/renewals';
 import { splashTime } from '@/utils/splashTime';
 import { AdminBanner } from './AdminBanner';
@@ -93,9 +93,9 @@ export function Home<Person extends { id: unknown }>({
   };
 
   const others: MenuEntry[] = [
-    { icon: 'list-alt', title: labels.exams, color: COLOR.PURPLE, onPress: wayTo('homeScreen') },
-    { icon: 'library-music', title: labels.library, color: COLOR.DARK_TEAL, onPress: wayTo('musicLibraryScreen') },
-    { icon: 'groups', title: labels.referral, color: COLOR.PINK, onPress: wayTo('referralIntroScreen') },
+    { icon: 'list-alt', title: labels.exams, color: COLOR.PURPLE, onPress: () => open('homeScreen') },
+    { icon: 'library-music', title: labels.library, color: COLOR.DARK_TEAL, onPress: () => open('musicLibraryScreen') },
+    { icon: 'groups', title: labels.referral, color: COLOR.PINK, onPress: () => open('referralIntroScreen') },
     { icon: 'handyman', title: labels.diagnostics, color: COLOR.LIGHT_BLACK, onPress: () => setTesting(true) },
   ];
   return (

@@ -7,7 +7,7 @@ import { WIZARD_TYPE } from '@/constants/values';
 import { labels } from '@/i18n/labels';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { isIncompleteProfileAccount, isVMXAdmin, isVMXSupport, isVMXTeacher } from '@/store/selectors';
-import { canOpen, open } from '@/utils/navigation';
+import { open } from '@/utils/navigation';
 import { StatusBar } from '@/utils/platform/StatusBar';
 import { HeaderButton } from '@/components/screen/Header';
 import { Icon } from '@/components/basics/Icon';
@@ -71,8 +71,6 @@ export function HomeHeader({
 /** Teachers look for students, everybody else for a teacher. */
 function SearchPill() {
   const isTeacher = useAppSelector(isVMXTeacher);
-  if (!canOpen(isTeacher ? 'searchStudentScreen' : 'wizardResultScreen')) return null;
-
   const search = () =>
     isTeacher
       ? open('searchStudentScreen', { shouldPromptAddRelation: true })
@@ -110,25 +108,21 @@ function ShareMenu() {
       key: 'share',
       icon: 'share',
       label: labels.shareMyProfile,
-      needs: isIncomplete ? 'accountUpgradeChooseRoleScreen' : 'qrCodeScreen',
       onSelect: share,
     },
     {
       key: 'scan',
       icon: 'qr-code-scanner',
       label: labels.scan,
-      needs: 'qrCodeScannerScreen',
       onSelect: () => open('qrCodeScannerScreen'),
     },
-    { key: 'add', icon: 'person-add', label: addSomeone, needs: 'qrCodeScannerScreen', onSelect: add },
+    { key: 'add', icon: 'person-add', label: addSomeone, onSelect: add },
   ] as const;
-  const possible = options.filter(({ needs }) => canOpen(needs));
-  if (!possible.length) return null;
   return (
     <Popover
       label={labels.share}
       trigger={<Icon name="share" />}
-      options={possible}
+      options={options}
       onSelect={({ onSelect }) => onSelect()}
       width={220}
     />

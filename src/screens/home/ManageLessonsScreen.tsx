@@ -7,7 +7,7 @@ import { COLOR } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { useAppSelector } from '@/store';
 import { isVMXTeacher } from '@/store/selectors';
-import { open, wayTo, type SceneProps } from '@/utils/navigation';
+import { open, type SceneProps } from '@/utils/navigation';
 import { HomeMenu, type MenuEntry } from '@/components/home/HomeMenu';
 import { UpcomingSection } from './UpcomingSection';
 
@@ -21,14 +21,19 @@ export function ManageLessonsScreen({
   const hasNewMessage = useAppSelector(state => state.chat.chatRoom.showNewChatAlert);
   const own: MenuEntry[] = isTeacher
     ? [
-        { icon: 'add', title: labels.cLesson, color: COLOR.DARK_ORANGE, onPress: wayTo('createMeetScheduleScreen') },
+        {
+          icon: 'add',
+          title: labels.cLesson,
+          color: COLOR.DARK_ORANGE,
+          onPress: () => open('createMeetScheduleScreen'),
+        },
         {
           icon: 'groups',
           title: labels.myStudents,
           color: COLOR.COBALT_BLUE,
-          onPress: wayTo('myLessonStudentListScreen'),
+          onPress: () => open('myLessonStudentListScreen'),
         },
-        { icon: 'calendar', title: labels.myClasses, color: COLOR.LUMARIS_RED, onPress: wayTo('myLessonScreen') },
+        { icon: 'calendar', title: labels.myClasses, color: COLOR.LUMARIS_RED, onPress: () => open('myLessonScreen') },
       ]
     : [
         {
@@ -41,9 +46,9 @@ export function ManageLessonsScreen({
           icon: 'groups',
           title: labels.bookLesson,
           color: COLOR.COBALT_BLUE,
-          onPress: wayTo('myLessonTeacherListScreen'),
+          onPress: () => open('myLessonTeacherListScreen'),
         },
-        { icon: 'calendar', title: labels.myClasses, color: COLOR.LUMARIS_RED, onPress: wayTo('myClassScreen') },
+        { icon: 'calendar', title: labels.myClasses, color: COLOR.LUMARIS_RED, onPress: () => open('myClassScreen') },
       ];
   return (
     <Screen title={labels.lessons} canScroll={false}>
@@ -56,7 +61,7 @@ export function ManageLessonsScreen({
               icon: 'library-music',
               title: labels.resources,
               color: COLOR.DARK_TEAL,
-              onPress: wayTo('resourceScreen'),
+              onPress: () => open('resourceScreen'),
             },
             { icon: 'help', title: labels.help, color: COLOR.LIGHT_BLACK, onPress: launchHelpScreen },
             {
@@ -64,7 +69,7 @@ export function ManageLessonsScreen({
               title: labels.chat,
               color: COLOR.PURPLE,
               badge: hasNewMessage && labels.newMsg,
-              onPress: wayTo('chatListScreen'),
+              onPress: () => open('chatListScreen'),
             },
           ]}
         />

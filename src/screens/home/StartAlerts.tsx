@@ -9,7 +9,7 @@ import { messages } from '@/i18n/messages';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { getSetting, isIncompleteProfileAccount, isVMXTeacher } from '@/store/selectors';
 import { confirm } from '@/utils/confirm';
-import { currentScene, wayTo } from '@/utils/navigation';
+import { currentScene, open } from '@/utils/navigation';
 import { alert } from '@/utils/platform/alert';
 import { splashTime } from '@/utils/splashTime';
 import { delay } from '@/utils/time/durations';
@@ -40,12 +40,17 @@ export function StartAlerts({ isNewLaunch, onUploadCertificate }: StartAlertsPro
         upgradeAccount,
         messages.profileIsIncompleteCompleteNow,
         later,
-        wayTo('accountUpgradeChooseRoleScreen'),
+        () => open('accountUpgradeChooseRoleScreen'),
       ]);
     else if (!isIncomplete && noPassword)
-      questions.push(['', messages.passwordSetup, later, wayTo('changePasswordScreen')]);
+      questions.push(['', messages.passwordSetup, later, () => open('changePasswordScreen')]);
     if (isTeacher && referenceRate === 0)
-      questions.push(['', messages.setUpReferenceRate, cancel, wayTo('editReferenceRateScreen', { referenceRate })]);
+      questions.push([
+        '',
+        messages.setUpReferenceRate,
+        cancel,
+        () => open('editReferenceRateScreen', { referenceRate }),
+      ]);
     askInTurn(questions);
   };
 

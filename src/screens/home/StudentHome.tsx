@@ -9,7 +9,7 @@ import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { isIncompleteProfileAccount } from '@/store/selectors';
-import { open, wayTo } from '@/utils/navigation';
+import { open } from '@/utils/navigation';
 import { AddPersonSheet } from './AddPersonSheet';
 import { Home } from './Home';
 
@@ -43,7 +43,7 @@ export function StudentHome({ goToExplore }: { goToExplore: () => void }) {
             color: COLOR.DARK_ORANGE,
             onPress: join,
           },
-          { icon: 'calendar', title: labels.lessons, color: COLOR.LUMARIS_RED, onPress: wayTo('myClassScreen') },
+          { icon: 'calendar', title: labels.lessons, color: COLOR.LUMARIS_RED, onPress: () => open('myClassScreen') },
         ]}
         title={labels.myTeachers}
         people={teacherList}
@@ -66,7 +66,7 @@ export function StudentHome({ goToExplore }: { goToExplore: () => void }) {
         title={labels.addTeacher}
         search={labels.searchTeacher}
         onSearch={goToExplore}
-        onShare={learnId ? wayTo('profilePreviewScreen', { learnId, shouldShareProfile: true }) : undefined}
+        onShare={learnId ? () => open('profilePreviewScreen', { learnId, shouldShareProfile: true }) : undefined}
       />
     </>
   );

@@ -6,7 +6,7 @@ import { COLOR } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { useAppDispatch, useAppSelector } from '@/store';
-import { wayTo } from '@/utils/navigation';
+import { open } from '@/utils/navigation';
 import { AddPersonSheet } from './AddPersonSheet';
 import { Home } from './Home';
 
@@ -24,14 +24,19 @@ export function TeacherHome({ goToExplore }: { goToExplore: () => void }) {
         onAddStudent={add}
         menu={[
           { icon: 'search', title: labels.search, color: COLOR.COBALT_BLUE, onPress: goToExplore },
-          { icon: 'videocam', title: labels.start, color: COLOR.EMERALD_GREEN, onPress: wayTo('immediateMeetScreen') },
+          {
+            icon: 'videocam',
+            title: labels.start,
+            color: COLOR.EMERALD_GREEN,
+            onPress: () => open('immediateMeetScreen'),
+          },
           {
             icon: 'calendar-clock',
             title: labels.schedule,
             color: COLOR.DARK_ORANGE,
-            onPress: wayTo('createMeetScheduleScreen'),
+            onPress: () => open('createMeetScheduleScreen'),
           },
-          { icon: 'calendar', title: labels.lessons, color: COLOR.LUMARIS_RED, onPress: wayTo('myLessonScreen') },
+          { icon: 'calendar', title: labels.lessons, color: COLOR.LUMARIS_RED, onPress: () => open('myLessonScreen') },
         ]}
         title={labels.myStudents}
         people={studentList}
@@ -52,8 +57,8 @@ export function TeacherHome({ goToExplore }: { goToExplore: () => void }) {
         ref={adding}
         title={labels.addStudent}
         search={labels.searchStudent}
-        onSearch={wayTo('searchStudentScreen', { shouldPromptAddRelation: canAddStudentFromSearch })}
-        onShare={teachId ? wayTo('profilePreviewScreen', { teachId, shouldShareProfile: true }) : undefined}
+        onSearch={() => open('searchStudentScreen', { shouldPromptAddRelation: canAddStudentFromSearch })}
+        onShare={teachId ? () => open('profilePreviewScreen', { teachId, shouldShareProfile: true }) : undefined}
       />
     </>
   );

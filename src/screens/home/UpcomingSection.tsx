@@ -11,7 +11,7 @@ import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { useAppDispatch, useAppSelector, type State } from '@/store';
 import { isVMXTeacher } from '@/store/selectors';
-import { canOpen, wayTo } from '@/utils/navigation';
+import { open } from '@/utils/navigation';
 import { isLessonRelatedNotificationType } from '@/utils/notifications';
 import { utcDay } from '@/utils/time/day';
 import { isPastNHourFromNow } from '@/utils/time/durations';
@@ -42,14 +42,14 @@ export function UpcomingSection({ onAddStudent, isPersistent = false }: Upcoming
   const dispatch = useAppDispatch();
   const isTeacher = useAppSelector(isVMXTeacher);
   const { meets } = useAppSelector(state => state.meet.upcomingMeets);
-  const hasNews = useAppSelector(hasLessonNews) && canOpen('lessonNotificationListScreen');
+  const hasNews = useAppSelector(hasLessonNews);
   const now = useNow();
   const load = () => dispatch(isTeacher ? getHostUpcomingMeetList() : getParticipantUpcomingMeetList());
-  const seeAll = wayTo(isTeacher ? 'teacherLessonBookingListScreen' : 'studentLessonBookingListScreen');
+  const seeAll = () => open(isTeacher ? 'teacherLessonBookingListScreen' : 'studentLessonBookingListScreen');
   return (
     <LoadedSection
       title={labels.upcomingLessons}
-      right={seeAll && <Button kind="plain" title={labels.more} onPress={seeAll} />}
+      right={<Button kind="plain" title={labels.more} onPress={seeAll} />}
       load={load}
       isKnown={meets.length > 0}
       mayBeEmpty={isPersistent || hasNews || Boolean(onAddStudent)}
@@ -70,7 +70,7 @@ export function UpcomingSection({ onAddStudent, isPersistent = false }: Upcoming
             picture={<Icon name="calendar" size={30} />}
             mark={{ icon: 'notifications', color: COLOR.LUMARIS_RED }}
             name={isTeacher ? labels.lRequest : labels.tapToBook}
-            onPress={wayTo('lessonNotificationListScreen')}
+            onPress={() => open('lessonNotificationListScreen')}
           />
         ) : null}
         {meets.slice(0, SHOWN).map(lesson => (

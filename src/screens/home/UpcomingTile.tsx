@@ -15,7 +15,7 @@ import { useAppDispatch, useAppSelector } from '@/store';
 import { isVMXTeacher } from '@/store/selectors';
 import { isOpenNow, isUrgent, othersOf, standingOf, wayToBooked } from '@/utils/lesson/booked';
 import { getLessonStatuses } from '@/utils/lesson/lessonTimes';
-import { wayTo } from '@/utils/navigation';
+import { open } from '@/utils/navigation';
 import { formatName, formatShortName } from '@/utils/people/names';
 import { minutesToNow } from '@/utils/time/durations';
 import { formatLessonFromNowTime } from '@/utils/time/relativeTimes';
@@ -73,8 +73,8 @@ export function UpcomingTile({ lesson, now }: { lesson: UpcomingBooking; now: Da
   const { type, meet_id: meetId, teach_profile_id: teachId } = lesson;
   const wayToOpen = () => {
     if (type === 'm') return meetId ? () => void dispatch(getMeetDetailForModal({ meetId })) : undefined;
-    if (isTeacher) return wayTo('selectLessonTypeScreen');
-    return teachId ? wayTo('profilePreviewScreen', { teachId, popToBook: true }) : undefined;
+    if (isTeacher) return () => open('selectLessonTypeScreen');
+    return teachId ? () => open('profilePreviewScreen', { teachId, popToBook: true }) : undefined;
   };
 
   const name = isGroup ? labels.group : formatShortName(firstName, lastName) || labels.pendingBooking;

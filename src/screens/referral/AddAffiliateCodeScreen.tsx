@@ -12,7 +12,7 @@ import { Screen } from '@/components/screen/Screen';
 import { COLOR, radius, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { isEmptyOrWhiteSpace } from '@/utils/form/checks';
-import { back, wayTo, type SceneProps } from '@/utils/navigation';
+import { back, open, type SceneProps } from '@/utils/navigation';
 
 /** Takes a partner's code, typed or scanned, and hands it to whoever has opened the screen once it has proved good. */
 export function AddAffiliateCodeScreen({
@@ -38,12 +38,13 @@ export function AddAffiliateCodeScreen({
   const applyTyped = () => {
     if (canApply) apply(code);
   };
-  const scan = wayTo('qrCodeScannerScreen', {
-    onQRCodeRead: text => {
-      setCode(text);
-      apply(text);
-    },
-  });
+  const scan = () =>
+    open('qrCodeScannerScreen', {
+      onQRCodeRead: text => {
+        setCode(text);
+        apply(text);
+      },
+    });
   const cancel = () => {
     back();
     onCancel?.();
@@ -61,15 +62,11 @@ export function AddAffiliateCodeScreen({
         </>
       }
     >
-      {scan ? (
-        <>
-          <Touchable onPress={scan} style={styles.scan}>
-            <Icon name="qr-code-scanner" size={120} />
-            <Text kind="strong">{labels.tapToScanQRCode}</Text>
-          </Touchable>
-          <SeparatorWithLabel isCentred label={labels.or.toUpperCase()} />
-        </>
-      ) : null}
+      <Touchable onPress={scan} style={styles.scan}>
+        <Icon name="qr-code-scanner" size={120} />
+        <Text kind="strong">{labels.tapToScanQRCode}</Text>
+      </Touchable>
+      <SeparatorWithLabel isCentred label={labels.or.toUpperCase()} />
       <LabelledInput placeholder={labels.enterAffiliateCode} value={code} onChange={setCode} canPaste canClear />
       {infoText ? (
         <View style={styles.info}>

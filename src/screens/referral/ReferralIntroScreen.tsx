@@ -17,7 +17,7 @@ import { messages } from '@/i18n/messages';
 import { PeoplePicture } from '@/img/PeoplePicture';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { isVMXTeacher } from '@/store/selectors';
-import { open, wayTo } from '@/utils/navigation';
+import { open } from '@/utils/navigation';
 
 /** What recommending a teacher brings, and the ways to the teacher. */
 export function ReferralIntroScreen() {
@@ -29,7 +29,7 @@ export function ReferralIntroScreen() {
   }, [dispatch, isKnown]);
 
   const search = () => open('wizardResultScreen', { searchType: WIZARD_TYPE.BY_NAME });
-  const choose = useAppSelector(isVMXTeacher) ? search : wayTo('myLessonTeacherListScreen');
+  const choose = useAppSelector(isVMXTeacher) ? search : () => open('myLessonTeacherListScreen');
   return (
     <Screen title={labels.referral} style={styles.page}>
       <Text kind="subtitle" style={styles.centred}>

@@ -12,7 +12,7 @@ import { isVMXTeacher } from '@/store/selectors';
 import { formatUTCToLocalNaturalDateTime } from '@/utils/time/dates';
 import { formatSignedAmount } from '@/utils/money/money';
 import { wayToBooked } from '@/utils/lesson/booked';
-import { wayTo, type SceneProps } from '@/utils/navigation';
+import { open, type SceneProps } from '@/utils/navigation';
 import { formatStringWithISODateSubstring } from '@/utils/notifications';
 import { TransactionScreen } from './TransactionScreen';
 
@@ -54,8 +54,8 @@ function toListRow(row: FundTxnDetailRow, isTeacher: boolean): ListRowProps {
 /** Opens what the row is about: a lesson, a meet or a person. */
 function wayOn({ bookingSlotId, meetId, teachId, learnId }: FundTxnDetailRow, isTeacher: boolean) {
   if (bookingSlotId || meetId) return wayToBooked({ booking_slot_id: bookingSlotId, meet_id: meetId }, isTeacher);
-  if (teachId) return wayTo('profilePreviewScreen', { teachId });
-  if (learnId) return wayTo('profilePreviewScreen', { learnId });
+  if (teachId) return () => open('profilePreviewScreen', { teachId });
+  if (learnId) return () => open('profilePreviewScreen', { learnId });
 }
 
 const styles = StyleSheet.create({

@@ -14,7 +14,7 @@ import { labels } from '@/i18n/labels';
 import { useAppSelector } from '@/store';
 import { isVMXTeacher } from '@/store/selectors';
 import { wayToBooked } from '@/utils/lesson/booked';
-import { wayTo, type SceneProps } from '@/utils/navigation';
+import { open, type SceneProps } from '@/utils/navigation';
 import { getFullname } from '@/utils/people/names';
 import { formatUTCToLocalNaturalDateTime } from '@/utils/time/dates';
 import { TransactionScreen } from './TransactionScreen';
@@ -87,9 +87,9 @@ function GiftAndPerson({ gift, isReceived }: { gift: GiftTxnDetails; isReceived:
       picture={<Avatar uri={avatarUrl} name={name} size="strip" />}
       onPress={
         lid
-          ? wayTo('profilePreviewScreen', { learnId: lid })
+          ? () => open('profilePreviewScreen', { learnId: lid })
           : tid
-            ? wayTo('profilePreviewScreen', { teachId: tid })
+            ? () => open('profilePreviewScreen', { teachId: tid })
             : undefined
       }
     />,

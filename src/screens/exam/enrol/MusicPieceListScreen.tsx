@@ -10,7 +10,7 @@ import { COLOR, space, TOUCH_SIZE } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { isVMXTeacher } from '@/store/selectors';
-import { wayTo } from '@/utils/navigation';
+import { open } from '@/utils/navigation';
 import { alert } from '@/utils/platform/alert';
 import { formatMonthYear, formatShortDate } from '@/utils/time/dates';
 import { labelled } from '@/utils/words';
@@ -30,7 +30,7 @@ export function MusicPieceListScreen() {
         emptyText={labels.noRecordFound}
         emptyAction={{
           title: labels.newMusicPiece,
-          onPress: wayTo(isTeacher ? 'teacherNewMusicPieceScreen' : 'candidateNewMusicPieceScreen'),
+          onPress: () => open(isTeacher ? 'teacherNewMusicPieceScreen' : 'candidateNewMusicPieceScreen'),
         }}
         renderItem={({ item: { piece, composer, grade, submittedDateTime, ...decision } }) => (
           <ListRow

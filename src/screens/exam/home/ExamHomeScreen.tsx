@@ -19,7 +19,7 @@ import { messages } from '@/i18n/messages';
 import { StaffLines } from '@/img/StaffLines';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { isIncompleteProfileAccount, isVMXTeacher } from '@/store/selectors';
-import { backTo, wayTo } from '@/utils/navigation';
+import { backTo, open } from '@/utils/navigation';
 import { formatName } from '@/utils/people/names';
 import { Svg } from '@/utils/platform/svg';
 import { ExamDrawer } from './ExamDrawer';
@@ -37,12 +37,13 @@ export function ExamHomeScreen() {
   const load = () => Promise.all([dispatch(getExamLists()), dispatch(getPieceEvaluationList())]);
   useRenewal(load);
 
-  const upgrade = wayTo('accountUpgradeChooseRoleScreen');
+  const upgrade = () => open('accountUpgradeChooseRoleScreen');
   /** What only a whole account may open. */
   const unlessBasic = (way?: () => void) => (isBasic ? upgrade : way);
   const openExams = (showPageIndex: number) =>
-    unlessBasic(wayTo(isTeacher ? 'teacherExamListScreen' : 'candidateExamListScreen', { showPageIndex }));
-  const openEvaluations = wayTo(isTeacher ? 'teacherPieceEvaluationListScreen' : 'candidatePieceEvaluationListScreen');
+    unlessBasic(() => open(isTeacher ? 'teacherExamListScreen' : 'candidateExamListScreen', { showPageIndex }));
+  const openEvaluations = () =>
+    open(isTeacher ? 'teacherPieceEvaluationListScreen' : 'candidatePieceEvaluationListScreen');
   // Appeals and reworks have a page only while there are any.
   const completedPage = 1 + Number(exam.appealExams.length > 0) + Number(exam.reworkExams.length > 0);
 
@@ -64,7 +65,7 @@ export function ExamHomeScreen() {
           uri={avatarUrl}
           name={formatName(firstName, lastName)}
           size="l"
-          onPress={unlessBasic(wayTo(isTeacher ? 'teacherProfileScreen' : 'candidateProfileScreen'))}
+          onPress={unlessBasic(() => open(isTeacher ? 'teacherProfileScreen' : 'candidateProfileScreen'))}
         />
         <Text kind="subtitle" style={styles.light}>
           {listed(labels.hello, formatName(firstName, lastName))}
@@ -100,13 +101,13 @@ export function ExamHomeScreen() {
               icon: 'library-music',
               title: labels.musicLibrary,
               color: COLOR.COBALT_BLUE,
-              onPress: wayTo('browseMusicLibraryScreen'),
+              onPress: () => open('browseMusicLibraryScreen'),
             },
             {
               icon: 'music-note',
               title: labels.newMusicPiece,
               color: COLOR.EMERALD_GREEN,
-              onPress: wayTo(isTeacher ? 'teacherNewMusicPieceScreen' : 'candidateNewMusicPieceScreen'),
+              onPress: () => open(isTeacher ? 'teacherNewMusicPieceScreen' : 'candidateNewMusicPieceScreen'),
             },
           ]}
         />

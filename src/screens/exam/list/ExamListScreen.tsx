@@ -15,7 +15,7 @@ import { useAppDispatch, useAppSelector } from '@/store';
 import { isVMXTeacher } from '@/store/selectors';
 import { isSubmitted } from '@/utils/exam/examStatus';
 import { getResultGrade } from '@/utils/exam/grades';
-import { wayTo, type SceneProps } from '@/utils/navigation';
+import { open, type SceneProps } from '@/utils/navigation';
 import { formatMonthYear } from '@/utils/time/dates';
 import { AssessmentRow } from './AssessmentRow';
 
@@ -93,9 +93,11 @@ function ExamRow({ exam, list }: { exam: Exam; list: ExamListType }) {
         {...row}
         dates={[[labels.markedDate, exam.markedDateTime]]}
         value={<Badge text={getResultGrade(gradeId, Number(mark))} color={COLOR.SYSTEM_MID_GRAY} />}
-        onPress={wayTo(isTeacher ? 'teacherCompletedExamDetailScreen' : 'candidateCompletedExamDetailScreen', {
-          examItem: exam,
-        })}
+        onPress={() =>
+          open(isTeacher ? 'teacherCompletedExamDetailScreen' : 'candidateCompletedExamDetailScreen', {
+            examItem: exam,
+          })
+        }
       />
     );
   const isDone = list === 'currentExams' && isSubmitted(exam);
@@ -108,7 +110,7 @@ function ExamRow({ exam, list }: { exam: Exam; list: ExamListType }) {
       ]}
       value={<SubmissionMark isSubmitted={isDone} />}
       onPress={
-        isDone ? undefined : wayTo(isTeacher ? 'teacherEditExamScreen' : 'candidateEditExamScreen', { examId: id })
+        isDone ? undefined : () => open(isTeacher ? 'teacherEditExamScreen' : 'candidateEditExamScreen', { examId: id })
       }
     />
   );

@@ -12,7 +12,7 @@ import { messages } from '@/i18n/messages';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { isVMXTeacher } from '@/store/selectors';
 import { isSubmitted } from '@/utils/exam/examStatus';
-import { wayTo } from '@/utils/navigation';
+import { open } from '@/utils/navigation';
 import { formatMonthYear } from '@/utils/time/dates';
 import { AssessmentRow } from './AssessmentRow';
 
@@ -45,13 +45,14 @@ export function PieceEvaluationListScreen() {
 function EvaluationRow({ evaluation }: { evaluation: PieceEvaluation }) {
   const isTeacher = useAppSelector(isVMXTeacher);
   const { id, instrumentName, examStatus, marks, paymentDate, expiryDate } = evaluation;
-  const edit = wayTo(isTeacher ? 'teacherEditPieceEvaluationScreen' : 'candidateEditPieceEvaluationScreen', {
-    pieceEvaluationId: id,
-  });
-  const read = wayTo(
-    isTeacher ? 'teacherCompletedPieceEvaluationDetailScreen' : 'candidateCompletedPieceEvaluationDetailScreen',
-    { pieceEvaluationItem: evaluation },
-  );
+  const edit = () =>
+    open(isTeacher ? 'teacherEditPieceEvaluationScreen' : 'candidateEditPieceEvaluationScreen', {
+      pieceEvaluationId: id,
+    });
+  const read = () =>
+    open(isTeacher ? 'teacherCompletedPieceEvaluationDetailScreen' : 'candidateCompletedPieceEvaluationDetailScreen', {
+      pieceEvaluationItem: evaluation,
+    });
   const [value, onPress] = isSubmitted(evaluation)
     ? [<SubmissionMark key="submitted" isSubmitted />]
     : examStatus === 'SI'

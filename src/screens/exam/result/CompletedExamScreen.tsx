@@ -6,7 +6,7 @@ import { labels } from '@/i18n/labels';
 import { useAppSelector } from '@/store';
 import { isOwnUser, isVMXTeacher } from '@/store/selectors';
 import { getResultGrade, hasCertificate } from '@/utils/exam/grades';
-import { wayTo, type SceneProps } from '@/utils/navigation';
+import { open, type SceneProps } from '@/utils/navigation';
 import { ResultCard } from './ResultCard';
 
 /** The result of an exam, and what can be had or done about it. */
@@ -44,9 +44,11 @@ export function CompletedExamScreen({
         <Button
           kind="plain"
           title={labels.appeal}
-          onPress={wayTo(isTeacher ? 'teacherAppealExamDetailsScreen' : 'candidateAppealExamDetailsScreen', {
-            examId,
-          })}
+          onPress={() =>
+            open(isTeacher ? 'teacherAppealExamDetailsScreen' : 'candidateAppealExamDetailsScreen', {
+              examId,
+            })
+          }
         />
       )}
     </Screen>

@@ -8,7 +8,7 @@ import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { fillIn } from '@/i18n/table';
 import { formatPrice } from '@/utils/money/money';
-import { wayTo, type SceneProps } from '@/utils/navigation';
+import { open, type SceneProps } from '@/utils/navigation';
 
 /** What a teacher offers, by name, length and price. */
 export function BrowseLessonListScreen({ route: { params } }: SceneProps<'browseLessonListScreen'>) {
@@ -20,7 +20,10 @@ export function BrowseLessonListScreen({ route: { params } }: SceneProps<'browse
         data={lessons}
         load={async () => setFound(await getLessonListByTeachProfileId({ teachProfileId, referralOrgId }))}
         renderItem={({ item }) => (
-          <LessonCard lessonItem={item} onItemPress={wayTo('bookLessonScreen', { teachProfileId, referralOrgId })} />
+          <LessonCard
+            lessonItem={item}
+            onItemPress={() => open('bookLessonScreen', { teachProfileId, referralOrgId })}
+          />
         )}
         emptyText={messages.teacherNoOfferLesson}
       />

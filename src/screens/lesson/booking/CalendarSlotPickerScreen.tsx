@@ -25,7 +25,7 @@ import { fillIn } from '@/i18n/table';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { minutesOf, openTimes, type FreeTime } from '@/utils/lesson/freeTimes';
 import { toSections } from '@/utils/lists';
-import { back, canOpen, replace, type SceneProps } from '@/utils/navigation';
+import { back, replace, type SceneProps } from '@/utils/navigation';
 import { formatName } from '@/utils/people/names';
 import { formatTimeSpan, getLocalDateOnlyForCalendar } from '@/utils/time/dates';
 import { day } from '@/utils/time/day';
@@ -79,7 +79,7 @@ export function CalendarSlotPickerScreen({ route: { params } }: SceneProps<'cale
   };
   const bookMore = (chosen: ChosenSlot) =>
     replace('bookLessonScreen', { uid, fullProfile, referralOrgId, selectedSlots: [chosen] });
-  const canBookMore = !onSlotSelect && tapped?.slot.slot_type === 's' && canOpen('bookLessonScreen');
+  const canBookMore = !onSlotSelect && tapped?.slot.slot_type === 's';
   const askForOther = () => requestWindow.current?.open();
 
   return (

@@ -13,7 +13,7 @@ import { useAppDispatch, useAppSelector } from '@/store';
 import { isVMXTeacher } from '@/store/selectors';
 import { addToCalendar } from '@/utils/lesson/addToCalendar';
 import { canMove, changesOf, isRoomOpen, type NextStep, type Side, type Subject } from '@/utils/lesson/bookingRules';
-import { wayTo } from '@/utils/navigation';
+import { open } from '@/utils/navigation';
 import { formatName } from '@/utils/people/names';
 import { dateHasPassed } from '@/utils/time/durations';
 import { useNow } from '@/utils/useNow';
@@ -126,7 +126,6 @@ export function LessonDetails({
   const isOpen = isRoomOpen({ status, startDateTime, endDateTime, startMinuteAllowance, endMinuteAllowance }, now);
   const isOver = status === 'CP';
   const isBooked = ['RQ', 'CF', 'IP'].includes(status);
-  const openAudio = wayTo('jitsiAudioSettingScreen');
   const [complete, approve, reject, cancel] = (['complete', 'approve', 'reject', 'cancel'] as const).map(wayOf);
   const toEdges = useToEdges();
   const standing = waiting && status === 'CF' ? 'RQ' : status;
@@ -192,11 +191,15 @@ export function LessonDetails({
       {isBooked || (isOver && enter) ? (
         <RoundMenu>
           {enter ? <RoomWays isOpen={isOpen} enter={enter} /> : null}
-          {isBooked && openAudio ? (
-            <RoundButtonWithIcon icon="microphone-settings" title={labels.audioSetting} onPress={openAudio} />
-          ) : null}
           {isBooked ? (
-            <RoundButtonWithIcon icon="calendar-edit" title={labels.edit} onPress={() => openTimeChanges()} />
+            <>
+              <RoundButtonWithIcon
+                icon="microphone-settings"
+                title={labels.audioSetting}
+                onPress={() => open('jitsiAudioSettingScreen')}
+              />
+              <RoundButtonWithIcon icon="calendar-edit" title={labels.edit} onPress={() => openTimeChanges()} />
+            </>
           ) : null}
           {cancel ? <RoundButtonWithIcon icon="close" title={labels.cancel} onPress={cancel} /> : null}
         </RoundMenu>

@@ -1,7 +1,7 @@
 import { bookLessonAgain } from '@/actions/lesson/again';
 import { getStudentLessonBookingSlotDetails } from '@/actions/lesson/lesson';
 import { useAppDispatch, useAppSelector } from '@/store';
-import { wayTo, type SceneProps } from '@/utils/navigation';
+import { open, type SceneProps } from '@/utils/navigation';
 import { BookedLesson } from './BookedLesson';
 import { OpenedLesson } from './OpenedLesson';
 
@@ -28,7 +28,7 @@ export function StudentLessonBookingDetailScreen({
             avatarUrl: booking.teacherAvatarUrl,
           }}
           profileId={booking.teach_profile_id}
-          openProfile={wayTo('profilePreviewScreen', { teachId: booking.teach_profile_id })}
+          openProfile={() => open('profilePreviewScreen', { teachId: booking.teach_profile_id })}
           minHour={booking.studentCancelLateBookingHour}
           requestId={bookingSlotChangeRequestId}
           review={booking.teacherReview}

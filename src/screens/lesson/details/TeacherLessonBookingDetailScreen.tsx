@@ -6,7 +6,7 @@ import { fillIn } from '@/i18n/table';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { confirm } from '@/utils/confirm';
 import { incomeOf } from '@/utils/lesson/incomeOf';
-import { wayTo, type SceneProps } from '@/utils/navigation';
+import { open, type SceneProps } from '@/utils/navigation';
 import { getFullname } from '@/utils/people/names';
 import { BookedLesson } from './BookedLesson';
 import { OpenedLesson } from './OpenedLesson';
@@ -34,7 +34,7 @@ export function TeacherLessonBookingDetailScreen({
             avatarUrl: booking.studentAvatarUrl,
           }}
           profileId={booking.learn_profile_id}
-          openProfile={wayTo('profilePreviewScreen', { learnId: booking.learn_profile_id })}
+          openProfile={() => open('profilePreviewScreen', { learnId: booking.learn_profile_id })}
           completeMinuteAllowance={booking.completeMinuteAllowance}
           shareUrl={booking.shareUrl}
           income={incomeOf(booking)}

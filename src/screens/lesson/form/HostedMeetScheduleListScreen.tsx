@@ -6,7 +6,7 @@ import { useSeen } from '@/components/screen/useSeen';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { useAppDispatch, useAppSelector } from '@/store';
-import { wayTo } from '@/utils/navigation';
+import { open } from '@/utils/navigation';
 import { OfferRow } from './OfferRow';
 
 /** The lessons and meets that a teacher offers. */
@@ -17,7 +17,6 @@ export function HostedMeetScheduleListScreen() {
     'offer',
     offers.map(({ _id }) => _id),
   );
-  const create = wayTo('createMeetScheduleScreen');
   return (
     <Screen title={labels.myLessons} canScroll={false}>
       <PagedList
@@ -26,7 +25,7 @@ export function HostedMeetScheduleListScreen() {
         load={() => dispatch(getHostedMeetSchedules())}
         emptyText={messages.youHaveNotCreatedAnyLesson}
         emptyIcon="event"
-        emptyAction={create && { title: labels.createLesson, onPress: create }}
+        emptyAction={{ title: labels.createLesson, onPress: () => open('createMeetScheduleScreen') }}
         renderItem={({ item }) => (
           <OfferRow offer={{ ...item, fee: item.pricePerDuration, isListed: true }} onPress={wayToEdit(item)} />
         )}
@@ -36,6 +35,6 @@ export function HostedMeetScheduleListScreen() {
 }
 
 function wayToEdit({ type, lesson_id: lessonId, meet_schedule_id: meetScheduleId }: HostedMeetSchedule) {
-  if (type === 'l' && lessonId) return wayTo('teacherEditLessonScreen', { lessonId });
-  if (type === 'ms' && meetScheduleId) return wayTo('editMeetScheduleScreen', { meetScheduleId });
+  if (type === 'l' && lessonId) return () => open('teacherEditLessonScreen', { lessonId });
+  if (type === 'ms' && meetScheduleId) return () => open('editMeetScheduleScreen', { meetScheduleId });
 }

@@ -1,7 +1,7 @@
 import { LinkGroups } from '@/components/list/LinkGroups';
 import { Screen } from '@/components/screen/Screen';
 import { labels } from '@/i18n/labels';
-import { wayTo } from '@/utils/navigation';
+import { open } from '@/utils/navigation';
 
 /** The ways to what a teacher offers. */
 export const LessonDashboardScreen = () => (
@@ -9,8 +9,8 @@ export const LessonDashboardScreen = () => (
     <LinkGroups
       groups={[
         [
-          { picture: 'event', title: labels.createLesson, onPress: wayTo('createMeetScheduleScreen') },
-          { picture: 'edit-calendar', title: labels.editLesson, onPress: wayTo('hostedMeetScheduleListScreen') },
+          { picture: 'event', title: labels.createLesson, onPress: () => open('createMeetScheduleScreen') },
+          { picture: 'edit-calendar', title: labels.editLesson, onPress: () => open('hostedMeetScheduleListScreen') },
         ],
       ]}
     />

@@ -3,7 +3,7 @@ import { FloatingMenu } from '@/components/list/FloatingMenu';
 import { labels } from '@/i18n/labels';
 import { useAppSelector } from '@/store';
 import { isVMXTeacher } from '@/store/selectors';
-import { wayTo } from '@/utils/navigation';
+import { open } from '@/utils/navigation';
 
 /** Over what is booked: what a teacher can do with the times on offer. */
 export function OfferMenu({ children }: { children: ReactNode }) {
@@ -12,18 +12,18 @@ export function OfferMenu({ children }: { children: ReactNode }) {
   return (
     <FloatingMenu
       options={[
-        { key: 'create', icon: 'event', label: labels.createLesson, onSelect: wayTo('createMeetScheduleScreen') },
+        { key: 'create', icon: 'event', label: labels.createLesson, onSelect: () => open('createMeetScheduleScreen') },
         {
           key: 'edit',
           icon: 'edit-calendar',
           label: labels.editLesson,
-          onSelect: wayTo('hostedMeetScheduleListScreen'),
+          onSelect: () => open('hostedMeetScheduleListScreen'),
         },
         {
           key: 'settings',
           icon: 'settings',
           label: labels.settings,
-          onSelect: wayTo('settingScreen'),
+          onSelect: () => open('settingScreen'),
         },
       ]}
     >

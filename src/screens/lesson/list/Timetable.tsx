@@ -17,7 +17,7 @@ import { isVMXTeacher } from '@/store/selectors';
 import { othersOf, standingOf, wayToBooked } from '@/utils/lesson/booked';
 import type { FreeTime } from '@/utils/lesson/freeTimes';
 import { timetableOf } from '@/utils/lesson/timetable';
-import { wayTo } from '@/utils/navigation';
+import { open } from '@/utils/navigation';
 import { formatName } from '@/utils/people/names';
 import { formatTimeSpan } from '@/utils/time/dates';
 import { labelled } from '@/utils/words';
@@ -71,9 +71,9 @@ function OpenTime({ time: { start, end, slot } }: { time: FreeTime<OwnSlot> }) {
 }
 
 function wayToOffer({ slot_type, lesson_id, meet_schedule_id }: OwnSlot) {
-  if (slot_type === 's' && lesson_id) return wayTo('teacherEditLessonScreen', { lessonId: lesson_id });
+  if (slot_type === 's' && lesson_id) return () => open('teacherEditLessonScreen', { lessonId: lesson_id });
   if (slot_type === 'ms' && meet_schedule_id)
-    return wayTo('editMeetScheduleScreen', { meetScheduleId: meet_schedule_id });
+    return () => open('editMeetScheduleScreen', { meetScheduleId: meet_schedule_id });
 }
 
 const styles = StyleSheet.create({

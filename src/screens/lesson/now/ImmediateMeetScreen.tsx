@@ -19,7 +19,7 @@ import { useAppDispatch, useAppSelector } from '@/store';
 import { confirm } from '@/utils/confirm';
 import { changesOf } from '@/utils/lesson/bookingRules';
 import { termsOfMeet } from '@/utils/lesson/lessonTerms';
-import { open, wayTo } from '@/utils/navigation';
+import { open } from '@/utils/navigation';
 import { BegunLesson } from './BegunLesson';
 import { NowForm } from './NowForm';
 import { NowScreen } from './NowScreen';
@@ -70,7 +70,7 @@ function BegunMeet({ meet, renew }: { meet: Meet; renew: () => Promise<unknown> 
         </Text>
       }
       shareUrl={inviteUrl}
-      openDetails={wayTo('scheduledMeetDetailScreen', { meetId })}
+      openDetails={() => open('scheduledMeetDetailScreen', { meetId })}
       cancel={
         cancel &&
         (() =>

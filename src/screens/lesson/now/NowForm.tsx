@@ -12,7 +12,7 @@ import { labels } from '@/i18n/labels';
 import { priceOf, type LessonTerms } from '@/utils/lesson/lessonTerms';
 import { endOf } from '@/utils/lesson/lessonPlan';
 import { formatPrice } from '@/utils/money/money';
-import { wayTo } from '@/utils/navigation';
+import { open } from '@/utils/navigation';
 import { formatTimeSpan } from '@/utils/time/dates';
 import { useNow } from '@/utils/useNow';
 
@@ -38,8 +38,8 @@ export function NowForm({ terms, button, other, children, ...rest }: NowFormProp
   });
   const now = useNow(10);
   const ways = [
-    { title: labels.audioSetting, onPress: wayTo('jitsiAudioSettingScreen') },
-    { title: labels.scheduleLesson, onPress: wayTo('createMeetScheduleScreen', {}) },
+    { title: labels.audioSetting, onPress: () => open('jitsiAudioSettingScreen') },
+    { title: labels.scheduleLesson, onPress: () => open('createMeetScheduleScreen', {}) },
   ].filter(({ onPress }) => onPress);
   return (
     <Screen

@@ -22,7 +22,7 @@ import { confirm } from '@/utils/confirm';
 import { createAnyone } from '@/utils/lesson/createAnyone';
 import { termsOfLesson, type LessonOffer } from '@/utils/lesson/lessonTerms';
 import { formatPrice } from '@/utils/money/money';
-import { open, wayTo } from '@/utils/navigation';
+import { open } from '@/utils/navigation';
 import { RoomWays } from '@/screens/lesson/details/RoomWays';
 import { BegunLesson } from './BegunLesson';
 import { canBeFree, canChoose } from './canChoose';
@@ -54,7 +54,6 @@ export function SelectLessonTypeScreen() {
 
 function OpenLesson({ renew, ...begun }: Begun & { renew: () => Promise<unknown> }) {
   const { lesson, bookingSlot, lessonSession } = begun;
-  const openAudio = wayTo('jitsiAudioSettingScreen');
   const dispatch = useAppDispatch();
   const currencyCode = useAppSelector(state => state.fund.fundSummary.currencyCode);
   const { start_date_time, end_date_time, otherUser } = lessonSession;
@@ -73,7 +72,7 @@ function OpenLesson({ renew, ...begun }: Begun & { renew: () => Promise<unknown>
         </Text>
       }
       shareUrl={lesson.shareUrl}
-      openDetails={bookingSlot ? wayTo('teacherLessonBookingDetailScreen', { id: bookingSlot.id }) : undefined}
+      openDetails={bookingSlot ? () => open('teacherLessonBookingDetailScreen', { id: bookingSlot.id }) : undefined}
       cancel={
         bookingSlot
           ? undefined
@@ -83,9 +82,11 @@ function OpenLesson({ renew, ...begun }: Begun & { renew: () => Promise<unknown>
     >
       <RoundMenu>
         <RoomWays isOpen enter={mode => void dispatch(enterLesson({ lessonSessionId: lessonSession.id }, mode))} />
-        {openAudio ? (
-          <RoundButtonWithIcon icon="microphone-settings" title={labels.audioSetting} onPress={openAudio} />
-        ) : null}
+        <RoundButtonWithIcon
+          icon="microphone-settings"
+          title={labels.audioSetting}
+          onPress={() => open('jitsiAudioSettingScreen')}
+        />
       </RoundMenu>
     </BegunLesson>
   );

@@ -6,7 +6,7 @@ import { Await } from '@/components/screen/Await';
 import { HeaderButton } from '@/components/screen/Header';
 import { useRenewal } from '@/components/screen/useRenewal';
 import { labels } from '@/i18n/labels';
-import { wayTo, type SceneKey } from '@/utils/navigation';
+import { open, type SceneKey } from '@/utils/navigation';
 
 type Page = {
   contacts: readonly Contact[];
@@ -22,7 +22,7 @@ export function StudentsToChoose({ title, popToScene, children }: StudentsToChoo
   const load = () => getImmediateStudents().then(setContacts);
   const renew = () => void load().catch(orNull);
   useRenewal(() => contacts && renew());
-  const add = wayTo('searchStudentScreen', { popToScene, shouldPromptAddRelation: true });
+  const add = () => open('searchStudentScreen', { popToScene, shouldPromptAddRelation: true });
   return (
     <Await title={title} isThere={contacts !== undefined} load={load}>
       {contacts &&

@@ -12,7 +12,7 @@ import { fillIn } from '@/i18n/table';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { isIncompleteProfileAccount, isVMXTeacher } from '@/store/selectors';
 import { getDeepLinkComponents, getLinkedProfile } from '@/utils/links';
-import { back, canOpen, replace, wayBack, type SceneProps } from '@/utils/navigation';
+import { back, replace, wayBack, type SceneProps } from '@/utils/navigation';
 import { offerSettings } from '@/utils/offerSettings';
 import { alert } from '@/utils/platform/alert';
 import { CodeReader } from '@/utils/platform/CodeReader';
@@ -28,7 +28,7 @@ export function QrCodeScannerScreen({ route: { params } }: SceneProps<'qrCodeSca
   const isTeacher = useAppSelector(isVMXTeacher);
   // The window that tells of it lies over the camera.
   const isOffline = useAppSelector(state => state.common.isShowNetworkErrorModal);
-  const hasCode = !useAppSelector(isIncompleteProfileAccount) && canOpen('qrCodeScreen') && !onQRCodeRead;
+  const hasCode = !useAppSelector(isIncompleteProfileAccount) && !onQRCodeRead;
 
   useEffect(() => {
     const leave = wayBack();

@@ -12,7 +12,7 @@ import { COLOR, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { useAppDispatch, useAppSelector } from '@/store';
-import { open, wayTo } from '@/utils/navigation';
+import { open } from '@/utils/navigation';
 import { trimStr } from '@/utils/text';
 import { formatUTCToLocalShortDate } from '@/utils/time/dates';
 import { labelled } from '@/utils/words';
@@ -21,7 +21,6 @@ import { labelled } from '@/utils/words';
 export function MyCertificateScreen() {
   const dispatch = useAppDispatch();
   const { uploadedCertList, page, maxPage } = useAppSelector(state => state.cert.uploadedCertificates);
-  const upload = wayTo('uploadCertificateScreen');
   return (
     <Screen title={labels.myCerts} canScroll={false}>
       <PagedList
@@ -30,7 +29,7 @@ export function MyCertificateScreen() {
         page={page}
         maxPage={maxPage}
         emptyText={messages.noCert}
-        emptyAction={upload && { title: labels.uploadCertificate, onPress: upload }}
+        emptyAction={{ title: labels.uploadCertificate, onPress: () => open('uploadCertificateScreen') }}
         renderItem={({ item }) => <CertificateTile certItem={item} />}
       />
     </Screen>

@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { labels } from '@/i18n/labels';
 import { LevelBadge } from '@/img/LevelBadge';
-import { canOpen, open, wayTo } from '@/utils/navigation';
+import { open, wayTo } from '@/utils/navigation';
 import { Figure } from '@/components/people/Figure';
 import { OptionSheet } from '@/components/window/OptionSheet';
 import type { Opening } from '@/components/window/useOpening';
@@ -13,27 +13,25 @@ type LevelFigureProps = {
   isOwn?: boolean;
 };
 
+const ways = [
+  { key: 'myCertificateScreen', label: labels.myCerts },
+  { key: 'uploadCertificateScreen', label: labels.uploadCertificate },
+  { key: 'homeScreen', label: labels.enrolExam },
+] as const;
+
 /** The level among the figures of a profile. */
 export function LevelFigure({ level, isOwn = false }: LevelFigureProps) {
   const menu = useRef<Opening>(null);
-  const ways = (
-    [
-      { key: 'myCertificateScreen', label: labels.myCerts },
-      { key: 'uploadCertificateScreen', label: labels.uploadCertificate },
-      { key: 'homeScreen', label: labels.enrolExam },
-    ] as const
-  ).filter(({ key }) => canOpen(key));
-  const hasMenu = isOwn && ways.length > 0;
   return (
     <>
       <Figure
         picture={<LevelBadge level={level ?? 0} />}
         label={labels.level}
         value={level}
-        onPress={hasMenu ? () => menu.current?.open() : isOwn ? undefined : wayTo('userLevelInfoListScreen')}
+        onPress={isOwn ? () => menu.current?.open() : wayTo('userLevelInfoListScreen')}
         sign={isOwn ? 'add' : undefined}
       />
-      {hasMenu ? <OptionSheet ref={menu} options={ways} onSelect={({ key }) => open(key)} /> : null}
+      {isOwn ? <OptionSheet ref={menu} options={ways} onSelect={({ key }) => open(key)} /> : null}
     </>
   );
 }

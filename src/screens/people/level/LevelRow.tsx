@@ -3,7 +3,7 @@ import { space, TOUCH_SIZE } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { fillIn } from '@/i18n/table';
 import { LevelBadge } from '@/img/LevelBadge';
-import { wayTo } from '@/utils/navigation';
+import { open } from '@/utils/navigation';
 import { MaybeTouchable } from '@/components/basics/MaybeTouchable';
 import { Text } from '@/components/basics/Text';
 
@@ -13,7 +13,7 @@ type LevelRowProps = { /** 0 to 13. */ level?: number; color?: string };
 export function LevelRow({ level = 0, color }: LevelRowProps) {
   const text = fillIn(labels.levelFullN, level);
   return (
-    <MaybeTouchable aria-label={text} onPress={wayTo('userLevelInfoListScreen')} style={styles.row}>
+    <MaybeTouchable aria-label={text} onPress={() => open('userLevelInfoListScreen')} style={styles.row}>
       <LevelBadge level={level} size={50} />
       <Text kind="subtitle" style={[styles.text, { color }]}>
         {text}

@@ -1,7 +1,7 @@
 import { labels } from '@/i18n/labels';
 import { useAppSelector } from '@/store';
 import { getMyFullName } from '@/store/selectors';
-import { wayTo } from '@/utils/navigation';
+import { open } from '@/utils/navigation';
 import { AboutWindow } from '@/screens/people/AboutWindow';
 import type { OpeningProps } from '@/components/window/useOpening';
 
@@ -21,14 +21,18 @@ export function AboutEditModal(opening: OpeningProps) {
       {...opening}
       name={useAppSelector(getMyFullName)}
       sections={[
-        { title: labels.myEducation, text: qualification, edit: wayTo('teacherProfileScreen') },
+        { title: labels.myEducation, text: qualification, edit: () => open('teacherProfileScreen') },
         {
           title: labels.language,
           text: languages.map(({ answer }) => answer).join(' | '),
-          edit: wayTo('editAnswerScreen', { questionId, answer: languages }),
+          edit: () => open('editAnswerScreen', { questionId, answer: languages }),
         },
-        { title: labels.areaOfFocus, text: focus, edit: wayTo('editFocusScreen', { focus, maxLength }) },
-        { title: labels.myAbout, text: description, edit: wayTo('editDescriptionScreen', { description, maxLength }) },
+        { title: labels.areaOfFocus, text: focus, edit: () => open('editFocusScreen', { focus, maxLength }) },
+        {
+          title: labels.myAbout,
+          text: description,
+          edit: () => open('editDescriptionScreen', { description, maxLength }),
+        },
       ]}
     />
   );

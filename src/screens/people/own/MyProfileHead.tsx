@@ -11,7 +11,7 @@ import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { useAppSelector } from '@/store';
 import { isVMXTeacher } from '@/store/selectors';
-import { open, wayTo } from '@/utils/navigation';
+import { open } from '@/utils/navigation';
 import { calculateAge } from '@/utils/time/ages';
 import { inLine } from '@/utils/words';
 
@@ -19,7 +19,7 @@ export function MyProfileHead({ showsUpload = false }: { showsUpload?: boolean }
   const user = useAppSelector(state => state.user.user);
   const isTeacher = useAppSelector(isVMXTeacher);
   const { id: userId, experience, dob } = user;
-  const edit = wayTo(isTeacher ? 'teacherProfileScreen' : 'candidateProfileScreen');
+  const edit = () => open(isTeacher ? 'teacherProfileScreen' : 'candidateProfileScreen');
 
   const hint = useRef<Opening>(null);
   useEffect(() => {
@@ -28,20 +28,24 @@ export function MyProfileHead({ showsUpload = false }: { showsUpload?: boolean }
     return () => clearTimeout(timer);
   }, [showsUpload]);
 
-  const seeCollection = wayTo('achievementScreen');
-  const seeWritten = wayTo('endorsementScreen');
   return (
     <ProfileHead
       {...user}
       onEdit={edit}
       right={
         <>
-          {seeCollection ? (
-            <HeaderButton icon="photo-library" title={labels.achievement} color={COLOR.WHITE} onPress={seeCollection} />
-          ) : null}
-          {seeWritten ? (
-            <HeaderButton icon="rate-review" title={labels.myReview} color={COLOR.WHITE} onPress={seeWritten} />
-          ) : null}
+          <HeaderButton
+            icon="photo-library"
+            title={labels.achievement}
+            color={COLOR.WHITE}
+            onPress={() => open('achievementScreen')}
+          />
+          <HeaderButton
+            icon="rate-review"
+            title={labels.myReview}
+            color={COLOR.WHITE}
+            onPress={() => open('endorsementScreen')}
+          />
         </>
       }
     >
@@ -59,7 +63,7 @@ export function MyProfileHead({ showsUpload = false }: { showsUpload?: boolean }
             picture="bookmark-border"
             label={labels.experience}
             value={experience ? inLine(experience, labels.yr) : null}
-            onPress={wayTo('editExperienceScreen', { experience })}
+            onPress={() => open('editExperienceScreen', { experience })}
             sign="edit"
           />
         ) : (
@@ -75,7 +79,7 @@ export function MyProfileHead({ showsUpload = false }: { showsUpload?: boolean }
           picture="star-border"
           label={labels.rating}
           value={Number(user.averageRating)}
-          onPress={isTeacher ? wayTo('viewReviewScreen', { userId }) : undefined}
+          onPress={isTeacher ? () => open('viewReviewScreen', { userId }) : undefined}
         />
       </Figures>
     </ProfileHead>

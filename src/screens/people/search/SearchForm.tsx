@@ -27,7 +27,7 @@ import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { formatRateLimit } from '@/utils/money/money';
-import { canOpen, open } from '@/utils/navigation';
+import { open } from '@/utils/navigation';
 import { nameOf } from './nameOf';
 
 /** What kind of teacher somebody looks for. */
@@ -130,9 +130,7 @@ export function SearchForm({ onBack }: { onBack?: () => void }) {
             title={labels.teacherRequest}
             onPress={() => open('subjectRequestScreen')}
           />
-          {canOpen('chatListScreen') ? (
-            <Button kind="plain" icon="forum" title={labels.askAdmin} onPress={launchAdminChatRoomScreen} />
-          ) : null}
+          <Button kind="plain" icon="forum" title={labels.askAdmin} onPress={launchAdminChatRoomScreen} />
         </View>
       </Page>
       <OptionSheet

@@ -13,7 +13,7 @@ import { labels } from '@/i18n/labels';
 import { fillIn } from '@/i18n/table';
 import { useAppDispatch } from '@/store';
 import { getFeeIndication } from '@/utils/money/money';
-import { wayTo } from '@/utils/navigation';
+import { open } from '@/utils/navigation';
 import { getFullname } from '@/utils/people/names';
 import { utcDay } from '@/utils/time/day';
 import { formatLastOnlineTime } from '@/utils/time/relativeTimes';
@@ -46,7 +46,7 @@ export function TeacherCard({ teacher }: { teacher: TeacherMatch }) {
 
   return (
     <>
-      <TouchableOpacityDebounce onPress={wayTo('profilePreviewScreen', profileOf(teacher))} style={styles.card}>
+      <TouchableOpacityDebounce onPress={() => open('profilePreviewScreen', profileOf(teacher))} style={styles.card}>
         <View style={styles.person}>
           <Picture uri={avatarUrl} blurRadius={12} fallback={null} style={styles.background} />
           <View style={styles.who}>

@@ -19,7 +19,7 @@ import { SORT } from '@/constants/values';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { useAppDispatch, useAppSelector } from '@/store';
-import { open, wayTo } from '@/utils/navigation';
+import { open } from '@/utils/navigation';
 import { profileOf, TeacherCard } from './TeacherCard';
 
 /** How many cards before the last one the next page is asked for. */
@@ -89,7 +89,7 @@ export function TeacherDeck({ onBack }: { onBack?: () => void }) {
             <Button
               icon="event"
               title={labels.book}
-              onPress={wayTo('profilePreviewScreen', { ...profileOf(teacher), popToBook: true })}
+              onPress={() => open('profilePreviewScreen', { ...profileOf(teacher), popToBook: true })}
             />
           ) : null}
           {teacher ? (
@@ -97,7 +97,7 @@ export function TeacherDeck({ onBack }: { onBack?: () => void }) {
               kind="outline"
               icon="forum"
               title={labels.chat}
-              onPress={wayTo('profilePreviewScreen', { ...profileOf(teacher), popToChat: true })}
+              onPress={() => open('profilePreviewScreen', { ...profileOf(teacher), popToChat: true })}
             />
           ) : null}
         </View>

@@ -7,7 +7,7 @@ import { useHeldPages } from '@/components/list/useHeldPages';
 import { PersonCell } from '@/components/people/PersonCell';
 import { Screen } from '@/components/screen/Screen';
 import { getNumOfColumns } from '@/utils/getNumOfColumns';
-import { wayTo } from '@/utils/navigation';
+import { open } from '@/utils/navigation';
 
 type Member = SchoolStudent & Partial<SchoolTeacher>;
 
@@ -32,7 +32,9 @@ export function MemberList({ title, right, ask, emptyText, profileOf }: MemberLi
         emptyText={emptyText}
         renderItem={({ item }) => {
           const known = knownOf(item);
-          return <PersonCell person={known} onPress={wayTo('profilePreviewScreen', { ...profileOf(item), known })} />;
+          return (
+            <PersonCell person={known} onPress={() => open('profilePreviewScreen', { ...profileOf(item), known })} />
+          );
         }}
       />
     </Screen>

@@ -2,7 +2,7 @@ import { getSchoolProfileStudentListByPage } from '@/actions/school/members';
 import { HeaderButton } from '@/components/screen/Header';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
-import { wayTo, type SceneProps } from '@/utils/navigation';
+import { open, type SceneProps } from '@/utils/navigation';
 import { MemberList } from './MemberList';
 
 /** The students of a school. Its administrator can search them. */
@@ -11,7 +11,7 @@ export function SchoolStudentListScreen({
     params: { organisationId, admin = false },
   },
 }: SceneProps<'schoolStudentListScreen'>) {
-  const search = admin ? wayTo('searchScreen', { orgId: organisationId }) : undefined;
+  const search = admin ? () => open('searchScreen', { orgId: organisationId }) : undefined;
   return (
     <MemberList
       title={labels.students}

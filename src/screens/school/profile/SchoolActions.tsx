@@ -7,7 +7,7 @@ import { COLOR } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { isVMXTeacher } from '@/store/selectors';
-import { wayTo } from '@/utils/navigation';
+import { open } from '@/utils/navigation';
 
 const MEMBER = 1;
 const WAITING = 2;
@@ -50,11 +50,12 @@ export function SchoolActions({ school }: { school: SchoolProfile }) {
   const isAdministrator = membership.org_membership_type_id === ADMINISTRATOR;
   const book = isTeacher
     ? undefined
-    : wayTo('schoolTeacherListScreen', {
-        organisationId: school.id,
-        headerText: labels.selectTeacher,
-        joinedSchool: true,
-      });
+    : () =>
+        open('schoolTeacherListScreen', {
+          organisationId: school.id,
+          headerText: labels.selectTeacher,
+          joinedSchool: true,
+        });
   return (
     <ProfileBar>
       <Button

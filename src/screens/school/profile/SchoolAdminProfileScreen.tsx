@@ -10,7 +10,7 @@ import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { useAppDispatch } from '@/store';
 import { confirm } from '@/utils/confirm';
-import { back, open, wayTo, type SceneProps } from '@/utils/navigation';
+import { back, open, type SceneProps } from '@/utils/navigation';
 import { SchoolStatusBlocker } from '../founding/SchoolStatusBlocker';
 import { SchoolPage } from './SchoolPage';
 import { ShareSchoolButton } from './ShareSchoolButton';
@@ -31,14 +31,14 @@ export function SchoolAdminProfileScreen({ route: { params } }: SceneProps<'scho
     {
       key: 'pending',
       label: labels.pendingJoinRequest,
-      onSelect: wayTo('schoolPendingMembershipListScreen', { organisationId: orgId }),
+      onSelect: () => open('schoolPendingMembershipListScreen', { organisationId: orgId }),
     },
     {
       key: 'blacklisted',
       label: labels.blacklistedProfiles,
-      onSelect: wayTo('schoolBlacklistedMembershipListScreen', { organisationId: orgId }),
+      onSelect: () => open('schoolBlacklistedMembershipListScreen', { organisationId: orgId }),
     },
-    { key: 'fees', label: labels.feeCategory, onSelect: wayTo('schoolFeeCategoryListScreen', { orgId }) },
+    { key: 'fees', label: labels.feeCategory, onSelect: () => open('schoolFeeCategoryListScreen', { orgId }) },
   ].filter(({ onSelect }) => onSelect);
 
   const wasAsked = useRef(false);

@@ -17,7 +17,7 @@ import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { isVMXTeacher } from '@/store/selectors';
-import { open, wayTo } from '@/utils/navigation';
+import { open } from '@/utils/navigation';
 
 type SchoolPageProps = {
   orgId: number;
@@ -60,7 +60,9 @@ function Content({ orgId, school, isAdmin = false }: SchoolPageProps) {
         maxPage={maxPage}
         load={page => dispatch(getSchoolPage({ orgId, admin: isAdmin, page }))}
         failedText={school ? undefined : messages.getSchoolProfileFailed}
-        wayToItem={index => wayTo('viewAchievementScreen', { index, source: 'schoolAchievement', editable: isAdmin })}
+        wayToItem={index => () =>
+          open('viewAchievementScreen', { index, source: 'schoolAchievement', editable: isAdmin })
+        }
         ListHeaderComponent={
           <>
             <SchoolHead school={school} isAdmin={isAdmin} />
@@ -98,23 +100,25 @@ function SchoolHead({ school, isAdmin }: Omit<SchoolPageProps, 'orgId'>) {
         firstName={schoolName}
         avatarUrl={avatarUrl}
         profileStatusId={profileStatusId}
-        onEdit={isAdmin ? wayTo('editSchoolProfileScreen', { schoolProfile: school }) : undefined}
+        onEdit={isAdmin ? () => open('editSchoolProfileScreen', { schoolProfile: school }) : undefined}
       >
         <Figures>
           <Figure
             picture="co-present"
             label={labels.numOfTeacher}
             value={String(school.active_teach_profiles_count)}
-            onPress={wayTo('schoolTeacherListScreen', {
-              organisationId,
-              ...(isAdmin ? { admin: true } : { joinedSchool }),
-            })}
+            onPress={() =>
+              open('schoolTeacherListScreen', {
+                organisationId,
+                ...(isAdmin ? { admin: true } : { joinedSchool }),
+              })
+            }
           />
           <Figure
             picture="people"
             label={labels.students}
             value={String(school.active_learn_profiles_count)}
-            onPress={wayTo('schoolStudentListScreen', { organisationId, admin: isAdmin || undefined })}
+            onPress={() => open('schoolStudentListScreen', { organisationId, admin: isAdmin || undefined })}
           />
           <Figure picture="star-border" label={labels.rating} value={rating} />
         </Figures>
