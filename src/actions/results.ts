@@ -1,6 +1,6 @@
 import { NoAnswer, NoFile } from '@/api/failures';
 import { labels } from '@/i18n/labels';
-import { messages } from '@/i18n/messages';
+import { messages, type MessageKey } from '@/i18n/messages';
 import type { Thunk } from '@/store';
 import { alert } from '@/utils/platform/alert';
 import { describe, orNull, tellIfLost, wait } from './request';
@@ -70,6 +70,19 @@ export const endWith =
     if (error instanceof NoFile) throw new End(result('error', title, messages.fileIsGone));
     throw new End(result('error', title, typeof text === 'string' ? text : text(error)));
   };
+
+/** What a step is called, and what is said once it is done, or couldn't be. */
+type StepTexts = readonly [title: keyof typeof labels, done: MessageKey, failed: MessageKey];
+
+/** Tasks that differ in what is sent and said: their texts stand in a table, and its step runs one of them. */
+export const stepsOf =
+  <Step extends string>(texts: Record<Step, StepTexts>, failedTitle?: keyof typeof labels) =>
+  (step: Step, work: Thunk<Promise<unknown>>) =>
+    task(async dispatch => {
+      const [title, done, failed] = texts[step];
+      await dispatch(work).catch(endWith(labels[failedTitle ?? title], messages[failed]));
+      return result('success', labels[title], messages[done]);
+    });
 
 type Doubt<Answer> = {
   /** Finds out what became of it. Gives the answer, or null if nothing was done. */

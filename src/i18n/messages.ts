@@ -7,3 +7,6 @@ export const messageTables = { en: en, 'zh-CN': zhHans, 'zh-TW': zhHant };
 
 /** The sentences in the app's language. */
 export const messages = inCurrentLanguage(messageTables);
+
+/** The keys of single sentences. */
+export type MessageKey = Exclude<keyof typeof messages, 'weChatNotInstalled' | 'conference'>;

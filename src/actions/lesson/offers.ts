@@ -6,7 +6,7 @@ import { lesson } from '@/reducers/lesson';
 import { meet } from '@/reducers/meet';
 import { day } from '@/utils/time/day';
 import { loader, wait } from '@/actions/request';
-import { endWith, result, task } from '@/actions/results';
+import { endWith, result, stepsOf, task } from '@/actions/results';
 import { neverTwice, type Deed } from '@/actions/tries';
 import { refreshMeetLists } from './meetLists';
 import { shareLesson } from './shareLesson';
@@ -59,20 +59,18 @@ export const createOffer = ({ send, type, times }: NewOffer) =>
     });
   });
 
-const texts = {
+const step = stepsOf({
   update: ['updateLesson', 'updateLessonSuccess', 'updateLessonFail'],
   delete: ['deleteLesson', 'deleteLessonSuccess', 'deleteLessonFail'],
-} as const;
+});
 
 /** Changes what is offered. However it ends, everything then shows how things stand at the server. */
-export const changeOffer = (step: keyof typeof texts, send: () => Promise<unknown>) =>
-  task(async dispatch => {
-    const [title, done, failed] = texts[step];
+export const changeOffer = (name: 'update' | 'delete', send: () => Promise<unknown>) =>
+  step(name, dispatch => {
     const refresh = () => {
       void dispatch(getHostedMeetSchedules());
       void dispatch(teacherGetOwnLessonList());
       dispatch(refreshMeetLists());
     };
-    await dispatch(wait(send().finally(refresh))).catch(endWith(labels[title], messages[failed]));
-    return result('success', labels[title], messages[done]);
+    return dispatch(wait(send().finally(refresh)));
   });

@@ -1,33 +1,29 @@
 import * as lessonApi from '@/api/lesson';
 import * as meetApi from '@/api/meet';
 import type { NewTime } from '@/api/lesson';
-import { labels } from '@/i18n/labels';
-import { messages } from '@/i18n/messages';
 import type { Thunk } from '@/store';
 import { wait } from '@/actions/request';
-import { endWith, result, task } from '@/actions/results';
+import { stepsOf } from '@/actions/results';
 import type { ClashQuestion } from './clash';
 import { getLessonBookingSlotDetails } from './lesson';
 import { getScheduledMeetDetailsByMeetId } from './meetDetail';
 import { refreshMeetLists } from './meetLists';
 
-const texts = {
+const step = stepsOf({
   create: ['requestTimeChange', 'createNewChangeRequestSuccess', 'createNewChangeRequestFail'],
   remove: ['deleteChangeRequest', 'deleteChangeRequestSuccess', 'deleteChangeRequestFail'],
   approve: ['approveChangeRequest', 'approveChangeRequestSuccess', 'approveChangeRequestFail'],
   reject: ['rejectChangeRequest', 'rejectChangeRequestSuccess', 'rejectChangeRequestFail'],
-} as const;
+});
 
 /** However it ends, everything then shows how things stand at the server. `load` brings the times and the requests. */
-const step = (name: keyof typeof texts, send: () => Promise<unknown>, load: Thunk<unknown>) =>
-  task(async dispatch => {
-    const [title, done, failed] = texts[name];
+const change = (name: Parameters<typeof step>[0], send: () => Promise<unknown>, load: Thunk<unknown>) =>
+  step(name, dispatch => {
     const refresh = () => {
       dispatch(load);
       dispatch(refreshMeetLists());
     };
-    await dispatch(wait(send().finally(refresh))).catch(endWith(labels[title], messages[failed]));
-    return result('success', labels[title], messages[done]);
+    return dispatch(wait(send().finally(refresh)));
   });
 
 type Wish = NewTime & { notes: string };
@@ -42,10 +38,10 @@ export function timeChangesOfLesson(bookingSlotId: number) {
     subject: { of: 'lesson', except: bookingSlotId } as Subject,
     load,
     create: (wish: Wish) =>
-      step('create', () => lessonApi.createBookingSlotChangeRequest({ bookingSlotId, ...wish }), load),
-    remove: (id: number) => step('remove', () => lessonApi.deleteBookingSlotChangeRequest(about(id)), load),
-    approve: (id: number) => step('approve', () => lessonApi.acceptBookingSlotChangeRequest(about(id)), load),
-    reject: (id: number) => step('reject', () => lessonApi.declineBookingSlotChangeRequest(about(id)), load),
+      change('create', () => lessonApi.createBookingSlotChangeRequest({ bookingSlotId, ...wish }), load),
+    remove: (id: number) => change('remove', () => lessonApi.deleteBookingSlotChangeRequest(about(id)), load),
+    approve: (id: number) => change('approve', () => lessonApi.acceptBookingSlotChangeRequest(about(id)), load),
+    reject: (id: number) => change('reject', () => lessonApi.declineBookingSlotChangeRequest(about(id)), load),
   };
 }
 export type TimeChanges = ReturnType<typeof timeChangesOfLesson>;
@@ -57,9 +53,9 @@ export function timeChangesOfMeet(meetId: number): TimeChanges {
   return {
     subject: { of: 'meet', except: meetId },
     load,
-    create: wish => step('create', () => meetApi.createMeetChangeRequest({ meetId, ...wish }), load),
-    remove: id => step('remove', () => meetApi.deleteMeetChangeRequest(about(id)), load),
-    approve: id => step('approve', () => meetApi.acceptMeetChangeRequest(about(id)), load),
-    reject: id => step('reject', () => meetApi.declineMeetChangeRequest(about(id)), load),
+    create: wish => change('create', () => meetApi.createMeetChangeRequest({ meetId, ...wish }), load),
+    remove: id => change('remove', () => meetApi.deleteMeetChangeRequest(about(id)), load),
+    approve: id => change('approve', () => meetApi.acceptMeetChangeRequest(about(id)), load),
+    reject: id => change('reject', () => meetApi.declineMeetChangeRequest(about(id)), load),
   };
 }

@@ -1,10 +1,8 @@
 import * as api from '@/api/user';
-import { labels } from '@/i18n/labels';
-import { messages } from '@/i18n/messages';
 import { user as userSlice } from '@/reducers/user';
 import type { State } from '@/store';
 import { loader, wait } from '@/actions/request';
-import { endWith, result, task, type Task } from '@/actions/results';
+import { stepsOf } from '@/actions/results';
 import { form } from '@/actions/form';
 import { getProfileError } from '@/actions/account/user';
 
@@ -41,37 +39,20 @@ export const studentForm = form({
   check: (prop, { user }) => getProfileError(prop, user.studentProfile),
 });
 
-/** Waits for a change to a student and brings the list up to date, however it ended. */
-const report =
-  (change: () => Promise<unknown>, title: string, success: string, failure: string): Task =>
-  async dispatch => {
-    try {
-      await dispatch(wait(change())).catch(endWith(title, failure));
-      return result('success', title, success);
-    } finally {
-      void dispatch(getStudentListForTeacher());
-    }
-  };
+const step = stepsOf({
+  save: ['studentProfileUpdate', 'studentUpdateProfileSuccess', 'studentUpdateProfileFail'],
+  remove: ['removeStudent', 'removeStudentSuccess', 'removeStudentFail'],
+});
+
+/** Changes a student, and brings the list up to date, however it ended. */
+const change = (name: Parameters<typeof step>[0], send: () => Promise<unknown>) =>
+  step(name, dispatch => dispatch(wait(send().finally(() => void dispatch(getStudentListForTeacher())))));
 
 export const validateAndSaveStudentProfile = () =>
   studentForm.submit((dispatch, getState) => {
     const { studentProfile: profile } = getState().user;
-    return dispatch(
-      report(
-        () => api.saveStudentProfile({ studentId: profile.id, profile }),
-        labels.studentProfileUpdate,
-        messages.studentUpdateProfileSuccess,
-        messages.studentUpdateProfileFail,
-      ),
-    );
+    return dispatch(change('save', () => api.saveStudentProfile({ studentId: profile.id, profile })));
   });
 
 export const deleteStudentFromStudentList = (studentId: number) =>
-  task(
-    report(
-      () => api.deleteStudent({ studentId }),
-      labels.removeStudent,
-      messages.removeStudentSuccess,
-      messages.removeStudentFail,
-    ),
-  );
+  change('remove', () => api.deleteStudent({ studentId }));

@@ -1,12 +1,11 @@
 import * as api from '@/api/organisation';
 import type { EditedFeeCategory, FeeCategory } from '@/api/organisation';
 import { labels } from '@/i18n/labels';
-import { messages } from '@/i18n/messages';
 import { organisation } from '@/reducers/organisation';
 import type { Thunk } from '@/store';
 import { inLimits } from '@/utils/school/feeCategory';
 import { load, loader, orNull, wait } from '@/actions/request';
-import { endWith, once, result, task } from '@/actions/results';
+import { once, stepsOf } from '@/actions/results';
 import { neverTwice, type Deed } from '@/actions/tries';
 import { getSchoolProfile } from './profile';
 
@@ -52,23 +51,25 @@ export async function getSchoolFeeCategoryForEdit(category: Category) {
   return { ...orgFeeCategory, price, teacherPrice };
 }
 
-const texts = {
-  create: ['createFeeCategory', 'createFeeCategorySuccess', 'createFeeCategoryFail'],
-  save: ['feeCategory', 'feeCategorySaveSuccess', 'feeCategorySaveFail'],
-  delete: ['delete', 'feeCategoryDeleteSuccess', 'feeCategoryDeleteFail'],
-  setDefault: ['setDefault', 'setCategoryDefaultSuccess', 'setCategoryDefaultFail'],
-} as const;
+const step = stepsOf(
+  {
+    create: ['createFeeCategory', 'createFeeCategorySuccess', 'createFeeCategoryFail'],
+    save: ['feeCategory', 'feeCategorySaveSuccess', 'feeCategorySaveFail'],
+    delete: ['delete', 'feeCategoryDeleteSuccess', 'feeCategoryDeleteFail'],
+    setDefault: ['setDefault', 'setCategoryDefaultSuccess', 'setCategoryDefaultFail'],
+  },
+  'error',
+);
 
 /** However it ends, the list and the school's profile show how things stand at the server before anything else can be done with it. */
-const change = (step: keyof typeof texts, school: School, send: Thunk<Promise<{ success?: boolean }>>) =>
-  task(async dispatch => {
-    const [title, done, failed] = texts[step];
+const change = (name: Parameters<typeof step>[0], school: School, send: Thunk<Promise<{ success?: boolean }>>) =>
+  step(name, async dispatch => {
     const answer = dispatch(send).finally(() => {
       void dispatch(getSchoolProfile({ ...school, admin: true }));
       return dispatch(bringList(school)).catch(orNull);
     });
-    const { success } = await dispatch(wait(answer)).catch(endWith(labels.error, messages[failed]));
-    return success ? result('success', labels[title], messages[done]) : result('error', labels.error, messages[failed]);
+    const { success } = await dispatch(wait(answer));
+    if (!success) throw new Error('The server has not done it.');
   });
 
 /** For a lost answer: the school's categories tell whether it was done. */

@@ -1,6 +1,6 @@
 import type { BookingStatus } from '@/api/lesson';
 import type { labels } from '@/i18n/labels';
-import type { messages } from '@/i18n/messages';
+import type { MessageKey } from '@/i18n/messages';
 import type { DateValue } from '@/utils/time/day';
 import { dateHasPassed } from '@/utils/time/durations';
 import { canCompleteLesson, isAllowToStartLesson, isStudentLateCancelLesson } from './lessonTimes';
@@ -8,7 +8,7 @@ import { canCompleteLesson, isAllowToStartLesson, isStudentLateCancelLesson } fr
 type Status = BookingStatus;
 export type Question = [
   title: keyof typeof labels,
-  text: Exclude<keyof typeof messages, 'weChatNotInstalled' | 'conference'>,
+  text: MessageKey,
   /** What the button says, where that isn't the title. */ deed?: keyof typeof labels,
 ];
 
