@@ -78,6 +78,7 @@ export const MSG_TYPE_ID = {
 } as const;
 
 export const ANY = 'any';
+/** No list offers it. */
 export const OTHER = 'other';
 
 export const SORT = {

@@ -9,16 +9,6 @@ export const getSelectedRadioOption = <Option extends { value: unknown }>(
   options: Option[] | null | undefined,
 ) => options?.find(option => option.value === value);
 
-export const arraysEqual = (a: unknown[], b: unknown[]) =>
-  a.length === b.length && a.every((item, place) => item === b[place]);
-
-/** The list without the number if it was there, else with it; in ascending order. */
-export function pushOrPop(list: number[], number: number) {
-  const place = list.indexOf(number);
-  const changed = place < 0 ? [...list, number] : list.filter((_, each) => each !== place);
-  return changed.sort((a, b) => a - b);
-}
-
 /** The list with one of its items at another place. */
 export function moveItem<Item>(list: readonly Item[], from: number, to: number) {
   const others = list.filter((_, place) => place !== from);
@@ -28,10 +18,6 @@ export function moveItem<Item>(list: readonly Item[], from: number, to: number) 
 /** The numbers from `from` up to `to`, both included. */
 export const fillArray = (from: number, to: number, step = 1) =>
   Array.from({ length: Math.max(0, Math.floor((to - from) / step) + 1) }, (_, place) => from + place * step);
-
-/** One page of a list; the first is page 1. */
-export const paginate = <Item>(list: Item[], pageSize: number, page: number) =>
-  list.slice((page - 1) * pageSize, page * pageSize);
 
 /** What tells records apart, unless a list says otherwise. */
 export const idOf = (item: unknown) => (item as { id?: unknown } | null)?.id;
@@ -57,6 +43,34 @@ export function renewed<Item>(held: Pages<Item>, fresh: Pages<Item>, keyOf: (ite
   };
 }
 
+/** The list in sections, in the order in which their keys first occur. */
+export function toSections<Item>(list: readonly Item[] | null | undefined, keyOf: (item: Item) => string) {
+  const sections = new Map<string, Item[]>();
+  for (const item of list ?? []) {
+    const key = keyOf(item);
+    const section = sections.get(key);
+    if (section) section.push(item);
+    else sections.set(key, [item]);
+  }
+  return Array.from(sections, ([key, data]) => ({ key, data }));
+}
+
+// No screen needs what follows: the server gives the pages of lists, and `PagedList` makes their sections.
+
+export const arraysEqual = (a: unknown[], b: unknown[]) =>
+  a.length === b.length && a.every((item, place) => item === b[place]);
+
+/** The list without the number if it was there, else with it; in ascending order. */
+export function pushOrPop(list: number[], number: number) {
+  const place = list.indexOf(number);
+  const changed = place < 0 ? [...list, number] : list.filter((_, each) => each !== place);
+  return changed.sort((a, b) => a - b);
+}
+
+/** One page of a list; the first is page 1. */
+export const paginate = <Item>(list: Item[], pageSize: number, page: number) =>
+  list.slice((page - 1) * pageSize, page * pageSize);
+
 /** Puts the item into the ascending array, behind those with an equal key, and returns that same array. */
 export function insertArrayAscending<Item>({
   item,
@@ -70,18 +84,6 @@ export function insertArrayAscending<Item>({
   const next = array.findIndex(each => each[keyForCompare] > item[keyForCompare]);
   array.splice(next < 0 ? array.length : next, 0, item);
   return array;
-}
-
-/** The list in sections, in the order in which their keys first occur. */
-export function toSections<Item>(list: readonly Item[] | null | undefined, keyOf: (item: Item) => string) {
-  const sections = new Map<string, Item[]>();
-  for (const item of list ?? []) {
-    const key = keyOf(item);
-    const section = sections.get(key);
-    if (section) section.push(item);
-    else sections.set(key, [item]);
-  }
-  return Array.from(sections, ([key, data]) => ({ key, data }));
 }
 
 export const formatSectionListDataBySectionHeader = <Item>(list: Item[] | null | undefined, field: keyof Item) =>

@@ -30,4 +30,5 @@ export function formatShortNumberCount(value: string | number | null | undefined
   return String(value ?? '');
 }
 
+/** No screen needs it: they fill in the text themselves. */
 export const getDurationString = (minutes: number | string) => fillIn(labels.upToMinutes, minutes);

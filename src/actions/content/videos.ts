@@ -78,6 +78,9 @@ export function attentionIn(
 
 const idOf = ({ video_id }: Video) => video_id;
 
+// No screen shows what is trending, the home's videos, or the user's own and liked ones as lists: the hall of fame, the
+// search and the collections do. These four work like every other list of videos.
+
 const trendingVideos = pagesOf(
   ({ video }: State) => video.trendingVideos,
   'trendingList',
@@ -206,7 +209,7 @@ export const {
   ({ index: _, ...field }) => updateDeepLinkVideoItemState(field),
 );
 
-/** What a video can be: the first of each kind is chosen. */
+/** What a video can be, for a form that sends one in freely: the first of each kind is chosen. No screen has such a form. */
 export const getVideoTypes = () =>
   request(
     messages.failedToGetVideoTypes,

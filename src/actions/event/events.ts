@@ -15,16 +15,19 @@ const into = (list: List, ask: () => Promise<{ events: MusicEvent[] }>, flag?: F
   return () => bring(ask, ({ events }, dispatch) => void dispatch(updateEventStates({ prop: list, value: events })));
 };
 
+// No screen shows these lists; the pages of events ask for them with their resources.
 export const getHomeEvents = into('homeEventList', api.getHomeEventList, 'isHomeEventListLoading');
 export const getCurrentEvents = into('currentEventList', api.getCurrentEventList, 'isCurrentEventListLoading');
 export const getPastEvents = into('pastEventList', api.getPastEventList, 'isPastEventListLoading');
 export const getAllAuditions = into('auditionList', api.getAuditionList, 'isAuditionListLoading');
 export const getAllCompetitions = into('competitionList', api.getCompetitionList, 'isCompetitionListLoading');
+
+/** For the pages that are swiped through. */
 export const getAuditionsAndResources = into('auditionList', api.getAuditionListWithResources);
 export const getCompetitionsAndResources = into('competitionList', api.getCompetitionListWithResources);
 
 const all = loader(value => updateEventStates({ prop: 'isCurrentEventListLoading', value }));
-/** What goes on and what is over, in one request. */
+/** What goes on and what is over, in one request. No screen shows the two together. */
 export const getAllEvents = () =>
   all(api.getAllEventList, ({ currentEvents, pastEvents }, dispatch) => {
     dispatch(updateEventStates({ prop: 'currentEventList', value: currentEvents }));

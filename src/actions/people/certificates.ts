@@ -34,6 +34,7 @@ export const lacksCertificate = (): Thunk<Promise<boolean>> => async (dispatch, 
   return isKnown && isNew() && !getState().cert.uploadedCertificates.uploadedCertList.length;
 };
 
+/** No screen has a button for it: what was handed in as proof stays. */
 export const deleteSelectedCertificate = ({ id }: { id: number }) =>
   request(messages.somethingWrong, async dispatch => {
     await api.deleteCertificate({ certId: id });

@@ -8,6 +8,9 @@ import { loader } from '@/actions/request';
 
 const { updateRefineState, updateRefineResultState, changeSubjectTypeState } = findTeacher.actions;
 
+// The search by filters of a list, with `RefineSelectionModal`. No screen has it: teachers are found by name
+// (`findTeacherByName`) and by criteria (`findTeacherByCriteria`).
+
 /** Where the store holds what belongs to each `modalType`. */
 const kinds = [
   { options: 'subjectOptions', chosen: 'selectedSubject', standard: 'DEFAULT_SELECTED_SUBJECT' },

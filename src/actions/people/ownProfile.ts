@@ -143,7 +143,7 @@ export const updateLessonPackageFlag = () =>
     return { lessonPackage: Boolean(getState().user.user.lessonPackage) };
   });
 
-/** The questions that a new profile of a student answers, for a form. */
+/** The questions that a new profile of a student answers, for a form. No screen has one: students answer them in their profile. */
 export const getLearnQuestionList = () =>
   request(messages.failedToGetStudentQuestion, async dispatch => {
     const { questions } = await api.getLearnQuestions();

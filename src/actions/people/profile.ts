@@ -15,7 +15,7 @@ export const getNotifyOption = (): Thunk<Promise<Contact[] | null>> => async dis
 export const searchStudentsByName = async (args: Parameters<typeof searchStudents>[0]) =>
   (await searchStudents(args)).students;
 
-/** Keeps somebody's profile as the one that is open. Screens hold what they show themselves. */
+/** Keeps somebody's profile as the one that is open. No screen needs it: each holds what it shows. */
 export const setOtherUserProfile =
   ({ role, user, answers, lumarisRoleProfile, ...teacher }: OtherProfile): Thunk =>
   dispatch => {

@@ -15,7 +15,7 @@ type BottomPickerWithLabelProps<Value extends string | number> = LabelledFieldPr
   onChange: (value: Value) => void;
 };
 
-/** A field whose value is chosen on a wheel. */
+/** A field whose value is chosen on a wheel. No screen has one: a `PickerWithLabel` takes fewer steps. */
 export function BottomPickerWithLabel<Value extends string | number>({
   options,
   value,

@@ -10,7 +10,7 @@ type CustomDurationModalPickerProps = DurationRange &
     onChange: (minutes: number) => void;
   };
 
-/** Its content offers the durations that fit between a start and an end. */
+/** Its content offers the durations that fit between a start and an end. No screen shows it: `DurationField` has those of lessons. */
 export function CustomDurationModalPicker({
   startTime,
   maxTime,

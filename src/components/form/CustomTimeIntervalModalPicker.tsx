@@ -10,7 +10,7 @@ type CustomTimeIntervalModalPickerProps = TimeRange &
     onChange: (time: Date) => void;
   };
 
-/** Its content offers the times of a range in even steps. */
+/** Its content offers the times of a range in even steps. No screen shows it: `TimePicker` chooses the times of lessons. */
 export function CustomTimeIntervalModalPicker({
   minTime,
   maxTime,

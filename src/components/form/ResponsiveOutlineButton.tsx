@@ -7,7 +7,7 @@ import { Touchable } from '@/components/basics/Touchable';
 
 type ResponsiveOutlineButtonProps = { title: string; isSelected: boolean; onPress: () => void; children?: ReactNode };
 
-/** An answer that can be chosen, alone or with others. */
+/** An answer that can be chosen, alone or with others. No screen shows it: a `CheckList` has the answers of profiles. */
 export function ResponsiveOutlineButton({ title, isSelected, onPress, children }: ResponsiveOutlineButtonProps) {
   return (
     <Touchable

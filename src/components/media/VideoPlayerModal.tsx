@@ -4,7 +4,7 @@ import type { OpeningProps } from '@/components/window/useOpening';
 
 type VideoPlayerModalProps = OpeningProps & { videoPath?: string; thumbnailPath?: string };
 
-/** Plays a video over the screen that holds it. */
+/** Plays a video over the screen that holds it. No screen does: they open `videoPlayerScreen`. */
 export function VideoPlayerModal({ videoPath, thumbnailPath, ...opening }: VideoPlayerModalProps) {
   return (
     <Modal {...opening} kind="page" canTurn>

@@ -18,7 +18,7 @@ import { Screen } from '@/components/screen/Screen';
 
 type RefineSelectionModalProps = { isVisible: boolean; onClose: () => void };
 
-/** The options of one filter of the teacher search. */
+/** The options of one filter of a list of teachers. No screen shows it: `SearchForm` has the criteria of the search. */
 export function RefineSelectionModal({ isVisible, onClose }: RefineSelectionModalProps) {
   const dispatch = useAppDispatch();
   const { modalType, modalTitle, refineModalOptions, refineModalSelected } = useAppSelector(

@@ -88,7 +88,7 @@ export const getLessonStatuses = (isTeacher: boolean) => ({
 
 type ChangeRequest = { change_request_status_id: number; requested_by_user_id: number };
 
-/** Whether a change of time wants this user's eye: one to answer, or an answer to his own. */
+/** Whether a change of time wants this user's eye: one to answer, or an answer to his own. No screen asks it: the details of a lesson show every open one. */
 export function shouldShowChangeRequestAlertTooltip(
   changeRequest: ChangeRequest | null | undefined,
   statusId: string,

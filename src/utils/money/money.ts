@@ -31,7 +31,7 @@ export function formatRateLimit(limit: string | number, currencyCode: string) {
     : fillIn(labels.upTo, sign, limit);
 }
 
-/** The step of the search's hourly rates that the amount falls into: "Up to $40", "$100 and above" */
+/** The step of the search's hourly rates that the amount falls into: "Up to $40", "$100 and above". No screen shows it: prices stand there as they are. */
 export function getFeeIndicationCategory(
   amount: number,
   currencyCode: string,
@@ -53,7 +53,7 @@ export function getOutTradeNoV2(resultText: string): string {
   }
 }
 
-/** The same from an answer in the older form, `key="value"&key="value"`. */
+/** The same from an answer in the older form, `key="value"&key="value"`, which the app no longer gets. */
 export const getOutTradeNo = (resultText: string) =>
   resultText
     .split('&')

@@ -13,7 +13,6 @@ const pattern =
   };
 
 export const formatShortDate = pattern('DD/MM/YYYY', 'YYYY/MM/DD');
-export const formatShortDateSlash = pattern('DD/MM/YY', 'YYYY/MM/DD');
 export const formatShortDateNaturalSpace = pattern('DD MMM YYYY', 'YYYY年MMMDD日');
 export const formatUTCToLocalShortDate = pattern('DD/MM/YYYY', 'YYYY/MM/DD', utcDay);
 export const formatUTCToLocalNaturalDate = pattern('DD MMM YYYY', 'YYYY年MMMDD日', utcDay);
@@ -39,7 +38,6 @@ export const formatDaySpan = (...days: DateValue[]) =>
 /** "Mon 04 Jan 2027 08:00am - 09:00am", for a lesson among other words. */
 export const formatDayAndTimes = (start: DateValue, end: DateValue) =>
   `${formatDayInLine(start)} ${formatTimeSpan(start, end)}`;
-export const formatLocal24HourMinute = pattern('HH:mm');
 
 export const formateShortTimeWithTime = pattern('DD MMM  hh:mma', 'MMMDD日  ahh:mm');
 export const formatNaturalDateTime = pattern('DD MMM YYYY hh:mma', 'YYYY年MMMDD日 ahh:mm');
@@ -55,8 +53,6 @@ export const getDateTimePattern = () =>
 
 /** The key of a day in the maps that hold slots by day. */
 export const getLocalDateOnlyForCalendar = pattern('YYYY-MM-DD');
-
-export const utcDateToString = (date: DateValue) => utcDay(date).toISOString();
 
 const monthIn =
   (read: typeof day) =>
@@ -75,6 +71,12 @@ const byMonth =
   <Item>(list: Item[] | null | undefined, field: keyof Item, now?: DateValue) =>
     toSections(list, item => month(item[field] as DateValue, now));
 
+// No screen needs what follows: a `PagedList` makes its sections by the month that its `headingOf` gives.
+
 /** The list in sections by the month of this field. */
 export const formatSectionListDataByDate = byMonth(formatMonthYear);
 export const formatSectionListDataByUTCDate = byMonth(formatUTCToLocalMonthYear);
+
+export const formatShortDateSlash = pattern('DD/MM/YY', 'YYYY/MM/DD');
+export const formatLocal24HourMinute = pattern('HH:mm');
+export const utcDateToString = (date: DateValue) => utcDay(date).toISOString();

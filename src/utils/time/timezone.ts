@@ -10,7 +10,7 @@ export function getDeviceTimezone() {
   return name ? { name, region, city: places.at(-1) ?? region } : null;
 }
 
-/** "Thu, March 5th 2026, 8:07pm (Hong Kong Local Time)" */
+/** "Thu, March 5th 2026, 8:07pm (Hong Kong Local Time)". No screen shows it: all their times are the phone's. */
 export function simpleFormatDatetimeWithLocalTimezone(date: DateValue) {
   if (!date) return '';
   const place = [getDeviceTimezone()?.city.replaceAll('_', ' '), labels.localTime].filter(word => word !== undefined);

@@ -13,6 +13,7 @@ export function EditDescriptionScreen({ route: { params } }: SceneProps<'editDes
     <PartEditor
       title={labels.aboutMe}
       hasChanges={description !== before}
+      canHideKeyboard
       save={() => updateMyDescription({ description })}
     >
       <Text>{labels.aboutMeLong}</Text>

@@ -1,20 +1,15 @@
 import { Keyboard, StyleSheet } from 'react-native';
-import { COLOR, radius, space } from '@/constants/theme';
+import { COLOR, radius } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { useKeyboardHeight } from '@/utils/platform/keyboard';
 import { Icon } from '@/components/basics/Icon';
 import { Touchable } from '@/components/basics/Touchable';
 
-/** Closes the keyboard over a field whose return key makes new lines; rides above it while it is open. */
+/** Closes the keyboard of a field whose return key makes new lines. It shows while that is open. */
 export function DismissKeyboardButton() {
-  const height = useKeyboardHeight();
-  if (!height) return null;
+  if (!useKeyboardHeight()) return null;
   return (
-    <Touchable
-      aria-label={labels.done}
-      onPress={Keyboard.dismiss}
-      style={[styles.button, { bottom: height + space.m }]}
-    >
+    <Touchable aria-label={labels.done} onPress={Keyboard.dismiss} style={styles.button}>
       <Icon name="keyboard-hide" color={COLOR.WHITE} />
     </Touchable>
   );
@@ -22,8 +17,6 @@ export function DismissKeyboardButton() {
 
 const styles = StyleSheet.create({
   button: {
-    position: 'absolute',
-    right: space.m,
     width: 50,
     height: 50,
     borderRadius: radius.round,
