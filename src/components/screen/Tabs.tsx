@@ -58,6 +58,7 @@ export function Tabs({
   return (
     <TabView
       lazy
+      style={isInBrowser && clipped}
       swipeEnabled={!isLocked && !isInBrowser}
       animationEnabled={!isLocked && !isInBrowser}
       tabBarPosition={kind === 'footer' ? 'bottom' : 'top'}
@@ -88,5 +89,8 @@ export function Tabs({
 
 /** Keeps the browser's keyboard out of the pages that are out of sight. */
 const hidden = { visibility: 'hidden' } as object;
+
+/** What takes the focus on a page out of sight could otherwise scroll it halfway into view. */
+const clipped = { overflow: 'clip' } as object;
 
 const styles = StyleSheet.create({ page: { flex: 1 } });

@@ -12,8 +12,9 @@ const MOST_YEARS = 100;
 const getExperienceError = (years: string) =>
   getTextError(years) || (Number(years) >= 1 && Number(years) <= MOST_YEARS ? '' : messages.invalidNumber);
 
-/** Of a number with a fraction the whole years count. Gives nothing for another text. */
-const wholeYears = (typed: string) => /^(\d*)([.,]\d*)?$/.exec(typed)?.[1].replace(/^0+(?=\d)/, '');
+const isNumber = (typed: string) => /^\d*([.,]\d*)?$/.test(typed);
+/** Of a number with a fraction the whole years count. */
+const wholeYears = (typed: string) => typed.replace(/[.,].*/, '').replace(/^0+(?=\d)/, '');
 
 export function EditExperienceScreen({ route: { params } }: SceneProps<'editExperienceScreen'>) {
   const before = String(params.experience || '');
@@ -21,9 +22,10 @@ export function EditExperienceScreen({ route: { params } }: SceneProps<'editExpe
   const [error, setError] = useState('');
 
   const save = () => {
-    const fault = getExperienceError(years);
+    const whole = wholeYears(years);
+    const fault = getExperienceError(whole);
     setError(fault);
-    return fault ? undefined : updateExperience({ experience: Number(years) });
+    return fault ? undefined : updateExperience({ experience: Number(whole) });
   };
   return (
     <PartEditor title={labels.experienceTitle} hasChanges={years !== before} save={save}>
@@ -31,11 +33,12 @@ export function EditExperienceScreen({ route: { params } }: SceneProps<'editExpe
         label={labels.experienceDesc}
         value={years}
         onChange={typed => {
-          const whole = wholeYears(typed);
-          if (whole === undefined) return;
-          setYears(whole);
+          if (!isNumber(typed)) return;
+          setYears(typed);
           setError('');
         }}
+        // Not while it is being typed: without its point "1.5" would go on as 15.
+        onBlur={() => setYears(wholeYears)}
         error={error}
         suffix={labels.yr}
         inputMode="numeric"
