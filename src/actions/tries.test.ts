@@ -1,4 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
+import { giveUp } from '@/api/client';
 import { connect } from '@/api/endpoint';
 import type { SubEvent } from '@/api/event';
 import { NoAnswer } from '@/api/failures';
@@ -260,6 +261,19 @@ describe.each(uniqueDeeds)('%s', (_, deed) => {
     await play(deed, tries);
     expect(done).toBe(times);
   });
+});
+
+test('who gives up while the app looks up what there is pays nothing', async () => {
+  const hanging = new Promise<[]>(() => {});
+  const lesson = { selectedSlots: [chosen], teacherName: 'Daniel Okafor', onBooked: onDone };
+  const tries = [
+    play(() => makeNewMeetBookingOrLessonBooking({ ...lesson, before: hanging }), ['done > nothing']),
+    play(() => buyByCard({ ...examPurchase(getState()), list: () => hanging }), ['done > nothing']),
+  ];
+  await new Promise(resolve => setTimeout(resolve, 20));
+  giveUp();
+  await Promise.all(tries);
+  expect(done).toBe(0);
 });
 
 test('a lesson in a chat is told there once, also when it comes late', async () => {

@@ -1,3 +1,4 @@
+import { unseen, untilGivenUp } from '@/api/client';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import type { Thunk } from '@/store';
@@ -106,9 +107,9 @@ export const neverTwice =
     if (earlier && !(await ask(isPaid ? messages.mayStillBePaid : messages.mayStillBeDone))) throw new End(null);
 
     // Where there was nothing to settle, the list can come while a card is chosen.
-    const known = isFirst ? (before ?? (prepare && list().catch(orNull))) : null;
+    const known = isFirst ? (before ?? (prepare && unseen(list).catch(orNull))) : null;
     const means = (await prepare?.()) as Means;
-    const there = (known && (await dispatch(wait(known)))) ?? (await dispatch(wait(list())));
+    const there = (known && (await dispatch(wait(untilGivenUp(known))))) ?? (await dispatch(wait(list())));
     // Meanwhile it may have arrived.
     const found = await settle(there);
     if (found) return found;

@@ -130,6 +130,14 @@ const underWay = new Set<() => void>();
 /** Ends every wait for an answer that somebody sees. */
 export const giveUp = () => underWay.forEach(stop => stop());
 
+/** Lets somebody give up the wait for what was asked for unseen, which itself goes on. */
+export const untilGivenUp = <Answer>(answer: Promise<Answer>) =>
+  new Promise<Answer>((resolve, reject) => {
+    const abandon = () => reject(new GivenUp('given up'));
+    underWay.add(abandon);
+    void answer.then(resolve, reject).finally(() => underWay.delete(abandon));
+  });
+
 let isSeen = true;
 
 /** Sends what `ask` asks for unseen, so that it goes on when the person gives up what they wait for. */

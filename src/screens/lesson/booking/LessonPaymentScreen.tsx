@@ -55,20 +55,23 @@ function Payment({ booking, isFree, teacherName, hostUserId, keep, returnCallbac
   const [mayBePaid, setMayBePaid] = useState(false);
   const before = useRef<ReturnType<typeof getBookedBefore>>(undefined);
   const order = { selectedSlots, lessonGoals, teacherName };
-  const book = () =>
-    run(
+  const book = () => {
+    const known = before.current;
+    // Another try asks anew: this one may end because nothing comes.
+    before.current = undefined;
+    return run(
       bookOpenTimes({
         ...order,
-        before: before.current,
+        before: known,
         onBooked: setBooked,
         hostUserId,
         keep: left => {
-          before.current = undefined;
           setSelected(left);
           keep?.(left);
         },
       }),
     );
+  };
   const pay = async () => {
     const end = await book();
     if (end) setMayBePaid(end.mode === 'alert');
