@@ -9,7 +9,7 @@ import { getUploadPercentage } from '@/utils/media/files';
 import { offerSettings } from '@/utils/offerSettings';
 import { removeFile, saveToAlbum } from '@/utils/platform/files';
 import { hasPhotoPermission } from '@/utils/platform/permissions';
-import { orNull, wait } from '@/actions/request';
+import { orNull, ours, untilSignOut, wait } from '@/actions/request';
 import { endWith, once, result, task } from '@/actions/results';
 
 const { updateCommonStates } = common.actions;
@@ -22,25 +22,31 @@ export const stopTransfer = () => connection.abort();
 /** `onPreparing` follows what has to be done with the file before it is sent. */
 export type Carriage = Transfer & { onPreparing?: Transfer['onProgress'] };
 
-/** Waits for a file that is sent or loaded. The loading sign tells how far it has come and offers to stop it. */
+/**
+ * Waits for a file that is sent or loaded. The loading sign tells how far it has come and offers to stop it. Signing out
+ * stops it, too, also while it is made ready.
+ */
 export const carry =
   <Answer>(loadingText: string, start: (carriage: Carriage) => Promise<Answer>): Thunk<Promise<Answer>> =>
   async dispatch => {
-    const { signal } = (connection = new AbortController());
+    const own = (connection = new AbortController());
+    const { signal } = own;
+    const forget = untilSignOut(() => own.abort());
     const show = (text: string, percent: number | null) => {
       dispatch(updateCommonStates({ prop: 'loadingText', value: text }));
       dispatch(updateCommonStates({ prop: 'loadingPercent', value: percent }));
     };
-    const follow = (text: string) => (done: number, total: number) =>
-      show(text, Number(getUploadPercentage(done, total, 0)));
+    const follow = (text: string) => (done: number, total: number) => {
+      if (!signal.aborted) show(text, Number(getUploadPercentage(done, total, 0)));
+    };
     show(loadingText, 0);
     try {
-      return await dispatch(
-        wait(start({ signal, onProgress: follow(loadingText), onPreparing: follow(labels.preparing) })),
-      );
+      const end = start({ signal, onProgress: follow(loadingText), onPreparing: follow(labels.preparing) });
+      return await dispatch(wait(dispatch(ours(end))));
     } catch (error) {
       throw signal.aborted ? new GivenUp('stopped') : error;
     } finally {
+      forget();
       show('', null);
     }
   };
