@@ -11,6 +11,7 @@ import { alert } from '@/utils/platform/alert';
 import { payWithAlipay } from '@/utils/platform/alipay';
 import { askForCard } from '@/utils/platform/CardSheet';
 import { examPurchase, newExamForm } from './exam/enrolment';
+import { fetchSheetMusicPrice } from './exam/musicLibrary';
 import { payAndEnrolEvent, updateNewEventEnrolmentState } from './event/enrolment';
 import { appealForm, appealPurchase, proceedToPurchaseCertificate } from './exam/results';
 import { createNewLessonV3 } from './lesson/ownLesson';
@@ -113,6 +114,7 @@ const answers: Record<string, () => unknown> = {
       { beneficiary_name: 'Mia Chen', paypal_email: 'noah@example.com' },
     ),
   }),
+  'GET paymenthistories': () => ({ paymentHistory: listed({}, { examId: 1 }) }),
   'GET payment/token': () => ({ token: 'token' }),
   'POST payment/alipay-cn/orderinfo': () => ({ result: 'order', isSandbox: false }),
   'GET payment/alipay-cn/paid': async () => ({ paymentProcessed: !!(await order) }),
@@ -123,6 +125,7 @@ const answers: Record<string, () => unknown> = {
   'POST v2/private/lesson': act,
   'POST student/event-enrolment': act,
   'POST exam/certpurchase': act,
+  'POST sheet-music-purchase': act,
   'POST v3/booking': act,
   'POST v2/payment-method-detail': act,
 };
@@ -283,6 +286,18 @@ test('a lesson in a chat is told there once, also when it comes late', async () 
   onDone.mockClear();
   await play(deed, ['late > alert', 'done > worked? no > nothing']);
   expect([done, onDone.mock.calls]).toEqual([1, [[1]]]);
+});
+
+test('what one piece of sheet music has cost is not taken for the payment of another', async () => {
+  const priceOf = async (sheetMusicId: number) => {
+    answers['GET sheet-music/price'] = () => ({ sheetMusicPrice: { sheetMusicId, currencyCode: 'AUD', price: 5 } });
+    return (await dispatch(fetchSheetMusicPrice(sheetMusicId)))!.paymentCallbacks.BT!;
+  };
+  const [one, other] = [await priceOf(1), await priceOf(2)];
+  await play(() => one, ['lost > alert']);
+  await play(() => other, ['done > open? yes > success']);
+  await play(() => one, ['done > success']);
+  expect(done).toBe(2);
 });
 
 test('a certificate, which no list shows, is not ordered again without a question', () =>

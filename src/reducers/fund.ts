@@ -67,7 +67,6 @@ const initialState = {
     bankIban: '',
     bankSwift: '',
     bankAddress: '',
-    /** How many methods there were before the first try to save this one. */
     error: {} as Partial<Record<PaymentMethodField, string>>,
   },
   /** `detailRows` are a list, or the record of a gift. */

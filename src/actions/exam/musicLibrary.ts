@@ -127,8 +127,8 @@ export const fetchSheetMusicPrice = (syllabusId: number) =>
 function sheetMusicPurchase({ musicLibrary: { purchaseSheetMusic } }: State): Purchase {
   return {
     kind: 'payment',
-    which: purchaseSheetMusic.sheetMusicId,
-    // They don't tell which piece was bought.
+    // The payments don't tell which piece was bought.
+    which: 'sheetMusic',
     list: async () =>
       (await getPaymentHistories()).paymentHistory.filter(
         ({ examId, pieceEvaId, eventEnrolmentId }) => !examId && !pieceEvaId && !eventEnrolmentId,
