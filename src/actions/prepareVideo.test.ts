@@ -1,6 +1,6 @@
 import { store } from '@/store';
 import { compressVideo } from '@/utils/platform/compressVideo';
-import { prepareVideo } from './prepareVideo';
+import { dropVideo, prepareVideo } from './prepareVideo';
 
 const mockFiles = new Set<string>();
 jest.mock('@/utils/media/videos', () => ({
@@ -36,4 +36,19 @@ test('what cannot be converted is not sent, unless the app has recorded it', asy
   await expect(prepare('/album/2.mov')).rejects.toThrow('Left the app');
   const recording = '/Documents/recordings-1/3.mov';
   expect(await prepare(recording)).toEqual({ videoPath: recording, fileHash: 'hash' });
+});
+
+test('what has arrived takes no more room on the phone, but a recording stays', async () => {
+  const recordings = ['/Documents/recordings-1/4.mov', 'blob:5#/5.mp4'];
+  convert.mockImplementation(async path => {
+    mockFiles.add(`${path} made smaller`);
+    return `${path} made smaller`;
+  });
+  for (const filePath of [...recordings, '/album/3.mov']) {
+    const video = { filePath, isCompressed: filePath.endsWith('.mp4') };
+    mockFiles.add(filePath);
+    await prepareVideo(store.getState(), video, {});
+    await dropVideo(video);
+  }
+  expect([...mockFiles]).toEqual(recordings);
 });

@@ -8,8 +8,9 @@ import type { Carriage } from './transfer';
 
 type ChosenVideo = { filePath: string; fileHash?: string | null; isCompressed: boolean };
 
+const nothing = { from: '', path: '' };
 /** What was made of the last one, for another try: a long video takes minutes. */
-let made = { from: '', path: '' };
+let made = nothing;
 
 /** A chosen video as it is sent. What can't be converted isn't, as others couldn't play it; our own recordings always are. */
 export async function prepareVideo(
@@ -30,4 +31,14 @@ export async function prepareVideo(
     made = { from: filePath, path };
   }
   return { videoPath: made.path, fileHash: await getVideoHash(state, made.path) };
+}
+
+/** Frees the phone of a video that has arrived: the album gave it as a copy, which may be large. Our own recordings stay. */
+export async function dropVideo({ filePath, isCompressed }: ChosenVideo) {
+  const copies = isCompressed || isRecording(filePath) ? [] : [filePath];
+  if (made.from === filePath) {
+    copies.push(made.path);
+    made = nothing;
+  }
+  await Promise.all(copies.map(copy => removeFile(copy))).catch(orNull);
 }

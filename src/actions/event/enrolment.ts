@@ -11,7 +11,7 @@ import { mergeChanges } from '@/utils/form/mergeChanges';
 import { getSelectedOption } from '@/utils/lists';
 import { isNamed } from '@/utils/people/names';
 import { form } from '@/actions/form';
-import { prepareVideo } from '@/actions/prepareVideo';
+import { dropVideo, prepareVideo } from '@/actions/prepareVideo';
 import { loader, wait, waitWith } from '@/actions/request';
 import { neverTwice, type Deed } from '@/actions/tries';
 import { endWith, once, result, task } from '@/actions/results';
@@ -138,19 +138,21 @@ export const enrolmentForm = form({
 /** Uploads the chosen video, which then belongs to the enrolment, and gives its link. */
 const sendVideo = (): Thunk<Promise<string>> => async (dispatch, getState) => {
   const enrolment = enrolmentForm.values(getState());
+  const { videoFilePath: filePath, videoFileHash: fileHash, isVideoCompressed: isCompressed } = enrolment;
+  const chosen = { filePath, fileHash, isCompressed };
   const eventEnrolmentId = Number(enrolment.eventEnrolmentId);
   const studentId = isVMXTeacher(getState()) ? enrolment.studentId : null;
   const videoLink = await dispatch(
     upload(
       labels.uploadVideo,
       async carriage => {
-        const { videoFilePath: filePath, videoFileHash: fileHash, isVideoCompressed: isCompressed } = enrolment;
-        const video = await prepareVideo(getState(), { filePath, fileHash, isCompressed }, carriage);
+        const video = await prepareVideo(getState(), chosen, carriage);
         return (await uploadEventEnrolmentVideo({ ...video, eventEnrolmentId, studentId }, carriage)).playbackUrl;
       },
       async () => [(await getDetails(eventEnrolmentId)).videoLink],
     ),
   ).catch(endWith(labels.uploadVideo, messages.videoUploadFail));
+  void dropVideo(chosen);
   dispatch(updateEditEventEnrolmentState({ prop: 'videoLink', value: videoLink }));
   dispatch(updateEditEventEnrolmentState({ prop: 'videoFilePath', value: '' }));
   return videoLink;

@@ -4,7 +4,7 @@ import { messages } from '@/i18n/messages';
 import type { Thunk } from '@/store';
 import { isUploadedVideoLink } from '@/store/selectors';
 import { endWith } from '@/actions/results';
-import { prepareVideo } from '@/actions/prepareVideo';
+import { dropVideo, prepareVideo } from '@/actions/prepareVideo';
 import { carry } from '@/actions/transfer';
 
 type ChosenVideo = Parameters<typeof prepareVideo>[1];
@@ -21,6 +21,7 @@ export const storeVideo =
         ),
       );
       if (!isUploadedVideoLink(getState(), link)) throw new Error('The video store gave no link.');
+      void dropVideo(video);
       return link;
     };
     return store().catch(endWith(labels.videoUpload, messages.videoUploadFail));

@@ -7,10 +7,8 @@ import { messages } from '@/i18n/messages';
 import { cert } from '@/reducers/cert';
 import { video } from '@/reducers/video';
 import type { State, Thunk } from '@/store';
-import { removeFile } from '@/utils/platform/files';
 import { form } from '@/actions/form';
-import { prepareVideo } from '@/actions/prepareVideo';
-import { orNull } from '@/actions/request';
+import { dropVideo, prepareVideo } from '@/actions/prepareVideo';
 import { endWith, result } from '@/actions/results';
 import { upload } from '@/actions/transfer';
 import { achievementKey, getAchmentWithinOneMinute, getMyAchievements, getSchoolAchievements } from './achievements';
@@ -44,19 +42,19 @@ export const videoForm = form({
 export const freeUploadVideo = (place: Place) =>
   videoForm.submit(async (dispatch, getState) => {
     const { videoPath: filePath, fileHash, title, synopsis } = getState().video.uploadVideo;
+    const chosen = { filePath, fileHash, isCompressed: false };
     const facts = { title, synopsis, ...place, achievementTypeId: place.orgId && 3 };
     await dispatch(
       upload(
         labels.uploadVideo,
         async carriage => {
-          const video = await prepareVideo(getState(), { filePath, fileHash, isCompressed: false }, carriage);
+          const video = await prepareVideo(getState(), chosen, carriage);
           return Boolean((await quickUpload({ ...video, ...facts }, carriage)).playbackUrl);
         },
         () => newestIn(place),
       ),
     ).catch(endWith(labels.uploadVideo, messages.videoUploadFail));
-    // The picker has made it as a copy, which may be large.
-    void removeFile(filePath).catch(orNull);
+    void dropVideo(chosen);
     void dispatch(reload(place));
     return result('success', labels.uploadVideo, messages.vidUploaded);
   });
