@@ -108,6 +108,8 @@ export const once =
       try {
         return await send;
       } catch (error) {
+        // It ended before anything was sent.
+        if (error instanceof End) throw error;
         console.warn('not confirmed:', describe(error));
         const found = lookUp && (await lookUp().catch(orNothing));
         if (found) return found;

@@ -131,6 +131,13 @@ test('what others have added since is saved, and seen before the exam is handed 
   expect(open).not.toHaveBeenCalled();
   await dispatch(validateForSubmitExam());
   expect(open).toHaveBeenCalledWith('tnCScreen');
+
+  // Somebody is quicker than the person who reads the terms.
+  exam[2] = { ...complete, videoLink: `${stored}2` };
+  expect(await dispatch(proceedToSubmitExam())).toMatchObject({ content: messages.changedElsewhere });
+  expect(sent).toHaveLength(1);
+  await dispatch(proceedToSubmitExam());
+  expect(sent[1][1]).toMatchObject({ videoLink3: `${stored}2`, isSubmit: true });
 });
 
 test('an exam without a title or, for a diploma, without a photo ID is not submitted', async () => {

@@ -16,7 +16,7 @@ import { open } from '@/utils/navigation';
 import { load, loader, orNull, request, wait, waitWith } from '@/actions/request';
 import { endWith, once, result, task } from '@/actions/results';
 import { getExamLists, getExams } from './examLists';
-import { catchUp, getVideoLink, hasVideoToUpload, toVideo } from './pieceVideo';
+import { catchUp, endAtNews, getVideoLink, hasVideoToUpload, toVideo } from './pieceVideo';
 import { storeVideo } from './storeVideo';
 
 export const { examFieldUpdate, examVideoFieldUpdate, resetExamDetails, updateExamDetails, updateExamState } =
@@ -252,15 +252,16 @@ export const uploadVideo = (index: number) =>
 /** Leads to the terms once everything is there, and the person has seen it. */
 export const validateForSubmitExam = () =>
   task(async dispatch => {
-    const isNews = await dispatch(wait(dispatch(catchUpWithExam()))).catch(orNull);
-    if (isNews) return result('alert', labels.submitExam, messages.changedElsewhere, { canRepeat: true });
+    await dispatch(wait(dispatch(catchUpWithExam())))
+      .catch(orNull)
+      .then(endAtNews(labels.submitExam));
     if (dispatch(isGood(checkToSubmit, getPhotoError))) open('tnCScreen');
     return null;
   });
 
 export const proceedToSubmitExam = () =>
   task(async (dispatch, getState) => {
-    const { examId, ...edited } = editedExam(getState());
+    const { examId } = getState().exam;
     const lookUp = async () => {
       const { currentExams = [] } = await getExams(getState())();
       return currentExams.some(exam => exam.id === examId && isSubmitted(exam)) || null;
@@ -270,7 +271,10 @@ export const proceedToSubmitExam = () =>
     try {
       await dispatch(
         once(
-          submit({ examId, ...edited }).then(() => true),
+          dispatch(catchUpWithExam())
+            .then(endAtNews(labels.submitExam))
+            .then(() => submit(editedExam(getState())))
+            .then(() => true),
           labels.submitExam,
           { lookUp, canRepeat: true },
         ),

@@ -14,7 +14,7 @@ const { dispatch, getState } = store;
 const stored = 'https://videos.example.com/1.mp4';
 const video = () => pieceForm.values(getState()).video;
 
-/** Begins to edit an evaluation. `refused` holds the servers and paths that fail next. */
+/** Begins to edit an evaluation. `refused` holds the servers and paths that take nothing the next time. */
 async function edit() {
   const sent: [string, Record<string, unknown>][] = [];
   const refused: string[] = [];
@@ -22,7 +22,7 @@ async function edit() {
   connect(async ({ method, server }, path, body) => {
     const place = path || server;
     if (method === 'POST') sent.push([place, Object.fromEntries((body ?? []) as FormField[])]);
-    if (refused[0] && place.startsWith(refused[0])) {
+    if (method === 'POST' && refused[0] && place.startsWith(refused[0])) {
       refused.shift();
       throw 500;
     }

@@ -14,7 +14,7 @@ import { open } from '@/utils/navigation';
 import { form } from '@/actions/form';
 import { load, loader, orNull, request, wait, waitWith } from '@/actions/request';
 import { endWith, once, result, task } from '@/actions/results';
-import { catchUp, getVideoLink, hasVideoToUpload, toVideo } from './pieceVideo';
+import { catchUp, endAtNews, getVideoLink, hasVideoToUpload, toVideo } from './pieceVideo';
 import { storeVideo } from './storeVideo';
 
 export const { updateEditPieceEvaluationVideoField } = pieceEvaluation.actions;
@@ -203,8 +203,9 @@ export const validateAndSavePieceEvaluationDetails = () =>
 /** Leads to the terms once everything is there, and the person has seen it. */
 export const validateAndShowTnCScreen = () =>
   task(async dispatch => {
-    const isNews = await dispatch(wait(dispatch(catchUpWithEvaluation()))).catch(orNull);
-    if (isNews) return result('alert', labels.submit, messages.changedElsewhere, { canRepeat: true });
+    await dispatch(wait(dispatch(catchUpWithEvaluation())))
+      .catch(orNull)
+      .then(endAtNews(labels.submit));
     return dispatch(
       pieceForm.submit(async () => {
         open('pieceEvaluationTnCScreen');
@@ -216,19 +217,22 @@ export const validateAndShowTnCScreen = () =>
 export const proceedToSubmitPieceEvaluation = () =>
   task(async (dispatch, getState) => {
     await dispatch(uploadChosenVideo());
-    const piece = getPiece(getState());
+    const { pieceEvaluationId } = getPiece(getState());
     const submit = isVMXTeacher(getState())
       ? api.submitTeacherPieceEvaluationDetails
       : api.submitStudentPieceEvaluationDetails;
     const lookUp = async () => {
       const { pieceEvaluations } = await getPieceEvaluations(getState());
-      return pieceEvaluations.some(one => one.id === piece.pieceEvaluationId && isSubmitted(one)) || null;
+      return pieceEvaluations.some(one => one.id === pieceEvaluationId && isSubmitted(one)) || null;
     };
     dispatch(waitWith(labels.submitting));
     try {
       await dispatch(
         once(
-          submit(piece).then(() => true),
+          dispatch(catchUpWithEvaluation())
+            .then(endAtNews(labels.submit))
+            .then(() => submit(getPiece(getState())))
+            .then(() => true),
           labels.submit,
           { lookUp, canRepeat: true },
         ),

@@ -1,7 +1,9 @@
+import { messages } from '@/i18n/messages';
 import type { State } from '@/store';
 import { isUploadedVideoLink } from '@/store/selectors';
 import { isEmptyOrWhiteSpace } from '@/utils/form/checks';
 import { mergeChanges } from '@/utils/form/mergeChanges';
+import { End, result } from '@/actions/results';
 
 type PieceVideo = { type: 'link' | 'upload'; link: string; uploadedLink: string; filePath: string };
 type Saved = { videoLink: string };
@@ -48,3 +50,8 @@ export function catchUp<Played extends object, Video extends PieceVideo>(
     isNews: merged !== mine,
   };
 }
+
+/** Ends the task where others have changed something: nobody hands in what they haven't seen. */
+export const endAtNews = (title: string) => (isNews: boolean | null) => {
+  if (isNews) throw new End(result('alert', title, messages.changedElsewhere, { canRepeat: true }));
+};
