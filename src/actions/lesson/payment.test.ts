@@ -1,4 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
+import { giveUp } from '@/api/client';
 import { connect } from '@/api/endpoint';
 import { NoAnswer } from '@/api/failures';
 import { messages } from '@/i18n/messages';
@@ -94,4 +95,14 @@ test('an offer that its teacher has taken back meanwhile says so, and is left', 
     mode: 'alert',
     content: messages.lessonTakenBack,
   });
+
+  // Nobody has to wait for the reason.
+  connect(async ({ method }, path) => {
+    if (method === 'POST') throw 404;
+    return path.startsWith('private/lesson') ? new Promise(() => {}) : { bookingSlots: [] };
+  });
+  const refused = store.dispatch(makeNewMeetBookingOrLessonBooking(pay));
+  await new Promise(resolve => setTimeout(resolve, 10));
+  giveUp();
+  expect(await refused).toMatchObject({ mode: 'error', content: messages.bookLessonFail });
 });

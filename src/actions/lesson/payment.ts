@@ -1,5 +1,5 @@
 import { bookLessonV3, type Booking, type ChosenSlot } from '@/api/lesson';
-import { unseen } from '@/api/client';
+import { unseen, untilGivenUp } from '@/api/client';
 import { createMeetBooking, getParticipantMeetsAndBookingsForCalendar } from '@/api/meet';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
@@ -52,7 +52,8 @@ export const makeNewMeetBookingOrLessonBooking = ({
     const book = async (): Promise<Booked> =>
       isMeet ? createMeetBooking({ slot: first }) : bookLessonV3({ slots: selectedSlots, lessonGoals });
     const explain = async (refusal: unknown) => {
-      const reason = typeof refusal === 'number' && (await dispatch(wait(dispatch(whyClosed(first.lessonId)))));
+      const why = () => dispatch(wait(untilGivenUp(dispatch(whyClosed(first.lessonId))))).catch(orNull);
+      const reason = typeof refusal === 'number' && (await why());
       // There is nothing left to pay for.
       if (reason) throw new End(result('alert', labels.bookLesson, reason));
       return endWith(labels.bookLesson, messages.bookLessonFail)(refusal);

@@ -1,5 +1,6 @@
 import { waitFor } from '@testing-library/react';
 import type { SchoolProfile } from '@/api/organisation';
+import { giveUp } from '@/api/client';
 import { connect } from '@/api/endpoint';
 import { messages } from '@/i18n/messages';
 import { organisation } from '@/reducers/organisation';
@@ -49,6 +50,15 @@ test('a request that the school has declined is over, also where the school can 
   await store.dispatch(unjoinSchool(school(2, asked)));
   expect(store.getState().organisation.schoolProfile.organisation_memberships).toEqual([]);
   expect(alert).not.toHaveBeenCalled();
+});
+
+test('who has left a school needn’t wait for its page', async () => {
+  connect(({ method }) => (method === 'POST' ? Promise.resolve({}) : new Promise(() => {})));
+  const left = store.dispatch(unjoinSchool(school(2)));
+  await new Promise(resolve => setTimeout(resolve));
+  giveUp();
+  await left;
+  expect(store.getState().common.loading).toBe(false);
 });
 
 test('who has asked to join, but can not be shown so, hears that something went wrong', async () => {

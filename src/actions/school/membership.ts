@@ -1,3 +1,4 @@
+import { untilGivenUp } from '@/api/client';
 import * as api from '@/api/organisation';
 import type { SchoolProfile } from '@/api/organisation';
 import { labels } from '@/i18n/labels';
@@ -9,7 +10,7 @@ import { confirm } from '@/utils/confirm';
 import { replace } from '@/utils/navigation';
 import { alert } from '@/utils/platform/alert';
 import { askToCompleteProfile } from '@/actions/account/askToCompleteProfile';
-import { request, unlessGone } from '@/actions/request';
+import { orNull, request, unlessGone } from '@/actions/request';
 import { bringSchoolProfile, getSchoolProfile, keepSchool } from './profile';
 
 /** Whatever became of it, the school shows how things stand. `show` brings that once it is done. */
@@ -20,10 +21,10 @@ const change = (
 ) =>
   request(messages.somethingWrong, async dispatch => {
     await dispatch(work).catch(async failure => {
-      await dispatch(getSchoolProfile({ orgId }));
+      await untilGivenUp(dispatch(getSchoolProfile({ orgId }))).catch(orNull);
       throw failure;
     });
-    await dispatch(show({ orgId }));
+    await untilGivenUp(dispatch(show({ orgId })));
   });
 
 /** Only the profile tells whether one was let in at once. Without it the person hears so, and can ask again. */
