@@ -1,24 +1,46 @@
 import { connect } from '@/api/endpoint';
+import { NoAnswer } from '@/api/failures';
 import { messages } from '@/i18n/messages';
 import { user } from '@/reducers/user';
 import { store } from '@/store';
 import { updatePassword } from './changePassword';
 
-test.each([
-  ['a first password', async () => ({}), 'success', messages.passwordChanged, false],
-  ['a wrong old password', () => Promise.reject(401), 'error', messages.oldPasswordWrong, true],
-  ['a refused password', () => Promise.reject(422), 'error', messages.passwordChangeFailed, true],
-  ['a server in trouble', () => Promise.reject(500), 'alert', messages.mayBeDone, true],
-])('%s', async (_, answer, mode, content, noPassword) => {
+const lost = () => Promise.reject(new NoAnswer());
+const refused = (status: number) => () => Promise.reject(status);
+
+/** Sends a password to a server that has `held` afterwards. */
+async function change(noPassword: boolean, answer: () => Promise<unknown>, held: string | (() => Promise<unknown>)) {
   jest.spyOn(console, 'warn').mockImplementation();
-  store.dispatch(
-    user.actions.setUserProfile({ id: 1, email: 'a@b.cc', firstName: 'Mia', lastName: 'Chen', noPassword: true }),
-  );
-  connect(answer);
-  expect(
-    await store.dispatch(
-      updatePassword({ oldPassword: '', newPassword: 'secret-88', newPasswordConfirm: 'secret-88' }),
-    ),
-  ).toMatchObject({ mode, content });
-  expect(store.getState().user.user.noPassword).toBe(noPassword);
+  const record = { id: 1, email: 'a@b.cc', firstName: 'Mia', lastName: 'Chen', noPassword };
+  store.dispatch(user.actions.setUserProfile(record));
+  const revoked: unknown[] = [];
+  connect(async ({ path }, _, body) => {
+    if (path === 'password-update') return answer();
+    if (typeof held === 'function') return held();
+    if (path === 'user/profile') return { data: { ...record, noPassword: held === '' } };
+    if (path === 'token/revoke') return revoked.push(body);
+    return (body as { password: string }).password === held ? { token: 'proof' } : Promise.reject(401);
+  });
+  const passwords = { oldPassword: noPassword ? '' : 'secret-1', newPassword: 'secret-88' };
+  const end = await store.dispatch(updatePassword({ ...passwords, newPasswordConfirm: passwords.newPassword }));
+  return { end, revoked, noPassword: store.getState().user.user.noPassword };
+}
+
+test.each([
+  ['a first password', true, async () => ({}), 'secret-88', 'success', messages.passwordChanged],
+  ['a first password, its answer lost', true, lost, 'secret-88', 'success', messages.passwordChanged],
+  ['a new password, its answer lost', false, lost, 'secret-88', 'success', messages.passwordChanged],
+  ['the same once more', false, refused(401), 'secret-88', 'success', messages.passwordChanged],
+  ['a wrong old password', false, refused(401), 'secret-2', 'error', messages.oldPasswordWrong],
+  ['a refused password', true, refused(422), '', 'error', messages.passwordChangeFailed],
+  ['a server in trouble', true, refused(500), refused(500), 'alert', messages.mayBeDone],
+] as const)('%s', async (_, noPassword, answer, held, mode, content) => {
+  const { end, ...then } = await change(noPassword, answer, held);
+  expect(end).toMatchObject({ mode, content });
+  expect(then.noPassword).toBe(noPassword && mode !== 'success');
+});
+
+test('the session that shows that a password holds ends, and never had the notifications', async () => {
+  const { revoked } = await change(false, lost, 'secret-88');
+  expect(revoked).toEqual([expect.objectContaining({ ospid: '', getuiId: '' })]);
 });

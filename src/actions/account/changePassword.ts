@@ -1,13 +1,22 @@
 import { changePassword } from '@/api/profile';
+import { getUserProfile } from '@/api/user';
 import { ERROR } from '@/constants/values';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { endWith, once, result, task } from '@/actions/results';
 import { keepUserProfile } from './keepUserProfile';
+import { canSignIn } from './session';
 
 export const updatePassword = (passwords: Parameters<typeof changePassword>[0]) =>
   task(async (dispatch, getState) => {
-    await dispatch(once(changePassword(passwords), labels.changePassword, { canRepeat: true })).catch(
+    const { email, noPassword } = getState().user.user;
+    const lookUp = async () => {
+      const isChanged = noPassword
+        ? !(await getUserProfile()).data.noPassword
+        : await dispatch(canSignIn({ email, password: passwords.newPassword }));
+      return isChanged ? {} : null;
+    };
+    await dispatch(once(changePassword(passwords), labels.changePassword, { lookUp, canRepeat: true })).catch(
       endWith(labels.error, refusal =>
         refusal === ERROR.UNAUTHORIZED ? messages.oldPasswordWrong : messages.passwordChangeFailed,
       ),

@@ -1,7 +1,7 @@
 import type { InitData, AppSettings } from '@/api/startUp';
-import { getAdminToken, getLoginInitData, getPreviousToken, revokeToken } from '@/api/auth';
+import { getAdminToken, getLoginInitData, getPreviousToken, getToken, revokeToken } from '@/api/auth';
 import type { UserRecord } from '@/api/user';
-import { STRING } from '@/constants/values';
+import { ERROR, STRING } from '@/constants/values';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { auth } from '@/reducers/auth';
@@ -221,6 +221,21 @@ export const revokeEnded = (): Thunk<Promise<void>> => async (dispatch, getState
     if (!(await revoke({ ...ended, ...phone }))) return dispatch(revokeLater());
   }
 };
+
+/** Whether a password holds. The session that shows it ends at once, and the phone's notifications stay with this one. */
+export const canSignIn =
+  (account: { email: string; password: string }): Thunk<Promise<boolean>> =>
+  async (_, getState) => {
+    const device = { ...deviceOf(getState()), osPlayerId: '', getuiId: '' };
+    try {
+      const { token } = await getToken({ ...account, ...device });
+      sendAs({ token }, () => revokeToken(device)).catch(orNull);
+      return true;
+    } catch (error) {
+      if (error === ERROR.UNAUTHORIZED) return false;
+      throw error;
+    }
+  };
 
 /** Nothing that fails on the way keeps the user signed in. */
 export const logoutUser = (): Thunk => dispatch => {
