@@ -1,4 +1,5 @@
 import { connect, type FormField } from '@/api/endpoint';
+import { NoAnswer } from '@/api/failures';
 import type { UserRecord } from '@/api/user';
 import { messages } from '@/i18n/messages';
 import { user } from '@/reducers/user';
@@ -103,6 +104,24 @@ test('a young student needs consent to complete the account', async () => {
   expect(await dispatch(validateAndSaveUserProfile())).toMatchObject({ mode: 'success' });
   expect(sent['user/profile']).toContainEqual(['vmxRole', 'Student']);
   expect(getState().user.upgradeAccountRole).toBe('');
+});
+
+test.each([
+  ['is complete if the server has it so', { basic: 0, vmxRole: ['Teacher'] }, { mode: 'success' }, 0],
+  ['stays as it was, to be sent again', { basic: 1 }, null, 1],
+])('an account whose completion got no answer %s', async (_, onServer, end, basic) => {
+  const before: Partial<UserRecord> = { basic: 1, qualification: 'BMus', teachLocation: 'Home' };
+  begin(before);
+  dispatch(setUserState({ prop: 'upgradeAccountRole', value: 'Teacher' }));
+  let isLost = false;
+  answers['user/profile'] = () => {
+    if (isLost) return { data: { ...mia, ...before, ...onServer } };
+    isLost = true;
+    throw new NoAnswer();
+  };
+  const result = await dispatch(validateAndSaveUserProfile());
+  expect(result && { mode: result.mode }).toEqual(end);
+  expect(getState().user.user.basic).toBe(basic);
 });
 
 test('an unknown teacher id is named as the reason, and can be taken out', async () => {

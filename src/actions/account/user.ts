@@ -9,12 +9,13 @@ import { isIncompleteProfileAccount, isVMXTeacher } from '@/store/selectors';
 import { calculateAge } from '@/utils/time/ages';
 import { isABN, isEmail } from '@/utils/form/checks';
 import { getTextError } from '@/utils/form/fieldErrors';
+import { holdsRole, type RoleName } from '@/utils/people/roles';
 import { alert } from '@/utils/platform/alert';
 import { emailForm } from './changeEmail';
 import { askAboutTeacherId } from './fieldQuestions';
 import { keepUserProfile } from './keepUserProfile';
-import { loader, request, wait } from '@/actions/request';
-import { endWith, result, task } from '@/actions/results';
+import { loader, orNull, request, wait } from '@/actions/request';
+import { endWith, once, result, task } from '@/actions/results';
 import { form } from '@/actions/form';
 import { sendNewStudentAutoMessage, sendNewTeacherAutoMessage } from '@/actions/chat/autoMessage';
 
@@ -30,12 +31,22 @@ export const getUserProfileInfo = () =>
     dispatch(keepUserProfile(Number(data.basic) === 1 ? { ...data, subscribed: true } : data));
   });
 
-/** Waits for a change to one field of the profile and shows it as the server has it. No earlier answer takes its place. */
+/** Waits for a change to the profile. No earlier answer takes its place, and after a failure all shows as the server has it. */
+const change =
+  <Answer>(...saving: Parameters<typeof profile.orFail<Answer>>): Thunk<Promise<void>> =>
+  dispatch =>
+    dispatch(profile.orFail(...saving)).catch(failure => {
+      // It may have been saved, and only the answer is lost.
+      void dispatch(getUserProfileInfo());
+      throw failure;
+    });
+
+/** Waits for a change to one field of the profile and shows it as the server has it. */
 export const saveProfileField = <Field extends keyof UserRecord>(
   field: Field,
   send: () => Promise<Pick<UserRecord, Field>>,
-): Thunk<Promise<void>> =>
-  profile.orFail(send, ({ [field]: value }, dispatch, getState) => {
+) =>
+  change(send, ({ [field]: value }, dispatch, getState) => {
     dispatch(keepUserProfile({ ...getState().user.user, [field]: value }));
   });
 
@@ -120,6 +131,12 @@ const checkNewEmail: Thunk<Promise<boolean>> = async (dispatch, getState) => {
   return (await Promise.all(checks)).every(Boolean);
 };
 
+/** The profile of an account that has the role by now, or null. Where that can't be told, another try does no harm. */
+const findCompleted = (role: RoleName) => () =>
+  api
+    .getUserProfile()
+    .then(answer => (Number(answer.data.basic) !== 1 && holdsRole(answer.data.vmxRole, role) ? answer : null), orNull);
+
 /** Saves the profile, and with it what a basic account becomes. */
 export const validateAndSaveUserProfile = () =>
   profileForm.submit(async (dispatch, getState) => {
@@ -132,9 +149,9 @@ export const validateAndSaveUserProfile = () =>
       alert('', messages.pleaseCheckPermission);
       return null;
     }
-    // With the loader of above, so that no earlier answer takes the place of what is saved.
-    const save = profile.orFail(
-      () => api.saveUserProfile({ profile: { ...edited, newEmail }, role }),
+    const send = () => api.saveUserProfile({ profile: { ...edited, newEmail }, role });
+    const save = change(
+      () => (role ? dispatch(once(send(), labels.profileUpdate, { lookUp: findCompleted(role) })) : send()),
       ({ data }) => dispatch(keepUserProfile(data, edited)),
     );
     await dispatch(wait(dispatch(save))).catch(endWith(labels.profileUpdate, messages.updateProfileFail));

@@ -49,6 +49,17 @@ test('an editor closes once its text is saved, and stays after a failure', async
   expect(profile().description).toBe('Hello!');
 });
 
+const lost = () => Promise.reject(new NoAnswer());
+
+test('a text whose answer is lost shows as the server has it, and its editor stays', async () => {
+  const data = { ...profile(), description: 'Hello!' };
+  connect(({ path }) => (path === 'user/profile' ? Promise.resolve({ data }) : lost()));
+  await dispatch(updateMyDescription({ description: 'Hello' }));
+  await new Promise(resolve => setTimeout(resolve));
+  expect(profile().description).toBe('Hello!');
+  expect(close).not.toHaveBeenCalled();
+});
+
 test('a subject that is ticked again is neither added nor taken away', async () => {
   let sent = new URLSearchParams();
   connect(async (_, path) => {
@@ -68,7 +79,6 @@ test('regions go to their subject alone', async () => {
 });
 
 const turned = async () => ({ teacher: {} });
-const lost = () => Promise.reject(new NoAnswer());
 test.each([
   ['a public account', 0, turned, 1, labels.privateInSearch],
   ['an account without the mark', undefined, turned, 1, labels.privateInSearch],

@@ -34,6 +34,7 @@ test.each([
 
 const taken = { mode: 'success', content: messages.applySchoolSuccess };
 const lost = () => Promise.reject(new NoAnswer());
+const saved = { ...school, schoolName: 'Dusk Chorus' };
 test.each([
   ['an application that is taken', async () => ({}), [], taken],
   ['a refusal', () => Promise.reject(422), [], { mode: 'error', content: messages.applySchoolFail }],
@@ -49,14 +50,18 @@ test.each([
   expect(await dispatch(applyNewOrganisation())).toMatchObject(outcome);
 });
 
-test('what was saved shows at the school it belongs to', async () => {
-  connect(async () => ({ schoolProfile: { ...school, schoolName: 'Dusk Chorus' }, organisations: [] }));
+test.each([
+  ['', async () => ({ schoolProfile: saved })],
+  [', also when the answer is lost', lost],
+])('what was saved shows at the school it belongs to%s', async (_, save) => {
+  connect(({ method }) => (method === 'POST' ? save() : Promise.resolve({ schoolProfile: saved, organisations: [] })));
   for (const [shown, name] of [
     [4, undefined],
     [5, 'Dusk Chorus'],
   ] as const) {
     dispatch(organisation.actions.showSchool(shown));
     await dispatch(saveSchoolOrgProfile());
+    await new Promise(resolve => setTimeout(resolve));
     expect(getState().organisation.schoolProfile.schoolName).toBe(name);
   }
 });

@@ -10,6 +10,7 @@ import { organisation } from '@/reducers/organisation';
 import type { State } from '@/store';
 import { isEmptyOrWhiteSpace } from '@/utils/form/checks';
 import { getManagingSchools } from './managedSchools';
+import { getSchoolProfile } from './profile';
 
 const {
   updateOrganisationState,
@@ -72,9 +73,10 @@ export const saveSchoolOrgProfile = () =>
   schoolForm.submit(async (dispatch, getState) => {
     const title = labels.editSchool;
     const { id, ...school } = getState().organisation.newOrganisation;
-    const { schoolProfile } = await dispatch(wait(api.saveSchoolProfile({ id: id!, ...school }))).catch(
-      endWith(title, messages.saveSchoolProfileFailed),
-    );
+    const saving = api.saveSchoolProfile({ id: id!, ...school });
+    // It may have been saved, and only the answer is lost.
+    saving.catch(() => dispatch(getSchoolProfile({ orgId: id!, admin: true })));
+    const { schoolProfile } = await dispatch(wait(saving)).catch(endWith(title, messages.saveSchoolProfileFailed));
     dispatch(keepSchoolProfile(schoolProfile));
     void dispatch(getManagingSchools());
     return result('success', title, messages.saveSchoolProfileSuccessful);
