@@ -1,6 +1,6 @@
 import type { ComponentRef, Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { COLOR, radius, space } from '@/constants/theme';
+import { COLOR, fontSize, radius, space } from '@/constants/theme';
 import { messages } from '@/i18n/messages';
 import { Logo } from '@/img/Logo';
 import { useAppSelector } from '@/store';
@@ -18,9 +18,14 @@ type FlyerSheetProps = {
   onLoaded: () => void;
 };
 
+/** At this width the texts have the size of others. They keep their place in the picture on every phone. */
+const WIDTH = 264;
+
 /** A flyer with the user's referral code on it. */
 export function FlyerSheet({ ref, fileUrl, width, height, onLoaded }: FlyerSheetProps) {
   const { code, flyerTitleFrom, flyerTitleTo } = useAppSelector(state => state.user.referralCode);
+  const scale = width / WIDTH;
+  const sizeOf = (size: number, lineHeight: number) => ({ fontSize: size * scale, lineHeight: lineHeight * scale });
   return (
     <View ref={ref} collapsable={false} style={[styles.sheet, { width, height }]}>
       {fileUrl ? (
@@ -30,9 +35,9 @@ export function FlyerSheet({ ref, fileUrl, width, height, onLoaded }: FlyerSheet
           <Logo size={width * 0.7} withName />
         </View>
       )}
-      <Text kind="small" allowFontScaling={false} style={styles.banner}>
+      <Text allowFontScaling={false} style={[styles.banner, sizeOf(fontSize.small, 20), { padding: space.s * scale }]}>
         {flyerTitleFrom || messages.flyerTitleFrom}{' '}
-        <Text kind="strong" allowFontScaling={false} style={styles.code}>
+        <Text kind="strong" allowFontScaling={false} style={[styles.code, sizeOf(fontSize.body, 20)]}>
           {code}
         </Text>{' '}
         {flyerTitleTo || messages.flyerTitleTo}
@@ -49,6 +54,6 @@ const styles = StyleSheet.create({
     backgroundColor: COLOR.SYSTEM_EXTRA_LIGHT_GRAY,
   },
   logo: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  banner: { padding: space.s, textAlign: 'center', color: COLOR.WHITE, backgroundColor: COLOR.LUMARIS_RED },
+  banner: { textAlign: 'center', color: COLOR.WHITE, backgroundColor: COLOR.LUMARIS_RED },
   code: { color: COLOR.WHITE },
 });

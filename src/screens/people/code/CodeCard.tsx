@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import QRCode from 'react-native-qrcode-svg';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Button } from '@/components/basics/Button';
@@ -25,9 +25,13 @@ type CodeCardProps = {
   onScan?: () => void;
 };
 
+/** In a lower window a large picture pushes the code out of sight. */
+const LOW = 760;
+
 /** Whom a code leads to, and the code for another phone to scan. */
 export function CodeCard({ basicInfo, role, link, onShare, onScan }: CodeCardProps) {
   const { top } = useSafeAreaInsets();
+  const { height } = useWindowDimensions();
   const { avatarUrl, userName, level, averageRating, country, qualification } = basicInfo;
   return (
     <Screen
@@ -41,7 +45,7 @@ export function CodeCard({ basicInfo, role, link, onShare, onScan }: CodeCardPro
       <Picture uri={avatarUrl} blurRadius={10} fallback={null} style={styles.behind} />
       <View style={styles.veil} />
       <Page style={[styles.card, { paddingTop: top + HEADER }]}>
-        <Avatar uri={avatarUrl} name={userName} of={role ? 'person' : 'school'} size="profile" />
+        <Avatar uri={avatarUrl} name={userName} of={role ? 'person' : 'school'} size={height < LOW ? 'l' : 'profile'} />
         {role ? (
           <View style={styles.line}>
             <LevelRow level={level} color={COLOR.WHITE} />
