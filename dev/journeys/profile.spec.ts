@@ -96,6 +96,10 @@ test("a teacher corrects a student's profile and takes another student off the l
   await press(page, 'OK');
   await expect(page.getByRole('button', { name: 'NOA WILLIAMS' })).toBeVisible();
   await expect(page.getByRole('button', { name: 'AVA NGUYEN' })).toHaveCount(0);
+
+  await press(page, 'Back');
+  await page.getByRole('tab', { name: 'Home' }).click();
+  await expect(page.getByText('Noa W.')).toBeVisible();
 });
 
 test('a teacher makes the own profile worth finding', async ({ app: { page, openAs, trials } }) => {

@@ -1,7 +1,8 @@
 import * as api from '@/api/user';
 import { user as userSlice } from '@/reducers/user';
 import type { State } from '@/store';
-import { loader, wait } from '@/actions/request';
+import { renewAll } from '@/utils/renewals';
+import { loader, unlessGone, wait } from '@/actions/request';
 import { stepsOf } from '@/actions/results';
 import { form } from '@/actions/form';
 import { getProfileError } from '@/actions/account/user';
@@ -44,9 +45,15 @@ const step = stepsOf({
   remove: ['removeStudent', 'removeStudentSuccess', 'removeStudentFail'],
 });
 
-/** Changes a student, and brings the list up to date, however it ended. */
+/** Changes a student. However it ended, the list is brought up to date, and the home once it is seen again. */
 const change = (name: Parameters<typeof step>[0], send: () => Promise<unknown>) =>
-  step(name, dispatch => dispatch(wait(send().finally(() => void dispatch(getStudentListForTeacher())))));
+  step(name, dispatch => {
+    const renew = () => {
+      void dispatch(getStudentListForTeacher());
+      renewAll();
+    };
+    return dispatch(wait(send().finally(renew)));
+  });
 
 export const validateAndSaveStudentProfile = () =>
   studentForm.submit((dispatch, getState) => {
@@ -55,4 +62,4 @@ export const validateAndSaveStudentProfile = () =>
   });
 
 export const deleteStudentFromStudentList = (studentId: number) =>
-  change('remove', () => api.deleteStudent({ studentId }));
+  change('remove', () => api.deleteStudent({ studentId }).catch(unlessGone));
