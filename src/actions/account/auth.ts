@@ -8,7 +8,7 @@ import type { State } from '@/store';
 import { getConfirmationError, getEmailError, getNewPasswordError, getTextError } from '@/utils/form/fieldErrors';
 import { open } from '@/utils/navigation';
 import { alert } from '@/utils/platform/alert';
-import { canSignInWithApple, getAppleAccount, getGoogleToken } from '@/utils/platform/social';
+import { canSignInWithApple, getAppleAccount, getGoogleToken, signOutOfSocialAccounts } from '@/utils/platform/social';
 import { getWeChatCode } from '@/utils/platform/wechat';
 import { ours, wait } from '@/actions/request';
 import { alone, endWith, once, result, task, type Task } from '@/actions/results';
@@ -65,7 +65,10 @@ export const validateAndLoginUser = () =>
 const signInWith = <Proof>(getProof: () => Promise<Proof | null>, enter: (proof: Proof) => Task) =>
   task(async dispatch => {
     const proof = await dispatch(ours(getProof())).catch(endWith(labels.error, messages.unknownLoginError));
-    return proof === null ? null : dispatch(enter(proof));
+    const refusal = proof === null ? null : await dispatch(task(enter(proof)));
+    // The services would go on with the account that was refused, without asking for another.
+    if (refusal) void signOutOfSocialAccounts();
+    return refusal;
   });
 
 export const signInWithFB = () =>
