@@ -97,6 +97,18 @@ export const picturesOf = (page: Page) =>
 export const answer = (page: Page, name: string) =>
   page.getByRole('alertdialog').getByRole('button', { name, exact: true }).click();
 
+/** Fills in what a student's profile lacks, and saves it. */
+export async function completeProfile(page: Page) {
+  const press = (name: string) => page.getByRole('button', { name, exact: true }).last().click();
+  await page.getByRole('radio', { name: 'Female' }).click();
+  await page.getByLabel('Date of Birth').fill('2000-01-01');
+  await press('Country/Region, Select Country');
+  await page.getByRole('radio', { name: 'Australia' }).click();
+  await press('Queensland');
+  await press('Update Profile');
+  await press('OK');
+}
+
 /** Presses the button that asks for a file, and chooses one of the project's. */
 export async function chooseFile(page: Page, button: string, file: string) {
   const chooser = page.waitForEvent('filechooser');

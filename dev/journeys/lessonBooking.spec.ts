@@ -1,4 +1,4 @@
-import { expect, test } from './app';
+import { completeProfile, expect, test } from './app';
 
 const link = (path: string) => `/?link=${encodeURIComponent(`https://www.lumaris.example/${path}`)}`;
 
@@ -78,13 +78,7 @@ test('who has to complete the profile first comes back to the teacher, and books
   await openAs('new@example.com', link('exr/p0000002'));
   await press('Book Lesson');
   await press('Complete Profile');
-  await page.getByRole('radio', { name: 'Female' }).click();
-  await page.getByLabel('Date of Birth').fill('2000-01-01');
-  await press('Country/Region, Select Country');
-  await page.getByRole('radio', { name: 'Australia' }).click();
-  await press('Queensland');
-  await press('Update Profile');
-  await press('OK');
+  await completeProfile(page);
   await expect(page.getByRole('heading', { name: 'Select Lesson Slots' })).toBeVisible();
   await press('Back');
   await expect(page.getByRole('heading', { name: 'Daniel Okafor' })).toBeVisible();

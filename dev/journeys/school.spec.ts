@@ -1,4 +1,6 @@
-import { about, chooseFile, expect, test } from './app';
+import { about, chooseFile, completeProfile, expect, test } from './app';
+
+const toSchool = `/?link=${encodeURIComponent('https://www.lumaris.example/school/southbnk')}`;
 
 test('a student asks to join a school, is let in and chooses a teacher there', async ({
   app: { page: student, openAs },
@@ -8,7 +10,7 @@ test('a student asks to join a school, is let in and chooses a teacher there', a
   await openAs('teacher@example.com', about({ t: 22, o: 1 }), administrator);
   await expect(administrator.getByRole('button', { name: /^Callum Fraser/ })).toBeVisible();
 
-  await openAs('noah@example.com', `/?link=${encodeURIComponent('https://www.lumaris.example/school/southbnk')}`);
+  await openAs('noah@example.com', toSchool);
   await student.getByRole('button', { name: 'Join', exact: true }).click();
   await expect(student.getByRole('button', { name: 'Request Sent' })).toBeVisible();
 
@@ -23,6 +25,17 @@ test('a student asks to join a school, is let in and chooses a teacher there', a
   await student.getByRole('button', { name: 'Book Lesson' }).click();
   await student.getByRole('button', { name: /Daniel Okafor/ }).click();
   await expect(student.getByRole('heading', { name: 'Daniel Okafor' })).toBeVisible();
+});
+
+test('who has to complete the profile first comes back to the school, and joins', async ({ app: { page, openAs } }) => {
+  const press = (name: string) => page.getByRole('button', { name, exact: true }).last().click();
+  await openAs('new@example.com', toSchool);
+  await press('Join');
+  await press('Complete Profile');
+  await press('As Student');
+  await completeProfile(page);
+  await press('Join');
+  await expect(page.getByRole('button', { name: 'Request Sent' })).toBeVisible();
 });
 
 test('a teacher registers a school and leads it once it is approved', async ({

@@ -31,8 +31,8 @@ type Optional<Params> = Partial<Params> | undefined;
 type OwnProfile = Optional<{
   /** What the profile is needed for. */
   message: string;
-  /** The teacher whose lesson waits for the profile to be complete. */
-  teachIdToBook: number;
+  /** What the person was about to do follows once the profile is complete. */
+  goOn: () => void;
 }>;
 
 /** The person on the card that a QR code is shown with. */
@@ -87,7 +87,7 @@ type Scenes = {
   appIntroSliderScreen: Optional<{ hideSkip: boolean }>;
   loginAsScreen: undefined;
 
-  accountUpgradeChooseRoleScreen: Optional<{ message: string }>;
+  accountUpgradeChooseRoleScreen: OwnProfile;
   candidateProfileScreen: OwnProfile;
   teacherProfileScreen: OwnProfile;
   studentProfileEditScreen: { studentId: number; message?: string };

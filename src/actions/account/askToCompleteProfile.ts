@@ -3,9 +3,9 @@ import { messages } from '@/i18n/messages';
 import { confirm } from '@/utils/confirm';
 import { open } from '@/utils/navigation';
 
-/** Tells a basic account that what it has pressed needs a full one, and leads there. */
-export const askToCompleteProfile = (title = '', text: string = messages.completeProfile) =>
-  confirm(title, text, () => open('accountUpgradeChooseRoleScreen'), {
+/** Tells a basic account that what it has pressed needs a full one, and leads there. `goOn` follows once it is one. */
+export const askToCompleteProfile = (title = '', text: string = messages.completeProfile, goOn?: () => void) =>
+  confirm(title, text, () => open('accountUpgradeChooseRoleScreen', { goOn }), {
     yes: labels.upgradeAccount,
     no: labels.cancel,
   });

@@ -1,7 +1,10 @@
 import * as api from '@/api/profile';
+import { labels } from '@/i18n/labels';
 import { findTeacher } from '@/reducers/findTeacher';
 import { lumarisProfile } from '@/reducers/lumarisProfile';
 import type { Thunk } from '@/store';
+import { open } from '@/utils/navigation';
+import { askToCompleteProfile } from '@/actions/account/askToCompleteProfile';
 import { loader } from '@/actions/request';
 import { alone } from '@/actions/results';
 
@@ -13,6 +16,10 @@ export const getMyFavouriteList = () =>
   favourites(api.getFavouriteList, ({ favouriteList }, dispatch) => {
     dispatch(updateMyFavouriteTeacherState({ prop: 'myFavouriteList', value: favouriteList }));
   });
+
+/** Only a full account keeps teachers. Whoever completes theirs for it comes back to this one. */
+export const completeToKeep = (teachId: number) =>
+  askToCompleteProfile(labels.hint, undefined, () => open('profilePreviewScreen', { teachId }));
 
 /** Makes the teacher with the teaching profile `tid` a favourite, or one who is a `favourite` no longer. Gives whether the teacher is one now. */
 export const addOrRmFavouriteTeacher =

@@ -7,10 +7,9 @@ import { fillIn } from '@/i18n/table';
 import { findTeacher } from '@/reducers/findTeacher';
 import type { State, Thunk } from '@/store';
 import { isIncompleteProfileAccount } from '@/store/selectors';
-import { askToCompleteProfile } from '@/actions/account/askToCompleteProfile';
 import { pagesOf } from '@/actions/pages';
 import { load, loader, request } from '@/actions/request';
-import { addOrRmFavouriteTeacher } from './favourites';
+import { addOrRmFavouriteTeacher, completeToKeep } from './favourites';
 import { noteExplored } from './relations';
 import { confirm } from '@/utils/confirm';
 import { open } from '@/utils/navigation';
@@ -133,7 +132,7 @@ const offerTeacherRequest = (): Thunk => (_, getState) => {
 export const keepFavourite =
   ({ teachProfileId: tid, favourited: favourite }: TeacherMatch): Thunk<Promise<void>> =>
   async (dispatch, getState) => {
-    if (isIncompleteProfileAccount(getState())) return askToCompleteProfile(labels.hint);
+    if (isIncompleteProfileAccount(getState())) return completeToKeep(tid);
     const isFavourite = await dispatch(addOrRmFavouriteTeacher({ tid, favourite }));
     if (isFavourite && !favourite) void dispatch(noteExplored(tid));
   };

@@ -15,11 +15,10 @@ import { formatName } from '@/utils/people/names';
 import { alert } from '@/utils/platform/alert';
 import { share } from '@/utils/platform/share';
 import { gap } from '@/utils/words';
-import { askToCompleteProfile } from '@/actions/account/askToCompleteProfile';
 import { wayToChat } from '@/actions/chat/chat';
 import { orNull, request, wait } from '@/actions/request';
 import { alone, endWith, result } from '@/actions/results';
-import { addOrRmFavouriteTeacher } from './favourites';
+import { addOrRmFavouriteTeacher, completeToKeep } from './favourites';
 import { addTeacherOrStudentRelation, noteExplored, removeTeacherOrStudentRelation } from './relations';
 
 /** A profile on the screen. */
@@ -67,7 +66,10 @@ export const bookLesson =
         messages.pleaseCompleteLearnProfile,
         () => {
           dispatch(user.actions.setUserState({ prop: 'upgradeAccountRole', value: 'Student' }));
-          open('candidateProfileScreen', { teachIdToBook: shown.profile.lumarisRoleProfile.id });
+          const teachId = shown.profile.lumarisRoleProfile.id;
+          open('candidateProfileScreen', {
+            goOn: () => open('profilePreviewScreen', { teachId, popToBook: true }),
+          });
         },
         { yes: labels.upgradeAccount, no: labels.cancel },
       );
@@ -113,8 +115,8 @@ export const toggleFavourite =
   (shown: ShownProfile): Thunk<Promise<void>> =>
   async (dispatch, getState) => {
     const { profile, change } = shown;
-    if (isIncompleteProfileAccount(getState())) return askToCompleteProfile(labels.hint);
     const { favourite = false, lumarisRoleProfile } = profile;
+    if (isIncompleteProfileAccount(getState())) return completeToKeep(lumarisRoleProfile.id);
     change({ favourite: !favourite });
     const isFavourite = await dispatch(addOrRmFavouriteTeacher({ tid: lumarisRoleProfile.id, favourite }));
     change({ favourite: isFavourite });

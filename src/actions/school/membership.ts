@@ -7,7 +7,7 @@ import { fillIn } from '@/i18n/table';
 import type { Thunk } from '@/store';
 import { isIncompleteProfileAccount, isVMXTeacher } from '@/store/selectors';
 import { confirm } from '@/utils/confirm';
-import { replace } from '@/utils/navigation';
+import { open, replace } from '@/utils/navigation';
 import { alert } from '@/utils/platform/alert';
 import { askToCompleteProfile } from '@/actions/account/askToCompleteProfile';
 import { orNull, request, unlessGone } from '@/actions/request';
@@ -48,7 +48,9 @@ export const joinSchool =
     const other = otherGroupMembership?.at(0);
     const join = () => dispatch(joinSchoolOrg(school));
     if (isIncompleteProfileAccount(state))
-      return askToCompleteProfile(labels.hint, messages.completeProfileBeforeJoiningOrg);
+      return askToCompleteProfile(labels.hint, messages.completeProfileBeforeJoiningOrg, () =>
+        open('schoolProfilePreviewScreen', { orgId: school.id }),
+      );
     if (!isVMXTeacher(state)) return void join();
     if (!other)
       return confirm(labels.joinSchool, fillIn(messages.comNotice, profitPercentage), join, { no: labels.cancel });

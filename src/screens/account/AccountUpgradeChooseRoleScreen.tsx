@@ -12,7 +12,7 @@ import { RoleButton } from './RoleButton';
 /** A basic account becomes a student's or a teacher's. `message` says what that is needed for. */
 export function AccountUpgradeChooseRoleScreen({
   route: {
-    params: { message = '' },
+    params: { message = '', goOn },
   },
 }: SceneProps<'accountUpgradeChooseRoleScreen'>) {
   const dispatch = useAppDispatch();
@@ -20,7 +20,7 @@ export function AccountUpgradeChooseRoleScreen({
 
   const choose = (role: 'Student' | 'Teacher') => {
     dispatch(setUserState({ prop: 'upgradeAccountRole', value: role }));
-    open(role === 'Student' ? 'candidateProfileScreen' : 'teacherProfileScreen');
+    open(role === 'Student' ? 'candidateProfileScreen' : 'teacherProfileScreen', { goOn });
   };
 
   return (

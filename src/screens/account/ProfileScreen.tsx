@@ -37,7 +37,7 @@ const today = new Date();
 /** Edits the own profile and completes a basic account. `message` says what that is needed for. */
 export function ProfileScreen({
   route: {
-    params: { message, teachIdToBook: teachId },
+    params: { message, goOn },
   },
 }: SceneProps<'candidateProfileScreen' | 'teacherProfileScreen'>) {
   const dispatch = useAppDispatch();
@@ -66,7 +66,7 @@ export function ProfileScreen({
       if (hasUserChanged) return;
       if (wasBasic) {
         dispatch(enterHome(user));
-        if (teachId) open('profilePreviewScreen', { teachId, popToBook: true });
+        goOn?.();
       } else if (!isTeacher) back();
     },
     message ? result('error', labels.updateProfile, message) : null,
