@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getExamLists } from '@/actions/exam/examLists';
-import { openEnrolment } from '@/actions/exam/openEnrolment';
+import { completeForExams, openEnrolment } from '@/actions/exam/openEnrolment';
 import { getPieceEvaluationList } from '@/actions/exam/pieceEvaluations';
 import { MaybeTouchable } from '@/components/basics/MaybeTouchable';
 import { Text } from '@/components/basics/Text';
@@ -37,9 +37,8 @@ export function ExamHomeScreen() {
   const load = () => Promise.all([dispatch(getExamLists()), dispatch(getPieceEvaluationList())]);
   useRenewal(load);
 
-  const upgrade = () => open('accountUpgradeChooseRoleScreen');
   /** What only a whole account may open. */
-  const unlessBasic = (way?: () => void) => (isBasic ? upgrade : way);
+  const unlessBasic = (way?: () => void) => (isBasic ? completeForExams : way);
   const openExams = (showPageIndex: number) =>
     unlessBasic(() => open(isTeacher ? 'teacherExamListScreen' : 'candidateExamListScreen', { showPageIndex }));
   const openEvaluations = () =>

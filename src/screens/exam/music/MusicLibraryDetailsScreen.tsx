@@ -58,7 +58,8 @@ export function MusicLibraryDetailsScreen({
 }
 
 /** What the button that buys the sheet music does; nothing where it isn't sold. */
-function useSheetMusicShop({ id, musicName, showSheetMusicPurchaseOption, musicSheetLink }: LibraryPiece) {
+function useSheetMusicShop(piece: LibraryPiece) {
+  const { id, musicName, showSheetMusicPurchaseOption, musicSheetLink } = piece;
   const dispatch = useAppDispatch();
   const isBasic = useAppSelector(isIncompleteProfileAccount);
   const isTeacher = useAppSelector(isVMXTeacher);
@@ -70,7 +71,8 @@ function useSheetMusicShop({ id, musicName, showSheetMusicPurchaseOption, musicS
     return () => open('inAppBrowserScreen', { headerProps, webViewProps: { source: { uri: musicSheetLink } } });
   }
   const message = messages.updateEmailBeforePurchase;
-  if (isBasic) return () => open('accountUpgradeChooseRoleScreen', { message });
+  const goOn = () => open('musicLibraryDetailsScreen', { musicLibraryItem: piece });
+  if (isBasic) return () => open('accountUpgradeChooseRoleScreen', { message, goOn });
   if (!isEmail(email)) return () => open(isTeacher ? 'teacherProfileScreen' : 'candidateProfileScreen', { message });
   return async () => {
     const due = await dispatch(fetchSheetMusicPrice(id));
