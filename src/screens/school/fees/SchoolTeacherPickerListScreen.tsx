@@ -24,7 +24,8 @@ export function SchoolTeacherPickerListScreen({
     params: { orgId, centerLabel = labels.teachers, selectedTeacherList = [], onSelect },
   },
 }: SceneProps<'schoolTeacherPickerListScreen'>) {
-  const [chosen, setChosen] = useState(selectedTeacherList);
+  const [before] = useState(selectedTeacherList);
+  const [chosen, setChosen] = useState(before);
   const [typed, setTyped] = useState('');
   const [search, setSearch] = useState({ key: 0, term: '' });
   const submit = () => setSearch({ key: search.key + 1, term: typed });
@@ -38,7 +39,7 @@ export function SchoolTeacherPickerListScreen({
   const isLow = useWindowDimensions().height < 500;
 
   return (
-    <Screen title={centerLabel} canScroll={false}>
+    <Screen title={centerLabel} canScroll={false} hasChanges={chosen !== before}>
       <View style={styles.search}>
         <SearchBar
           placeholder={labels.searchNameOrEmail}
