@@ -3,6 +3,7 @@ import { messages } from '@/i18n/messages';
 import { fillIn } from '@/i18n/table';
 import { lumarisProfile } from '@/reducers/lumarisProfile';
 import type { State } from '@/store';
+import { renewAll } from '@/utils/renewals';
 import { pagesOf } from '@/actions/pages';
 import { wait } from '@/actions/request';
 import { endWith, result, task } from '@/actions/results';
@@ -42,7 +43,10 @@ export const submitEndorsement = ({
   task(async (dispatch, getState) => {
     const { toUid, rating, comment } = endorsement;
     const failure = comment.length > maxChar ? fillIn(messages.commentTooLong, maxChar) : messages.reviewFail;
-    await dispatch(wait(api.submitUserEndorsement(endorsement))).catch(endWith('', failure));
+    const sending = api.submitUserEndorsement(endorsement);
+    // It may be there all the same, and only the answer is lost.
+    sending.catch(renewAll);
+    await dispatch(wait(sending)).catch(endWith('', failure));
 
     const updatedAt = new Date().toISOString();
     const value = getState().lumarisProfile.endorsementByMe.endorsementList.map(each =>
