@@ -1,4 +1,4 @@
-import { answer, expect, test } from './app';
+import { answer, completeProfile, expect, test } from './app';
 
 test('a new student enters the code of a friend, who sees it', async ({ app: { page, openAs }, browser }) => {
   const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
@@ -12,13 +12,7 @@ test('a new student enters the code of a friend, who sees it', async ({ app: { p
   await code.fill('MIA0001');
   await press('Use Code');
 
-  await page.getByRole('radio', { name: 'Female' }).click();
-  await page.getByLabel('Date of Birth').fill('2000-01-01');
-  await press('Country/Region, Select Country');
-  await page.getByRole('radio', { name: 'Australia' }).click();
-  await press('Queensland');
-  await press('Update Profile');
-  await press('OK');
+  await completeProfile(page);
 
   const friend = await browser.newPage();
   await openAs('student@example.com', '/', friend);
