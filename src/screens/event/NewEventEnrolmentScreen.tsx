@@ -16,6 +16,7 @@ import { SolidItemContainer } from '@/components/list/SolidItemContainer';
 import { CandidatePicker } from '@/components/people/CandidatePicker';
 import { Await } from '@/components/screen/Await';
 import { Screen } from '@/components/screen/Screen';
+import { PriceRow } from '@/components/wallet/PriceRow';
 import { space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
@@ -95,7 +96,19 @@ function EnrolmentForm() {
     <Screen
       {...frame}
       title={labels.newEventEnrolment}
-      action={<Button title={proceedLabel} isDisabled={!subEventId || (isTeacher && !studentId)} onPress={proceed} />}
+      action={
+        <>
+          {/* Nothing that follows tells it, not even the form for the card. */}
+          {category ? (
+            <PriceRow
+              isTotal
+              label={labels.fee2}
+              value={hasFee ? formatPrice(category.currencyCode, category.price) : labels.free}
+            />
+          ) : null}
+          <Button title={proceedLabel} isDisabled={!subEventId || (isTeacher && !studentId)} onPress={proceed} />
+        </>
+      }
     >
       <TextDisplayWithLabel label={labels.event} value={eventName} />
       <TextDisplayWithLabel label={labels.eventDate} value={formatShortDateNaturalSpace(eventDate)} />
@@ -124,10 +137,6 @@ function EnrolmentForm() {
           />
           <TextDisplayWithLabel label={labels.musicPeriod} value={category.musicGroupName} />
           <TextDisplayWithLabel label={labels.duration} value={fillIn(labels.upToMinutes, category.duration)} />
-          <TextDisplayWithLabel
-            label={labels.fee2}
-            value={hasFee ? formatPrice(category.currencyCode, category.price) : labels.free}
-          />
         </SolidItemContainer>
       ) : null}
       {affiliateCode ? (
