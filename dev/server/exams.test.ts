@@ -28,7 +28,7 @@ test('an exam is enrolled in, recorded, handed in once, marked and appealed, and
     videoLink: 'https://youtu.be/aqz-KE-bpKQ',
   }));
   const details = { pieceDetails: pieces, remarks: '', photoIdUri };
-  const incomplete = { ...details, pieceDetails: pieces.slice(1) };
+  const incomplete = { ...details, pieceDetails: pieces.slice(2) };
   await expect(api.submitStudentExam({ examId, details: incomplete })).rejects.toBe(422);
   await api.submitStudentExam({ examId, details });
   await expect(api.saveStudentExamDetails({ examId, details })).rejects.toBe(409);

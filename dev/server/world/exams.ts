@@ -186,11 +186,13 @@ export function enrolPiece(
   return evaluation;
 }
 
-/** Whether everything is there that an examiner needs. */
+/** Whether everything is there that an examiner needs. A fourth piece may be left out. */
 export const isComplete = (work: HeldExam | HeldEvaluation) =>
   work.kind === 'exam'
     ? work.pieces.every(
-        ({ musicTypeId, musicTitleId, videoLink }) => musicTypeId !== null && musicTitleId !== null && videoLink,
+        ({ musicTypeId, musicTitleId, videoLink }, place) =>
+          (musicTypeId !== null && musicTitleId !== null && videoLink) ||
+          (place > 2 && musicTypeId === null && !videoLink),
       ) &&
       (work.gradeId < 9 || Boolean(work.photoIdUrl))
     : Boolean(work.videoLink && (work.vmxBased === 'a' ? work.pieceNameId : work.pieceNameOwn));

@@ -140,6 +140,16 @@ test('what others have added since is saved, and seen before the exam is handed 
   expect(sent[1][1]).toMatchObject({ videoLink3: `${stored}2`, isSubmit: true });
 });
 
+test('a fourth piece may be left out, but not begun', async () => {
+  await edit([complete, complete, complete, { musicTypeId: null, musicTitleId: null, videoLink: '' }]);
+  await dispatch(validateForSubmitExam());
+  expect(open).toHaveBeenCalledWith('tnCScreen');
+  dispatch(examVideoFieldUpdate({ index: 3, prop: 'link', value: web }));
+  await dispatch(validateForSubmitExam());
+  expect(getState().exam.pieceIndexWithError).toBe(3);
+  expect(open).toHaveBeenCalledTimes(1);
+});
+
 test('an exam without a title or, for a diploma, without a photo ID is not submitted', async () => {
   await edit([complete, complete, complete], 9);
   await dispatch(validateForSubmitExam());

@@ -142,8 +142,13 @@ const checkToSave = (state: State, piece: Piece): Partial<Errors> =>
     ? { videoLink: getLinkError(state, piece.video.link), uploadedLink: '' }
     : { videoLink: '', uploadedLink: hasVideoToUpload(piece.video) ? messages.uploadVideoBeforeSaving : '' };
 
+/** Whoever has long pieces plays three for a diploma, others more. */
+const isLeftOut = (state: State, { musicTypeId, video, saved }: Piece, index: number) =>
+  index >= 3 && isEmptyOrWhiteSpace(musicTypeId) && !hasVideoToUpload(video) && !getVideoLink(state, video, saved);
+
 /** What keeps a piece from being submitted. */
-function checkToSubmit(state: State, piece: Piece): Errors {
+function checkToSubmit(state: State, piece: Piece, index: number): Errors {
+  if (isLeftOut(state, piece, index)) return { musicType: '', musicTitle: '', videoLink: '', uploadedLink: '' };
   const { musicTypeId, musicTitleId, musicSelectionList, video } = piece;
   const isLink = video.type === 'link';
   return {
@@ -185,10 +190,13 @@ export const validatePieceDetailsField =
 
 /** Checks all pieces and the photo ID. The editor turns to the first one that has to be mended. */
 const isGood =
-  (checkPiece: typeof checkToSave, checkPhoto: (state: State) => string = () => ''): Thunk<boolean> =>
+  (
+    checkPiece: (state: State, piece: Piece, index: number) => Partial<Errors>,
+    checkPhoto: (state: State) => string = () => '',
+  ): Thunk<boolean> =>
   (dispatch, getState) => {
     const state = getState();
-    const errors = state.exam.pieceDetails.map(piece => checkPiece(state, piece));
+    const errors = state.exam.pieceDetails.map((piece, index) => checkPiece(state, piece, index));
     errors.forEach((error, index) => dispatch(tell(index, error)));
     const photoError = checkPhoto(state);
     dispatch(pieceDetailsFieldErrorUpdate({ index: null, prop: 'photoId', error: photoError }));
@@ -231,7 +239,10 @@ export const uploadVideo = (index: number) =>
   task(async (dispatch, getState) => {
     const { exam: edited, user } = getState();
     const { video, saved } = edited.pieceDetails[index];
-    if (isEmptyOrWhiteSpace(video.filePath)) return result('error', labels.videoUpload, messages.pleaseSelectVideo);
+    if (isEmptyOrWhiteSpace(video.filePath)) {
+      dispatch(tell(index, { uploadedLink: messages.pleaseSelectVideo }));
+      return result('error', labels.videoUpload, messages.pleaseSelectVideo);
+    }
     const pieceId = index + 1;
     const examId = edited.examId!;
     const piece = { userId: user.user.id, examId, pieceId };
