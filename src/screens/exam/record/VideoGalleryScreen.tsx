@@ -7,6 +7,7 @@ import { Touchable } from '@/components/basics/Touchable';
 import { PagedList } from '@/components/list/PagedList';
 import { Picture } from '@/components/media/Picture';
 import { HeaderButton } from '@/components/screen/Header';
+import { LoadingShapes } from '@/components/screen/LoadingShapes';
 import { Screen } from '@/components/screen/Screen';
 import { SourceSheet } from '@/components/window/SourceSheet';
 import { COLOR, MAX_CONTENT_WIDTH, radius, space, TOUCH_SIZE } from '@/constants/theme';
@@ -64,17 +65,22 @@ export function VideoGalleryScreen({ route: { params } }: SceneProps<'videoGalle
         )
       }
     >
-      <PagedList
-        isGrid
-        numColumns={2}
-        data={videos}
-        load={() => dispatch(getVideoList())}
-        emptyText={messages.nothingYet}
-        emptyIcon="videocam"
-        emptyAction={{ title: labels.record, onPress: record }}
-        contentContainerStyle={styles.grid}
-        renderItem={({ item }) => <VideoTile video={item} onPress={() => setTouched(item)} />}
-      />
+      {isProcessing && !videos.length ? (
+        // Whoever has just recorded the first one must not read that there is none.
+        <LoadingShapes of="tiles" count={1} />
+      ) : (
+        <PagedList
+          isGrid
+          numColumns={2}
+          data={videos}
+          load={() => dispatch(getVideoList())}
+          emptyText={messages.nothingYet}
+          emptyIcon="videocam"
+          emptyAction={{ title: labels.record, onPress: record }}
+          contentContainerStyle={styles.grid}
+          renderItem={({ item }) => <VideoTile video={item} onPress={() => setTouched(item)} />}
+        />
+      )}
       <SourceSheet
         isVisible={Boolean(touched)}
         onClose={close}
