@@ -37,7 +37,8 @@ export function useTask(onDone: () => void = () => {}, firstNotice: Result | nul
       result,
       onResultClose: () => {
         setResult(null);
-        if (result && result.mode !== 'error' && !result.canRepeat) onDone();
+        if (result?.mode === 'error') screen.current?.showFault();
+        else if (result && !result.canRepeat) onDone();
       },
     },
   };
