@@ -25,7 +25,8 @@ const {
   updateEditEventEnrolmentState,
   updateEventStates,
 } = event.actions;
-export const { resetNewEventEnrolmentState, updateNewEventEnrolmentState } = event.actions;
+export const { resetEditEventEnrolmentState, resetNewEventEnrolmentState, updateNewEventEnrolmentState } =
+  event.actions;
 
 const list = loader(isLoading => updateEventStates({ prop: 'isEventEnrolmentListLoading', value: isLoading }));
 export const getEventEnrolments = () =>
@@ -122,7 +123,6 @@ export const enrolmentForm = form({
   errors: ({ event }: State) => event.editEventEnrolment.error,
   change: updateEditEventEnrolmentState,
   tell: updateEditEventEnrolmentError,
-  reset: event.actions.resetEditEventEnrolmentState,
   fields: () => ['genreId', 'musicTitle', 'photoIdFilePath', 'videoFilePath'],
   check: (prop, { event }) => {
     const { genreId, musicTitle, photoIdFilePath, photoIdUrl, videoFilePath, videoLink } = event.editEventEnrolment;

@@ -17,10 +17,9 @@ import { endWith, once, result, task } from '@/actions/results';
 import { catchUp, endAtNews, getVideoLink, hasVideoToUpload, toVideo } from './pieceVideo';
 import { storeVideo } from './storeVideo';
 
-export const { updateEditPieceEvaluationVideoField } = pieceEvaluation.actions;
+export const { resetPieceEvaluationDetails, updateEditPieceEvaluationVideoField } = pieceEvaluation.actions;
 const {
   mergePieceEvaluationDetails,
-  resetPieceEvaluationDetails,
   setPieceEvaluationDetails,
   setPieceEvaluations,
   setPieceNames,
@@ -56,7 +55,6 @@ export const pieceForm = form({
   errors: ({ pieceEvaluation }: State) => pieceEvaluation.editPieceEvaluationDetailsField.error,
   change: updateEditPieceEvaluationField,
   tell: updateEditPieceEvaluationFieldError,
-  reset: resetPieceEvaluationDetails,
   fields: ({ pieceEvaluation }) =>
     pieceEvaluation.editPieceEvaluationDetailsField.vmxBased === 'a'
       ? ['musicTypeId', 'pieceNameId', 'video']

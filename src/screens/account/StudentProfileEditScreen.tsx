@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { result } from '@/actions/results';
 import {
   deleteStudentFromStudentList,
@@ -8,6 +7,7 @@ import {
   validateAndSaveStudentProfile,
 } from '@/actions/people/students';
 import { Await } from '@/components/screen/Await';
+import { useOwnRecord } from '@/components/screen/useOwnRecord';
 import { Button } from '@/components/basics/Button';
 import { TextDisplayWithLabel } from '@/components/basics/TextDisplayWithLabel';
 import { useForm } from '@/components/form/useForm';
@@ -26,12 +26,7 @@ export function StudentProfileEditScreen({ route: { params } }: SceneProps<'stud
   const dispatch = useAppDispatch();
   const { studentId } = params;
   const isLoaded = useAppSelector(state => state.user.studentProfile.id === studentId);
-  useEffect(
-    () => () => {
-      dispatch(resetStudentProfile());
-    },
-    [dispatch],
-  );
+  useOwnRecord(resetStudentProfile);
 
   return (
     <Await

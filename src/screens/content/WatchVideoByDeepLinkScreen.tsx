@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import {
   getDeepLinkVideoItem,
   increaseDeepLinkVideoItemView,
@@ -10,6 +10,7 @@ import { VideoCard } from '@/components/media/VideoCard';
 import { Await } from '@/components/screen/Await';
 import { Notice } from '@/components/screen/Notice';
 import { Screen } from '@/components/screen/Screen';
+import { useOwnRecord } from '@/components/screen/useOwnRecord';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { useAppDispatch, useAppSelector } from '@/store';
@@ -20,11 +21,7 @@ export function WatchVideoByDeepLinkScreen({ route: { params } }: SceneProps<'wa
   const dispatch = useAppDispatch();
   const video = useAppSelector(state => state.video.deepLinkVideoItem);
   const [failure, setFailure] = useState<string | null>(null);
-  useEffect(() => {
-    const forget = () => void dispatch(resetDeepLinkVideoItemState());
-    forget();
-    return forget;
-  }, [dispatch]);
+  useOwnRecord(resetDeepLinkVideoItemState);
 
   const load = async () => setFailure(await dispatch(getDeepLinkVideoItem(params)));
   return (

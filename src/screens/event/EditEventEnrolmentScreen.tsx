@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import {
   enrolmentForm,
   getEditEventEnrolmentDetails,
+  resetEditEventEnrolmentState,
   saveEventEnrolmentDetails,
   uploadEventEnrolVideo,
   validateAndSubmitEventEnrolmentDetail,
@@ -16,6 +17,7 @@ import { useForm } from '@/components/form/useForm';
 import { VideoPickerWithLabel } from '@/components/form/VideoPickerWithLabel';
 import { Await } from '@/components/screen/Await';
 import { Screen } from '@/components/screen/Screen';
+import { useOwnRecord } from '@/components/screen/useOwnRecord';
 import { space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { fillIn } from '@/i18n/table';
@@ -33,6 +35,7 @@ export function EditEventEnrolmentScreen({
 }: SceneProps<'editEventEnrolmentScreen'>) {
   const dispatch = useAppDispatch();
   const isThere = useAppSelector(state => state.event.editEventEnrolment.eventEnrolmentId === eventEnrolmentId);
+  useOwnRecord(resetEditEventEnrolmentState);
   return (
     <Await
       title={labels.eventEnrolmentDetails}

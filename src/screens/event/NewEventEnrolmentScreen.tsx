@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import {
   checkAffiliateCodeValidity,
@@ -16,6 +15,7 @@ import { SolidItemContainer } from '@/components/list/SolidItemContainer';
 import { CandidatePicker } from '@/components/people/CandidatePicker';
 import { Await } from '@/components/screen/Await';
 import { Screen } from '@/components/screen/Screen';
+import { useOwnRecord } from '@/components/screen/useOwnRecord';
 import { PriceRow } from '@/components/wallet/PriceRow';
 import { space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
@@ -36,12 +36,7 @@ export function NewEventEnrolmentScreen({
 }: SceneProps<'newEventEnrolmentScreen'>) {
   const dispatch = useAppDispatch();
   const isThere = useAppSelector(state => state.event.newEventEnrolment.eventId === eventId);
-  useEffect(
-    () => () => {
-      dispatch(resetNewEventEnrolmentState());
-    },
-    [dispatch],
-  );
+  useOwnRecord(resetNewEventEnrolmentState);
   return (
     <Await title={labels.newEventEnrolment} isThere={isThere} load={() => dispatch(getEventEnrolmentDetails(eventId))}>
       <EnrolmentForm />

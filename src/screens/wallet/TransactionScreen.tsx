@@ -1,7 +1,8 @@
-import { useEffect, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { getFundTransactionDetail, resetFundTxnDetailState } from '@/actions/wallet/fund';
 import { Await } from '@/components/screen/Await';
 import { Screen } from '@/components/screen/Screen';
+import { useOwnRecord } from '@/components/screen/useOwnRecord';
 import { labels } from '@/i18n/labels';
 import { useAppDispatch, useAppSelector } from '@/store';
 
@@ -11,12 +12,7 @@ type TransactionScreenProps = { fundTxnId: number; /** Finds the transaction in 
 export function TransactionScreen({ fundTxnId, children }: TransactionScreenProps) {
   const dispatch = useAppDispatch();
   const isThere = useAppSelector(state => state.fund.fundTxnDetails.fundTxn.id === fundTxnId);
-  useEffect(
-    () => () => {
-      dispatch(resetFundTxnDetailState());
-    },
-    [dispatch],
-  );
+  useOwnRecord(resetFundTxnDetailState);
   return (
     <Screen title={labels.txnHistory}>
       <Await isThere={isThere} load={() => dispatch(getFundTransactionDetail({ fundTxnId }))}>

@@ -4,6 +4,7 @@ import { useTask } from '@/components/form/useTask';
 import { Await } from '@/components/screen/Await';
 import { Screen } from '@/components/screen/Screen';
 import { Tabs } from '@/components/screen/Tabs';
+import { useOwnRecord } from '@/components/screen/useOwnRecord';
 import { labels } from '@/i18n/labels';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { back, type SceneProps } from '@/utils/navigation';
@@ -19,12 +20,7 @@ export function EditExamScreen({
 }: SceneProps<'candidateEditExamScreen'> | SceneProps<'teacherEditExamScreen'>) {
   const dispatch = useAppDispatch();
   const isThere = useAppSelector(state => state.exam.examId === examId);
-  useEffect(
-    () => () => {
-      dispatch(resetExamDetails());
-    },
-    [dispatch],
-  );
+  useOwnRecord(resetExamDetails);
   return (
     <Await title={labels.uploadVideo} isThere={isThere} load={() => dispatch(getExamDetailsById(examId))}>
       <Editor />

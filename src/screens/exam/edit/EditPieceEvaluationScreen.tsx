@@ -3,6 +3,7 @@ import {
   getPieceEvaluationDetailsById,
   getSyllabiListForPieceEvaluation,
   pieceForm,
+  resetPieceEvaluationDetails,
   updateEditPieceEvaluationVideoField,
   validateAndSavePieceEvaluationDetails,
   validateAndShowTnCScreen,
@@ -13,6 +14,7 @@ import { RadioGroupWithLabel } from '@/components/form/RadioGroupWithLabel';
 import { useForm } from '@/components/form/useForm';
 import { Await } from '@/components/screen/Await';
 import { Screen } from '@/components/screen/Screen';
+import { useOwnRecord } from '@/components/screen/useOwnRecord';
 import { labels } from '@/i18n/labels';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { back, type SceneProps } from '@/utils/navigation';
@@ -30,6 +32,7 @@ export function EditPieceEvaluationScreen({
 }: SceneProps<'candidateEditPieceEvaluationScreen'> | SceneProps<'teacherEditPieceEvaluationScreen'>) {
   const dispatch = useAppDispatch();
   const isThere = useAppSelector(state => pieceForm.values(state).pieceEvaluationId === pieceEvaluationId);
+  useOwnRecord(resetPieceEvaluationDetails);
   return (
     <Await
       title={labels.uploadVideo}

@@ -1,10 +1,10 @@
-import { useEffect } from 'react';
 import { getCertPurchaseDetailsForExam, proceedToPurchaseCertificate } from '@/actions/exam/results';
 import { Button } from '@/components/basics/Button';
 import { TextDisplayWithLabel } from '@/components/basics/TextDisplayWithLabel';
 import { useTask } from '@/components/form/useTask';
 import { Await } from '@/components/screen/Await';
 import { Screen } from '@/components/screen/Screen';
+import { useOwnRecord } from '@/components/screen/useOwnRecord';
 import { labels } from '@/i18n/labels';
 import { exam } from '@/reducers/exam';
 import { useAppDispatch, useAppSelector } from '@/store';
@@ -19,12 +19,7 @@ export function PurchaseCertificateScreen({
   const dispatch = useAppDispatch();
   const details = useAppSelector(state => state.exam.certPurchaseDetails);
   const { run, frame } = useTask(back);
-  useEffect(
-    () => () => {
-      dispatch(exam.actions.resetCertPurchaseDetailsForExam());
-    },
-    [dispatch],
-  );
+  useOwnRecord(exam.actions.resetCertPurchaseDetailsForExam);
 
   return (
     <Await
