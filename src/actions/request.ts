@@ -117,6 +117,12 @@ export const orNull = (error: unknown) => {
   return null;
 };
 
+/** Goes on after a refusal, but not without a connection: `await ask().catch(unlessLost)`. */
+export const unlessLost = (error: unknown) => {
+  if (error instanceof NoAnswer) throw error;
+  return orNull(error);
+};
+
 /** What was to be deleted is gone already, as after a lost answer: `await erase().catch(unlessGone)`. */
 export const unlessGone = (failure: unknown) => {
   if (failure !== ERROR.NOT_FOUND) throw failure;

@@ -9,7 +9,7 @@ import { getUploadPercentage } from '@/utils/media/files';
 import { offerSettings } from '@/utils/offerSettings';
 import { removeFile, saveToAlbum } from '@/utils/platform/files';
 import { hasPhotoPermission } from '@/utils/platform/permissions';
-import { orNull, ours, untilSignOut, wait } from '@/actions/request';
+import { ours, unlessLost, untilSignOut, wait } from '@/actions/request';
 import { endWith, once, result, task } from '@/actions/results';
 
 const { updateCommonStates } = common.actions;
@@ -62,8 +62,9 @@ export const upload =
     send: (carriage: Carriage) => Promise<Answer>,
     list: () => Promise<Id[]>,
   ): Thunk<Promise<NonNullable<Answer | Id>>> =>
-  dispatch => {
-    const before = list().catch(orNull);
+  async dispatch => {
+    // Its answer also renews a token that has run out, which that of an upload doesn't.
+    const known = await dispatch(wait(list())).catch(unlessLost);
     let isAllSent = false;
     const sent = dispatch(
       carry(labels.uploading, carriage =>
@@ -81,7 +82,6 @@ export const upload =
     });
     const lookUp = async () => {
       if (!isAllSent) return null;
-      const known = await before;
       if (!known) throw new Error('Nobody knows what was there before.');
       return (await list()).find(id => !known.includes(id)) || null;
     };

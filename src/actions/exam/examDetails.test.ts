@@ -23,12 +23,14 @@ const complete = { musicTypeId: 1, musicTitleId: 2, videoLink: web };
 /** Loads an exam of these pieces. `refused` is the beginning of paths that fail. */
 async function edit(pieceDetails: object[], gradeId = 5) {
   const sent: [string, Record<string, unknown>][] = [];
-  const state = { refused: 'nothing', remarks: '' };
+  const state = { refused: 'nothing', remarks: '', hasToken: true };
   connect(async ({ method, server }, path, body) => {
     if (method === 'POST')
       sent.push([path || server, Array.isArray(body) ? Object.fromEntries(body as FormField[]) : (body as never)]);
     if (path.startsWith(state.refused)) throw 500;
+    if (server === 'videoStore' && !state.hasToken) throw 401;
     if (server === 'videoStore') return ` ${stored}\n`;
+    state.hasToken = true;
     if (path.startsWith('musictypes')) return { musicTypes: [{ id: 1, musicType: 'Classical' }] };
     if (path.startsWith('syllabi')) return { syllabi: [{ id: 2, musicName: 'Minuet' }] };
     if (path.startsWith('student/exams')) return {};
@@ -92,6 +94,13 @@ describe('a recording', () => {
     expect(await dispatch(proceedToSubmitExam())).toMatchObject({ mode: 'success' });
     expect(sent.map(([path]) => path)).toEqual(['videoStore', 'exam/videolink/4', 'student/exam/4']);
     expect(sent[2][1]).toMatchObject({ videoLink1: web, videoLink2: stored, videoLink3: web, isSubmit: true });
+  });
+
+  test('can be uploaded although it has outlasted the token', async () => {
+    const { state } = await edit([complete]);
+    choose();
+    state.hasToken = false;
+    expect(await dispatch(uploadVideo(1))).toMatchObject({ mode: 'success' });
   });
 
   test('stays chosen when it can’t be uploaded', async () => {
