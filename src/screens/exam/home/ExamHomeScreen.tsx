@@ -48,7 +48,7 @@ export function ExamHomeScreen() {
   const openEvaluations = () =>
     open(isTeacher ? 'teacherPieceEvaluationListScreen' : 'candidatePieceEvaluationListScreen');
   // "0" would say of an exam that was paid that it isn't there.
-  const counted = (list: unknown[]) => (isCounted || list.length ? list.length : '-');
+  const counted = (list: unknown[]) => (isCounted || list.length ? list.length : '–');
   // Appeals and reworks have a page only while there are any.
   const completedPage = 1 + Number(exam.appealExams.length > 0) + Number(exam.reworkExams.length > 0);
 
