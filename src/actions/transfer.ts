@@ -1,6 +1,7 @@
 import { downloadFile } from '@/api/downloadFile';
 import type { Transfer } from '@/api/endpoint';
 import { GivenUp } from '@/api/failures';
+import { getFundBalanceDetails } from '@/api/fund';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { common } from '@/reducers/common';
@@ -52,6 +53,13 @@ export const carry =
   };
 
 /**
+ * Before a file is sent to a server that takes no token that has run out, as during a long recording or call. Any answer
+ * renews it but that of a file.
+ */
+export const renewToken = (): Thunk<Promise<unknown>> => dispatch =>
+  dispatch(wait(getFundBalanceDetails())).catch(unlessLost);
+
+/**
  * Uploads a file under `title`; `send` gives what tells that the server has taken it, or nothing. Where the answer is lost
  * behind the last byte, `list` tells: it gives the ids of what the person has uploaded, the newest first. Gives the answer
  * or the new id.
@@ -63,7 +71,7 @@ export const upload =
     list: () => Promise<Id[]>,
   ): Thunk<Promise<NonNullable<Answer | Id>>> =>
   async dispatch => {
-    // Its answer also renews a token that has run out, which that of an upload doesn't.
+    // It renews the token, too.
     const known = await dispatch(wait(list())).catch(unlessLost);
     let isAllSent = false;
     const sent = dispatch(

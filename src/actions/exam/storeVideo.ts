@@ -3,11 +3,9 @@ import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import type { Thunk } from '@/store';
 import { isUploadedVideoLink } from '@/store/selectors';
-import { unlessLost, wait } from '@/actions/request';
 import { endWith } from '@/actions/results';
 import { dropVideo, prepareVideo } from '@/actions/prepareVideo';
-import { carry } from '@/actions/transfer';
-import { getExams } from './examLists';
+import { carry, renewToken } from '@/actions/transfer';
 
 type ChosenVideo = Parameters<typeof prepareVideo>[1];
 type SentVideo = Awaited<ReturnType<typeof prepareVideo>>;
@@ -17,8 +15,7 @@ export const storeVideo =
   (video: ChosenVideo, send: (video: SentVideo, transfer: Transfer) => Promise<string>): Thunk<Promise<string>> =>
   async (dispatch, getState) => {
     const store = async () => {
-      // A long recording may outlast the token. Any other answer renews it; the store takes none that has run out.
-      await dispatch(wait(getExams(getState())())).catch(unlessLost);
+      await dispatch(renewToken());
       const link = await dispatch(
         carry(labels.uploading, async carriage =>
           (await send(await prepareVideo(getState(), video, carriage), carriage)).trim(),

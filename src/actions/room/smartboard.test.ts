@@ -130,7 +130,8 @@ test('an upload that fails can be tried again, and ends with its room', async ()
     { statusCode: 422 },
     { annotationSessions: [{ session_id: '1_a', fileUrl: 'https://x.y/1' }] },
   ];
-  connect(async () => {
+  connect(async ({ method }) => {
+    if (method === 'GET') return {};
     const answer = answers.shift();
     if (typeof answer === 'number') throw answer;
     return answer;
@@ -146,8 +147,9 @@ test('an upload that fails can be tried again, and ends with its room', async ()
   );
 
   let finish = (_: object) => {};
-  connect(() => new Promise(resolve => (finish = resolve)));
+  connect(async ({ method }) => (method === 'GET' ? {} : new Promise(resolve => (finish = resolve))));
   const late = store.dispatch(uploadSheets([picture], { roomId: 'room' }));
+  await new Promise(resolve => setTimeout(resolve));
   const next = enter('next');
   finish({ annotationSessions: [{ session_id: '2_b', fileUrl: 'https://x.y/2' }] });
   expect(await late).toBeUndefined();

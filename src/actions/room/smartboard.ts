@@ -14,7 +14,7 @@ import { removeFile } from '@/utils/platform/files';
 import type { PickedFile } from '@/utils/platform/pickTypes';
 import { connectSocket } from '@/utils/platform/socket';
 import { describe, load, orNull, wait } from '@/actions/request';
-import { carry } from '@/actions/transfer';
+import { carry, renewToken } from '@/actions/transfer';
 import { receiveGift } from './gift';
 import { unsentActions } from './unsentActions';
 
@@ -140,6 +140,7 @@ export const addBlankPage = (of: BoardsOf) =>
 export const uploadSheets = (files: readonly PickedFile[], of: BoardsOf) =>
   addNewBoards(async dispatch => {
     const filePaths = files.map(({ path, mime }) => ({ uri: path, mime }));
+    await dispatch(renewToken());
     const { annotationSessions, statusCode = 200 } = await dispatch(
       carry(labels.uploading, transfer =>
         api.uploadMultipleSheetMusicForAnnotationSession({ ...of, filePaths }, transfer),
