@@ -3,6 +3,7 @@ import { labels } from '@/i18n/labels';
 import { pickPdfs, pickPictures } from '@/utils/platform/pick';
 import type { PickedFile } from '@/utils/platform/pickTypes';
 import { SourceSheet } from '@/components/window/SourceSheet';
+import { useWanted } from './useWanted';
 
 export type FilePickerHandle = { openPicker: () => void };
 
@@ -17,10 +18,13 @@ type FilePickerProps = {
 /** Asks for photos or a PDF file once its owner opens it. */
 export function FilePicker({ ref, maxFiles, onImageSelect, onPDFSelect }: FilePickerProps) {
   const [isOpen, setOpen] = useState(false);
+  const picking = useWanted();
   useImperativeHandle(ref, () => ({ openPicker: () => setOpen(true) }));
 
   const pick = async (ask: () => Promise<PickedFile[]>, report: (files: PickedFile[]) => void) => {
+    const isWanted = picking.begin();
     const files = await ask().catch(console.warn);
+    if (!isWanted()) return;
     setOpen(false);
     if (files?.length) report(files);
   };
@@ -28,7 +32,10 @@ export function FilePicker({ ref, maxFiles, onImageSelect, onPDFSelect }: FilePi
   return (
     <SourceSheet
       isVisible={isOpen}
-      onClose={() => setOpen(false)}
+      onClose={() => {
+        picking.drop();
+        setOpen(false);
+      }}
       canRepeat
       sources={[
         {

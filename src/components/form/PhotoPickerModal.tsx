@@ -3,6 +3,7 @@ import { labels } from '@/i18n/labels';
 import { pickPicture } from '@/utils/platform/pick';
 import type { PickedFile, PictureOptions } from '@/utils/platform/pickTypes';
 import { SourceSheet } from '@/components/window/SourceSheet';
+import { useWanted } from './useWanted';
 
 type PhotoPickerModalProps = PictureOptions & {
   /** Opens the camera or the album at once; without it the person is asked which. */
@@ -15,10 +16,12 @@ type PhotoPickerModalProps = PictureOptions & {
 /** Lets the person take or choose a photo. */
 export function PhotoPickerModal({ mode, side, onImageSelect, children }: PhotoPickerModalProps) {
   const [isAsking, setAsking] = useState(false);
+  const picking = useWanted();
 
   const pick = async (from: 'camera' | 'album') => {
+    const isWanted = picking.begin();
     const photo = await pickPicture(from, { side }).catch(console.warn);
-    if (!photo) return;
+    if (!photo || !isWanted()) return;
     setAsking(false);
     onImageSelect(photo);
   };
@@ -28,7 +31,10 @@ export function PhotoPickerModal({ mode, side, onImageSelect, children }: PhotoP
       {children(() => (mode ? pick(mode) : setAsking(true)))}
       <SourceSheet
         isVisible={isAsking}
-        onClose={() => setAsking(false)}
+        onClose={() => {
+          picking.drop();
+          setAsking(false);
+        }}
         sources={[
           { label: labels.camera, picture: 'photo-camera', onPress: () => pick('camera') },
           { label: labels.album, picture: 'photo-library', onPress: () => pick('album') },

@@ -9,6 +9,7 @@ import type { PictureOptions } from '@/utils/platform/pickTypes';
 import { Icon } from '@/components/basics/Icon';
 import { LabelledField, type LabelledFieldProps } from './LabelledField';
 import { PickedPicture } from './PickedPicture';
+import { useWanted } from './useWanted';
 import { Text } from '@/components/basics/Text';
 import { TouchableOpacityDebounce } from '@/components/basics/TouchableOpacityDebounce';
 
@@ -38,9 +39,11 @@ export function PhotoPickerWithLabel({
   side,
   ...frame
 }: PhotoPickerWithLabelProps) {
+  const picking = useWanted();
   const pick = async (from: 'camera' | 'album') => {
+    const isWanted = picking.begin();
     const photo = await pickPicture(from, { side }).catch(console.warn);
-    if (photo) onChange(photo.path);
+    if (photo && isWanted()) onChange(photo.path);
   };
   const remove = (path: string) => {
     // A photo cut to size is a copy of its own, which nobody needs any more.

@@ -8,13 +8,14 @@ import { Logo } from '@/img/Logo';
 import { useAppSelector } from '@/store';
 import { isEmptyOrWhiteSpace } from '@/utils/form/checks';
 import { open } from '@/utils/navigation';
-import { getPreviewFrame } from '@/utils/platform/files';
+import { getPreviewFrame, removeFile } from '@/utils/platform/files';
 import { keepAwake } from '@/utils/platform/keepAwake';
 import { pickVideo } from '@/utils/platform/pick';
 import { getThumbnailPath, getVideoHash, getVideoPath } from '@/utils/media/videos';
 import { Icon } from '@/components/basics/Icon';
 import { LabelledField, type LabelledFieldProps } from './LabelledField';
 import { PickedPicture } from './PickedPicture';
+import { useWanted } from './useWanted';
 import { PlaySign } from '@/components/media/PlaySign';
 import { SourceSheet } from '@/components/window/SourceSheet';
 import { Text } from '@/components/basics/Text';
@@ -56,6 +57,7 @@ export function VideoPickerWithLabel({
   const user = useAppSelector(state => state.user.user);
   const [isAsking, setAsking] = useState(false);
   const [isPreparing, setPreparing] = useState(false);
+  const picking = useWanted();
   useEffect(() => (isPreparing ? keepAwake() : undefined), [isPreparing]);
 
   const openGallery = () => {
@@ -75,14 +77,21 @@ export function VideoPickerWithLabel({
   };
 
   const pickFromAlbum = async () => {
+    const isWanted = picking.begin();
     // It may have to be loaded from the cloud, or be long.
     setPreparing(true);
     const file = await pickVideo().catch(console.warn);
-    if (file) {
-      setAsking(false);
-      onSelect(await prepare(file.path, user));
-    }
+    if (file && isWanted()) setAsking(false);
+    const video = file && isWanted() && (await prepare(file.path, user));
+    if (isWanted()) {
+      setPreparing(false);
+      if (video) onSelect(video);
+    } else if (file) void removeFile(file.path).catch(orNull);
+  };
+  const giveUp = () => {
+    picking.drop();
     setPreparing(false);
+    setAsking(false);
   };
 
   if (uploadedLink) {
@@ -132,7 +141,7 @@ export function VideoPickerWithLabel({
       )}
       <SourceSheet
         isVisible={isAsking}
-        onClose={() => setAsking(false)}
+        onClose={giveUp}
         sources={[
           { label: labels.appVideo, picture: <Logo />, onPress: openGallery },
           { label: labels.album, picture: 'photo-library', onPress: pickFromAlbum },
