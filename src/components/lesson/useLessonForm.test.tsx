@@ -2,7 +2,9 @@ import { act, renderHook } from '@testing-library/react';
 import { Provider } from 'react-redux';
 import { result } from '@/actions/results';
 import { store } from '@/store';
+import { planOn } from '@/utils/lesson/lessonPlan';
 import type { LessonOffer, LessonTerms } from '@/utils/lesson/lessonTerms';
+import { moveTo } from '@/utils/time/moveTo';
 import { useLessonForm } from './useLessonForm';
 
 const at = (time: string) => new Date(`2026-03-05T${time}`);
@@ -70,6 +72,13 @@ test.each([
   await submit();
   expect(shown.current.faults.start).toBe('');
   expect(send).toHaveBeenCalledWith(expect.objectContaining({ plan: expect.objectContaining({ start: at(start) }) }));
+});
+
+test('a start is proposed in the hour that comes twice when clocks go back', () => {
+  moveTo('Australia/Melbourne');
+  jest.setSystemTime(new Date('2026-04-04T16:42:00Z'));
+  const { shown } = open({ first: { ...first, plan: planOn(new Date(), 60) } });
+  expect(shown.current.offer.plan.start).toEqual(new Date('2026-04-04T16:45:00Z'));
 });
 
 test('a fee follows the length until somebody sets it', () => {

@@ -1,7 +1,7 @@
 import { day, type DateValue } from '@/utils/time/day';
 import { timesOf, type Span } from './freeTimes';
 import { clockOf, here, momentOf, shownBy, type Clock } from '@/utils/time/clockOf';
-import { getNextDayOfWeek, roundUpDateTime } from '@/utils/time/slotTimes';
+import { getNextDayOfWeek, minutesAfter, roundUpDateTime } from '@/utils/time/slotTimes';
 
 /** What a form asks about the times of a lesson. Its date, its end and its last day follow from these. */
 export type Plan = {
@@ -31,7 +31,7 @@ export const planOn = (date: DateValue, minutes: number, now?: DateValue): Plan 
 });
 
 /** Whether it is too late to begin. The minute that has just begun still counts. */
-export const hasPassed = ({ start }: Plan, now: DateValue) => day(start).isBefore(now, 'minute');
+export const hasPassed = ({ start }: Plan, now: DateValue) => !day(now).isBefore(minutesAfter(start, 1));
 
 /** The plan as it can be sent: a start that nobody has chosen keeps ahead of the time. */
 export const upToDate = (plan: Plan, now: DateValue): Plan =>

@@ -1,3 +1,4 @@
+import { moveTo } from './moveTo';
 import { getNextDayOfWeek, getNextQuarterHour, roundUpDateTime, roundUpMinutes, roundUpTime } from './slotTimes';
 
 const at = (hour: number, minute = 0, second = 0, day = 5) => new Date(2026, 2, day, hour, minute, second);
@@ -22,6 +23,13 @@ test.each([
     quarter,
     hour,
   ]);
+});
+
+test('in the hour that comes twice when clocks go back, the second one stays the second', () => {
+  moveTo('Australia/Melbourne');
+  const second = new Date('2026-04-04T16:40:30Z');
+  const raised = [roundUpDateTime(second, 5), getNextQuarterHour(second), roundUpMinutes(second)];
+  expect(raised.map(date => date?.toISOString().slice(11, 16))).toEqual(['16:40', '16:45', '17:00']);
 });
 
 // 5 March 2026 is a Thursday, day 5 of a slot's week.
