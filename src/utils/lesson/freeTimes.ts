@@ -28,17 +28,21 @@ export const overlap = (one: Span, other: Span) =>
 /** Every time at which the window is open. It keeps its weekday and time of day where its period was made. */
 export function timesOf({ start_time, end_time, recurring_day, ...period }: Window): Span[] {
   const { start: first, end: last } = toSpan(period);
+  const length = day(end_time).diff(start_time);
+  const toTime = (start: Date): Span => ({ start, end: new Date(start.getTime() + length) });
+  const isOnce = isWithinOneDay({ start: first, end: last });
+  const told = day(start_time).toDate();
+  if (isOnce && !recurring_day && told >= first && told <= last) return [toTime(told)];
+
   const clock = clockOf({ start: first, end: last });
   const [firstDay, lastDay] = [first, last].map(date => Math.floor(shownBy(clock, date.getTime()) / DAY));
   const timeOfDay = shownBy(clock, day(start_time).valueOf()) % DAY;
-  const length = day(end_time).diff(start_time);
-  const isOnce = isWithinOneDay({ start: first, end: last });
 
   const times: Span[] = [];
   for (let days = firstDay; days <= lastDay && !(isOnce && times.length); days++) {
     const start = momentOf(days * DAY + timeOfDay, clock);
     const isItsDay = !recurring_day || new Date(days * DAY).getUTCDay() + 1 === recurring_day;
-    if (isItsDay && start >= first && start <= last) times.push({ start, end: new Date(start.getTime() + length) });
+    if (isItsDay && start >= first && start <= last) times.push(toTime(start));
   }
   return times;
 }
