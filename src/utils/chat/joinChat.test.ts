@@ -42,13 +42,13 @@ function createRoom(keep = (text: string) => text) {
     if (isOnline) answers[event]?.(data);
   });
   let line: ReturnType<typeof joinChat>;
-  const enter = () => {
+  const enter = ({ isQuiet = false } = {}) => {
     handlers = {};
     line = joinChat({
       socket: { emit, on: (event: string, handle: () => void) => (handlers[event] = handle) } as never,
       roomId: room_id,
       userId: ME,
-      isQuiet: false,
+      isQuiet,
       isSeen: () => isSeen,
       getToken: () => 'token',
       getTalks: () => chat,
@@ -169,6 +169,36 @@ test.each([
     room.connect();
   } else jest.runOnlyPendingTimers();
   expect([room.log(), room.waiting()]).toEqual([[...before, 'yes'], []]);
+});
+
+test('a lost message is not taken for the same words of before', () => {
+  const room = createRoom();
+  room.post(ME, 'yes');
+  // It was left before the message could be sent.
+  room.enter({ isQuiet: true });
+  room.connect();
+  room.emit.mockImplementationOnce(() => {});
+  room.say('yes');
+  room.disconnect();
+  room.connect();
+  expect([room.log(), room.waiting()]).toEqual([['yes', 'yes'], []]);
+});
+
+test('of two messages on their way with the same words the lost one is sent again', () => {
+  const room = createRoom();
+  room.connect();
+  const answer = room.emit.getMockImplementation()!;
+  const onTheWay: Parameters<typeof answer>[] = [];
+  room.emit.mockImplementation((...said) => void onTheWay.push(said));
+  room.say('yes');
+  room.say('yes!');
+  answer(...onTheWay[0]);
+  room.disconnect();
+  room.emit.mockImplementation(answer);
+  room.forget();
+  room.enter();
+  room.connect();
+  expect([room.log(), room.waiting()]).toEqual([['yes', 'yes!'], []]);
 });
 
 test.each([

@@ -111,7 +111,9 @@ export function joinChat({
     unread = [];
     isNamed = isSeen();
     if (isNamed) socket.emit('Register_Name', userId);
-    if (isQuiet && waitingIn(getTalks(), roomId).every(({ sentAfter }) => sentAfter === undefined)) goOn();
+    const isFirstTry = waitingIn(getTalks(), roomId).every(({ sentAfter }) => sentAfter === undefined);
+    // What was said before must be known to tell later whether a message has arrived.
+    if (isQuiet && !isOutdated && isFirstTry) goOn();
     else catchUp();
   };
   const look = () => {

@@ -68,7 +68,13 @@ export function hear({ talks, waiting }: Talks, roomId: string, told: ChatMessag
         place > places.indexOf(sentAfter ?? '') &&
         isSame(message, written),
     );
-    return found < 0 ? undefined : onTheWay.splice(found, 1)[0];
+    if (found < 0) return;
+    const [arrived] = onTheWay.splice(found, 1);
+    // What was sent later comes later.
+    for (const [at, { room_id, sentAfter }] of onTheWay.entries())
+      if (at >= found && room_id === roomId && sentAfter !== undefined)
+        onTheWay[at] = { ...onTheWay[at], sentAfter: nameOf(message) };
+    return arrived;
   };
   const heard = news.map((message, place) => ({
     ...message,
