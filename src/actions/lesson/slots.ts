@@ -30,7 +30,7 @@ export const findRequestedSlot =
   (hostUserId: number, { start_date_time, end_date_time }: LessonRequest): Thunk<Promise<ChosenSlot | undefined>> =>
   async (dispatch, getState) => {
     const minutes = day(end_date_time).diff(start_date_time, 'minute');
-    await dispatch(getMeetSchedulesForBookingByHostUserId({ hostUserId }));
+    if (!(await dispatch(getMeetSchedulesForBookingByHostUserId({ hostUserId })))) return;
     const free = openTimes(getState().meet.newMeetBooking, new Date(), []).find(({ start }) =>
       day(start_date_time).isSame(start),
     );
