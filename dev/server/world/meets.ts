@@ -1,6 +1,6 @@
 import type { Meet, MeetParticipant, MeetQualityReview, MeetReview, ReceivedMeetReview } from '@/api/meet';
 import { isKept } from '@/utils/lesson/bookingRules';
-import { allowances, incomeOf, offerOf, type Call } from './calls';
+import { allowances, incomeOf, offerOf, seatsOf, type Call } from './calls';
 import { invitationTo } from './invitations';
 import { opinionOn } from './opinions';
 import type { Person } from './people';
@@ -15,11 +15,10 @@ export const participantOf = ({ record }: Person) => ({
 });
 
 /** The host and who is in a meet, with the state of each person's latest booking. The host also sees who has left it. */
-export const participantsOf = (world: World, { hostId, seats }: Call, viewer: Person): MeetParticipant[] => [
-  { ...participantOf(world.personById(hostId)!), meet_participant_type_id: 2 },
-  ...seats
-    .filter((seat, place) => seats.findLastIndex(({ personId }) => personId === seat.personId) === place)
-    .filter(({ status }) => isKept(status) || viewer.record.id === hostId)
+export const participantsOf = (world: World, call: Call, viewer: Person): MeetParticipant[] => [
+  { ...participantOf(world.personById(call.hostId)!), meet_participant_type_id: 2 },
+  ...seatsOf(call)
+    .filter(({ status }) => isKept(status) || viewer.record.id === call.hostId)
     .map(({ id, personId, status }) => ({
       ...participantOf(world.personById(personId)!),
       meet_participant_type_id: 1,
@@ -80,7 +79,7 @@ export function meetOf(world: World, call: Call, viewer: Person, origin: string)
   const host = world.personById(hostId)!;
   const offer = offerOf(world, call);
   const own = seats.findLast(({ personId }) => personId === viewer.record.id);
-  const paying = seats.filter(seat => isKept(seat.status) && seat.status !== 'RQ').length;
+  const paying = seats.filter(seat => isKept(seat.status)).length;
   return {
     start_date_time,
     end_date_time,

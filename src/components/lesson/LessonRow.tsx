@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { BookingStatus, Period, Person } from '@/api/lesson';
 import { space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
+import { takesTime } from '@/utils/lesson/bookingRules';
 import { formatName } from '@/utils/people/names';
 import { formatTimeSpan } from '@/utils/time/dates';
 import { Text } from '@/components/basics/Text';
@@ -30,13 +31,14 @@ export function LessonRow({ people, status, hidesDay, note, start_date_time, end
     uri: avatarUrl,
   }));
   const isGroup = named.length > 1;
+  const nobody = !status || takesTime(status) ? labels.pendingBooking : labels.lesson;
   return (
     <ListRow
       {...rest}
       picture={isGroup ? <GroupPicture people={named} /> : <Avatar {...named[0]} />}
       title={
         <View style={styles.texts}>
-          <Text kind="strong">{isGroup ? labels.groupLesson : (named[0]?.name ?? labels.pendingBooking)}</Text>
+          <Text kind="strong">{isGroup ? labels.groupLesson : (named[0]?.name ?? nobody)}</Text>
           {hidesDay ? (
             <Text kind="small">{formatTimeSpan(start_date_time, end_date_time)}</Text>
           ) : (

@@ -13,7 +13,7 @@ import type { Opening } from '@/components/window/useOpening';
 import { COLOR, radius } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { useAppDispatch, useAppSelector } from '@/store';
-import { isWaiting } from '@/utils/lesson/booked';
+import { isWaiting } from '@/utils/lesson/bookingRules';
 
 /** The button by which the host of a meet sees who is there, and lets in who asks to come. */
 export function Participants({ meetId }: { meetId: number }) {

@@ -1,5 +1,6 @@
-import type { UpcomingBooking } from '@/api/lesson';
-import { isUrgent, othersOf, standingOf } from './booked';
+import type { BookingStatus, UpcomingBooking } from '@/api/lesson';
+import { isUrgent, othersOf } from './booked';
+import { standingOf } from './bookingRules';
 
 const now = new Date(2026, 2, 5, 10);
 const lesson = (minutes: number, more: Partial<UpcomingBooking> = {}) =>
@@ -22,15 +23,24 @@ test.each<[string, UpcomingBooking, isTeacher: boolean, boolean]>([
   expect(Boolean(isUrgent(entry, isTeacher, now))).toBe(expected);
 });
 
-test.each([
-  ['waits for its teacher', true, 'CF', 'RQ', 'RQ'],
-  ['is confirmed for another student', false, 'CF', 'RQ', 'CF'],
-  ['is confirmed once the booking is', true, 'CF', 'CF', 'CF'],
-  ['goes on all the same', true, 'IP', 'RQ', 'IP'],
-] as const)('a meet with a booking %s', (_, isTeacher, meet_status_id, meet_booking_status_id, expected) => {
-  const participants = [{ first_name: 'Mia', last_name: 'Chen', avatar_url: null, meet_booking_status_id }];
+test.each<[string, boolean, BookingStatus, BookingStatus[], BookingStatus, guests: number]>([
+  ['waits for its teacher', true, 'CF', ['CF', 'RQ'], 'RQ', 2],
+  ['is confirmed for another student', false, 'CF', ['RQ'], 'CF', 1],
+  ['is confirmed once the booking is', true, 'CF', ['CF'], 'CF', 1],
+  ['goes on all the same', true, 'IP', ['RQ'], 'IP', 1],
+  ['takes place without who was refused', true, 'CF', ['RJ', 'CF'], 'CF', 1],
+  ['is off when nobody is left', true, 'CF', ['RJ', 'CSE'], 'CSE', 2],
+  ['waits for somebody to book it', true, 'CF', [], 'CF', 0],
+])('a meet %s', (_, isTeacher, meet_status_id, bookings, expected, guests) => {
+  const participants = bookings.map(meet_booking_status_id => ({
+    first_name: 'Mia',
+    last_name: 'Chen',
+    avatar_url: null,
+    meet_booking_status_id,
+  }));
   const meet = lesson(900, { booking_slot_status_id: null, meet_status_id, participants });
   expect(standingOf(meet, isTeacher)).toBe(expected);
+  expect(othersOf(meet, true)).toHaveLength(guests);
 });
 
 test('a teacher meets the students, a student the teacher', () => {

@@ -1,8 +1,8 @@
 import { LESSON_TYPE } from '@/constants/values';
-import type { Booking, BookingStatus, Person, UpcomingBooking } from '@/api/lesson';
+import type { Booking, Person, UpcomingBooking } from '@/api/lesson';
 import { wayTo } from '@/utils/navigation';
 import { minutesToNow } from '@/utils/time/durations';
-import { statusOf } from './bookingRules';
+import { hasLeft, standingOf } from './bookingRules';
 
 type Entry = Booking | UpcomingBooking;
 
@@ -13,7 +13,7 @@ export function othersOf(entry: Entry, isTeacher: boolean): Person[] {
     : [entry.teacherFirstName, entry.teacherLastName, entry.teacherAvatarUrl];
   if (firstName || lastName || avatarUrl)
     return [{ firstName: firstName ?? '', lastName: lastName ?? '', avatarUrl: avatarUrl ?? null }];
-  return (entry.participants ?? []).map(person =>
+  return guestsOf(entry).map(person =>
     'first_name' in person
       ? { firstName: person.first_name, lastName: person.last_name, avatarUrl: person.avatar_url }
       : {
@@ -24,14 +24,10 @@ export function othersOf(entry: Entry, isTeacher: boolean): Person[] {
   );
 }
 
-/** Whether a booking waits for the host's answer. */
-export const isWaiting = ({ meet_booking_status_id: status }: { meet_booking_status_id?: BookingStatus | null }) =>
-  status === 'RQ';
-
-/** Where an entry stands for the viewer. To its teacher a meet waits as long as one of its bookings does. */
-export function standingOf(entry: Entry, isTeacher: boolean) {
-  const status = statusOf(entry);
-  return isTeacher && status === 'CF' && entry.participants?.some(isWaiting) ? 'RQ' : status;
+/** Who comes to a meet; once nobody does, who had booked it. */
+function guestsOf({ participants = [] }: Entry) {
+  const left = participants.filter(guest => !hasLeft(guest));
+  return left.length ? left : participants;
 }
 
 /** Leads to the details of a booked lesson, or else of a meet. */

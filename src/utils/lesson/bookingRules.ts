@@ -107,3 +107,24 @@ export function statusOf({
   const isSettled = booking === 'CF' || booking === 'CP';
   return lesson || (isSettled && meet) || booking || meet;
 }
+
+type Guest = Pick<Statuses, 'meet_booking_status_id'>;
+
+/** Whether a booking of a meet waits for the host's answer. */
+export const isWaiting = ({ meet_booking_status_id: status }: Guest) => status === 'RQ';
+
+/** Whether it was refused or cancelled. */
+export const hasLeft = ({ meet_booking_status_id: status }: Guest) => Boolean(status && !isKept(status));
+
+/** Where a meet stands for its host: it waits as long as one of its bookings does, and goes the way of the last one. */
+export function standingForHost<Known>(status: Known, guests: readonly Guest[]) {
+  if (status !== 'CF') return status;
+  if (guests.some(isWaiting)) return 'RQ';
+  return (guests.every(hasLeft) && guests.at(-1)?.meet_booking_status_id) || status;
+}
+
+/** Where a lesson or a meet of a list stands for the viewer. */
+export function standingOf(entry: Statuses & { participants?: readonly Guest[] }, isTeacher: boolean) {
+  const status = statusOf(entry);
+  return isTeacher ? standingForHost(status, entry.participants ?? []) : status;
+}

@@ -12,7 +12,15 @@ import { fillIn } from '@/i18n/table';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { isVMXTeacher } from '@/store/selectors';
 import { addToCalendar } from '@/utils/lesson/addToCalendar';
-import { canMove, changesOf, isRoomOpen, type NextStep, type Side, type Subject } from '@/utils/lesson/bookingRules';
+import {
+  canMove,
+  changesOf,
+  isKept,
+  isRoomOpen,
+  type NextStep,
+  type Side,
+  type Subject,
+} from '@/utils/lesson/bookingRules';
 import { open } from '@/utils/navigation';
 import { formatName } from '@/utils/people/names';
 import { dateHasPassed } from '@/utils/time/durations';
@@ -50,6 +58,8 @@ type HeadProps = Period & {
 };
 
 export type LessonDetailsProps = HeadProps & {
+  /** Where it stands for the viewer, if that isn't its status: a meet's bookings can wait, or all be off. */
+  standing?: BookingStatus;
   /** What the viewer can do follows from these. */
   of: Subject;
   by: Side;
@@ -96,7 +106,7 @@ export function LessonDetails({
   afterwards,
   ...head
 }: LessonDetailsProps) {
-  const { status, start_date_time: startDateTime, end_date_time: endDateTime } = head;
+  const { status, standing = status, start_date_time: startDateTime, end_date_time: endDateTime } = head;
   const isFocused = useIsFocused();
   const lead = useEffectEvent(() => {
     if (requestId && isFocused) openTimeChanges(requestId);
@@ -115,7 +125,8 @@ export function LessonDetails({
 
   const [isCounting, setCounting] = useState(false);
   const now = useNow(isCounting ? 1 : 60);
-  const isAhead = status === 'CF' && !dateHasPassed(startDateTime, now);
+  const isOff = !isKept(standing);
+  const isAhead = status === 'CF' && !isOff && !dateHasPassed(startDateTime, now);
   if (isAhead !== isCounting) setCounting(isAhead);
 
   const steps = changesOf(of, by, { status, startDateTime, endDateTime, completeMinuteAllowance, minHour }, now);
@@ -128,7 +139,6 @@ export function LessonDetails({
   const isBooked = ['RQ', 'CF', 'IP'].includes(status);
   const [complete, approve, reject, cancel] = (['complete', 'approve', 'reject', 'cancel'] as const).map(wayOf);
   const toEdges = useToEdges();
-  const standing = waiting && status === 'CF' ? 'RQ' : status;
 
   return (
     <>
@@ -172,7 +182,7 @@ export function LessonDetails({
           onPress={() => openTimeChanges(newRequest.id)}
         />
       ) : null}
-      <Head {...head} />
+      <Head {...head} status={isOff ? standing : status} />
       {people}
       {isAhead ? (
         <View>
@@ -181,7 +191,7 @@ export function LessonDetails({
         </View>
       ) : null}
       {status === 'IP' ? <Text kind="strong">{labels.lessonStarted}</Text> : null}
-      {isCancelled(status) ? <Text kind="strong">{labels.lessonIsCanceled}</Text> : null}
+      {isCancelled(standing) ? <Text kind="strong">{labels.lessonIsCanceled}</Text> : null}
       {status === 'IP' || status === 'CP' ? (
         <>
           <GiftReceived {...gifts} />

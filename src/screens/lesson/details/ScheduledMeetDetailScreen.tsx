@@ -19,8 +19,7 @@ import { MeetPeople } from '@/screens/lesson/review/MeetPeople';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { confirm } from '@/utils/confirm';
 import { askToChange } from '@/utils/lesson/askToChange';
-import { isWaiting } from '@/utils/lesson/booked';
-import { canMove, statusOf, type NextStep } from '@/utils/lesson/bookingRules';
+import { canMove, isWaiting, standingForHost, statusOf, type NextStep } from '@/utils/lesson/bookingRules';
 import { formatPrice } from '@/utils/money/money';
 import { formatName } from '@/utils/people/names';
 import { open, type SceneProps } from '@/utils/navigation';
@@ -80,7 +79,8 @@ function ScheduledMeet({ meet, requestId }: { meet: Meet; requestId?: number | n
       void dispatch(updateMeetBookingsStatus({ meetId, meetBookingIds: [bookingId], isCreator, status: to }));
   };
   const people = useRef<Opening>(null);
-  const waiting = isCreator ? meet.participants.filter(isWaiting) : [];
+  const guests = isCreator ? meet.participants.filter(({ meet_booking_id }) => meet_booking_id) : [];
+  const waiting = guests.filter(isWaiting);
   const ask = (step: NextStep) => {
     if (step.change === 'complete')
       askToCompleteMeet(
@@ -114,6 +114,7 @@ function ScheduledMeet({ meet, requestId }: { meet: Meet; requestId?: number | n
       of={isCreator ? 'meet' : 'meetBooking'}
       by={isCreator ? 'teacher' : 'student'}
       status={status}
+      standing={standingForHost(status, guests)}
       start_date_time={start_date_time}
       end_date_time={end_date_time}
       completeMinuteAllowance={meet.complete_minute_allowance}
