@@ -17,7 +17,7 @@ import { Students } from '@/screens/lesson/form/Students';
 import { canBookFree } from '@/screens/lesson/form/useStudents';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { confirm } from '@/utils/confirm';
-import { changesOf } from '@/utils/lesson/bookingRules';
+import { changesOf, hasLeft } from '@/utils/lesson/bookingRules';
 import { termsOfMeet } from '@/utils/lesson/lessonTerms';
 import { open } from '@/utils/navigation';
 import { BegunLesson } from './BegunLesson';
@@ -46,7 +46,9 @@ export function ImmediateMeetScreen() {
 function BegunMeet({ meet, renew }: { meet: Meet; renew: () => Promise<unknown> }) {
   const dispatch = useAppDispatch();
   const { meet_id: meetId, meet_status_id: status, start_date_time, end_date_time, inviteUrl } = meet;
-  const guests = [...meet.participants.filter(({ user_id }) => user_id !== meet.creator_user_id), ...meet.invitees];
+  const guests = [...meet.participants, ...meet.invitees].filter(
+    guest => guest.user_id !== meet.creator_user_id && !hasLeft(guest),
+  );
   const cancel = changesOf('meet', 'teacher', {
     status,
     startDateTime: start_date_time,
