@@ -87,8 +87,9 @@ export function freeTimes<Item extends Slot>(
         .map(piece => ({ ...piece, slot }));
     }),
   );
-  return free.sort((one, other) => one.start.getTime() - other.start.getTime());
+  return free.sort(byStart);
 }
+const byStart = (one: Span, other: Span) => one.start.getTime() - other.start.getTime();
 
 /**
  * Where a booking can begin within a free time, and how many minutes it can last from `start`: by quarters of an hour,
@@ -155,19 +156,38 @@ type Booking<Item> = {
   bookingMinimumBufferInHr: number;
 };
 
-/** What can be booked with a teacher. Beside lessons that are chosen already it is lessons alone. */
+type Wishes = {
+  /** Lessons that are chosen already. Beside them only lessons can be. */
+  chosen?: readonly { startDateTime: Date; endDateTime: Date }[];
+  /** For when the student has asked for a lesson, or chosen one. */
+  askedFor?: DateValue;
+};
+
+/**
+ * What can be booked with a teacher. What the teacher offers once, on the day that a student has asked for, is the answer to
+ * that: it needs no notice.
+ */
 export function openTimes<Item extends Slot & { slot_type: 's' | 'ms' }>(
   { slots, unavailableSlots, bookingMinimumBufferInHr }: Booking<Item>,
   now: Date,
-  chosen?: readonly { startDateTime: Date; endDateTime: Date }[],
+  { chosen, askedFor }: Wishes = {},
 ) {
-  const taken = chosen?.map(({ startDateTime, endDateTime }) => ({
-    start_date_time: startDateTime,
-    end_date_time: endDateTime,
-  }));
-  return freeTimes(
-    taken ? slots.filter(({ slot_type }) => slot_type === 's') : slots,
-    [...unavailableSlots, ...(taken ?? [])],
-    day(now).add(bookingMinimumBufferInHr, 'hour').toDate(),
-  );
+  const taken = [
+    ...unavailableSlots,
+    ...(chosen ?? []).map(({ startDateTime, endDateTime }) => ({
+      start_date_time: startDateTime,
+      end_date_time: endDateTime,
+    })),
+  ];
+  const open = chosen ? slots.filter(({ slot_type }) => slot_type === 's') : slots;
+  const answers = askedFor ? open.filter(slot => isOn(slot, askedFor)) : [];
+  const others = open.filter(slot => !answers.includes(slot));
+  const earliest = day(now).add(bookingMinimumBufferInHr, 'hour').toDate();
+  return [...freeTimes(answers, taken, now), ...freeTimes(others, taken, earliest)].sort(byStart);
+}
+
+/** Whether the slot takes place that day alone. */
+function isOn(slot: Slot, date: DateValue) {
+  const [time, next] = timesOf(slot);
+  return Boolean(time) && !next && day(time.start).isSame(day(date), 'day');
 }

@@ -52,14 +52,12 @@ export function CalendarSlotPickerScreen({ route: { params } }: SceneProps<'cale
     [dispatch],
   );
 
-  const days = toSections(openTimes(booking, useNow(), selectedSlots), ({ start }) =>
-    getLocalDateOnlyForCalendar(start),
-  );
-
   const wanted = lessonRequest && {
     start: day(lessonRequest.start_date_time).toDate(),
     end: day(lessonRequest.end_date_time).toDate(),
   };
+  const free = openTimes(booking, useNow(), { chosen: selectedSlots, askedFor: wanted?.start });
+  const days = toSections(free, ({ start }) => getLocalDateOnlyForCalendar(start));
   const isWanted = ({ start, end }: Free) => Boolean(wanted && start <= wanted.start && wanted.start < end);
 
   const [tapped, setTapped] = useState<Free>();
