@@ -178,6 +178,8 @@ type Scenes = {
     /** Starts a booking once the profile has loaded. */
     lessonRequest?: LessonRequest;
     popToBook?: boolean;
+    /** The teacher has offered the student a lesson. */
+    isInvited?: boolean;
     popToChat?: boolean;
     shouldShareProfile?: boolean;
     shouldPromptAddRelation?: boolean;
@@ -323,6 +325,7 @@ type Scenes = {
     referralOrgId?: number | null;
     /** Begins with the day that the student has asked for. */
     lessonRequest?: LessonRequest;
+    isInvited?: boolean;
     selectedSlots?: ChosenSlot[];
     onSlotSelect?: (slots: ChosenSlot[]) => void;
   };

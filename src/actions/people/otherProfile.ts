@@ -32,6 +32,8 @@ export type ShownProfile = {
   popToScene?: SceneKey;
   /** What the student has asked the teacher for. */
   lessonRequest?: LessonRequest;
+  /** The teacher has offered the student a lesson. */
+  isInvited?: boolean;
 };
 
 /** A missing key finds nobody. */
@@ -85,6 +87,7 @@ export const bookLesson =
       uid: profile.lumarisRoleProfile.user_id,
       fullProfile: profile,
       lessonRequest: shown.lessonRequest,
+      isInvited: shown.isInvited,
     });
   };
 

@@ -159,18 +159,15 @@ type Booking<Item> = {
 type Wishes = {
   /** Lessons that are chosen already. Beside them only lessons can be. */
   chosen?: readonly { startDateTime: Date; endDateTime: Date }[];
-  /** For when the student has asked for a lesson, or chosen one. */
-  askedFor?: DateValue;
+  /** The teacher has offered the student a lesson, maybe because of a request. */
+  isInvited?: boolean;
 };
 
-/**
- * What can be booked with a teacher. What the teacher offers once, on the day that a student has asked for, is the answer to
- * that: it needs no notice.
- */
+/** What can be booked with a teacher. For those who are invited, what the teacher offers once needs no notice. */
 export function openTimes<Item extends Slot & { slot_type: 's' | 'ms' }>(
   { slots, unavailableSlots, bookingMinimumBufferInHr }: Booking<Item>,
   now: Date,
-  { chosen, askedFor }: Wishes = {},
+  { chosen, isInvited = false }: Wishes = {},
 ) {
   const taken = [
     ...unavailableSlots,
@@ -180,14 +177,8 @@ export function openTimes<Item extends Slot & { slot_type: 's' | 'ms' }>(
     })),
   ];
   const open = chosen ? slots.filter(({ slot_type }) => slot_type === 's') : slots;
-  const answers = askedFor ? open.filter(slot => isOn(slot, askedFor)) : [];
-  const others = open.filter(slot => !answers.includes(slot));
+  const once = isInvited ? open.filter(slot => timesOf(slot).length === 1) : [];
+  const others = open.filter(slot => !once.includes(slot));
   const earliest = day(now).add(bookingMinimumBufferInHr, 'hour').toDate();
-  return [...freeTimes(answers, taken, now), ...freeTimes(others, taken, earliest)].sort(byStart);
-}
-
-/** Whether the slot takes place that day alone. */
-function isOn(slot: Slot, date: DateValue) {
-  const [time, next] = timesOf(slot);
-  return Boolean(time) && !next && day(time.start).isSame(day(date), 'day');
+  return [...freeTimes(once, taken, now), ...freeTimes(others, taken, earliest)].sort(byStart);
 }
