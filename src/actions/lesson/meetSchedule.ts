@@ -72,17 +72,23 @@ export const removeAndDeleteMeetSchedule = (args: { meetScheduleId: number }) =>
 type Keep = (invitees: MeetScheduleInvitee[]) => void;
 const invitations = loader();
 
-/** Several can be on their way. The latest answer tells who is invited. */
+/** Several can be on their way. The latest answer tells who is invited; where one is lost, the schedule does. */
 const changeInvitees =
-  (send: () => Promise<{ invitees?: MeetScheduleInvitee[] }>, keep: Keep): Thunk<Promise<void>> =>
+  (
+    send: () => Promise<{ invitees?: MeetScheduleInvitee[] }>,
+    { meetScheduleId }: { meetScheduleId: number },
+    keep: Keep,
+  ): Thunk<Promise<void>> =>
   async dispatch => {
     try {
       await dispatch(invitations.orFail(send, ({ invitees }) => invitees && keep(invitees)));
     } catch (error) {
+      const look = () => api.getMeetSchedule({ meetScheduleId });
+      void dispatch(invitations(look, ({ meetSchedule }) => keep(meetSchedule.invitees)));
       if (!dispatch(tellIfLost(error))) alert('', messages.somethingWentWrongPlsTryLtr);
     }
   };
 export const addMeetScheduleInvitee = (args: Parameters<typeof api.createMeetScheduleInvitee>[0], keep: Keep) =>
-  changeInvitees(() => api.createMeetScheduleInvitee(args), keep);
+  changeInvitees(() => api.createMeetScheduleInvitee(args), args, keep);
 export const removeMeetScheduleInvitee = (args: Parameters<typeof api.deleteMeetScheduleInvitee>[0], keep: Keep) =>
-  changeInvitees(() => api.deleteMeetScheduleInvitee(args), keep);
+  changeInvitees(() => api.deleteMeetScheduleInvitee(args), args, keep);

@@ -5,7 +5,7 @@ import { messages } from '@/i18n/messages';
 import { lesson } from '@/reducers/lesson';
 import { meet } from '@/reducers/meet';
 import { day } from '@/utils/time/day';
-import { loader, wait } from '@/actions/request';
+import { loader, unlessGone, wait } from '@/actions/request';
 import { endWith, result, stepsOf, task } from '@/actions/results';
 import { neverTwice, type Deed } from '@/actions/tries';
 import { refreshMeetLists } from './meetLists';
@@ -72,5 +72,6 @@ export const changeOffer = (name: 'update' | 'delete', send: () => Promise<unkno
       void dispatch(teacherGetOwnLessonList());
       dispatch(refreshMeetLists());
     };
-    return dispatch(wait(send().finally(refresh)));
+    const sent = name === 'delete' ? send().catch(unlessGone) : send();
+    return dispatch(wait(sent.finally(refresh)));
   });
