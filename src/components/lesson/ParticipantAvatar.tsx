@@ -1,26 +1,16 @@
 import { StyleSheet, View } from 'react-native';
 import type { MeetParticipant } from '@/api/meet';
-import { Icon, type IconName } from '@/components/basics/Icon';
+import { Icon } from '@/components/basics/Icon';
 import { Avatar } from '@/components/people/Avatar';
 import { COLOR, radius } from '@/constants/theme';
 import { formatName } from '@/utils/people/names';
-
-const signs: Partial<Record<NonNullable<MeetParticipant['meet_booking_status_id']>, IconName>> = {
-  CF: 'check',
-  CP: 'check',
-  IP: 'cached',
-  RQ: 'question-mark',
-  CT: 'close',
-  CSE: 'close',
-  CSL: 'close',
-  RJ: 'close',
-};
+import { statusSigns } from './statusSigns';
 
 /** Somebody of a meet, with a sign for the booking or the invitation. */
 export function ParticipantAvatar({ person }: { person: MeetParticipant }) {
   const { meet_booking_status_id: status } = person;
   const look = status
-    ? { icon: signs[status], color: COLOR.LESSON_STATUS_COLOR[status] }
+    ? { icon: statusSigns[status], color: COLOR.LESSON_STATUS_COLOR[status] }
     : person.meet_schedule_invitee_id
       ? { icon: 'progress-clock' as const, color: COLOR.SYSTEM_GRAY }
       : null;

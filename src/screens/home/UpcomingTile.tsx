@@ -6,6 +6,7 @@ import { Icon, type IconName } from '@/components/basics/Icon';
 import { MaybeTouchable } from '@/components/basics/MaybeTouchable';
 import { Ringing } from '@/components/basics/Ringing';
 import { Text } from '@/components/basics/Text';
+import { statusSigns } from '@/components/lesson/statusSigns';
 import { Avatar } from '@/components/people/Avatar';
 import { GroupPicture } from '@/components/people/GroupPicture';
 import { COLOR, pictureSize, radius, space } from '@/constants/theme';
@@ -56,8 +57,6 @@ export function Tile({ picture, name, note, mark, isRinging = false, isOpen = fa
   );
 }
 
-const marks: Partial<Record<string, IconName>> = { CF: 'check', IP: 'autorenew', RQ: 'question-mark' };
-
 /** A lesson or a meet that comes next. It leads to what has to be done there. */
 export function UpcomingTile({ lesson, now }: { lesson: UpcomingBooking; now: Date }) {
   const dispatch = useAppDispatch();
@@ -100,7 +99,7 @@ export function UpcomingTile({ lesson, now }: { lesson: UpcomingBooking; now: Da
       mark={
         isOpen
           ? { icon: 'bolt', color: COLOR.LUMARIS_RED, ink: COLOR.YELLOW }
-          : status && { icon: marks[status], color: COLOR.LESSON_STATUS_COLOR[status] }
+          : status && { icon: statusSigns[status], color: COLOR.LESSON_STATUS_COLOR[status] }
       }
       isRinging={isRinging}
       isOpen={isOpen}

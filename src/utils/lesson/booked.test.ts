@@ -14,6 +14,7 @@ test.each<[string, UpcomingBooking, isTeacher: boolean, boolean]>([
   ['a confirmed lesson in 16 minutes', lesson(16), false, false],
   ['a confirmed lesson in less', lesson(15.9), false, true],
   ['one that runs', lesson(-20, { booking_slot_status_id: 'IP' }), true, true],
+  ['one that was cancelled', lesson(5, { booking_slot_status_id: 'CSM' }), true, false],
   ['a request, for the teacher', lesson(900, { booking_slot_status_id: 'RQ' }), true, true],
   ['a request, for the student', lesson(900, { booking_slot_status_id: 'RQ' }), false, false],
   ['a lesson open to anyone', lesson(60, { lesson_type_id: 3, booking_slot_status_id: null }), true, true],

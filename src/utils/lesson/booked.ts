@@ -2,7 +2,7 @@ import { LESSON_TYPE } from '@/constants/values';
 import type { Booking, Person, UpcomingBooking } from '@/api/lesson';
 import { wayTo } from '@/utils/navigation';
 import { minutesToNow } from '@/utils/time/durations';
-import { hasLeft, standingOf } from './bookingRules';
+import { hasLeft, isKept, standingOf } from './bookingRules';
 
 type Entry = Booking | UpcomingBooking;
 
@@ -46,6 +46,7 @@ export const isOpenNow = ({ lesson_type_id, booking_slot_status_id, isImmediate 
 /** Whether it wants the viewer's eye: it begins soon or has begun, or a teacher has to answer. */
 export function isUrgent(entry: UpcomingBooking, isTeacher: boolean, now: Date) {
   const status = standingOf(entry, isTeacher);
+  if (status && !isKept(status)) return false;
   return (
     isOpenNow(entry) ||
     status === 'IP' ||
