@@ -28,7 +28,7 @@ export const Students = ({ title, students, text, button, choose, clear }: Stude
   <View>
     <SectionHeader title={title} right={<EditButton title={button} onPress={choose} />} />
     <View style={styles.row}>
-      <Touchable onPress={choose} style={[styles.row, styles.text]}>
+      <Touchable onPress={choose} style={[styles.row, styles.text, styles.people]}>
         {students.length ? (
           <AvatarGroup
             people={students.map(({ FirstName, LastName, avatarUrl }) => ({
@@ -38,7 +38,7 @@ export const Students = ({ title, students, text, button, choose, clear }: Stude
           />
         ) : null}
         {text ? (
-          <Text kind="small" style={styles.text}>
+          <Text kind="small" style={styles.note}>
             {text}
           </Text>
         ) : null}
@@ -65,4 +65,7 @@ export function ForStudent({ firstName, lastName, avatarUrl }: Person) {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: space.m, minHeight: TOUCH_SIZE },
   text: { flex: 1 },
+  people: { flexWrap: 'wrap', rowGap: space.xs },
+  // Beside many people it would be squeezed, and stands below them instead.
+  note: { flexGrow: 1, flexShrink: 1, flexBasis: 170 },
 });
