@@ -7,7 +7,6 @@ import { isTeaching, type TaughtSubject } from './profiles';
 import { addStartingSchools } from './startingSchools';
 import { schoolRateOf } from './terms';
 import { daysAgo } from './times';
-import { exchangeRate } from './wallets';
 import { FILM, publish } from './works';
 import type { World } from './world';
 
@@ -167,8 +166,10 @@ function hearFrom(world: World, person: Person, writers: Person[]) {
 /** Lessons on every afternoon, at the price that the school sets or else the profile names. */
 function offerLessons(world: World, teacher: Person) {
   const { id, referenceRate = 0 } = teacher.record;
-  const rate = referenceRate * exchangeRate(world, teacher.wallet.currency, 'AUD');
-  const offer = newOffer(teacher, { id: 100 + id, fee: Math.round(rate * 0.75), from: 4 + (id % 4), to: 9 });
-  const school = schoolRateOf(world, teacher);
-  world.offers.push(school ? { ...offer, min_duration: school.minutes, price: priceOf(world, teacher, 0) } : offer);
+  const offer = newOffer(teacher, { id: 100 + id, fee: 0, from: 4 + (id % 4), to: 9 });
+  world.offers.push({
+    ...offer,
+    min_duration: schoolRateOf(world, teacher)?.minutes ?? offer.min_duration,
+    price: priceOf(world, teacher, Math.round(referenceRate * 0.75) * 0.9),
+  });
 }
