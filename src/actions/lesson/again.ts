@@ -11,7 +11,7 @@ import { alert } from '@/utils/platform/alert';
 import { formatDayAndTimes } from '@/utils/time/dates';
 import { day } from '@/utils/time/day';
 import { wait } from '@/actions/request';
-import { alone, endWith, result, type Task } from '@/actions/results';
+import { alone, endWith, result, task, type Task } from '@/actions/results';
 import { sendLessonRequest } from './lesson';
 import { createNewMeetSchedule } from './meetSchedule';
 import { createNewLessonV3 } from './ownLesson';
@@ -55,22 +55,24 @@ export function createLessonAgain(booking: TeacherBookingDetail) {
 export function recreateMeetAgain({ meetSchedule, participants, invitees, max_participants: places, ...before }: Meet) {
   const { plan, minutes } = again(before);
   const guests = participants.filter(({ meet_booking_status_id: status }) => status && isKept(status));
-  return unlessOffered(
-    plan,
-    createNewMeetSchedule({
+  return alone(
+    unlessOffered(
       plan,
-      minutes,
-      fee: meetSchedule?.price_per_duration ?? 0,
-      terms: { currencyCode: meetSchedule?.currency_code ?? '', perMinutes: meetSchedule?.per_minutes ?? minutes },
-      invitees: (guests.length ? guests : invitees).map(({ user_id }) => ({ user_id })),
-      maxParticipants: guests.length || places || 1,
-    }),
+      createNewMeetSchedule({
+        plan,
+        minutes,
+        fee: meetSchedule?.price_per_duration ?? 0,
+        terms: { currencyCode: meetSchedule?.currency_code ?? '', perMinutes: meetSchedule?.per_minutes ?? minutes },
+        invitees: (guests.length ? guests : invitees).map(({ user_id }) => ({ user_id })),
+        maxParticipants: guests.length || places || 1,
+      }),
+    ),
   );
 }
 
-/** What a schedule repeats by itself needn't be created: students would find it twice, and part. */
-const unlessOffered = (plan: Plan, create: Task) =>
-  alone(async dispatch => {
+/** What is offered already needn't be created, as when a schedule goes on by itself: students would find it twice, and part. */
+export const unlessOffered = (plan: Plan, create: Task) =>
+  task(async dispatch => {
     const { slots } = await dispatch(wait(getHostBookingsMeetSchedules())).catch(
       endWith(labels.createLesson, messages.createNewLessonFail),
     );

@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react';
+import { unlessOffered } from '@/actions/lesson/again';
 import { createNewMeetSchedule, getTeacherMeetSettings } from '@/actions/lesson/meetSchedule';
 import type { MeetSettings } from '@/api/meet';
 import { NotifyModal } from './NotifyModal';
@@ -13,6 +14,7 @@ import { messages } from '@/i18n/messages';
 import { useAppSelector } from '@/store';
 import { planOn, type Plan } from '@/utils/lesson/lessonPlan';
 import { defaultFeeFor, termsOfMeet } from '@/utils/lesson/lessonTerms';
+import { getLessonRequestStatus } from '@/utils/lesson/lessonTimes';
 import { backTo, type SceneProps } from '@/utils/navigation';
 import { day } from '@/utils/time/day';
 import { LessonForm } from './LessonForm';
@@ -71,11 +73,16 @@ function NewSchedule({ settings, ...params }: Params & { settings: MeetSettings 
     const plan = planFor(params, terms.defaultMinutes);
     return { plan, fee: defaultFeeFor(terms, plan.minutes), minutes: plan.minutes };
   });
+  // A notification leads here again when its request has long been accepted.
+  const isAnswered = params.lessonRequest && getLessonRequestStatus(params.lessonRequest) === 'accepted';
   const form = useLessonForm({
     terms,
     first,
     canBeFree,
-    send: offer => createNewMeetSchedule({ ...offer, terms, invitees, maxParticipants }),
+    send: offer => {
+      const create = createNewMeetSchedule({ ...offer, terms, invitees, maxParticipants });
+      return isAnswered && offer.plan.repeat === 0 ? unlessOffered(offer.plan, create) : create;
+    },
     onDone: () => backTo('landingScreen'),
   });
 
