@@ -46,9 +46,12 @@ test.each([
   });
 });
 
-test('a schedule that goes on by itself is left to do so', async () => {
+test.each([
+  ['a schedule', 'ms', recreateMeetAgain({ ...period, invitees: [], participants: [] } as unknown as Meet)],
+  ['a lesson', 's', createLessonAgain({ ...period, price: 40 } as TeacherBookingDetail)],
+])('%s that is offered already is left so', async (_, slot_type, again) => {
   const weekly = { ...period, start_time: period.start_date_time, end_time: period.end_date_time, recurring_day: null };
-  slots = [{ ...weekly, slot_type: 'ms', end_date_time: '2099-03-02T05:45:00Z' }];
-  await store.dispatch(recreateMeetAgain({ ...period, invitees: [], participants: [] } as unknown as Meet));
+  slots = [{ ...weekly, slot_type, end_date_time: '2099-03-02T05:45:00Z' }];
+  await store.dispatch(again);
   expect(sent).toBeUndefined();
 });

@@ -35,17 +35,16 @@ export const bookLessonAgain =
 /** Offers the same lesson to its student, on the next such day and for the same fee. */
 export function createLessonAgain(booking: TeacherBookingDetail) {
   const { plan, minutes } = again(booking);
-  return alone(
-    createNewLessonV3({
-      plan,
-      minutes,
-      fee: booking.price,
-      currencyCode: booking.currencyCode,
-      requestRequired: false,
-      notifyList: [{ id: booking.studentUid }],
-      fixedTeacherPrice: null,
-    }),
-  );
+  const create = createNewLessonV3({
+    plan,
+    minutes,
+    fee: booking.price,
+    currencyCode: booking.currencyCode,
+    requestRequired: false,
+    notifyList: [{ id: booking.studentUid }],
+    fixedTeacherPrice: null,
+  });
+  return alone(unlessOffered(plan, create, 's'));
 }
 
 /**
@@ -71,14 +70,14 @@ export function recreateMeetAgain({ meetSchedule, participants, invitees, max_pa
 }
 
 /** What is offered already needn't be created, as when a schedule goes on by itself: students would find it twice, and part. */
-export const unlessOffered = (plan: Plan, create: Task) =>
+export const unlessOffered = (plan: Plan, create: Task, type: 's' | 'ms' = 'ms') =>
   task(async dispatch => {
     const { slots } = await dispatch(wait(getHostBookingsMeetSchedules())).catch(
       endWith(labels.createLesson, messages.createNewLessonFail),
     );
     const end = endOf(plan);
     const isOffered = slots
-      .filter(({ slot_type }) => slot_type === 'ms')
+      .filter(({ slot_type }) => slot_type === type)
       .flatMap(timesOf)
       .some(time => day(time.start).isSame(plan.start) && day(time.end).isSame(end));
     if (!isOffered) return dispatch(create);
