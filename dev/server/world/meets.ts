@@ -79,7 +79,7 @@ export function meetOf(world: World, call: Call, viewer: Person, origin: string)
   const host = world.personById(hostId)!;
   const offer = offerOf(world, call);
   const own = seats.findLast(({ personId }) => personId === viewer.record.id);
-  const paying = seats.filter(seat => isKept(seat.status)).length;
+  const paying = seats.filter(seat => isKept(seat.status) && seat.status !== 'RQ').length;
   return {
     start_date_time,
     end_date_time,

@@ -81,6 +81,8 @@ function ScheduledMeet({ meet, requestId }: { meet: Meet; requestId?: number | n
   const people = useRef<Opening>(null);
   const guests = isCreator ? meet.participants.filter(({ meet_booking_id }) => meet_booking_id) : [];
   const waiting = guests.filter(isWaiting);
+  // Before anybody is accepted it would be 0, as if the meet were free.
+  const isCertain = isCreator && income && (Number(income.amount) > 0 || !waiting.length);
   const ask = (step: NextStep) => {
     if (step.change === 'complete')
       askToCompleteMeet(
@@ -123,7 +125,7 @@ function ScheduledMeet({ meet, requestId }: { meet: Meet; requestId?: number | n
       title={fillIn(labels.creatorNameLesson, hostName)}
       reference={String(meetId)}
       shareUrl={meet.inviteUrl}
-      income={isCreator && income ? formatPrice(income.currencyCode, Number(income.amount).toFixed(2)) : null}
+      income={isCertain ? formatPrice(income.currencyCode, Number(income.amount).toFixed(2)) : null}
       change={ask}
       startMinuteAllowance={meet.start_minute_allowance}
       endMinuteAllowance={meet.end_minute_allowance}
