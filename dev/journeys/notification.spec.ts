@@ -5,7 +5,8 @@ test('reads one notification, deletes another and marks the rest as read', async
   const paid = page.getByRole('button', { name: /^(Unread, )?Gift: AUD 2.00/ });
   // The bell swings, so it never stands still for the press, which comes to nothing while the start still covers the home.
   await expect(async () => {
-    await page.getByRole('button', { name: 'Notifications, Unread' }).click({ force: true, timeout: 1000 });
+    const bell = page.getByRole('button', { name: 'Notifications, Unread' });
+    if (await bell.isVisible()) await bell.click({ force: true, timeout: 1000 });
     await expect(paid).toBeVisible({ timeout: 3000 });
   }).toPass();
   await expect(paid).toHaveAccessibleName(/^Unread/);
