@@ -31,6 +31,7 @@ test.each<[string, boolean, BookingStatus, BookingStatus[], BookingStatus, guest
   ['goes on all the same', true, 'IP', ['RQ'], 'IP', 1],
   ['takes place without who was refused', true, 'CF', ['RJ', 'CF'], 'CF', 1],
   ['is off when nobody is left', true, 'CF', ['RJ', 'CSE'], 'CSE', 2],
+  ['goes on for others when its only guest has left', true, 'IP', ['CSE'], 'IP', 0],
   ['waits for somebody to book it', true, 'CF', [], 'CF', 0],
 ])('a meet %s', (_, isTeacher, meet_status_id, bookings, expected, guests) => {
   const participants = bookings.map(meet_booking_status_id => ({

@@ -2,7 +2,7 @@ import { LESSON_TYPE } from '@/constants/values';
 import type { Booking, Person, UpcomingBooking } from '@/api/lesson';
 import { wayTo } from '@/utils/navigation';
 import { minutesToNow } from '@/utils/time/durations';
-import { hasLeft, isKept, standingOf } from './bookingRules';
+import { hasLeft, isKept, standingOf, takesTime } from './bookingRules';
 
 type Entry = Booking | UpcomingBooking;
 
@@ -24,10 +24,12 @@ export function othersOf(entry: Entry, isTeacher: boolean): Person[] {
   );
 }
 
-/** Who comes to a meet; once nobody does, who had booked it. */
-function guestsOf({ participants = [] }: Entry) {
+/** Who comes to a meet; once it is off, who had booked it. */
+function guestsOf(entry: Entry) {
+  const { participants = [] } = entry;
   const left = participants.filter(guest => !hasLeft(guest));
-  return left.length ? left : participants;
+  const standing = standingOf(entry, true);
+  return left.length || (standing && takesTime(standing)) ? left : participants;
 }
 
 /** Leads to the details of a booked lesson, or else of a meet. */
