@@ -158,7 +158,7 @@ export function Dialogs() {
       <RefineSelectionModal isVisible={isRefining} onClose={() => setRefining(false)} />
       {name && isTeacher ? <NotifyModal ref={notify} value={chosen} onChange={setChosen} isFree /> : null}
       {name && isTeacher ? (
-        <NotifyModal ref={invite} value={chosen} onChange={setChosen} initial={{ ID: 5 }} maxSelected={3} />
+        <NotifyModal ref={invite} value={chosen} onChange={setChosen} initial={{ id: 5 }} maxSelected={3} />
       ) : null}
     </>
   );

@@ -1,14 +1,19 @@
 import { getMyNotifyOption, searchStudents, type Contact, type OtherProfile } from '@/api/profile';
 import { lumarisProfile } from '@/reducers/lumarisProfile';
 import type { Thunk } from '@/store';
-import { orNull, wait } from '@/actions/request';
+import { load } from '@/actions/request';
 
 const { updateOtherUserProfileState, updateProfileState } = lumarisProfile.actions;
 
-/** The students whom a teacher can tell of a lesson, or null if they can't be loaded. */
-export const getNotifyOption = (): Thunk<Promise<Contact[] | null>> => async dispatch => {
-  const answer = await dispatch(wait(getMyNotifyOption())).catch(orNull);
-  return answer && answer.contacts;
+/** The students whom a teacher can tell of a lesson, or nothing if they can't be loaded. */
+export const getNotifyOption = (): Thunk<Promise<Contact[] | undefined>> => async dispatch => {
+  let contacts: Contact[] | undefined;
+  await dispatch(
+    load(async () => {
+      contacts = (await getMyNotifyOption()).contacts;
+    }),
+  );
+  return contacts;
 };
 
 /** All students of the platform, for a teacher to add one. */

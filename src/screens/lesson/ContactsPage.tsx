@@ -8,6 +8,7 @@ import { byLastName } from '@/utils/people/byLastName';
 import { formatName } from '@/utils/people/names';
 import { Avatar } from '@/components/people/Avatar';
 import { HeaderButton } from '@/components/screen/Header';
+import { LoadingShapes } from '@/components/screen/LoadingShapes';
 import { Notice } from '@/components/screen/Notice';
 import { useRoomBelow } from '@/components/screen/RoomBelow';
 import { Screen } from '@/components/screen/Screen';
@@ -19,8 +20,8 @@ export type Invited = Pick<Contact, 'id'> & Partial<Contact>;
 
 type ContactsPageProps = {
   title?: string;
-  /** Missing when they couldn't be loaded. */
-  contacts?: readonly Invited[];
+  /** Null while they load, missing when they couldn't be loaded. */
+  contacts?: readonly Invited[] | null;
   /** Their pictures stand at the top, where several can be chosen. */
   invited?: readonly Invited[];
   /** Stands there while nobody is invited. */
@@ -88,12 +89,14 @@ const ContactList = ({
   retry,
 }: Pick<ContactsPageProps, 'contacts' | 'renderContact' | 'retry'>) => (
   <SectionList
-    sections={byLastName(contacts)}
+    sections={byLastName(contacts ?? [])}
     keyExtractor={({ id }) => String(id)}
     renderSectionHeader={({ section }) => <SectionHeader isQuiet title={section.key} />}
     renderItem={({ item }) => renderContact(item)}
     ListEmptyComponent={
-      contacts ? (
+      contacts === null ? (
+        <LoadingShapes of="rows" />
+      ) : contacts ? (
         <Notice text={messages.noStudentAdded} />
       ) : (
         <Notice icon="cloud-off" text={messages.unableToLoadContent} action={labels.retry} onPress={retry} />

@@ -13,7 +13,7 @@ type StudentChooserProps = Pick<
   ComponentProps<typeof ContactsPage>,
   'title' | 'nobody' | 'right' | 'retry' | 'onLeave'
 > & {
-  contacts?: readonly Invited[];
+  contacts?: readonly Invited[] | null;
   value: readonly Invited[];
   onChange: (chosen: Invited[]) => void;
   /** The lesson is free, and not all students may book such lessons. */

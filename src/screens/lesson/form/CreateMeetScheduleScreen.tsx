@@ -62,7 +62,16 @@ function NewSchedule({ settings, ...params }: Params & { settings: MeetSettings 
     useAppSelector(state => state.fund.fundSummary.currencyCode),
   );
   const chooser = useRef<Opening>(null);
-  const { students: invitees, choose, canBeFree } = useStudents(forUser ? [forUser] : []);
+  const { fromUser, lessonRequest } = params;
+  const begunFor =
+    forUser ??
+    (fromUser && {
+      id: fromUser.ID,
+      FirstName: lessonRequest?.studentFirstName,
+      LastName: lessonRequest?.studentLastName,
+      avatarUrl: lessonRequest?.studentAvatarUrl,
+    });
+  const { students: invitees, choose, canBeFree } = useStudents(begunFor && [begunFor]);
   const [maxParticipants, setMaxParticipants] = useState(Math.max(1, min_participant));
   const invite = (students: Invited[]) => {
     choose(students);
@@ -74,7 +83,7 @@ function NewSchedule({ settings, ...params }: Params & { settings: MeetSettings 
     return { plan, fee: defaultFeeFor(terms, plan.minutes), minutes: plan.minutes };
   });
   // A notification leads here again when its request has long been accepted.
-  const isAnswered = params.lessonRequest && getLessonRequestStatus(params.lessonRequest) === 'accepted';
+  const isAnswered = lessonRequest && getLessonRequestStatus(lessonRequest) === 'accepted';
   const form = useLessonForm({
     terms,
     first,
@@ -87,11 +96,7 @@ function NewSchedule({ settings, ...params }: Params & { settings: MeetSettings 
   });
 
   return (
-    <LessonForm
-      title={labels.createLesson}
-      form={form}
-      hasChanges={invitees.some(({ id }) => id !== params.fromUser?.ID && id !== forUser?.id)}
-    >
+    <LessonForm title={labels.createLesson} form={form} hasChanges={invitees.some(({ id }) => id !== begunFor?.id)}>
       <Students
         title={fillIn(labels.selectStudentsCount, invitees.length)}
         students={invitees}
@@ -110,7 +115,7 @@ function NewSchedule({ settings, ...params }: Params & { settings: MeetSettings 
         ref={chooser}
         value={invitees}
         onChange={invite}
-        initial={params.fromUser}
+        initial={fromUser && begunFor}
         isFree={form.isFree}
         maxSelected={max_participant}
       />

@@ -32,8 +32,8 @@ type Invitations = {
 /** Invites a teacher's students to a meet, and withdraws invitations, each at once. */
 export function InvitationList({ ref, ...invitations }: Invitations & { ref: Ref<Opening> }) {
   const dispatch = useAppDispatch();
-  const [contacts, setContacts] = useState<Contact[]>();
-  const load = () => dispatch(getNotifyOption()).then(loaded => setContacts(loaded ?? undefined));
+  const [contacts, setContacts] = useState<Contact[] | null | undefined>(null);
+  const load = () => dispatch(getNotifyOption()).then(setContacts);
   const begin = useEffectEvent(load);
   useEffect(() => {
     void begin();
@@ -45,7 +45,10 @@ export function InvitationList({ ref, ...invitations }: Invitations & { ref: Ref
           contacts={contacts}
           invited={invitations.invitees.map(({ user_id: id, ...invitee }) => ({ ...invitee, id }))}
           renderContact={contact => <Student {...invitations} contact={contact} />}
-          retry={load}
+          retry={() => {
+            setContacts(null);
+            void load();
+          }}
           onLeave={close}
         />
       )}

@@ -80,12 +80,11 @@ test('no more are chosen than may come, and all of them can be taken back at onc
 test.each([
   ['one of them', 1, students[0], 4],
   ['a stranger', 9, { id: 9 }, 5],
-])('begins with %s', async (_, ID, chosen, count) => {
-  const initial = { ID };
-  await openWith({ initial });
+])('begins with %s', async (_, id, chosen, count) => {
+  const initial = { id };
+  await openWith({ initial, value: [initial] });
   expect(onChange.mock.calls).toEqual([[[chosen], false]]);
   expect(screen.getAllByRole('checkbox')).toHaveLength(count + 1);
-  expect(initial).toEqual({ ID });
 });
 
 test('without an answer the choice stays as it was, and nobody takes it for everybody', async () => {

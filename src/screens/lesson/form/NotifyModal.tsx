@@ -15,8 +15,8 @@ type NotifyModalProps = {
   value: readonly Invited[];
   /** Gets the choice when it is saved, and whether it is everybody. */
   onChange: (chosen: Invited[], isEverybody: boolean) => void;
-  /** Somebody to begin with, chosen as soon as the students are there. */
-  initial?: { ID: number } & Partial<Omit<Contact, 'id'>>;
+  /** Somebody who is chosen to begin with. More is known once the students are there. */
+  initial?: Invited;
   /** The lesson is free, and not all students may book such lessons. */
   isFree?: boolean;
   maxSelected?: number;
@@ -25,22 +25,21 @@ type NotifyModalProps = {
 /** Chooses those of a teacher's students who are told of a new lesson or invited to it. */
 export function NotifyModal({ ref, initial, onChange, ...choice }: NotifyModalProps) {
   const dispatch = useAppDispatch();
-  const [contacts, setContacts] = useState<Invited[]>();
+  const [contacts, setContacts] = useState<Invited[] | null | undefined>(null);
   const [attempt, setAttempt] = useState(1);
 
-  const take = useEffectEvent((loaded: Contact[]) => {
-    if (!initial) return setContacts(loaded);
-    const { ID: id, ...rest } = initial;
-    const known = loaded.find(contact => contact.id === id);
-    const first = known ?? { ...rest, id };
-    const all = known ? loaded : [...loaded, first];
+  const take = useEffectEvent((loaded?: Contact[]) => {
+    if (!initial || !loaded) return setContacts(loaded);
+    const known = loaded.find(({ id }) => id === initial.id);
+    const all = known ? loaded : [...loaded, initial];
     setContacts(all);
-    onChange([first], all.length === 1);
+    const [chosen, ...others] = choice.value;
+    if (chosen?.id === initial.id && !others.length) onChange([known ?? initial], all.length === 1);
   });
   useEffect(() => {
     let isAwaited = true;
     void dispatch(getNotifyOption()).then(loaded => {
-      if (loaded && isAwaited) take(loaded);
+      if (isAwaited) take(loaded);
     });
     return () => {
       isAwaited = false;
@@ -54,7 +53,10 @@ export function NotifyModal({ ref, initial, onChange, ...choice }: NotifyModalPr
           {...choice}
           contacts={contacts}
           onChange={onChange}
-          retry={() => setAttempt(attempt + 1)}
+          retry={() => {
+            setContacts(null);
+            setAttempt(attempt + 1);
+          }}
           close={close}
         />
       )}
@@ -63,7 +65,7 @@ export function NotifyModal({ ref, initial, onChange, ...choice }: NotifyModalPr
 }
 
 type ChooserProps = Omit<NotifyModalProps, 'ref' | 'initial'> & {
-  contacts?: Invited[];
+  contacts?: Invited[] | null;
   retry: () => void;
   close: () => void;
 };
