@@ -76,8 +76,6 @@ export const getParticipantBookingsForCalendarListing = () =>
 /** After anything has changed with a lesson or a meet: whatever shows them tells the same story. */
 export const refreshMeetLists = (): Thunk => (dispatch, getState) => {
   if (isIncompleteProfileAccount(getState())) return;
-  dispatch(refreshCards());
-  dispatch(refreshRelations());
   if (isVMXTeacher(getState())) {
     void dispatch(getHostUpcomingMeetList());
     void dispatch(getHostMeetAndBookingList({ page: heldIn('myLessonScreen', 'teacherLessonBookingListScreen') }));
@@ -89,4 +87,7 @@ export const refreshMeetLists = (): Thunk => (dispatch, getState) => {
     );
     void dispatch(getParticipantBookingsForCalendarListing());
   }
+  // Phones ask for a few things at a time: what shows on the home comes first.
+  dispatch(refreshCards());
+  dispatch(refreshRelations());
 };
