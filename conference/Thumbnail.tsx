@@ -1,4 +1,4 @@
-import { useRef, useSyncExternalStore, type CSSProperties, type MouseEvent } from 'react';
+import { useRef, useSyncExternalStore, type CSSProperties, type MouseEvent, type ReactNode } from 'react';
 import { Icon, type IconName } from './Icon';
 import { VideoTrack } from './Media';
 import { texts } from './start';
@@ -47,8 +47,7 @@ export function Thumbnail({
   const content = (
     <>
       <ParticipantView participant={participant} avatarSize={tileView ? 1.5 * AVATAR_SIZE : AVATAR_SIZE} />
-      {renderDisplayName ? <span className="display-name">{name}</span> : null}
-      <Signs participant={participant} />
+      <Signs participant={participant}>{renderDisplayName ? <span className="display-name">{name}</span> : null}</Signs>
     </>
   );
   // A tap on a tile is one on the page.
@@ -85,8 +84,8 @@ export function LocalThumbnail() {
   return local ? <Thumbnail participant={local} renderFilmStripName /> : null;
 }
 
-/** What there is to know of somebody at a glance, in the corners of the tile. */
-function Signs({ participant }: { participant: Participant }) {
+/** What there is to know of somebody at a glance, in the corners of the tile. The name gets what room they leave. */
+function Signs({ participant, children }: { participant: Participant; children: ReactNode }) {
   const { participants, speakerId, isSilent } = getState();
   const { id, isModerator, hasRaisedHand, quality } = participant;
   const sign = (isShown: boolean, icon: IconName, name: string) =>
@@ -102,12 +101,15 @@ function Signs({ participant }: { participant: Participant }) {
         {sign(speakerId === id && participants.length > 2, 'speaker', texts.speaking)}
       </span>
       <span className="signs top right">{sign(quality !== undefined && quality < 50, 'signal', texts.weak)}</span>
-      <span className="signs bottom left">
-        {sign(isMuted(participant, 'audio') && !isSilent, 'microphoneOff', texts.muted)}
-        {sign(isMuted(participant, 'video'), 'cameraOff', texts.noPicture)}
-      </span>
-      <span className="signs bottom right">
-        {sign(isModerator && participants.some(other => !other.isModerator), 'star', texts.host)}
+      <span className="foot">
+        <span className="signs">
+          {sign(isMuted(participant, 'audio') && !isSilent, 'microphoneOff', texts.muted)}
+          {sign(isMuted(participant, 'video'), 'cameraOff', texts.noPicture)}
+        </span>
+        {children}
+        <span className="signs">
+          {sign(isModerator && participants.some(other => !other.isModerator), 'star', texts.host)}
+        </span>
       </span>
     </>
   );
