@@ -92,6 +92,18 @@ test('with more people it goes to one or to everyone', async () => {
   expect(recipients()).toEqual([[1, 2]]);
 });
 
+test('who is choosing to whom a gift goes can go on when another one arrives', async () => {
+  await openInMeet(people('Mia', 'Noah'));
+  await act(async () => {
+    store.dispatch(updateGiftState({ prop: 'openGift', value: { ...rose, name: 'Tulip' } }));
+  });
+  expect(screen.getByLabelText('Tulip')).toBeTruthy();
+  await act(async () => {
+    fireEvent.click(screen.getAllByText(labels.send)[1]);
+  });
+  expect(recipients()).toEqual([[1]]);
+});
+
 test('a gift leaves after 3.5 seconds, however long its animation is', async () => {
   renderInApp(<GiftLayer />);
   act(() => {

@@ -12,7 +12,7 @@ type GiftLayerProps = {
   meet?: MeetCall;
 };
 
-/** Lies over a call: the gift that is being opened, else the choice of one to send. Comes last in the view that fills the screen. */
+/** Lies over a call: the gift that is being opened, and the choice of one to send. Comes last in the view that fills the screen. */
 export function GiftLayer({ meet }: GiftLayerProps) {
   const dispatch = useAppDispatch();
   useFreeOrientation();
@@ -26,6 +26,11 @@ export function GiftLayer({ meet }: GiftLayerProps) {
     };
   }, [dispatch]);
   const isOpening = useAppSelector(state => Boolean(state.gift.openGift?.json));
-  if (isOpening) return <GiftModal />;
-  return meet ? <GiftRecipientSelectionModal {...meet} /> : <GiftSelectionModal />;
+  return (
+    <>
+      {isOpening ? <GiftModal /> : null}
+      {/* Stays when a gift arrives: a finger on its way to a gift would hang up instead. */}
+      {meet ? <GiftRecipientSelectionModal {...meet} /> : <GiftSelectionModal />}
+    </>
+  );
 }

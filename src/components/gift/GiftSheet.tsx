@@ -11,6 +11,7 @@ export function GiftSheet({ children }: { children: (close: () => void) => React
     <Modal
       kind="sheet"
       canScroll={false}
+      canTurn
       isVisible={isVisible}
       onClose={() => dispatch(updateGiftState({ prop: 'giftSelectionModalVisible', value: false }))}
     >
