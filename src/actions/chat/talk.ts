@@ -44,7 +44,7 @@ const connect =
   (dispatch, getState) => {
     line?.close();
     const { session } = getState().auth;
-    const socket = connectSocket(getChatServerUrl(getState()));
+    const socket = connectSocket(getChatServerUrl(getState()), { answered: ['Send_msg', 'chat-new', 'chat-old'] });
     const joined = joinChat({
       socket,
       roomId,

@@ -55,3 +55,23 @@ test('what a listener can’t read is dropped, and the next is heard', async () 
   socket.disconnect();
   await server.close();
 });
+
+test('a line on which no answer comes any more is given up for another', async () => {
+  const wait = setTimeout;
+  // Time runs a hundred times as fast.
+  const clock = jest.spyOn(globalThis, 'setTimeout');
+  clock.mockImplementation((act, time = 0) => wait(act, time / 100));
+  const server = new Server(0);
+  const { port } = (server as unknown as { httpServer: { address: () => AddressInfo } }).httpServer.address();
+  const socket = connectSocket(`http://localhost:${port}`, { answered: ['ask'] });
+  let lines = 0;
+  server.on('connection', line => {
+    const isDead = ++lines === 1;
+    line.on('ask', () => isDead || line.emit('answer', lines));
+  });
+  socket.on('connect', () => socket.emit('ask'));
+  expect(await new Promise(resolve => socket.on('answer', resolve))).toBe(2);
+  socket.disconnect();
+  await server.close();
+  clock.mockRestore();
+});
