@@ -11,8 +11,11 @@ jest.mock('./talk', () => ({
 jest.useFakeTimers();
 
 const mia = { id: 1, name: 'Mia', avatar: null };
-const tell = (msg_type_id: ChatAlert['msg_type_id']) =>
-  jest.mocked(hearAlerts).mock.lastCall![0]({ room_id: 'r', user: mia, msg_type_id, message: msg_type_id });
+const tell = (msg_type_id: ChatAlert['msg_type_id'], listeners = 1) =>
+  jest
+    .mocked(hearAlerts)
+    .mock.calls.slice(-listeners)
+    .forEach(([hear]) => hear({ room_id: 'r', user: mia, msg_type_id, message: msg_type_id }));
 const sent = () =>
   jest
     .mocked(sendAlert)
@@ -41,6 +44,15 @@ test('the phone rings while somebody calls, and not for a call that was just dec
   jest.advanceTimersByTime(7000);
   tell('VIDEO_CALLING');
   expect(callers).toEqual([mia]);
+});
+
+test('of two chats that lie over each other the one in front rings', () => {
+  const rung: string[] = [];
+  const [, leave] = ['below', 'above'].map(chat => hearCalls(caller => caller && rung.push(chat)));
+  tell('VIDEO_CALLING', 2);
+  leave();
+  tell('VIDEO_CALLING', 2);
+  expect(rung).toEqual(['above', 'below']);
 });
 
 test.each<[ChatAlert['msg_type_id'], string[]]>([

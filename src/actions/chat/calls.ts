@@ -46,11 +46,16 @@ export const openVideoCall = (call: SceneParams<'videoCallChatScreen'>[0]): Thun
   return dispatch => dispatch(openCall(() => dispatch(enter), 'VideoCall'));
 };
 
+type Ringer = (caller: ChatAlert['user'] | null) => void;
+/** Of the chats that lie over each other, perhaps of the same two people. Only the last one, in front, rings. */
+const ringers: Ringer[] = [];
+
 /** Tells who is calling, and null once nobody is any more. */
-export function hearCalls(onCall: (caller: ChatAlert['user'] | null) => void) {
+export function hearCalls(onCall: Ringer) {
+  ringers.push(onCall);
   let silence: ReturnType<typeof setTimeout> | undefined;
   const stopHearing = hearAlerts(({ msg_type_id, user }) => {
-    const isCalling = msg_type_id === 'VIDEO_CALLING' && Date.now() >= quietUntil;
+    const isCalling = msg_type_id === 'VIDEO_CALLING' && Date.now() >= quietUntil && ringers.at(-1) === onCall;
     if (msg_type_id === 'CALL_ENDED') endedAt = Date.now();
     else if (!isCalling) return;
     clearTimeout(silence);
@@ -58,6 +63,7 @@ export function hearCalls(onCall: (caller: ChatAlert['user'] | null) => void) {
     if (isCalling) silence = setTimeout(() => onCall(null), STOP_RINGING);
   });
   return () => {
+    ringers.splice(ringers.indexOf(onCall), 1);
     clearTimeout(silence);
     stopHearing();
   };
