@@ -59,6 +59,17 @@ test('whoever enters a room has left the one before, and its late farewell chang
   expect(tabs()).toEqual([]);
 });
 
+test('whoever comes back to boards that others lay over finds them again', () => {
+  const below = enter('below');
+  const above = enter('above');
+  const again = createLine();
+  above.leave();
+  again.hear('client4', { subSessionId: '1_a', noPhoto: true, at: 1 });
+  expect(tabs()).toEqual(['1_a']);
+  below.leave();
+  expect(tabs()).toEqual([]);
+});
+
 test('what was drawn without a connection is still sent after the user has left', () => {
   const { socket, hear, leave } = enter('room');
   hear('client4', { subSessionId: '1_a', noPhoto: true, at: 1 });
@@ -86,6 +97,7 @@ test('what was drawn on an earlier visit is there at once, but the boards count 
   expect([tabs(), isLoaded()]).toEqual([['1_a'], false]);
   hear('clientresume', []);
   expect(isLoaded()).toBe(true);
+  before.leave();
   leave();
 });
 
@@ -124,7 +136,7 @@ test.each<[string, object, string[]]>([
 });
 
 test('an upload that fails can be tried again, and ends with its room', async () => {
-  const { emit } = enter('room');
+  const { emit, leave } = enter('room');
   const answers: (object | number)[] = [
     500,
     { statusCode: 422 },
@@ -154,6 +166,7 @@ test('an upload that fails can be tried again, and ends with its room', async ()
   finish({ annotationSessions: [{ session_id: '2_b', fileUrl: 'https://x.y/2' }] });
   expect(await late).toBeUndefined();
   expect(tabs()).toEqual([]);
+  leave();
   next.leave();
 });
 

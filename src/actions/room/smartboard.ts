@@ -31,9 +31,9 @@ type Room = {
 let room: ReturnType<typeof joinBoards> | undefined;
 let leaveRoom = () => {};
 
-/** Shares the boards of a call's room, and brings its gifts. The answer leaves it; so does entering another one. */
-export const enterRoom =
-  ({ url, roomId, history, onNewBoard = () => {} }: Room): Thunk<() => void> =>
+/** Goes into a room, and out of the one before. */
+const connect =
+  ({ url, roomId, history, onNewBoard = () => {} }: Room): Thunk =>
   (dispatch, getState) => {
     leaveRoom();
     const socket = connectSocket(url || settings.annotationUrl);
@@ -55,7 +55,7 @@ export const enterRoom =
     }, orNull);
     socket.on('client4', onNewBoard);
     socket.on('newEvent', event => dispatch(receiveGift(event)));
-    return (leaveRoom = () => {
+    leaveRoom = () => {
       if (room !== joined) return;
       joined.leave();
       room = undefined;
@@ -63,7 +63,26 @@ export const enterRoom =
       for (const { photoUrl } of Object.values(getState().lessonSession.annotationSessions))
         if (photoUrl) removeFile(photoUrl).catch(orNull);
       dispatch(resetAnnotationSessionsState());
-    });
+    };
+  };
+
+/** The rooms that scenes stand for, the one in front last. */
+const visits: Room[] = [];
+
+/** Shares the boards of a call's room, and brings its gifts, until the answer leaves it. Then the one below it is open again. */
+export const enterRoom =
+  (visit: Room): Thunk<() => void> =>
+  dispatch => {
+    visits.push(visit);
+    dispatch(connect(visit));
+    return () => {
+      const isInFront = visits.at(-1) === visit;
+      visits.splice(visits.indexOf(visit), 1);
+      if (!isInFront) return;
+      leaveRoom();
+      const below = visits.at(-1);
+      if (below) dispatch(connect(below));
+    };
   };
 
 /** What the canvas of a board paints and draws on. */
