@@ -1,9 +1,10 @@
-import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
+import { use, useEffect, useEffectEvent, useState, type ReactNode } from 'react';
 import { orNull } from '@/actions/request';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { LoadingShapes } from './LoadingShapes';
 import { Notice } from './Notice';
+import { SceneInFront } from './SceneInFront';
 import { Screen } from './Screen';
 import { useNews } from './useNews';
 
@@ -32,15 +33,19 @@ export function Await({
   children,
 }: AwaitProps) {
   const [isWaiting, setWaiting] = useState(true);
+  // What goes again is waited for again.
+  if (isThere && !isWaiting) setWaiting(true);
   const ask = () => {
     void load()
       .catch(orNull)
       .finally(() => setWaiting(false));
   };
   const begin = useEffectEvent(ask);
+  // Two scenes may hold what they show in one place of the store. They would take it from each other for ever.
+  const isInFront = use(SceneInFront);
   useEffect(() => {
-    if (!isThere) begin();
-  }, [isThere]);
+    if (!isThere && isInFront) begin();
+  }, [isThere, isInFront]);
   const retry = () => {
     setWaiting(true);
     ask();
