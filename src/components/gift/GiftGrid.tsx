@@ -35,7 +35,7 @@ export function GiftGrid({ onChoose, close }: GiftGridProps) {
           data={gifts}
           keyExtractor={({ id }) => String(id)}
           renderItem={({ item }) => <GiftCell gift={item} share={1 / columns} onPress={() => onChoose(item)} />}
-          style={{ maxHeight: height * 0.5 }}
+          style={{ maxHeight: height * 0.6 }}
         />
       </Await>
     </>
