@@ -26,10 +26,15 @@ export function WeekStrip({ days, chosen, onChoose, countOf }: WeekStripProps) {
   const [shown, setShown] = useState(weekOfChosen);
 
   const turnTo = (week: number, animated = true) => strip.current?.scrollTo({ x: week * width, animated });
-  const follow = useEffectEvent(() => turnTo(weekOfChosen, shown !== weekOfChosen));
+  const place = useEffectEvent(() => turnTo(weekOfChosen, false));
+  useEffect(() => {
+    place();
+  }, [width]);
+  // It may still be moving to another week, which only a move ends, and no jump.
+  const follow = useEffectEvent(() => turnTo(weekOfChosen));
   useEffect(() => {
     follow();
-  }, [weekOfChosen, width]);
+  }, [weekOfChosen]);
 
   const arrow = (by: 1 | -1) => (
     <Touchable
