@@ -1,4 +1,5 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { AccessibilityInfo } from 'react-native';
 import { openVideoCall } from '@/actions/chat/calls';
 import { enterChat, loadOlder, say, showChat } from '@/actions/chat/talk';
 import { closeCard } from '@/actions/lesson/cards';
@@ -12,6 +13,7 @@ import { confirm } from '@/utils/confirm';
 import type { SceneProps } from '@/utils/navigation';
 import { formatName, getFullname } from '@/utils/people/names';
 import { alert } from '@/utils/platform/alert';
+import { labelled } from '@/utils/words';
 import { MessageBar } from './MessageBar';
 import { useChatInFront } from './useChatInFront';
 import { MessageList } from './MessageList';
@@ -39,6 +41,7 @@ export function ChatScreen({
 
   useChatInFront();
   const isInSight = useIsInSight();
+  useReading(isInSight ? rows.at(-1) : undefined);
   // The window of a lesson would lie over what comes next, also over a call.
   useEffect(() => (isInSight ? () => dispatch(closeCard()) : undefined), [dispatch, isInSight]);
   useEffect(() => dispatch(enterChat(roomId)), [dispatch, roomId]);
@@ -101,6 +104,19 @@ export function ChatScreen({
       <IncomingCall {...call} hasAdmin={hasAdmin} />
     </Screen>
   );
+}
+
+/** Screen readers say what the other side writes while the conversation is in sight. */
+function useReading(last?: Row) {
+  const known = useRef<string>(undefined);
+  const read = useEffectEvent(() => {
+    if (known.current && last && !last.isOwn)
+      AccessibilityInfo.announceForAccessibility(labelled(last.author.name, last.text));
+    known.current = last?.key;
+  });
+  useEffect(() => {
+    read();
+  }, [last?.key]);
 }
 
 /** The lesson that a message is about. */

@@ -45,7 +45,11 @@ export function MessageRow({ said, before, card }: MessageRowProps) {
     <>
       {isNewDay ? <Day time={time} /> : null}
       <View style={[styles.row, isOwn && styles.ownRow, isNewTurn && styles.turn]}>
-        {isNewTurn ? <Avatar uri={author.avatarUrl} name={author.name} size="s" /> : null}
+        {isNewTurn ? (
+          <View accessible role="img" aria-label={author.name}>
+            <Avatar uri={author.avatarUrl} name={author.name} size="s" />
+          </View>
+        ) : null}
         <View style={[styles.bubble, isOwn && styles.own, !isNewTurn && (isOwn ? styles.belowOwn : styles.below)]}>
           {text ? <LinkedText text={text} /> : null}
           {card}
