@@ -26,7 +26,8 @@ export const RoundButtonWithIcon = ({ title, icon, color, badge, onPress }: Roun
         <Badge text={badge} color={COLOR.BLUE} />
       </View>
     ) : null}
-    <Text kind="caption" style={styles.title}>
+    {/* Long words have just room enough. */}
+    <Text kind="caption" maxFontSizeMultiplier={1.2} style={styles.title}>
       {title}
     </Text>
   </TouchableOpacityDebounce>

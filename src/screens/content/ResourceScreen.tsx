@@ -1,4 +1,5 @@
-import { StyleSheet, View } from 'react-native';
+import type { ReactNode } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Icon, type IconName } from '@/components/basics/Icon';
 import { Screen } from '@/components/screen/Screen';
 import { Text } from '@/components/basics/Text';
@@ -26,7 +27,7 @@ export function ResourceScreen() {
         color={COLOR.COBALT_BLUE}
         onPress={() => open('musicLibraryScreen')}
       />
-      <View style={styles.row}>
+      <Row>
         <Tile
           icon="workspace-premium"
           label={labels.mExam}
@@ -39,14 +40,14 @@ export function ResourceScreen() {
           color={COLOR.LIGHT_BLACK}
           onPress={() => open('examinationListScreen')}
         />
-      </View>
+      </Row>
       <Tile
         icon="shopping-cart"
         label={labels.shop}
         color={COLOR.EMERALD_GREEN}
         onPress={isInChina ? undefined : openShop}
       />
-      <View style={styles.row}>
+      <Row>
         <Tile
           icon="emoji-events"
           label={labels.competitions}
@@ -65,9 +66,16 @@ export function ResourceScreen() {
           color={COLOR.PURPLE}
           onPress={() => open('eventEnrolmentListScreen')}
         />
-      </View>
+      </Row>
     </Screen>
   );
+}
+
+/** Side by side, if their longest words have room. */
+function Row({ children }: { children: readonly ReactNode[] }) {
+  const { width, fontScale } = useWindowDimensions();
+  const isNarrow = width / children.length < 100 * fontScale + 2 * space.s;
+  return isNarrow ? children : <View style={[styles.row, { minHeight: 90 + 50 * fontScale }]}>{children}</View>;
 }
 
 type TileProps = { icon: IconName; label: string; color: string; onPress?: () => void };
@@ -86,7 +94,7 @@ function Tile({ icon, label, color, onPress }: TileProps) {
 
 const styles = StyleSheet.create({
   tiles: { maxWidth: '100%', padding: 0, paddingBottom: 0, gap: 0 },
-  row: { flex: 1, minHeight: 140, flexDirection: 'row' },
+  row: { flex: 1, flexDirection: 'row' },
   tile: { flex: 1, minHeight: 140, alignItems: 'center', justifyContent: 'center', gap: space.s, padding: space.s },
   label: { textAlign: 'center', color: COLOR.WHITE },
 });

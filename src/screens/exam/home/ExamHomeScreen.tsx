@@ -127,7 +127,7 @@ type CountProps = { name: string; count: number | string; onPress?: () => void }
 const Count = ({ name, count, onPress }: CountProps) => (
   <MaybeTouchable onPress={onPress} aria-label={labelled(name, count)} style={styles.count}>
     <Text kind="title">{count}</Text>
-    <Text kind="caption" style={styles.centred}>
+    <Text kind="caption" maxFontSizeMultiplier={1.1} style={styles.centred}>
       {name}
     </Text>
   </MaybeTouchable>
