@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useState, type ReactNode, type Ref } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type ViewProps } from 'react-native';
 import { GestureDetector, GestureHandlerRootView, usePanGesture } from 'react-native-gesture-handler';
 import Animated, {
   Easing,
@@ -10,6 +10,7 @@ import Animated, {
   type SharedValue,
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
+import { useScreenReader } from '@/utils/platform/screenReader';
 
 export type CarouselHandle = { goTo: (index: number) => void; next: () => void; previous: () => void };
 
@@ -49,7 +50,9 @@ export function CarouselPages({
   // What is passed on the way from there to the front.
   const [origin, setOrigin] = useState(initialIndex);
   const [isHeld, setHeld] = useState(false);
+  const [isFocused, setFocused] = useState(false);
   const isCalm = useReducedMotion();
+  const isRead = useScreenReader();
   const position = useSharedValue(initialIndex);
   const start = useSharedValue(initialIndex);
 
@@ -72,7 +75,8 @@ export function CarouselPages({
   }));
 
   const goOn = useEffectEvent(() => turnTo(front + 1));
-  const moves = isPlaying && !isCalm && !isHeld && count > 1;
+  // Nothing turns away under whoever has it read out or has come there by keyboard.
+  const moves = isPlaying && !isCalm && !isRead && !isFocused && !isHeld && count > 1;
   useEffect(() => {
     if (!moves) return;
     const timer = setTimeout(() => goOn(), 5000);
@@ -126,7 +130,7 @@ export function CarouselPages({
     // The home has no gesture root around it.
     <GestureHandlerRootView style={StyleSheet.absoluteFill}>
       <GestureDetector gesture={pan} touchAction="pan-y">
-        <View style={StyleSheet.absoluteFill}>
+        <View onFocus={() => setFocused(true)} onBlur={() => setFocused(false)} style={StyleSheet.absoluteFill}>
           {places
             .filter(place => isLooping || keys[place] !== undefined)
             .map(place => (
@@ -170,15 +174,14 @@ function Page({ place, position, width, isDeck, isFront, children }: PageProps) 
     };
   });
   return (
-    <Animated.View
-      aria-hidden={!isFront}
-      importantForAccessibility={isFront ? 'auto' : 'no-hide-descendants'}
-      style={[StyleSheet.absoluteFill, layer, { zIndex: -place }, style]}
-    >
+    <Animated.View {...(isFront ? null : covered)} style={[StyleSheet.absoluteFill, layer, { zIndex: -place }, style]}>
       {children}
     </Animated.View>
   );
 }
+
+/** Neither screen readers nor the keyboard come there. */
+const covered = { 'aria-hidden': true, importantForAccessibility: 'no-hide-descendants', inert: true } as ViewProps;
 
 /** Browsers would draw what is on a page anew for each step that it moves. */
 const layer = { willChange: 'transform, opacity' } as object;
