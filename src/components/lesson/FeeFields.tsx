@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Button } from '@/components/basics/Button';
 import { Text } from '@/components/basics/Text';
 import { TextDisplayWithLabel } from '@/components/basics/TextDisplayWithLabel';
@@ -18,6 +18,9 @@ import type { LessonFormState } from './useLessonForm';
 export function FeeFields(form: LessonFormState) {
   const { terms, offer, isFree, faults, change, makeFree } = form;
   const { fixedFee, currencyCode, limits, perMinutes } = terms;
+  // Narrower ones would cut off an amount, and stand below each other instead.
+  const { fontScale } = useWindowDimensions();
+  const part = [styles.part, { flexBasis: 132 * fontScale }];
   return (
     <View style={styles.fields}>
       <SectionHeader
@@ -44,7 +47,7 @@ export function FeeFields(form: LessonFormState) {
             ]
               .filter(Boolean)
               .join(' / ')}
-            style={styles.part}
+            style={part}
           />
         ) : (
           <PriceTextInput
@@ -55,10 +58,10 @@ export function FeeFields(form: LessonFormState) {
             onChange={fee => change({ fee })}
             error={faults.fee}
             {...limits}
-            style={styles.part}
+            style={part}
           />
         )}
-        {fixedFee && perMinutes ? null : <DurationField {...form} isOfFee style={styles.part} />}
+        {fixedFee && perMinutes ? null : <DurationField {...form} isOfFee style={part} />}
       </View>
       {!fixedFee && limits.canBeZero ? (
         <CheckBoxWithText label={labels.makeThisLessonFree} value={isFree} onChange={makeFree} />
@@ -70,6 +73,5 @@ export function FeeFields(form: LessonFormState) {
 const styles = StyleSheet.create({
   fields: { gap: space.s },
   row: { flexDirection: 'row', flexWrap: 'wrap', gap: space.m },
-  // Narrower ones would cut off an amount, and stand below each other instead.
-  part: { flexGrow: 1, flexShrink: 1, flexBasis: 132, alignSelf: 'flex-start' },
+  part: { flexGrow: 1, flexShrink: 1, alignSelf: 'flex-start' },
 });
