@@ -24,8 +24,8 @@ export const formatMonth = pattern('MMMM YYYY', 'YYYY年M月');
 
 export const formateShortTime = pattern('hh:mma', 'ahh:mm');
 export const getTimeOnlyFromISODate = formateShortTime;
-/** Lines don't break within it. */
-const unbroken = (word: string) => [...word].join('\uFEFF');
+/** Lines don't break within it. Numbers and times stay whole, or screen readers would say their digits one by one. */
+const unbroken = (text: string) => text.match(/[\w:]+|[^\w:]/g)?.join('\uFEFF') ?? '';
 /** Its line breaks between the two times, never within 下午02:00. */
 const unbrokenTime = (time: string) => time.replace(/^\D+\d/, unbroken);
 export const formatTimeSpan = (start: DateValue, end: DateValue) =>
