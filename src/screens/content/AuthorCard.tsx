@@ -51,7 +51,7 @@ export function AuthorCard({
           {teacher && language?.length ? <Text kind="note">{language.slice(0, 3).join(' · ')}</Text> : null}
           {Number(average_rating) ? <Stars rating={average_rating} /> : null}
           {lines.map(line => (
-            <Text key={line} kind="note" numberOfLines={1}>
+            <Text key={line} kind="note" numberOfLines={2}>
               {line}
             </Text>
           ))}
