@@ -24,6 +24,13 @@ test.each([
   expect([undefined, null, '', 'soon'].map(format)).toEqual(['', '', '', 'soon']);
 });
 
+test('what stays in one line keeps its numbers whole', () => {
+  expect(dates.formatDaySpan(evening).split('\uFEFF')).toEqual(['05', ' ', 'Mar', ' ', '2026']);
+  setLanguage('zh-CN');
+  expect(dates.formatDaySpan(evening).split('\uFEFF')).toEqual(['2026', '年', '3', '月', '05', '日']);
+  expect(dates.formatUTCMomentInLine(evening).split('\uFEFF')).toEqual(['2026年3月05日 晚', '上', '08:07']);
+});
+
 test('a text without time zone is read as UTC where the name says so', () => {
   const instant = new Date(Date.UTC(2026, 2, 5, 20, 7));
   expect(dates.formatUTCToLocalNaturalDateTime('2026-03-05 20:07:00')).toBe(
