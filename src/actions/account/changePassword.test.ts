@@ -1,9 +1,11 @@
+import { connectClient } from '@/api/client';
 import { connect } from '@/api/endpoint';
 import { NoAnswer } from '@/api/failures';
 import { messages } from '@/i18n/messages';
 import { user } from '@/reducers/user';
 import { store } from '@/store';
 import { updatePassword } from './changePassword';
+import { canSignIn } from './session';
 
 const lost = () => Promise.reject(new NoAnswer());
 const refused = (status: number) => () => Promise.reject(status);
@@ -43,4 +45,24 @@ test.each([
 test('the session that shows that a password holds ends, and never had the notifications', async () => {
   const { revoked } = await change(false, lost, 'secret-88');
   expect(revoked).toEqual([expect.objectContaining({ ospid: '', getuiId: '' })]);
+});
+
+test('the token of that session never takes the place of the own one', async () => {
+  const storeNewToken = jest.fn();
+  connectClient({
+    version: '1',
+    platform: 'ios',
+    country: () => 'AU',
+    isInChina: () => false,
+    webUrl: () => '',
+    videoStoreUrl: () => '',
+    token: () => 'own',
+    session: () => 1,
+    storeNewToken,
+    onSessionExpired: jest.fn(),
+  });
+  const headers = new Headers({ Authorization: 'Bearer proof' });
+  globalThis.fetch = jest.fn(async () => ({ ok: true, headers, text: async () => '{"token":"proof"}' }) as Response);
+  expect(await store.dispatch(canSignIn({ email: 'a@b.cc', password: 'secret-88' }))).toBe(true);
+  expect(storeNewToken).not.toHaveBeenCalled();
 });

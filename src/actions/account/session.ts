@@ -228,7 +228,8 @@ export const canSignIn =
   async (_, getState) => {
     const device = { ...deviceOf(getState()), osPlayerId: '', getuiId: '' };
     try {
-      const { token } = await getToken({ ...account, ...device });
+      // As nobody's: the answer may bring its token for later requests, too.
+      const { token } = await sendAs({ token: '' }, () => getToken({ ...account, ...device }));
       sendAs({ token }, () => revokeToken(device)).catch(orNull);
       return true;
     } catch (error) {
