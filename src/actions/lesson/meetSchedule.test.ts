@@ -2,6 +2,7 @@ import { connect } from '@/api/endpoint';
 import { NoAnswer } from '@/api/failures';
 import { store } from '@/store';
 import { addMeetScheduleInvitee, removeAndDeleteMeetSchedule } from './meetSchedule';
+import { timeChangesOfLesson, timeChangesOfMeet } from './timeChange';
 
 const meetScheduleId = 3;
 beforeEach(() => {
@@ -9,11 +10,17 @@ beforeEach(() => {
 });
 
 test.each([
-  [404, 'success', 'Lesson is deleted successfully.'],
-  [500, 'error', expect.stringContaining('Unable to delete lesson.')],
-])('an offer is gone once the server says %i to its deletion: %s', async (status, mode, content) => {
-  connect(async (_, path) => Promise.reject(path.endsWith('/delete') ? status : 503));
-  expect(await store.dispatch(removeAndDeleteMeetSchedule({ meetScheduleId }))).toMatchObject({ mode, content });
+  ['an offer', removeAndDeleteMeetSchedule({ meetScheduleId })],
+  ['what was asked for a lesson', timeChangesOfLesson(1).remove(2)],
+  ['what was asked for a meet', timeChangesOfMeet(1).remove(2)],
+])('%s counts as deleted where the server knows of none, but not where it is in trouble', async (_, erase) => {
+  for (const [status, mode] of [
+    [404, 'success'],
+    [500, 'error'],
+  ] as const) {
+    connect(async ({ method }) => Promise.reject(method === 'GET' ? 503 : status));
+    expect(await store.dispatch(erase)).toMatchObject({ mode });
+  }
 });
 
 test('who has been invited by a lost answer is seen in the schedule', async () => {

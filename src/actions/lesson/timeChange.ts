@@ -2,7 +2,7 @@ import * as lessonApi from '@/api/lesson';
 import * as meetApi from '@/api/meet';
 import type { NewTime } from '@/api/lesson';
 import type { Thunk } from '@/store';
-import { wait } from '@/actions/request';
+import { unlessGone, wait } from '@/actions/request';
 import { stepsOf } from '@/actions/results';
 import type { ClashQuestion } from './clash';
 import { getLessonBookingSlotDetails } from './lesson';
@@ -39,7 +39,8 @@ export function timeChangesOfLesson(bookingSlotId: number) {
     load,
     create: (wish: Wish) =>
       change('create', () => lessonApi.createBookingSlotChangeRequest({ bookingSlotId, ...wish }), load),
-    remove: (id: number) => change('remove', () => lessonApi.deleteBookingSlotChangeRequest(about(id)), load),
+    remove: (id: number) =>
+      change('remove', () => lessonApi.deleteBookingSlotChangeRequest(about(id)).catch(unlessGone), load),
     approve: (id: number) => change('approve', () => lessonApi.acceptBookingSlotChangeRequest(about(id)), load),
     reject: (id: number) => change('reject', () => lessonApi.declineBookingSlotChangeRequest(about(id)), load),
   };
@@ -54,7 +55,7 @@ export function timeChangesOfMeet(meetId: number): TimeChanges {
     subject: { of: 'meet', except: meetId },
     load,
     create: wish => change('create', () => meetApi.createMeetChangeRequest({ meetId, ...wish }), load),
-    remove: id => change('remove', () => meetApi.deleteMeetChangeRequest(about(id)), load),
+    remove: id => change('remove', () => meetApi.deleteMeetChangeRequest(about(id)).catch(unlessGone), load),
     approve: id => change('approve', () => meetApi.acceptMeetChangeRequest(about(id)), load),
     reject: id => change('reject', () => meetApi.declineMeetChangeRequest(about(id)), load),
   };
