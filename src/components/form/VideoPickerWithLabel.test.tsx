@@ -16,6 +16,7 @@ jest.mock('@/utils/platform/files', () => ({
 test.each([
   ['is waited for', () => {}, 1],
   ['was given up', () => fireEvent.click(screen.getByText(labels.cancel)), 0],
+  ['another one was chosen for', () => fireEvent.click(screen.getByText(labels.appVideo)), 0],
   ['belongs to a form that was left', (leave: () => void) => leave(), 0],
 ])('a video that the phone has ready late and that %s', async (_, meanwhile, times) => {
   let finish = (_: PickedFile) => {};

@@ -60,8 +60,13 @@ export function VideoPickerWithLabel({
   const picking = useWanted();
   useEffect(() => (isPreparing ? keepAwake() : undefined), [isPreparing]);
 
-  const openGallery = () => {
+  const giveUp = () => {
+    picking.drop();
+    setPreparing(false);
     setAsking(false);
+  };
+  const openGallery = () => {
+    giveUp();
     open('videoGalleryScreen', {
       pieceNum,
       headerText,
@@ -87,11 +92,6 @@ export function VideoPickerWithLabel({
       setPreparing(false);
       if (video) onSelect(video);
     } else if (file) void removeFile(file.path).catch(orNull);
-  };
-  const giveUp = () => {
-    picking.drop();
-    setPreparing(false);
-    setAsking(false);
   };
 
   if (uploadedLink) {
