@@ -25,8 +25,10 @@ export function EventPage({ event, backgroundUri, links }: EventPageProps) {
   const hasPhoto = useAppSelector(state => isOwnPhoto(state.user.user.avatarUrl));
   const { id: eventId, eventName, eventDescription, eventStatus } = event;
 
+  const showEvents = () =>
+    open('eventDetailSwiperScreen', { eventType: Number(event.eventCategory) === 2 ? 'audition' : 'competition' });
   const enrol = () => {
-    if (isBasic) return replace('accountUpgradeChooseRoleScreen');
+    if (isBasic) return replace('accountUpgradeChooseRoleScreen', { goOn: showEvents });
     if (hasPhoto) return open('newEventEnrolmentScreen', { eventId });
     const message = messages.uploadPhotoBeforeEnrolEvent;
     replace(isTeacher ? 'teacherProfileScreen' : 'candidateProfileScreen', { message });
