@@ -49,18 +49,8 @@ test('the session that shows that a password holds ends, and never had the notif
 
 test('the token of that session never takes the place of the own one', async () => {
   const storeNewToken = jest.fn();
-  connectClient({
-    version: '1',
-    platform: 'ios',
-    country: () => 'AU',
-    isInChina: () => false,
-    webUrl: () => '',
-    videoStoreUrl: () => '',
-    token: () => 'own',
-    session: () => 1,
-    storeNewToken,
-    onSessionExpired: jest.fn(),
-  });
+  const phone = { country: () => 'AU', isInChina: () => false, token: () => 'own', session: () => 1, storeNewToken };
+  connectClient(phone as unknown as Parameters<typeof connectClient>[0]);
   const headers = new Headers({ Authorization: 'Bearer proof' });
   globalThis.fetch = jest.fn(async () => ({ ok: true, headers, text: async () => '{"token":"proof"}' }) as Response);
   expect(await store.dispatch(canSignIn({ email: 'a@b.cc', password: 'secret-88' }))).toBe(true);
