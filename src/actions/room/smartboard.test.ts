@@ -142,7 +142,9 @@ test('an upload that fails can be tried again, and ends with its room', async ()
     { statusCode: 422 },
     { annotationSessions: [{ session_id: '1_a', fileUrl: 'https://x.y/1' }] },
   ];
+  const asked: string[] = [];
   connect(async ({ method }) => {
+    asked.push(method);
     if (method === 'GET') return {};
     const answer = answers.shift();
     if (typeof answer === 'number') throw answer;
@@ -151,6 +153,8 @@ test('an upload that fails can be tried again, and ends with its room', async ()
   jest.mocked(alert).mockImplementation((_title, _text, buttons) => buttons!.at(-1)!.onPress!());
   expect(await store.dispatch(uploadSheets([picture], { roomId: 'room' }))).toBe('1_a');
   expect(alert).toHaveBeenCalledTimes(2);
+  // In a long call the token has run out, and only another answer than that of a file renews it.
+  expect(asked).toEqual(['GET', 'POST', 'GET', 'POST', 'GET', 'POST']);
   expect(tabs()).toEqual(['1_a']);
   expect(emit).toHaveBeenCalledWith(
     'server5',

@@ -61,7 +61,8 @@ test('a line on which no answer comes any more is given up for another', async (
   // Time runs a hundred times as fast.
   const clock = jest.spyOn(globalThis, 'setTimeout');
   clock.mockImplementation((act, time = 0) => wait(act, time / 100));
-  const server = new Server(0);
+  // By itself the client would notice only after the server's next sign of life is due.
+  const server = new Server(0, { pingInterval: 1e8 });
   const { port } = (server as unknown as { httpServer: { address: () => AddressInfo } }).httpServer.address();
   const socket = connectSocket(`http://localhost:${port}`, { answered: ['ask'] });
   let lines = 0;
@@ -70,8 +71,10 @@ test('a line on which no answer comes any more is given up for another', async (
     line.on('ask', () => isDead || line.emit('answer', lines));
   });
   socket.on('connect', () => socket.emit('ask'));
-  expect(await new Promise(resolve => socket.on('answer', resolve))).toBe(2);
+  const answer = new Promise(resolve => socket.on('answer', resolve));
+  const line = await Promise.race([answer, new Promise(resolve => wait(resolve, 2000, 'none'))]);
   socket.disconnect();
   await server.close();
   clock.mockRestore();
+  expect(line).toBe(2);
 });
