@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { chooseFile, expect, payByCard, test } from './app';
+import { chooseFile, completeProfile, expect, payByCard, test } from './app';
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 
@@ -52,4 +52,17 @@ test('a student enrols in a competition with a code, pays once although the answ
   await expect(page.getByRole('heading', { name: 'Event Enrollments' })).toBeVisible();
   await expect(page.getByText('Young Pianists (Senior Piano)')).toBeVisible();
   await expect(page.getByText('Submitted')).toHaveCount(2);
+});
+
+test('who has to complete the profile first comes back to the competitions', async ({ app: { page, openAs } }) => {
+  await openAs('new@example.com');
+  await press(page, 'Later');
+  await page.getByRole('tab', { name: 'Home' }).click();
+  await press(page, 'Menu');
+  await press(page, 'Resources');
+  await press(page, 'Competitions');
+  await press(page, 'Enroll');
+  await press(page, 'As Student');
+  await completeProfile(page);
+  await expect(page.getByRole('heading', { name: 'Competitions' })).toBeVisible();
 });
