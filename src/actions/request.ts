@@ -1,6 +1,6 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import type { Dispatch, State, Thunk } from '@/store';
-import { unseen } from '@/api/client';
+import { unseen, untilGivenUp } from '@/api/client';
 import { GivenUp, NoAnswer } from '@/api/failures';
 import { ERROR } from '@/constants/values';
 import { common } from '@/reducers/common';
@@ -126,6 +126,12 @@ export const unlessLost = (error: unknown) => {
 /** What was to be deleted is gone already, as after a lost answer: `await erase().catch(unlessGone)`. */
 export const unlessGone = (failure: unknown) => {
   if (failure !== ERROR.NOT_FOUND) throw failure;
+};
+
+/** What was to be changed is so by now, as after a lost answer: `await change().catch(unlessSo(isSo))`. */
+export const unlessSo = (isSo: () => Promise<boolean>) => async (failure: unknown) => {
+  // Whoever has given up doesn't wait for this either.
+  if (failure instanceof GivenUp || !(await untilGivenUp(isSo()).catch(orNull))) throw failure;
 };
 
 /**

@@ -1,7 +1,9 @@
 import { connect } from '@/api/endpoint';
+import { NoAnswer } from '@/api/failures';
+import { common } from '@/reducers/common';
 import { user } from '@/reducers/user';
 import { store } from '@/store';
-import { teacherCompleteLesson, updateLessonState } from './lesson';
+import { changeLesson, teacherCompleteLesson, updateLessonState } from './lesson';
 
 const { dispatch, getState } = store;
 
@@ -22,4 +24,24 @@ test.each([
   expect(getState().lesson.ratingPopUp).toBe(isRated);
   expect(asked.some(each => each.startsWith('GET fund'))).toBe(true);
   expect(asked).toContain('GET teach-profile/booking-slot/7');
+});
+
+test.each([
+  ['is cancelled all the same', 'CT', true],
+  ['isn’t known of', 'CF', false],
+])('a lesson whose cancellation gets no answer and %s', async (_, status, isDone) => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  connect(async ({ method }) => {
+    if (method === 'POST') throw new NoAnswer();
+    return {
+      bookingSlot: { id: 7, booking_slot_status_id: status },
+      bookingSlots: { data: [] },
+      fund: {},
+      fundTxns: [],
+    };
+  });
+  dispatch(user.actions.updateUserState({ prop: 'vmxRole', value: ['Teacher'] }));
+  dispatch(common.actions.updateCommonStates({ prop: 'isShowNetworkErrorModal', value: false }));
+  expect(Boolean(await dispatch(changeLesson({ id: 7, status: 'CT' })))).toBe(isDone);
+  expect(getState().common.isShowNetworkErrorModal).toBe(!isDone);
 });

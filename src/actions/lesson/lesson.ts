@@ -9,7 +9,7 @@ import { isVMXTeacher } from '@/store/selectors';
 import { alert } from '@/utils/platform/alert';
 import { sendLessonRequestToChat } from '@/actions/chat/chat';
 import { refreshWallet } from '@/actions/wallet/fund';
-import { loader, request } from '@/actions/request';
+import { loader, request, unlessSo } from '@/actions/request';
 import { refreshMeetLists } from './meetLists';
 
 const { updateBookingSlotChangeRequestState, updateBookingStatus } = lesson.actions;
@@ -70,11 +70,21 @@ const changes: Record<string, (lesson: { id: number }) => Promise<unknown>> = {
   CSL: api.studentLateCancelLessonBookingSlot,
 };
 
+/** Asks the server whether a lesson has this status. */
+const isNow =
+  (id: number, status: BookingStatus): Thunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    const isLoaded = await dispatch(getLessonBookingSlotDetails({ id }));
+    const { teacherBookingSlotDetail, studentBookingSlotDetail } = getState().lesson;
+    const booking = isVMXTeacher(getState()) ? teacherBookingSlotDetail : studentBookingSlotDetail;
+    return isLoaded && booking.id === id && booking.booking_slot_status_id === status;
+  };
+
 /** Brings a lesson to its next status. However it ends, everything then shows how things stand at the server. */
 export const changeLesson = ({ id, status }: { id: number; status: BookingStatus }) =>
   request(messages.somethingWentWrongPlsTryLtr, async dispatch => {
     try {
-      await changes[status]({ id });
+      await changes[status]({ id }).catch(unlessSo(() => dispatch(isNow(id, status))));
       dispatch(updateBookingStatus({ id, status }));
     } finally {
       void dispatch(refreshWallet());

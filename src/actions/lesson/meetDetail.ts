@@ -5,7 +5,7 @@ import { messages } from '@/i18n/messages';
 import { meet } from '@/reducers/meet';
 import type { Thunk } from '@/store';
 import { refreshWallet } from '@/actions/wallet/fund';
-import { loader, request } from '@/actions/request';
+import { loader, request, unlessSo } from '@/actions/request';
 import { updateLessonState } from './lesson';
 import { refreshMeetLists } from './meetLists';
 
@@ -22,10 +22,20 @@ export const getScheduledMeetDetailsByMeetId = ({ meetId }: { meetId: number }) 
   );
 
 /** However a change ends, everything then shows how things stand at the server. */
-const change = (meetId: number, send: () => Promise<unknown>, toChanged: (opened: Meet) => Partial<Meet>) =>
+const change = (
+  meetId: number,
+  send: () => Promise<unknown>,
+  toChanged: (opened: Meet) => Partial<Meet>,
+  isChanged: (opened: Meet) => boolean,
+) =>
   request(messages.somethingWentWrongPlsTryLtr, async (dispatch, getState) => {
+    const isSo = async () => {
+      const isLoaded = await dispatch(getScheduledMeetDetailsByMeetId({ meetId }));
+      const { meetDetail } = getState().meet;
+      return isLoaded && meetDetail.meet_id === meetId && isChanged(meetDetail);
+    };
     try {
-      await send();
+      await send().catch(unlessSo(isSo));
       const { meetDetail } = getState().meet;
       if (meetDetail.meet_id === meetId)
         dispatch(updateMeetState({ prop: 'meetDetail', value: { ...meetDetail, ...toChanged(meetDetail) } }));
@@ -43,6 +53,7 @@ export const updateMeetStatus = ({ meetId, status }: { meetId: number; status: B
     meetId,
     () => meetChanges[status]({ meetId }),
     () => ({ meet_status_id: status }),
+    opened => opened.meet_status_id === status,
   );
 
 /** Ends a meet for good, which pays the host, and then asks how it was. */
@@ -64,15 +75,19 @@ const bookingChanges: Record<string, typeof api.approveMeetBookings> = {
 type BookingChange = { meetId: number; meetBookingIds: number[]; isCreator: boolean; status: BookingStatus };
 
 export const updateMeetBookingsStatus = ({ meetId, meetBookingIds, isCreator, status }: BookingChange) => {
-  const isChanged = (id?: number | null) => Boolean(id && meetBookingIds.includes(id));
+  const isMeant = (id?: number | null) => Boolean(id && meetBookingIds.includes(id));
   return change(
     meetId,
     () => bookingChanges[status]({ meetBookingIds, isCreator }),
     opened => ({
-      meet_booking_status_id: isChanged(opened.meet_booking_id) ? status : opened.meet_booking_status_id,
+      meet_booking_status_id: isMeant(opened.meet_booking_id) ? status : opened.meet_booking_status_id,
       participants: opened.participants.map(person =>
-        isChanged(person.meet_booking_id) ? { ...person, meet_booking_status_id: status } : person,
+        isMeant(person.meet_booking_id) ? { ...person, meet_booking_status_id: status } : person,
       ),
     }),
+    opened => {
+      const meant = [opened, ...opened.participants].filter(({ meet_booking_id }) => isMeant(meet_booking_id));
+      return meant.length > 0 && meant.every(({ meet_booking_status_id }) => meet_booking_status_id === status);
+    },
   );
 };
