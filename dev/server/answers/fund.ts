@@ -2,6 +2,7 @@ import * as api from '@/api';
 import type { Amount, PaymentMethodDetail, TopUpParams, WithdrawalParams } from '@/api/fund';
 import { STRING } from '@/constants/values';
 import { isABN, isEmail } from '@/utils/form/checks';
+import { feeOff } from '@/utils/money/fees';
 import { holdsRole } from '@/utils/people/roles';
 import { answer, refuse, type Request } from '../answer';
 import { newestFirst } from '../world/notices';
@@ -166,7 +167,10 @@ function withdraw(
     cents <= balanceOf(wallet)
   ))
     refuse(422);
-  const fee = Number(amount) * withdrawalParams.withdrawalSurchargeRate[channels[method.payment_method_type_id]];
+  const { fee, shownFee } = feeOff(
+    amount,
+    withdrawalParams.withdrawalSurchargeRate[channels[method.payment_method_type_id]],
+  );
   if (serviceFee !== undefined && !isAbout(serviceFee, fee)) refuse(422);
   if (holdsRole(record.vmxRole, STRING.ROLE.TEACHER) && abn !== undefined) {
     if ((abn && !isABN(abn)) || (gst && !abn)) refuse(422);
@@ -186,7 +190,7 @@ function withdraw(
     date,
     rows: [
       [['To', '收款人', '收款人'], method.beneficiary_name],
-      [['Fee', '手续费', '手續費'], `${wallet.currency} ${fee.toFixed(2)}`],
+      [['Fee', '手续费', '手續費'], `${wallet.currency} ${shownFee}`],
     ],
   });
   return {};

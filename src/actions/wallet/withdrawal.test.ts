@@ -2,7 +2,12 @@ import { NoAnswer } from '@/api/failures';
 import { connect } from '@/api/endpoint';
 import { messages } from '@/i18n/messages';
 import { store } from '@/store';
-import { createNewWithdrawalV2, saveNewPaymentMethodDetailV2, updateNewPaymentMethodState } from './withdrawal';
+import {
+  createNewWithdrawalV2,
+  deletePaymentMethod,
+  saveNewPaymentMethodDetailV2,
+  updateNewPaymentMethodState,
+} from './withdrawal';
 
 beforeEach(() => {
   jest.spyOn(console, 'warn').mockImplementation();
@@ -48,4 +53,15 @@ test('a payment method whose answer is lost is saved once, however often it is s
   isOffline = false;
   expect(await store.dispatch(saveNewPaymentMethodDetailV2())).toMatchObject({ mode: 'success' });
   expect(methods).toHaveLength(2);
+});
+
+test.each([
+  ['is gone all the same', [], true],
+  ['is still there', [{ id: 1 }], false],
+])('a payment method whose deletion gets no answer and %s', async (_, paymentMethodDetails, isDone) => {
+  connect(async ({ method }) => {
+    if (method === 'POST') throw new NoAnswer();
+    return { paymentMethodDetails };
+  });
+  expect(Boolean(await store.dispatch(deletePaymentMethod({ paymentMethodDetailId: 1 })))).toBe(isDone);
 });

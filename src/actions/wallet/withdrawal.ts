@@ -40,11 +40,16 @@ const bringPaymentMethods = () =>
 export const getPaymentMethodDetailList = () => load(bringPaymentMethods());
 
 export const deletePaymentMethod = ({ paymentMethodDetailId }: { paymentMethodDetailId: number }) =>
-  request(messages.somethingWrong, async dispatch => {
+  request(messages.somethingWrong, async (dispatch, getState) => {
+    const isThere = () =>
+      getState().fund.paymentMethods.paymentMethodList.some(({ id }) => id === paymentMethodDetailId);
     // The wait lasts until the list is there anew: the old one still offers what is gone.
     await api
       .deletePaymentMethodDetail({ paymentMethodDetailId })
-      .finally(() => dispatch(bringPaymentMethods()).catch(orNull));
+      .finally(() => dispatch(bringPaymentMethods()).catch(orNull))
+      .catch((failure: unknown) => {
+        if (isThere()) throw failure;
+      });
   });
 
 export const paymentMethodForm = form({

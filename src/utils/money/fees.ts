@@ -16,14 +16,15 @@ export function feeOn(amount: Figure, rate: Figure) {
   return { fee, withFee: (Number(amount) + fee).toFixed(2) };
 }
 
-/** A fee that is taken off, given as a fraction of the amount. Fee and rest are rounded each by itself. */
+/** A fee that is taken off, given as a fraction of the amount. What is shown of it and the rest make up the amount. */
 export function feeOff(amount: Figure, rate: Figure) {
   const fee = Number(amount) * Number(rate);
+  const withoutFee = (Number(amount) - fee).toFixed(2);
   return {
     fee,
-    shownFee: fee.toFixed(2),
+    shownFee: (Number(amount) - Number(withoutFee)).toFixed(2),
     percentage: (Number(rate) * 100).toFixed(2),
-    withoutFee: (Number(amount) - fee).toFixed(2),
+    withoutFee,
   };
 }
 
