@@ -9,7 +9,7 @@ import { meet } from '@/reducers/meet';
 import type { Thunk } from '@/store';
 import type { LessonOffer } from '@/utils/lesson/lessonTerms';
 import { endOf } from '@/utils/lesson/lessonPlan';
-import { ours, request, wait } from '@/actions/request';
+import { ours, request, unlessSo, wait } from '@/actions/request';
 import { endWith, once, task } from '@/actions/results';
 import { enterImmediateRoom } from '@/actions/room/enterLesson';
 import { enterMeet } from '@/actions/room/enterMeet';
@@ -130,5 +130,9 @@ export const createImmediateLesson = (
 /** Ends a lesson that nobody has booked. */
 export const cancelImmediateLessonBeforeBooking = (args: { lessonId: number }) =>
   request(messages.somethingWentWrongPlsTryLtr, async dispatch => {
-    await lessons.cancelBeforeBooking(args).finally(() => dispatch(refreshMeetLists()));
+    const isOver = async () => (await getImmediateLesson())?.lesson.id !== args.lessonId;
+    await lessons
+      .cancelBeforeBooking(args)
+      .catch(unlessSo(isOver))
+      .finally(() => dispatch(refreshMeetLists()));
   });
