@@ -1,10 +1,11 @@
 import { connect } from '@/api/endpoint';
+import { NoAnswer } from '@/api/failures';
 import { labels } from '@/i18n/labels';
 import { store } from '@/store';
 import { currentGroup, enterGroup, navigation, startNavigation } from '@/utils/navigation';
 import { alert } from '@/utils/platform/alert';
 import { share } from '@/utils/platform/share';
-import { createImmediateLesson, createImmediateMeet } from './immediate';
+import { cancelImmediateLessonBeforeBooking, createImmediateLesson, createImmediateMeet } from './immediate';
 
 jest.mock('@/utils/platform/alert', () => ({ alert: jest.fn() }));
 jest.mock('@/utils/platform/share', () => ({ share: jest.fn() }));
@@ -68,4 +69,14 @@ test('a lesson is begun in its room, or with its link', async () => {
   await store.dispatch(beginLesson('enter'));
   expect(share).toHaveBeenCalledTimes(1);
   expect(currentGroup()).toBe('ongoingLesson');
+});
+
+test.each([
+  ['is over', {}, true],
+  ['goes on', begun, false],
+])('a lesson whose end gets no answer and %s', async (_, ongoing, isDone) => {
+  connect(async ({ method }) => (method === 'POST' ? Promise.reject(new NoAnswer()) : ongoing));
+  const end = store.dispatch(cancelImmediateLessonBeforeBooking({ lessonId: 4 }));
+  await jest.runAllTimersAsync();
+  expect(Boolean(await end)).toBe(isDone);
 });
