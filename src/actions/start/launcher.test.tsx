@@ -6,7 +6,7 @@ import { connect } from '@/api/endpoint';
 import { settings } from '@/constants/settings';
 import { user } from '@/reducers/user';
 import { store, type Thunk } from '@/store';
-import { enterGroup, navigation, open, startNavigation, type GroupKey, type SceneKey } from '@/utils/navigation';
+import { back, enterGroup, navigation, open, startNavigation, type GroupKey, type SceneKey } from '@/utils/navigation';
 import { notificationTypeId } from '@/utils/notifications';
 import { updateCommonStates } from '@/actions/common';
 import { launchNotificationScreen } from '@/actions/notification/launchNotificationScreen';
@@ -18,6 +18,7 @@ const scenes = [
   'loginScreen',
   'landingScreen',
   'videoCallChatScreen',
+  'videoRecorderScreen',
   'resetPasswordTokenScreen',
   'profilePreviewScreen',
   'watchVideoByDeepLinkScreen',
@@ -202,6 +203,17 @@ test('what comes too early or during a call opens on the landing screen, once an
   await settle();
   expect(opened()).toEqual([['profilePreviewScreen', { referralUuid: '1' }]]);
   expect(await land('loggedInCandidate')).toEqual([[true, false], ['walletSummaryScreen']]);
+});
+
+test('nothing leads away from the camera until it is closed', async () => {
+  go('loggedInCandidate');
+  act(() => open('videoRecorderScreen'));
+  dispatch(takeNotification({ notification_type_id: notificationTypeId('wallet') }));
+  expect(opened()).toEqual([['videoRecorderScreen', undefined]]);
+  act(back);
+  store.dispatch(launchWaiting());
+  await settle();
+  expect(opened()).toEqual([['walletSummaryScreen', undefined]]);
 });
 
 test('a reset link leads to the new password from everywhere', async () => {

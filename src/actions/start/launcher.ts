@@ -19,12 +19,15 @@ const keepNotification = (record: NotificationRecord) =>
 const isReferral = ({ kind }: DeepLink) => kind === 'r' || kind === 'exr';
 const isPasswordReset = ({ kind, key }: DeepLink) => kind === 'password' && key === 'reset';
 
+/** Whether what arrives may lead elsewhere: not out of a call, nor away from the camera, which films on. */
+const canLead = () => isAtHome() && currentScene() !== 'videoRecorderScreen';
+
 /** A link has arrived. It opens at once where that is possible and waits where it isn't. */
 export const takeLink =
   (url: string): Thunk =>
   dispatch => {
     const link = getDeepLinkComponents(url);
-    if (isAtHome()) return dispatch(launchDeepLinkScreen(url));
+    if (canLead()) return dispatch(launchDeepLinkScreen(url));
     if (isPasswordReset(link) && currentGroup() === 'preLoggedIn') {
       if (currentScene() !== 'loginScreen') enterGroup('preLoggedIn');
       open('resetPasswordTokenScreen', { token: link.token });
@@ -35,13 +38,13 @@ export const takeLink =
 export const takeNotification =
   (record: NotificationRecord): Thunk =>
   dispatch => {
-    if (isAtHome()) {
+    if (canLead()) {
       closeWindows();
       dispatch(launchNotificationScreen(record));
     } else dispatch(keepNotification(record));
   };
 
-/** Opens what had to wait for this screen: the login or a landing screen. Answers whether there was something. */
+/** Opens what had to wait for this screen: the login, a landing screen or the one that the camera was opened from. Answers whether there was something. */
 export const launchWaiting = (): Thunk<boolean> => (dispatch, getState) => {
   const { unExecutedDeepLink: url, unexecutedNotificationLaunch: record } = getState().common;
   const launch = (action: Thunk) => {
@@ -49,11 +52,11 @@ export const launchWaiting = (): Thunk<boolean> => (dispatch, getState) => {
     setTimeout(() => dispatch(action), 500);
     return true;
   };
-  if (url && (isAtHome() || isPasswordReset(getDeepLinkComponents(url)))) {
+  if (url && (canLead() || isPasswordReset(getDeepLinkComponents(url)))) {
     dispatch(keepLink(''));
     return launch(takeLink(url));
   }
-  if (!isAtHome() || !record.notification_type_id) return false;
+  if (!canLead() || !record.notification_type_id) return false;
   dispatch(keepNotification({ notification_type_id: null }));
   return launch(takeNotification(record));
 };

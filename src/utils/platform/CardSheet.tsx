@@ -1,10 +1,11 @@
-import { useEffect, useRef, useState, useSyncExternalStore } from 'react';
+import { useEffect, useEffectEvent, useRef, useState, useSyncExternalStore } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { settings } from '@/constants/settings';
 import { COLOR, fontSize, INPUT, space, TOUCH_SIZE } from '@/constants/theme';
 import { STRING } from '@/constants/values';
 import { labels } from '@/i18n/labels';
+import { addWindow } from '@/utils/openWindows';
 import { getCardPage } from './cardPage';
 import { WebPage } from './WebPage';
 import type { PageHandle, PageMessage } from './webPageTypes';
@@ -57,6 +58,10 @@ function CardForm({ clientToken, finish, fail }: Payment) {
     update(null);
     end();
   };
+  const giveUp = () => close(() => finish(null));
+  // Whoever pays in front of another scene would never read how that has ended.
+  const yieldWay = useEffectEvent(giveUp);
+  useEffect(() => addWindow(() => yieldWay()), []);
   const receive = async (message: PageMessage) => {
     if (message.type === 'ready') setReady(true);
     if (message.type === 'nonce') close(() => finish(String(message.nonce)));
@@ -65,10 +70,10 @@ function CardForm({ clientToken, finish, fail }: Payment) {
   };
 
   return (
-    <Window animationType="slide" onRequestClose={() => close(() => finish(null))}>
+    <Window animationType="slide" onRequestClose={giveUp}>
       <View style={[styles.sheet, { paddingTop: top, paddingBottom: bottom }]}>
         <View style={styles.bar}>
-          <Pressable role="button" style={styles.cancel} onPress={() => close(() => finish(null))}>
+          <Pressable role="button" style={styles.cancel} onPress={giveUp}>
             <Text style={styles.cancelText}>{labels.cancel}</Text>
           </Pressable>
           <Text role="heading" numberOfLines={1} style={styles.title}>

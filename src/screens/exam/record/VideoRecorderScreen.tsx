@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { keepRecording, prepareRecording } from '@/actions/exam/recordings';
+import { launchWaiting } from '@/actions/start/launcher';
 import { Text } from '@/components/basics/Text';
 import { TouchableOpacityDebounce } from '@/components/basics/TouchableOpacityDebounce';
 import { FullScreen } from '@/components/media/FullScreen';
@@ -51,6 +52,7 @@ export function VideoRecorderScreen() {
     void ask();
   }, [dispatch]);
   useEffect(keepAwake, []);
+  useEffect(() => () => void dispatch(launchWaiting()), [dispatch]);
   useFreeOrientation(!isRecording && state !== 'ending');
 
   const record = () => {
