@@ -67,12 +67,17 @@ test.each([
 ])('%s is told why, and whoever was signed in stays so', async (_, answer, content) => {
   await login();
   answers['v2/init/login'] = answer;
+  const revoke = jest.fn();
+  answers['token/revoke'] = revoke;
   expect(await login('second')).toMatchObject({ mode: 'error', content });
   expect([store.getState().auth.token, await readToken(), currentGroup()]).toEqual([
     'first',
     'first',
     'loggedInCandidate',
   ]);
+  await settled();
+  // The phone would get the notifications of the second account.
+  expect(revoke).toHaveBeenCalledTimes(1);
 });
 
 test.each([

@@ -92,10 +92,13 @@ export const loginUserAndSaveTokenV2 =
     const enter = async () => {
       const { user, initData, appSettings } = await sendAs(sender, () =>
         getLoginInitData({ deviceInfo: getState().common.deviceInfo }),
-      ).catch(endWith(labels.error, messages.somethingWrongPleaseRestartAppOrLoginAgain));
+      ).catch(failure => {
+        dispatch(revokeUnused(sender));
+        return endWith(labels.error, messages.somethingWrongPleaseRestartAppOrLoginAgain)(failure);
+      });
       const refusal = refusalOf(user);
       if (refusal) {
-        sendAs(sender, () => revokeToken(deviceOf(getState()))).catch(orNull);
+        dispatch(revokeUnused(sender));
         return result('error', labels.error, refusal);
       }
       if (leave) await dispatch(leave);
@@ -221,6 +224,14 @@ export const revokeEnded = (): Thunk<Promise<void>> => async (dispatch, getState
     if (!(await revoke({ ...ended, ...phone }))) return dispatch(revokeLater());
   }
 };
+
+/** Ends a session that didn't get into the app: the phone would go on getting its notifications. */
+const revokeUnused =
+  ({ token }: { token: string }): Thunk =>
+  (dispatch, getState) => {
+    const ended = { ...deviceOf(getState()), token };
+    void changeEnded(others => [...others, ended]).then(() => dispatch(revokeEnded()));
+  };
 
 /** Whether a password holds. The session that shows it ends at once, and the phone's notifications stay with this one. */
 export const canSignIn =

@@ -1,10 +1,11 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { Keyboard, Pressable, StyleSheet, Text, View } from 'react-native';
 import DateTimeWheel from '@react-native-community/datetimepicker';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { COLOR, fontSize, INPUT, radius, space, TOUCH_SIZE } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { getLanguage } from '@/i18n/language';
+import { addWindow } from '@/utils/openWindows';
 import { day } from '@/utils/time/day';
 import { getStart, type DateTimePickerProps } from './dateTimeTypes';
 import { Window } from './Window';
@@ -36,6 +37,8 @@ export function DateTimePicker({
     if (chosen) onChange(chosen);
     onClose?.();
   };
+  const yieldWay = useEffectEvent(() => close());
+  useEffect(() => (isOpen ? addWindow(() => yieldWay()) : undefined), [isOpen]);
 
   return (
     <>
