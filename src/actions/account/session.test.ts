@@ -1,5 +1,6 @@
 import { connect } from '@/api/endpoint';
 import { NoAnswer } from '@/api/failures';
+import { updateCommonStates } from '@/actions/common';
 import { task } from '@/actions/results';
 import { STRING } from '@/constants/values';
 import { messages } from '@/i18n/messages';
@@ -168,16 +169,18 @@ test('what is kept of a user is gone for the next one only', async () => {
     ...(await Promise.all(keys.map(readItem))),
     store.getState().gift.isLoading,
     Object.keys(store.getState().chat.talks),
+    store.getState().common.unexecutedNotificationLaunch.notification_type_id,
   ];
   await login();
   await Promise.all(keys.map(key => saveItem(key, '[]')));
   store.dispatch(gift.actions.updateGiftState({ prop: 'isLoading', value: true }));
   store.dispatch(chat.actions.hearMessages({ roomId: 'r', told: [] }));
   store.dispatch(logoutUser());
+  store.dispatch(updateCommonStates({ prop: 'unexecutedNotificationLaunch', value: { notification_type_id: 4 } }));
   await login();
-  expect(await kept()).toEqual(['[]', '[]', '[]', true, ['r']]);
+  expect(await kept()).toEqual(['[]', '[]', '[]', true, ['r'], 4]);
   answers['v2/init/login'] = answerOf({ id: 2 });
   await login();
-  expect(await kept()).toEqual([null, null, null, false, []]);
+  expect(await kept()).toEqual([null, null, null, false, [], null]);
   expect(await readItem(LAST_LOGIN_USER)).toBe('2');
 });

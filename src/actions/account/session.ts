@@ -143,6 +143,9 @@ const forgetPreviousUser =
       if (last === JSON.stringify(id)) return;
       dispatch(gift.actions.resetGiftState());
       dispatch(chat.actions.resetChatState());
+      // It was opened on this phone, but is about the former user's things.
+      if (last)
+        dispatch(updateCommonStates({ prop: 'unexecutedNotificationLaunch', value: { notification_type_id: null } }));
       const keys = await getItemKeys();
       await Promise.all(
         keys
