@@ -72,7 +72,8 @@ const initialState = {
     photoIdUrl: '' as string | null,
     photoIdFilePath: '',
     /** The performance as the server has it, as far as is known here. */
-    saved: { genreId: null as number | null, musicTitle: '', videoLink: '' },
+    /** The link is null once a video was uploaded here: what becomes of it is then decided here, too. */
+    saved: { genreId: null as number | null, musicTitle: '', videoLink: '' as string | null },
     error: { genreId: '', musicTitle: '', photoIdFilePath: '', videoFilePath: '' },
   },
 };

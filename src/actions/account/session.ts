@@ -221,11 +221,13 @@ const revokeLater = (): Thunk => dispatch => {
 
 /** Tells the server of sessions that ended without a connection: until it has heard, the phone gets their notifications. */
 export const revokeEnded = (): Thunk<Promise<void>> => async (dispatch, getState) => {
+  let isHeard = true;
   for (const ended of await readEnded().catch(() => [])) {
     // The phone may belong to the next person by now.
     const phone = getState().auth.token ? { osPlayerId: '', getuiId: '' } : null;
-    if (!(await revoke({ ...ended, ...phone }))) return dispatch(revokeLater());
+    if (!(await revoke({ ...ended, ...phone }))) isHeard = false;
   }
+  if (!isHeard) dispatch(revokeLater());
 };
 
 /** Ends a session that didn't get into the app: the phone would go on getting its notifications. */

@@ -13,6 +13,7 @@ import {
   payAndEnrolEvent,
   updateNewEventEnrolmentState,
   saveEventEnrolmentDetails,
+  uploadEventEnrolVideo,
   validateAndSubmitEventEnrolmentDetail,
 } from './enrolment';
 
@@ -131,6 +132,17 @@ describe('the performance', () => {
     await store.dispatch(saveEventEnrolmentDetails());
     enrolment.videoLink = '';
     expect(submitted).toEqual([expect.objectContaining({ videoLink: 'https://video/2', musicTitle: 'New' })]);
+  });
+
+  test('that was uploaded by mistake is gone once it was removed and the rest saved', async () => {
+    const submitted = await serve({ playbackUrl: 'https://video/3' });
+    pickVideo();
+    await store.dispatch(uploadEventEnrolVideo());
+    enrolment.videoLink = 'https://video/3';
+    store.dispatch(enrolmentForm.change({ prop: 'videoLink', value: '' }));
+    await store.dispatch(saveEventEnrolmentDetails());
+    enrolment.videoLink = '';
+    expect(submitted).toEqual([expect.objectContaining({ videoLink: '' })]);
   });
 
   test('that the server has not taken stays chosen, and nothing is submitted', async () => {

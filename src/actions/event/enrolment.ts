@@ -154,6 +154,7 @@ const sendVideo = (): Thunk<Promise<string>> => async (dispatch, getState) => {
   ).catch(endWith(labels.uploadVideo, messages.videoUploadFail));
   void dropVideo(chosen);
   dispatch(updateEditEventEnrolmentState({ prop: 'videoLink', value: videoLink }));
+  dispatch(updateEditEventEnrolmentState({ prop: 'saved', value: { ...enrolment.saved, videoLink: null } }));
   dispatch(updateEditEventEnrolmentState({ prop: 'videoFilePath', value: '' }));
   return videoLink;
 };

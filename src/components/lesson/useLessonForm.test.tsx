@@ -81,13 +81,16 @@ test('a start is proposed in the hour that comes twice when clocks go back', () 
   expect(shown.current.offer.plan.start).toEqual(new Date('2026-04-04T16:45:00Z'));
 });
 
-test('a fee follows the length until somebody sets it', () => {
+test.each([
+  ['another one', ['4', '45'], '45'],
+  ['the proposed one', ['3', '30'], '30'],
+])('a fee follows the length until somebody sets it, to %s', (_, typed, fee) => {
   const { shown } = open();
   act(() => shown.current.change({ minutes: 30 }));
   expect(Number(shown.current.offer.fee)).toBe(30);
-  act(() => shown.current.change({ fee: '45' }));
+  for (const fee of typed) act(() => shown.current.change({ fee }));
   act(() => shown.current.change({ minutes: 60 }));
-  expect(shown.current.offer.fee).toBe('45');
+  expect(shown.current.offer.fee).toBe(fee);
 });
 
 test('a weekday that never comes up before the last day is told in place of sent', async () => {

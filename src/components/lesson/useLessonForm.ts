@@ -52,9 +52,12 @@ export function useLessonForm({
   const { run, frame } = useTask(onDone);
 
   // A fee that nobody has set follows the length.
-  const isDefaultFee = !isOffered && Number(offer.fee) === Number(defaultFeeFor(terms, offer.minutes));
+  const [isFeeSet, setFeeSet] = useState(
+    isOffered || Number(first.fee) !== Number(defaultFeeFor(terms, first.minutes)),
+  );
   const change = (part: Partial<LessonOffer>) => {
-    const fee = part.minutes && isDefaultFee && { fee: defaultFeeFor(terms, part.minutes) };
+    const fee = part.minutes && !isFeeSet && { fee: defaultFeeFor(terms, part.minutes) };
+    if (part.fee !== undefined && Number(part.fee) !== Number(offer.fee)) setFeeSet(true);
     setOffer(now => ({ ...now, ...fee, ...part }));
     setFaults(noFaults);
     setChanged(true);
@@ -68,6 +71,7 @@ export function useLessonForm({
 
   const makeFree = (isFree: boolean) => {
     change({ fee: isFree ? '0.00' : String(defaultFeeFor(terms, offer.minutes)) });
+    setFeeSet(isFree);
     if (isFree) canBeFree();
   };
 

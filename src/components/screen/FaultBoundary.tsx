@@ -27,12 +27,8 @@ export class FaultBoundary extends Component<{ children: ReactNode }, { hasFaile
       forget();
       this.setState({ hasFailed: false });
     };
-    const leave = () => {
-      back();
-      forget();
-    };
     const ways: [string, () => void][] = [[labels.retry, retry]];
-    if (navigation.canGoBack()) ways.push([labels.back, leave]);
+    if (navigation.canGoBack()) ways.push([labels.back, back]);
     else if (isAtHome()) ways.push([labels.logout, () => store.dispatch(logoutUser())]);
     return (
       <View role="alert" style={styles.screen}>

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import {
   enrolmentForm,
@@ -54,8 +53,7 @@ function DetailsForm() {
     validateAndSubmitEventEnrolmentDetail,
     back,
   );
-  const [saved] = useState(values);
-  const { videoFilePath, videoLink, genreId, musicTitle, photoIdFilePath } = values;
+  const { saved, videoFilePath, videoLink, genreId, musicTitle, photoIdFilePath } = values;
   const { onChange: keepVideo, error: videoError } = choice('videoFilePath');
 
   return (
@@ -65,8 +63,8 @@ function DetailsForm() {
       hasChanges={
         Boolean(videoFilePath || photoIdFilePath) ||
         genreId !== saved.genreId ||
-        musicTitle !== saved.musicTitle ||
-        Boolean(saved.videoLink && !videoLink)
+        (musicTitle ?? '') !== saved.musicTitle ||
+        (saved.videoLink !== '' && !videoLink)
       }
       action={
         <View style={styles.buttons}>

@@ -14,8 +14,9 @@ function createRoom(keep = (text: string) => text) {
   let chat: Talks = { talks: {}, waiting: [] };
   let handlers: Record<string, (data?: never) => void> = {};
   let [isOnline, isDeaf] = [false, false];
-  let [isSeen, isNamed, readUpTo] = [true, false, 0];
-  const read = () => (readUpTo = log.length);
+  let [isSeen, isNamed] = [true, false];
+  const wasRead = new Set<unknown>();
+  const read = (told: ChatMessage[]) => told.forEach(({ id }) => wasRead.add(id));
   const tell = (event: string, data?: unknown) => {
     if (isOnline && !isDeaf) handlers[event]?.(data as never);
   };
@@ -26,14 +27,15 @@ function createRoom(keep = (text: string) => text) {
   const answers: Record<string, (data: never) => void> = {
     'join-room': () => tell('Start_Chat'),
     Register_Name: () => (isNamed = true),
-    read,
+    read: ({ msg }: { msg: ChatMessage[] }) => read(msg),
     'chat-new': ({ newestMsgId }: { newestMsgId: number }) => {
-      if (isNamed) read();
-      tell('msg-new', log.filter(({ id }) => Number(id) > newestMsgId).reverse());
+      const newer = log.filter(({ id }) => Number(id) > newestMsgId).reverse();
+      if (isNamed) read(newer);
+      tell('msg-new', newer);
     },
     'chat-old': ({ oldestMsgId = Infinity }: { oldestMsgId?: number }) => {
-      if (isNamed) read();
       const older = log.filter(({ id }) => Number(id) < oldestMsgId).reverse();
+      if (isNamed) read(older);
       tell('msg-old', older.slice(0, 20));
     },
     Send_msg: ({ msg }: { msg: ChatMessage }) => post(Number(msg.user_id), keep(msg.message)),
@@ -82,7 +84,7 @@ function createRoom(keep = (text: string) => text) {
       isSeen = true;
       line.look();
     },
-    unread: () => log.slice(readUpTo).filter(({ user_id }) => user_id === GUEST).length,
+    unread: () => log.filter(({ id, user_id }) => user_id === GUEST && !wasRead.has(id)).length,
     /** What is sent still arrives, but nothing comes back. */
     deafen: () => (isDeaf = true),
     disconnect: () => {

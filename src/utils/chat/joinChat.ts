@@ -106,11 +106,17 @@ export function joinChat({
     isCurrent = true;
     waitingIn(getTalks(), roomId).forEach(send);
   };
+  const readAll = () => {
+    if (unread.length) socket.emit('read', signed({ msg: unread }));
+    unread = [];
+  };
   const begin = () => {
     tell({ isJoined: true, isLoading: false, isBroken: false });
-    unread = [];
     isNamed = isSeen();
-    if (isNamed) socket.emit('Register_Name', userId);
+    if (isNamed) {
+      socket.emit('Register_Name', userId);
+      readAll();
+    }
     const isFirstTry = waitingIn(getTalks(), roomId).every(({ sentAfter }) => sentAfter === undefined);
     // What was said before must be known to tell later whether a message has arrived.
     if (isQuiet && !isOutdated && isFirstTry) goOn();
@@ -119,8 +125,7 @@ export function joinChat({
   const look = () => {
     if (!isJoined || !isSeen()) return;
     if (!isNamed) return begin();
-    if (unread.length) socket.emit('read', signed({ msg: unread }));
-    unread = [];
+    readAll();
   };
   const say = (told: ChatMessage[]) => {
     const messages = readable(told);
@@ -141,13 +146,19 @@ export function joinChat({
   });
   socket.on('msg', say);
   socket.on('msg3', message => say([message]));
-  socket.on('msg-new', messages => {
-    onMessages(readable(messages));
+  /** What was asked for counts as read, unless nobody was there to look. */
+  const bring = (told: ChatMessage[]) => {
+    const messages = readable(told);
+    if (!isNamed) unread.unshift(...messages);
+    return messages;
+  };
+  socket.on('msg-new', told => {
+    onMessages(bring(told));
     goOn();
   });
-  socket.on('msg-old', messages => {
+  socket.on('msg-old', told => {
     const isLast = isOutdated;
-    onMessages(readable(messages), isLast ? 'last' : 'older');
+    onMessages(bring(told), isLast ? 'last' : 'older');
     isOutdated = false;
     tell({ isLoading: false });
     if (isLast) goOn();

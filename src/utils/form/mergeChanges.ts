@@ -1,10 +1,10 @@
 /**
  * A record that others may edit, too: what was changed here since it was `loaded`, and the rest as it is `now`. Fields
- * `together` make sense only with each other. Gives `mine` itself where others have changed nothing else.
+ * `together` make sense only with each other; one that was `loaded` as null counts as changed here, whatever it is. Gives `mine` itself where others have changed nothing else.
  */
 export function mergeChanges<Values extends object>(
   mine: Values,
-  loaded: NoInfer<Values>,
+  loaded: { [Name in keyof NoInfer<Values>]: NoInfer<Values>[Name] | null },
   now: NoInfer<Values>,
   together: readonly (keyof NoInfer<Values>)[] = [],
 ): Values {

@@ -61,8 +61,8 @@ function watchLine(socket: Socket, answered: readonly string[]) {
   const end = () => {
     silence = undefined;
     if (!socket.connected) return;
-    // It may only have been slow.
-    patience *= 2;
+    // It may only have been slow. On a living one something comes within this time, if only the server's sign of life.
+    patience = Math.min(patience * 2, 30_000);
     socket.io.engine.close();
   };
   const emit = socket.emit.bind(socket);

@@ -134,7 +134,8 @@ export function LessonDetails({
     const step = steps.find(each => each.change === wanted);
     return step && (() => change(step));
   };
-  const isOpen = isRoomOpen({ status, startDateTime, endDateTime, startMinuteAllowance, endMinuteAllowance }, now);
+  const isOpen =
+    !isOff && isRoomOpen({ status, startDateTime, endDateTime, startMinuteAllowance, endMinuteAllowance }, now);
   const isOver = status === 'CP';
   const isBooked = ['RQ', 'CF', 'IP'].includes(status);
   const [complete, approve, reject, cancel] = (['complete', 'approve', 'reject', 'cancel'] as const).map(wayOf);
@@ -154,7 +155,7 @@ export function LessonDetails({
         <LessonStatusBadge status={standing} />
       </View>
       {enter && isOpen ? <Button icon="video" title={labels.enterLesson} onPress={() => enter('call')} /> : null}
-      {complete ? (
+      {complete && !isOff ? (
         <>
           <Button
             kind={enter && isOpen ? 'outline' : 'primary'}
