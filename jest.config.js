@@ -1,4 +1,6 @@
 const preset = require('jest-expo/web/jest-preset');
+// A place whose clock isn't UTC's, or nobody would notice one time shown for the other.
+process.env.TZ = 'Australia/Melbourne';
 require('./conference/build');
 require('./dev/shapes');
 

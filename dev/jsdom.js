@@ -9,3 +9,5 @@ globalThis.ResizeObserver = class {
   unobserve() {}
   disconnect() {}
 };
+if (globalThis.crypto && !crypto.subtle)
+  Object.defineProperty(crypto, 'subtle', { value: require('node:crypto').webcrypto.subtle });

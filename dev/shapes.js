@@ -39,7 +39,8 @@ function readShapes() {
   const fieldsOf = record => {
     const named = types.getPropertiesOfType(record).map(field => {
       const whole = types.getTypeOfSymbol(field);
-      const type = types.getNonNullableType(whole);
+      // Without null `unknown` would be a record.
+      const type = whole.flags & ts.TypeFlags.Unknown ? whole : types.getNonNullableType(whole);
       const mayBeNull = whole.isUnion() && whole.types.some(({ flags }) => flags & ts.TypeFlags.Null);
       const mayLack = type !== whole || field.flags & ts.SymbolFlags.Optional;
       return [field.name, shapeOf(type), ...(mayBeNull ? ['null'] : mayLack ? ['none'] : [])];

@@ -3,7 +3,7 @@ import { labels } from '@/i18n/labels';
 import { messages, type MessageKey } from '@/i18n/messages';
 import type { Thunk } from '@/store';
 import { alert } from '@/utils/platform/alert';
-import { describe, orNull, tellIfLost, wait } from './request';
+import { describe, tellIfLost } from './request';
 
 /** How a task ended, for the screen that began it to show. */
 export type Result = {
@@ -83,42 +83,3 @@ export const stepsOf =
       await dispatch(work).catch(endWith(labels[failedTitle ?? title], messages[failed]));
       return result('success', labels[title], messages[done]);
     });
-
-type Doubt<Answer> = {
-  /** Finds out what became of it. Gives the answer, or null if nothing was done. */
-  lookUp?: () => Promise<Answer | null>;
-  /** What to do before trying again. */
-  advice?: string;
-  /** The server does it only once, so the form may stay for another try. */
-  canRepeat?: boolean;
-};
-
-/**
- * Sends what must not be done twice. Without an answer it is looked up; where nobody can tell, the person hears that. A
- * refusal is looked up as well: an earlier try may have been done.
- */
-export const once =
-  <Answer>(
-    send: Promise<Answer>,
-    title: string,
-    { lookUp, advice = messages.mayBeDone, canRepeat }: Doubt<Answer> = {},
-  ): Thunk<Promise<Answer>> =>
-  async dispatch => {
-    const find = async () => {
-      try {
-        return await send;
-      } catch (error) {
-        // It ended before anything was sent.
-        if (error instanceof End) throw error;
-        console.warn('not confirmed:', describe(error));
-        const found = lookUp && (await lookUp().catch(orNothing));
-        if (found) return found;
-        const isRefused = typeof error === 'number' && error < 500;
-        if (isRefused || found === null) throw error;
-        throw new End(result('alert', title, advice, { canRepeat }));
-      }
-    };
-    return dispatch(wait(find()));
-  };
-
-const orNothing = (error: unknown) => void orNull(error);

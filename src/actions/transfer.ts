@@ -11,7 +11,8 @@ import { offerSettings } from '@/utils/offerSettings';
 import { removeFile, saveToAlbum } from '@/utils/platform/files';
 import { hasPhotoPermission } from '@/utils/platform/permissions';
 import { ours, unlessLost, untilSignOut, wait } from '@/actions/request';
-import { endWith, once, result, task } from '@/actions/results';
+import { endWith, result, task } from '@/actions/results';
+import { findOutIfLost } from '@/actions/tries';
 
 const { updateCommonStates } = common.actions;
 
@@ -93,7 +94,7 @@ export const upload =
       if (!known) throw new Error('Nobody knows what was there before.');
       return (await list()).find(id => !known.includes(id)) || null;
     };
-    return dispatch(once(sent, title, { lookUp, canRepeat: true }));
+    return dispatch(findOutIfLost(sent, title, { lookUp, canRepeat: true }));
   };
 
 /** Saves a photo or video of the server in the phone's albums. */

@@ -41,13 +41,15 @@ let clock: number;
 async function act() {
   arrive('sending');
   if (fate === 'refused') throw 422;
-  if (['done', 'answer lost', 'line lost'].includes(fate)) done++;
+  if (['done', 'blind', 'answer lost', 'line lost', 'fault after all'].includes(fate)) done++;
   if (fate === 'late') underWay = { until: 'next try' };
   if (fate === 'very late') underWay = { until: 'question' };
   if (fate === 'too late') underWay = { until: 'sending' };
   if (fate === 'lost long ago') clock += 2 * 60 * 60_000;
   isOffline = fate === 'line lost';
-  if (fate !== 'done') throw new NoAnswer();
+  if (fate.includes('fault')) throw 500;
+  if (fate === 'gateway') throw 502;
+  if (fate !== 'done' && fate !== 'blind') throw new NoAnswer();
   return {};
 }
 function arrive(moment: Moment) {
@@ -57,10 +59,10 @@ function arrive(moment: Moment) {
 }
 
 /** What was done, beside something else that is always new. */
-const listed = <Item extends object>(it: Item, other: Item) => [
-  { ...other, id: Math.random() },
-  ...Array.from({ length: done }, (_, place) => ({ ...it, id: place + 1 })),
-];
+const listed = <Item extends object>(it: Item, other: Item) => {
+  if (fate.startsWith('blind')) throw 500;
+  return [{ ...other, id: Math.random() }, ...Array.from({ length: done }, (_, place) => ({ ...it, id: place + 1 }))];
+};
 
 let order: Promise<object>;
 const exam = { instrumentName: 'Violin', gradeId: 5, examStatus: 'SI' };
@@ -213,6 +215,16 @@ const histories: [string, number, ...string[]][] = [
   ['that was lost long ago', 1, 'lost long ago > alert', 'done > success'],
   ['that is refused', 1, 'refused > error', 'done > success'],
   ['refused after a lost one', 1, 'lost > alert', 'refused > open? yes > error', 'done > open? yes > success'],
+  ['that a gateway answers', 1, 'gateway > alert', 'done > open? yes > success'],
+  ['without its list', 1, 'blind > success'],
+  ['without its list after a lost one', 1, 'lost > alert', 'blind > open? yes > success'],
+];
+
+/** Where the server itself answers, not Alipay. */
+const faults: typeof histories = [
+  ['that fails there', 1, 'fault > error', 'done > success'],
+  ['that works although it reports a fault', 1, 'fault after all > success'],
+  ['that fails without its list', 1, 'blind fault > error', 'done > success'],
 ];
 
 const uniqueHistories: typeof histories = [
@@ -256,6 +268,13 @@ describe.each(deeds)('%s', (_, deed) => {
       await dispatch(haveSeen(kind, [1]));
     await play(deed, ['done > success']);
     expect(done).toBe(2);
+  });
+});
+
+describe.each(deeds.filter(([name]) => !/Alipay/.test(name)))('on a server in trouble, %s', (_, deed) => {
+  test.each(faults)('%s', async (_, times, ...tries) => {
+    await play(deed, tries);
+    expect(done).toBe(times);
   });
 });
 

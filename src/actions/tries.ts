@@ -1,8 +1,12 @@
 import { unseen, untilGivenUp } from '@/api/client';
+import { GivenUp, NoAnswer } from '@/api/failures';
+import { getFundBalanceDetails } from '@/api/fund';
+import { getCountries } from '@/api/startUp';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import type { Thunk } from '@/store';
 import { confirm } from '@/utils/confirm';
+import { sha256 } from '@/utils/platform/hash';
 import { readItem, removeItem, saveItem } from '@/utils/platform/storage';
 import { describe, orNull, ours, wait } from './request';
 import { End, InDoubt, result } from './results';
@@ -45,11 +49,17 @@ export type Deed<Item extends Listed = Listed> = {
   advice?: string;
 };
 
-/** A try whose end nobody knows: what was there before it, and when it was sent. */
-type Try = { known: Id[]; time: number };
+/**
+ * A try that may have worked: what was there before it, if that could be had, and when it was sent. One that the server
+ * has answered is over: what hasn't arrived by then never will.
+ */
+type Try = { known: Id[] | null; time: number; isOver?: boolean };
 
 /** As late as that a payment may still arrive. */
 const HOUR = 60 * 60_000;
+
+/** No longer than that a deed waits for what is looked up before it. */
+const PATIENCE = 15_000;
 
 /** On the phone, for the app may be ended meanwhile. */
 const read = async <Value>(place: string): Promise<Value | null> =>
@@ -67,6 +77,38 @@ export const haveSeen =
     return note(place, [...new Set([...ids, ...(before ?? [])])].slice(0, 500));
   };
 
+/** Whether the server itself has spoken. A gateway in its place knows no more than a line that is cut. */
+const isAnswered = (error: unknown) => typeof error === 'number' && !(error >= 502 && error <= 504);
+/** Then nothing was done. After a fault of its own the server may have done it all the same. */
+const isRefused = (error: unknown) => typeof error === 'number' && error < 500;
+
+const inTime = <Answer>(answer: Promise<Answer>) =>
+  new Promise<Answer | null>((resolve, reject) => {
+    const timer = setTimeout(() => resolve(null), PATIENCE);
+    void answer.then(resolve, reject).finally(() => clearTimeout(timer));
+  });
+
+/**
+ * What is there before a deed, or null: what can't be looked up doesn't hold it up. Only where nothing gets through to any
+ * server it ends here, so that nobody is left in doubt about what was never sent.
+ */
+const lookBefore =
+  <Item>(list: () => Promise<Item[]>): Thunk<Promise<Item[] | null>> =>
+  async dispatch => {
+    const reach = (ask: () => Promise<unknown>) => () => ask().then(() => null);
+    let failure: unknown;
+    for (const ask of [list, reach(getCountries), reach(getFundBalanceDetails)]) {
+      try {
+        return await dispatch(wait(inTime(ask())));
+      } catch (error) {
+        failure = error;
+        if (!(error instanceof NoAnswer)) return orNull(error);
+        if (error instanceof GivenUp) break;
+      }
+    }
+    throw failure;
+  };
+
 /**
  * Does the deed by `send`, which holds only what can't be taken back; what comes before, such as the form for a card,
  * goes in `prepare`. If an earlier try has worked after all, or still may, the person is asked first. Without an answer,
@@ -81,10 +123,11 @@ export const neverTwice =
   ): Thunk<Promise<Answer | Item>> =>
   async (dispatch, getState) => {
     const { id: userId } = getState().user.user;
-    const place = `try-${userId}-${kind}-${which}`;
+    // Names and numbers of accounts don't stay on the phone. Where a browser has no digest, all of a kind share the place.
+    const place = `try-${userId}-${kind}-${await sha256(String(which)).catch(() => '')}`;
     const forget = () => removeItem(place).catch(orNull);
     const ask = (question: string) => dispatch(ours(isWanted(title, question)));
-    const newSince = ({ known }: Try, there: Item[]) => there.find(({ id }) => !known.includes(id));
+    const newSince = ({ known }: Try, there: Item[]) => known && there.find(({ id }) => !known.includes(id));
 
     let earlier = await read<Try>(place);
     const isFirst = !earlier;
@@ -99,40 +142,40 @@ export const neverTwice =
       return isEnough ? arrived : null;
     };
 
-    if (earlier) {
-      const found = await settle(await dispatch(wait(list())));
-      if (found) return found;
-    }
-    if (earlier && Date.now() - earlier.time > HOUR) earlier = null;
+    const looked = earlier && (await dispatch(lookBefore(list)));
+    const settled = looked && (await settle(looked));
+    if (settled) return settled;
+    if (earlier && (earlier.isOver || (looked && Date.now() - earlier.time > HOUR))) earlier = null;
     if (earlier && !(await ask(isPaid ? messages.mayStillBePaid : messages.mayStillBeDone))) throw new End(null);
 
     // Where there was nothing to settle, the list can come while a card is chosen.
     const known = isFirst ? (before ?? (prepare && unseen(list).catch(orNull))) : null;
     const means = (await prepare?.()) as Means;
-    const there = (known && (await dispatch(wait(untilGivenUp(known))))) ?? (await dispatch(wait(list())));
+    const there = (known && (await dispatch(wait(untilGivenUp(inTime(known)))))) ?? (await dispatch(lookBefore(list)));
     // Meanwhile it may have arrived.
-    const found = await settle(there);
+    const found = there && (await settle(there));
     if (found) return found;
 
-    const sent: Try = { known: there.map(({ id }) => id), time: Date.now() };
+    const sent: Try = { known: there?.map(({ id }) => id) ?? null, time: Date.now() };
     await note(place, sent);
     try {
       const answer = await send(means);
       await forget();
       return answer;
     } catch (error) {
-      const isRefused = typeof error === 'number' && error < 500;
-      const isOver = isRefused || (error instanceof End && !(error instanceof InDoubt));
+      const isVoid = isRefused(error) || (error instanceof End && !(error instanceof InDoubt));
       // That this one has failed says nothing of the earlier one, which may be why it was refused.
-      if (isOver && !earlier) await forget();
-      if (isOver && !(earlier && isUnique)) throw error;
+      if (isVoid && !earlier) await forget();
+      if (isVoid && !(earlier && isUnique)) throw error;
       console.warn('not confirmed:', describe(error));
-      const found = newSince(sent, (await dispatch(wait(list())).catch(orNull)) ?? []);
-      if (found) {
+      const now = await dispatch(wait(list())).catch(orNull);
+      const arrived = newSince(sent, now ?? []);
+      if (arrived) {
         await forget();
-        return found;
+        return arrived;
       }
-      if (isOver || error instanceof InDoubt) throw error;
+      if (isAnswered(error) && !earlier) await (now && sent.known ? forget() : note(place, { ...sent, isOver: true }));
+      if (isVoid || isAnswered(error) || error instanceof InDoubt) throw error;
       throw new End(result('alert', title, advice, { canRepeat: true }));
     }
   };
@@ -142,3 +185,50 @@ const isWanted = (title: string, question: string) =>
   new Promise<boolean>(resolve =>
     confirm(title, question, () => resolve(true), { yes: labels.yes, onNo: () => resolve(false) }),
   );
+
+type Doubt<Answer> = {
+  /** Finds out what became of it. Gives the answer, or null if nothing was done. */
+  lookUp?: () => Promise<Answer | null>;
+  /** What to do before trying again. */
+  advice?: string;
+  /** The server does it only once, so the form may stay for another try. */
+  canRepeat?: boolean;
+};
+
+/** What was sent without an answer, and who by. */
+const unanswered = new Set<string>();
+
+/**
+ * For what changes something in place. Where the answer is lost, it is looked up whether it was done; where nobody can tell,
+ * the person hears that. A refusal holds, unless an earlier try without an answer may be the reason for it.
+ */
+export const findOutIfLost =
+  <Answer>(
+    sent: Promise<Answer>,
+    title: string,
+    { lookUp, advice = messages.mayBeDone, canRepeat }: Doubt<Answer> = {},
+  ): Thunk<Promise<Answer>> =>
+  async (dispatch, getState) => {
+    const mark = `${getState().auth.session} ${title}`;
+    const find = async () => {
+      try {
+        const answer = await sent;
+        unanswered.delete(mark);
+        return answer;
+      } catch (error) {
+        // It ended before anything was sent.
+        if (error instanceof End) throw error;
+        if (isRefused(error) && !unanswered.has(mark)) throw error;
+        console.warn('not confirmed:', describe(error));
+        if (!isAnswered(error)) unanswered.add(mark);
+        const found = lookUp && (await lookUp().catch(orNothing));
+        if (found) unanswered.delete(mark);
+        if (found) return found;
+        if (isAnswered(error) || found === null) throw error;
+        throw new End(result('alert', title, advice, { canRepeat }));
+      }
+    };
+    return dispatch(wait(find()));
+  };
+
+const orNothing = (error: unknown) => void orNull(error);

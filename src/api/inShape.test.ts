@@ -26,6 +26,7 @@ test.each<[string, Row, object, object]>([
     { teachers: { data: [{ ...teacher, subjects: [null], price: null }] } },
     { teachers: { data: [teacher] } },
   ],
+  ['what may be anything', api.verifyReferralCode, { referralCode: 'MIA0001' }, { referralCode: 'MIA0001' }],
   // What is asked for at the same address is another matter.
   ['an answer that nobody reads', api.submitAppealExam, { done: null }, { done: null }],
 ])('reads %s', (_, row, answer, read) => {

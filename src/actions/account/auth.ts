@@ -11,7 +11,8 @@ import { alert } from '@/utils/platform/alert';
 import { canSignInWithApple, getAppleAccount, getGoogleToken, signOutOfSocialAccounts } from '@/utils/platform/social';
 import { getWeChatCode } from '@/utils/platform/wechat';
 import { ours, wait } from '@/actions/request';
-import { alone, endWith, once, result, task, type Task } from '@/actions/results';
+import { alone, endWith, result, task, type Task } from '@/actions/results';
+import { findOutIfLost } from '@/actions/tries';
 import { askFacebook } from './facebook';
 import { deviceOf, loginUserAndSaveTokenV2, type Device } from './session';
 
@@ -148,7 +149,10 @@ export const validateAndResetPassword = () =>
     // Whoever gets in with the new password has it.
     const signIn = () => api.getToken({ email, password, ...deviceOf(getState()) }).catch(asNothing(401));
     const answer = await dispatch(
-      once(api.resetPassword({ email, password, token }), labels.passwordReset, { lookUp: signIn, canRepeat: true }),
+      findOutIfLost(api.resetPassword({ email, password, token }), labels.passwordReset, {
+        lookUp: signIn,
+        canRepeat: true,
+      }),
     ).catch(endWith(labels.passwordReset, messages.resetPasswordFail));
     dispatch(updateResetPasswordTokenState({ prop: 'authToken', value: answer.token }));
     return result('success', labels.passwordReset, messages.resetPasswordSuccess);

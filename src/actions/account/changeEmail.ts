@@ -1,6 +1,7 @@
 import { changeUserEmail, getUserProfile } from '@/api/user';
 import { form } from '@/actions/form';
-import { endWith, once, result } from '@/actions/results';
+import { endWith, result } from '@/actions/results';
+import { findOutIfLost } from '@/actions/tries';
 import { ERROR } from '@/constants/values';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
@@ -44,7 +45,7 @@ export const validateFieldsAndChangeEmail = () =>
     } = getState().user;
     const lookUp = async () => ((await getUserProfile()).data.email === newEmail ? { success: true } : null);
     const { success } = await dispatch(
-      once(changeUserEmail({ newEmail, oldEmail, password }), labels.changeEmail, { lookUp, canRepeat: true }),
+      findOutIfLost(changeUserEmail({ newEmail, oldEmail, password }), labels.changeEmail, { lookUp, canRepeat: true }),
     ).catch(
       endWith(labels.changeEmail, refusal =>
         refusal === ERROR.UNAUTHORIZED ? messages.incorrectLoginCredentials : messages.emailChangeFail,

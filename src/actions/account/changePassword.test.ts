@@ -32,14 +32,19 @@ test.each([
   ['a first password', true, async () => ({}), 'secret-88', 'success', messages.passwordChanged],
   ['a first password, its answer lost', true, lost, 'secret-88', 'success', messages.passwordChanged],
   ['a new password, its answer lost', false, lost, 'secret-88', 'success', messages.passwordChanged],
-  ['the same once more', false, refused(401), 'secret-88', 'success', messages.passwordChanged],
   ['a wrong old password', false, refused(401), 'secret-2', 'error', messages.oldPasswordWrong],
+  ['the present password as the new one', false, refused(401), 'secret-88', 'error', messages.oldPasswordWrong],
   ['a refused password', true, refused(422), '', 'error', messages.passwordChangeFailed],
-  ['a server in trouble', true, refused(500), refused(500), 'alert', messages.mayBeDone],
+  ['a server in trouble', true, refused(500), refused(500), 'error', messages.passwordChangeFailed],
 ] as const)('%s', async (_, noPassword, answer, held, mode, content) => {
   const { end, ...then } = await change(noPassword, answer, held);
   expect(end).toMatchObject({ mode, content });
   expect(then.noPassword).toBe(noPassword && mode !== 'success');
+});
+
+test('a new password that is refused because the try before it was done', async () => {
+  expect((await change(false, lost, lost)).end).toMatchObject({ mode: 'alert', content: messages.mayBeDone });
+  expect((await change(false, refused(401), 'secret-88')).end).toMatchObject({ mode: 'success' });
 });
 
 test('the session that shows that a password holds ends, and never had the notifications', async () => {

@@ -3,7 +3,8 @@ import { getUserProfile } from '@/api/user';
 import { ERROR } from '@/constants/values';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
-import { endWith, once, result, task } from '@/actions/results';
+import { endWith, result, task } from '@/actions/results';
+import { findOutIfLost } from '@/actions/tries';
 import { keepUserProfile } from './keepUserProfile';
 import { canSignIn } from './session';
 
@@ -16,7 +17,7 @@ export const updatePassword = (passwords: Parameters<typeof changePassword>[0]) 
         : await dispatch(canSignIn({ email, password: passwords.newPassword }));
       return isChanged ? {} : null;
     };
-    await dispatch(once(changePassword(passwords), labels.changePassword, { lookUp, canRepeat: true })).catch(
+    await dispatch(findOutIfLost(changePassword(passwords), labels.changePassword, { lookUp, canRepeat: true })).catch(
       endWith(labels.error, refusal =>
         refusal === ERROR.UNAUTHORIZED ? messages.oldPasswordWrong : messages.passwordChangeFailed,
       ),

@@ -2,7 +2,8 @@ import { getTokenByFB } from '@/api/auth';
 import * as api from '@/api/registration';
 import { form } from '@/actions/form';
 import { ours } from '@/actions/request';
-import { endWith, once, result, task, type Task } from '@/actions/results';
+import { endWith, result, task, type Task } from '@/actions/results';
+import { findOutIfLost } from '@/actions/tries';
 import { STRING } from '@/constants/values';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
@@ -116,7 +117,7 @@ const register =
     // The address was free before, so an account that has it now is this one.
     const lookUp = async () =>
       (await api.checkEmailExistence({ email: typed.email })).checkResult.isExist ? {} : null;
-    await dispatch(once(send(typed), title, { lookUp, canRepeat: true })).catch(
+    await dispatch(findOutIfLost(send(typed), title, { lookUp, canRepeat: true })).catch(
       endWith(title, messages.accountRegistrationFail),
     );
     // The person goes on to the login.
@@ -165,7 +166,7 @@ export const tryRegisterAccountWithFBAndEmail = ({ email }: { email: string }) =
       return known.noEmail ? null : known;
     };
     const register = api.registerAccountWithFBAndEmail({ fbToken, email });
-    const answer = await dispatch(once(register, labels.connectWithFb, { lookUp })).catch(
+    const answer = await dispatch(findOutIfLost(register, labels.connectWithFb, { lookUp })).catch(
       endWith(labels.error, messages.accountRegistrationFail),
     );
     if (!answer.emailExists) return dispatch(loginUserAndSaveTokenV2(answer.token));
@@ -177,7 +178,7 @@ export const tryRegisterAccountWithWXAndEmail = (account: { wxToken: string; def
   task(dispatch =>
     dispatch(
       enterWith(
-        () => dispatch(once(api.registerAccountWithWXAndEmail(account), labels.connectWithWX)),
+        () => dispatch(findOutIfLost(api.registerAccountWithWXAndEmail(account), labels.connectWithWX)),
         messages.accountRegistrationFail,
       ),
     ),

@@ -15,7 +15,8 @@ import { emailForm } from './changeEmail';
 import { askAboutTeacherId } from './fieldQuestions';
 import { keepUserProfile } from './keepUserProfile';
 import { loader, orNull, request, wait } from '@/actions/request';
-import { endWith, once, result, task } from '@/actions/results';
+import { endWith, result, task } from '@/actions/results';
+import { findOutIfLost } from '@/actions/tries';
 import { form } from '@/actions/form';
 import { sendNewStudentAutoMessage, sendNewTeacherAutoMessage } from '@/actions/chat/autoMessage';
 
@@ -151,7 +152,7 @@ export const validateAndSaveUserProfile = () =>
     }
     const send = () => api.saveUserProfile({ profile: { ...edited, newEmail }, role });
     const save = change(
-      () => (role ? dispatch(once(send(), labels.profileUpdate, { lookUp: findCompleted(role) })) : send()),
+      () => (role ? dispatch(findOutIfLost(send(), labels.profileUpdate, { lookUp: findCompleted(role) })) : send()),
       ({ data }) => dispatch(keepUserProfile(data, edited)),
     );
     await dispatch(wait(dispatch(save))).catch(endWith(labels.profileUpdate, messages.updateProfileFail));

@@ -13,8 +13,8 @@ import { isNamed } from '@/utils/people/names';
 import { form } from '@/actions/form';
 import { dropVideo, prepareVideo } from '@/actions/prepareVideo';
 import { loader, wait, waitWith } from '@/actions/request';
-import { neverTwice, type Deed } from '@/actions/tries';
-import { endWith, once, result, task } from '@/actions/results';
+import { findOutIfLost, neverTwice, type Deed } from '@/actions/tries';
+import { endWith, result, task } from '@/actions/results';
 import { upload } from '@/actions/transfer';
 import { chooseCard } from '@/actions/wallet/payment';
 
@@ -190,7 +190,7 @@ export const validateAndSubmitEventEnrolmentDetail = () =>
     dispatch(waitWith(labels.submitting));
     try {
       await dispatch(
-        once(
+        findOutIfLost(
           getEnrolment(getState())
             .then(api.submitEventEnrolmentDetails)
             .then(() => true),

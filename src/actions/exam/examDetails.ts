@@ -14,7 +14,8 @@ import { isEmptyOrWhiteSpace } from '@/utils/form/checks';
 import { getSelectedOption } from '@/utils/lists';
 import { open } from '@/utils/navigation';
 import { load, loader, orNull, request, wait, waitWith } from '@/actions/request';
-import { endWith, once, result, task } from '@/actions/results';
+import { endWith, result, task } from '@/actions/results';
+import { findOutIfLost } from '@/actions/tries';
 import { getExamLists, getExams } from './examLists';
 import { catchUp, endAtNews, getVideoLink, hasVideoToUpload, toVideo } from './pieceVideo';
 import { storeVideo } from './storeVideo';
@@ -281,7 +282,7 @@ export const proceedToSubmitExam = () =>
     dispatch(waitWith(labels.submitting));
     try {
       await dispatch(
-        once(
+        findOutIfLost(
           dispatch(catchUpWithExam())
             .then(endAtNews(labels.submitExam))
             .then(() => submit(editedExam(getState())))

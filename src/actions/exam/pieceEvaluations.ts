@@ -13,7 +13,8 @@ import { getSelectedOption } from '@/utils/lists';
 import { open } from '@/utils/navigation';
 import { form } from '@/actions/form';
 import { load, loader, orNull, request, wait, waitWith } from '@/actions/request';
-import { endWith, once, result, task } from '@/actions/results';
+import { endWith, result, task } from '@/actions/results';
+import { findOutIfLost } from '@/actions/tries';
 import { catchUp, endAtNews, getVideoLink, hasVideoToUpload, toVideo } from './pieceVideo';
 import { storeVideo } from './storeVideo';
 
@@ -226,7 +227,7 @@ export const proceedToSubmitPieceEvaluation = () =>
     dispatch(waitWith(labels.submitting));
     try {
       await dispatch(
-        once(
+        findOutIfLost(
           dispatch(catchUpWithEvaluation())
             .then(endAtNews(labels.submit))
             .then(() => submit(getPiece(getState())))

@@ -10,8 +10,8 @@ import { isVMXTeacher } from '@/store/selectors';
 import { getTextError } from '@/utils/form/fieldErrors';
 import { form } from '@/actions/form';
 import { load, loader, wait } from '@/actions/request';
-import { endWith, once, result, task } from '@/actions/results';
-import { neverTwice, type Deed } from '@/actions/tries';
+import { endWith, result, task } from '@/actions/results';
+import { findOutIfLost, neverTwice, type Deed } from '@/actions/tries';
 import { waysToPay, type Due, type Purchase } from '@/actions/wallet/purchase';
 import { getExamLists, getExams } from './examLists';
 
@@ -66,7 +66,7 @@ export const submitAppeal = () =>
     const { examId, appealReason } = getState().exam.appealExamDetails;
     const lookUp = async () => (await getExams(getState())()).appealExams?.some(({ id }) => id === examId) || null;
     const appeal = api.submitAppealExam({ examId: examId!, appealReason }).then(() => true);
-    await dispatch(once(appeal, labels.examAppeal, { lookUp, canRepeat: true })).catch(
+    await dispatch(findOutIfLost(appeal, labels.examAppeal, { lookUp, canRepeat: true })).catch(
       endWith(labels.examAppeal, messages.appealSubmitFail),
     );
     void dispatch(getExamLists());

@@ -10,7 +10,8 @@ import type { Thunk } from '@/store';
 import type { LessonOffer } from '@/utils/lesson/lessonTerms';
 import { endOf } from '@/utils/lesson/lessonPlan';
 import { ours, request, unlessSo, wait } from '@/actions/request';
-import { endWith, once, task } from '@/actions/results';
+import { endWith, task } from '@/actions/results';
+import { findOutIfLost } from '@/actions/tries';
 import { enterImmediateRoom } from '@/actions/room/enterLesson';
 import { enterMeet } from '@/actions/room/enterMeet';
 import { refreshMeetLists } from './meetLists';
@@ -44,7 +45,7 @@ const begin = <Begun>(
 ) =>
   task(async dispatch => {
     const work = async () => {
-      const begun = await dispatch(once(send(), labels.startLesson, { lookUp }))
+      const begun = await dispatch(findOutIfLost(send(), labels.startLesson, { lookUp }))
         .finally(() => dispatch(refreshMeetLists()))
         .catch(endWith(labels.startLesson, messages.createNewLessonFail));
       await dispatch(goOn(begun));

@@ -10,7 +10,8 @@ import { wayBack } from '@/utils/navigation';
 import { makeid } from '@/utils/random';
 import { saveProfileField } from '@/actions/account/user';
 import { load, request, wait } from '@/actions/request';
-import { alone, endWith, once, result, task, type Task } from '@/actions/results';
+import { alone, endWith, result, task, type Task } from '@/actions/results';
+import { findOutIfLost } from '@/actions/tries';
 
 const { updateNewLearnProfileState, updateQuestionsAndAnswersState, updateSubject } = lumarisProfile.actions;
 
@@ -52,7 +53,7 @@ export const setPrivateAccount = ({ isPrivate }: Pick<UserRecord, 'isPrivate'>) 
       const { data } = await getUserProfile();
       return Boolean(data.isPrivate) === Boolean(wanted) ? { isPrivate: wanted } : null;
     };
-    const send = () => dispatch(once(turn(), labels.makeMePrivate, { lookUp }));
+    const send = () => dispatch(findOutIfLost(turn(), labels.makeMePrivate, { lookUp }));
     await dispatch(saveProfileField('isPrivate', send)).catch(
       endWith(labels.error, messages.somethingWentWrongPlsTryLtr),
     );

@@ -32,11 +32,9 @@ test.each([
 });
 
 test.each([
-  ['has gone counts as deleted', [2], { mode: 'success', content: messages.feeCategoryDeleteSuccess }],
-  ['is still there', [1, 2], { mode: 'error', content: messages.feeCategoryDeleteFail }],
-])('a fee category whose deletion is refused and that %s', async (_, left, end) => {
-  connect(async ({ method }) =>
-    method === 'GET' ? { orgFeeCategories: left.map(id => ({ id }) as FeeCategory) } : Promise.reject(404),
-  );
+  ['is gone already counts as deleted', 404, { mode: 'success', content: messages.feeCategoryDeleteSuccess }],
+  ['is still in use stays', 422, { mode: 'error', content: messages.feeCategoryDeleteFail }],
+])('a fee category that %s', async (_, refusal, end) => {
+  connect(async ({ method }) => (method === 'GET' ? { orgFeeCategories: [] } : Promise.reject(refusal)));
   expect(await store.dispatch(removeSchoolFeeCategory({ orgId: 7, orgFeeCategoryId: 1 }))).toMatchObject(end);
 });

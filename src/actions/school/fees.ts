@@ -4,9 +4,9 @@ import { labels } from '@/i18n/labels';
 import { organisation } from '@/reducers/organisation';
 import type { Thunk } from '@/store';
 import { inLimits } from '@/utils/school/feeCategory';
-import { load, loader, orNull, wait } from '@/actions/request';
-import { once, stepsOf } from '@/actions/results';
-import { neverTwice, type Deed } from '@/actions/tries';
+import { load, loader, orNull, unlessGone, wait } from '@/actions/request';
+import { stepsOf } from '@/actions/results';
+import { findOutIfLost, neverTwice, type Deed } from '@/actions/tries';
 import { getSchoolProfile } from './profile';
 
 type School = { orgId: number };
@@ -98,14 +98,14 @@ export const saveSchoolFeeCategory = ({ orgId, ...category }: Category & EditedF
   change('save', { orgId }, () => api.updateSchoolFeeCategory({ ...category, organisationId: orgId }));
 
 export const removeSchoolFeeCategory = ({ orgId, orgFeeCategoryId }: Category) =>
-  change('delete', { orgId }, dispatch =>
-    dispatch(
-      once(api.deleteSchoolFeeCategory({ orgFeeCategoryId }), labels.delete, {
-        lookUp: seenIn({ orgId }, list => !list.some(({ id }) => id === orgFeeCategoryId)),
-        canRepeat: true,
-      }),
-    ),
-  );
+  change('delete', { orgId }, dispatch => {
+    const lookUp = seenIn({ orgId }, list => !list.some(({ id }) => id === orgFeeCategoryId));
+    const deleted = api.deleteSchoolFeeCategory({ orgFeeCategoryId }).catch(failure => {
+      unlessGone(failure);
+      return { success: true };
+    });
+    return dispatch(findOutIfLost(deleted, labels.delete, { lookUp, canRepeat: true }));
+  });
 
 export const updateSchoolFeeCategoryAsDefault = ({ orgId, orgFeeCategoryId }: Category) =>
   change('setDefault', { orgId }, () => api.setSchoolFeeCategoryAsDefault({ orgFeeCategoryId }));

@@ -8,8 +8,9 @@ import type { Thunk } from '@/store';
 import { isVMXTeacher } from '@/store/selectors';
 import { back, wayBack } from '@/utils/navigation';
 import { getSchoolAchievements } from '@/actions/people/achievements';
-import { load, loader, request } from '@/actions/request';
-import { alone, endWith, once } from '@/actions/results';
+import { load, loader, request, unlessGone } from '@/actions/request';
+import { alone, endWith } from '@/actions/results';
+import { findOutIfLost } from '@/actions/tries';
 import { getManagingSchools } from './managedSchools';
 
 const { showSchool, keepSchoolProfile } = organisation.actions;
@@ -78,7 +79,8 @@ export const deleteOrganisation = ({ organisationId }: { organisationId: number 
       const { organisations } = await api.getManagingSchoolList();
       return organisations.some(({ id }) => id === organisationId) ? null : true;
     };
-    await dispatch(once(api.adminDeleteOrganisation({ organisationId }), title, { lookUp })).catch(
+    const deleted = api.adminDeleteOrganisation({ organisationId }).catch(unlessGone);
+    await dispatch(findOutIfLost(deleted, title, { lookUp })).catch(
       endWith(title, messages.unableToDeleteOrganisation),
     );
     back();

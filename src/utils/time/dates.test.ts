@@ -1,20 +1,29 @@
 import { setLanguage } from '@/i18n/language';
 import * as dates from './dates';
+import { day, type DateValue } from './day';
 
 afterEach(() => setLanguage('en'));
 
 const evening = new Date(2026, 2, 5, 20, 7, 9);
 
+const inForms = (date: DateValue) => {
+  const known = day(date);
+  return known.isValid() ? known.format(dates.getDateTimePattern()) : String(date ?? '');
+};
+
 test.each([
-  ['05/03/2026', '2026/03/05', dates.formatShortDate],
+  ['05/03/2026', '05/03/2026', dates.formatShortDate],
   ['05/03/26', '2026/03/05', dates.formatShortDateSlash],
+  ['05 Mar 2026', '2026年3月05日', dates.formatShortDateNaturalSpace],
   ['05 Mar 2026', '2026年3月05日', dates.formatLocalNaturalDate],
   ['Thu 05 Mar 2026', '2026年3月05日 星期四', dates.formatLocalNaturalDateWithDay],
   ['08:07pm', '晚上08:07', dates.formateShortTime],
+  ['08:07pm', '晚上08:07', dates.getTimeOnlyFromISODate],
   ['05 Mar  08:07pm', '3月05日  晚上08:07', dates.formateShortTimeWithTime],
   ['05 Mar 2026 08:07pm', '2026年3月05日 晚上08:07', dates.formatUTCToLocalNaturalDateTime],
   ['20:07', '20:07', dates.formatLocal24HourMinute],
   ['2026-03-05', '2026-03-05', dates.getLocalDateOnlyForCalendar],
+  ['05 Mar 2026, 08:07PM', '2026-03-05 08:07晚上', inForms],
 ])('"%s" is "%s" in Chinese', (english, chinese, format) => {
   expect(format(evening)).toBe(english);
   setLanguage('zh-CN');
@@ -50,5 +59,5 @@ test('a list is put in sections by month, also across a year', () => {
   const keys = () => dates.formatSectionListDataByDate(list, 'at', now).map(({ key }) => key);
   expect(keys()).toEqual(['This Month', 'Last Month', 'January 2025']);
   setLanguage('zh-CN');
-  expect(keys()[2]).toBe('2025年1月');
+  expect(keys()[2]).toBe('一月 2025');
 });

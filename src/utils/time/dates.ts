@@ -12,9 +12,9 @@ const pattern =
     return known.format(known.locale() === 'en' ? english : chinese);
   };
 
-export const formatShortDate = pattern('DD/MM/YYYY', 'YYYY/MM/DD');
+export const formatShortDate = pattern('DD/MM/YYYY');
 export const formatShortDateNaturalSpace = pattern('DD MMM YYYY', 'YYYY年MMMDD日');
-export const formatUTCToLocalShortDate = pattern('DD/MM/YYYY', 'YYYY/MM/DD', utcDay);
+export const formatUTCToLocalShortDate = pattern('DD/MM/YYYY', undefined, utcDay);
 export const formatUTCToLocalNaturalDate = pattern('DD MMM YYYY', 'YYYY年MMMDD日', utcDay);
 export const formatLocalNaturalDate = formatShortDateNaturalSpace;
 export const formatLocalNaturalDateWithDay = pattern('ddd DD MMM YYYY', 'YYYY年MMMDD日 dddd');
@@ -47,9 +47,9 @@ export const formatUTCToLocalNaturalDateTime = pattern('DD MMM YYYY hh:mma', 'YY
 export const formatUTCMomentInLine = (date: DateValue) =>
   formatUTCToLocalNaturalDateTime(date).replace(/\S+$/, unbroken);
 
-/** How forms show a date with its time. */
+/** How forms show a date with its time; the server is told it with a request for a lesson. */
 export const getDateTimePattern = () =>
-  getLocaleForDateLibrary() === 'en' ? 'DD MMM YYYY, hh:mmA' : 'YYYY-MM-DD Ahh:mm';
+  getLocaleForDateLibrary() === 'en' ? 'DD MMM YYYY, hh:mmA' : 'YYYY-MM-DD hh:mmA';
 
 /** The key of a day in the maps that hold slots by day. */
 export const getLocalDateOnlyForCalendar = pattern('YYYY-MM-DD');
@@ -60,7 +60,7 @@ const monthIn =
     const known = read(date);
     if (known.isSame(day(now), 'month')) return labels.thisMonth;
     if (known.isSame(day(now).subtract(1, 'month'), 'month')) return labels.lastMonth;
-    return known.isValid() ? formatMonth(known) : '';
+    return known.isValid() ? known.format('MMMM YYYY') : '';
   };
 
 export const formatMonthYear = monthIn(day);
