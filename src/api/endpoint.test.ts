@@ -1,4 +1,4 @@
-import { asJson, form, only, platform, returns } from './endpoint';
+import { asJson, connect, form, only, platform, returns, returnsWith } from './endpoint';
 import { sentBy } from './sentBy';
 
 const fields = only<{ name: string; levels?: number[] }>({ name: true, levels: true });
@@ -40,4 +40,14 @@ test.each<[string, () => unknown, ...unknown[]]>([
   ],
 ])('sends %s', async (_, call, ...expected) => {
   expect(await sentBy(call)).toEqual(expected);
+});
+
+test('numbers that the server leaves out are those of the row', async () => {
+  type Hall = { id: number; seats: number; stage: { width: number; depth: number } };
+  const getHall = platform.get(
+    'hall',
+    returnsWith<{ hall: Hall }>({ hall: { seats: 40, stage: { width: 6, depth: 4 } } }),
+  );
+  connect(async () => ({ hall: { id: 1, seats: null, stage: { width: 0 } } }));
+  expect(await getHall()).toEqual({ hall: { id: 1, seats: 40, stage: { width: 0, depth: 4 } } });
 });

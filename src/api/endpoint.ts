@@ -62,6 +62,20 @@ export type UploadEndpoint<Args, Answer, Path extends string = string, Body = un
 /** Names the type of the answer: `get('banners', returns<{ banners: Banner[] }>)`. */
 export const returns = <Answer>(answer: unknown) => answer as Answer;
 
+type Numbers<Answer> = { [Name in keyof Answer]?: Answer[Name] extends number ? number : Numbers<Answer[Name]> };
+const fillUp = (found: Record<string, unknown> | undefined, numbers: object) => {
+  for (const [name, number] of Object.entries(numbers))
+    if (typeof number !== 'number') fillUp(found?.[name] as typeof found, number);
+    else if (found) found[name] ??= number;
+  return found;
+};
+
+/** As `returns`, with the numbers that count where the server leaves them out. */
+export const returnsWith =
+  <Answer>(numbers: Numbers<Answer>) =>
+  (answer: unknown) =>
+    fillUp(answer as Record<string, unknown> | undefined, numbers) as Answer;
+
 /** What carries a row to the server. The app connects its client here, a tool its own. */
 export type Send = (row: Row, path: string, body?: object | FormField[], transfer?: Transfer) => Promise<unknown>;
 let send: Send = () => Promise.reject(new Error('No client is connected.'));
@@ -112,11 +126,12 @@ const endpoint = <Kind>(
   method: Row['method'],
   path: string,
   options: Options,
+  read: (answer: unknown) => unknown,
   call: (row: Row, args: never, transfer: Transfer) => Promise<unknown>,
 ) => {
   const row: Row = { server, method, path, token: true, ...options };
   return Object.assign(
-    async (args: object = {}, transfer: Transfer = {}) => call(row, args as never, transfer),
+    async (args: object = {}, transfer: Transfer = {}) => read(await call(row, args as never, transfer)),
     row,
   ) as unknown as Kind;
 };
@@ -126,7 +141,7 @@ const withBody =
   <Path extends string, Args = object, Body extends object | undefined = undefined, Answer = unknown>(
     path: Path,
     body: ((args: Args, known: Record<Known, string>) => Body) | null,
-    _: (answer: unknown) => Answer,
+    read: (answer: unknown) => Answer,
     options: Options = {},
   ) =>
     endpoint<Endpoint<Method, InPath<Path> & Args, Answer, Path, unknown, Body>>(
@@ -134,24 +149,30 @@ const withBody =
       method,
       path,
       options,
+      read,
       (row, args) => send(row, fillPath(path, args), body?.(args, known())),
     );
 
 /** The endpoints of one server family. */
 const family = (server: Server) => ({
-  get: <Path extends string, Answer>(path: Path, _: (answer: unknown) => Answer, options: Options = {}) =>
-    endpoint<Endpoint<'GET', InPath<Path>, Answer, Path>>(server, 'GET', path, options, (row, args) =>
+  get: <Path extends string, Answer>(path: Path, read: (answer: unknown) => Answer, options: Options = {}) =>
+    endpoint<Endpoint<'GET', InPath<Path>, Answer, Path>>(server, 'GET', path, options, read, (row, args) =>
       send(row, fillPath(path, args)),
     ),
   /** A GET whose query fields come from a record: those of a link, or of a search form. */
   getBy: <Path extends string, Args, Query extends QueryFields, Answer>(
     path: Path,
     query: (args: Args) => Query,
-    _: (answer: unknown) => Answer,
+    read: (answer: unknown) => Answer,
     options: Options = {},
   ) =>
-    endpoint<Endpoint<'GET', InPath<Path> & Args, Answer, Path, Query>>(server, 'GET', path, options, (row, args) =>
-      send(row, addQuery(fillPath(path, args), query(args))),
+    endpoint<Endpoint<'GET', InPath<Path> & Args, Answer, Path, Query>>(
+      server,
+      'GET',
+      path,
+      options,
+      read,
+      (row, args) => send(row, addQuery(fillPath(path, args), query(args))),
     ),
   /** The body is a record, sent as JSON or as a `form`, or `null` for none. It may use what the client knows. */
   post: withBody(server, 'POST'),
@@ -161,7 +182,7 @@ const family = (server: Server) => ({
   upload: <Path extends string, Args, Body extends Form, Answer>(
     path: Path,
     body: (args: Args) => Body,
-    _: (answer: unknown) => Answer,
+    read: (answer: unknown) => Answer,
     options: Options = {},
   ) =>
     endpoint<UploadEndpoint<InPath<Path> & Args, Answer, Path, Body>>(
@@ -169,6 +190,7 @@ const family = (server: Server) => ({
       'POST',
       path,
       options,
+      read,
       (row, args, transfer) => send(row, fillPath(path, args), body(args), transfer),
     ),
 });

@@ -1,4 +1,4 @@
-import { only, platform, returns } from './endpoint';
+import { only, platform, returns, returnsWith } from './endpoint';
 import type { Amount } from './fund';
 import type { LessonRoom } from './lessonSession';
 import type { Page } from './page';
@@ -359,15 +359,26 @@ export type ImmediateLesson = {
 
 export type LessonPackageType = { id: number; discount: number };
 
-export const getLessonTypeList = get('lesson-types', returns<{ lessonTypes: LessonType[]; details: LessonOptions }>);
-export const getLessonTypeListV2 = get('v2/lesson-types', returns<{ details: LessonOptions }>);
+const details = {
+  min_fee: 100,
+  max_fee: 500,
+  default_duration: 60,
+  min_duration: 30,
+  minDurationOption: 1,
+  maxDurationOption: 120,
+};
+export const getLessonTypeList = get(
+  'lesson-types',
+  returnsWith<{ lessonTypes: LessonType[]; details: LessonOptions }>({ details }),
+);
+export const getLessonTypeListV2 = get('v2/lesson-types', returnsWith<{ details: LessonOptions }>({ details }));
 export const getLessonTypeListV3 = getBy(
   'v3/lesson-types',
   ({ chatRoomId, forUserId }: { chatRoomId?: string | null; forUserId?: number | null }) => ({
     crid: chatRoomId || null,
     uid: forUserId,
   }),
-  returns<{ details: LessonOptions }>,
+  returnsWith<{ details: LessonOptions }>({ details }),
 );
 
 type LessonTerms = {
@@ -440,6 +451,9 @@ type BookableSlots = {
   lessonPackageTypes: LessonPackageType[];
 };
 
+/** How far ahead a lesson is booked, and how long it is at least. */
+export const leastOfBooking = { bookingMinimumBufferInHr: 24, minimumLessonDuration: 30 };
+
 /** Without a referring school the server expects the word "null". */
 const referral = ({ referralOrgId }: Referred) => ({ refoid: referralOrgId ?? 'null' });
 
@@ -450,7 +464,9 @@ export const getLessonsByTeachProfileId = getBy(
 );
 export const getSlotsByLessonId = get(
   'lesson/{lessonId}/slots',
-  returns<Pick<BookableSlots, 'slots' | 'unavailableSlots' | 'bookingMinimumBufferInHr'>>,
+  returnsWith<Pick<BookableSlots, 'slots' | 'unavailableSlots' | 'bookingMinimumBufferInHr'>>({
+    bookingMinimumBufferInHr: leastOfBooking.bookingMinimumBufferInHr,
+  }),
 );
 /** The lesson of a shared link. Its own teacher gets `creator` and `lesson`, a student a `slot` to book or the `bookingSlot` already booked. */
 export const getSlotsByHashedLessonId = get(
@@ -468,12 +484,12 @@ export const getSlotsByHashedLessonId = get(
 export const getSlotsByTeachProfileId = getBy(
   'teach-profile/{teachProfileId}/lessons/slots',
   referral,
-  returns<BookableSlots>,
+  returnsWith<BookableSlots>(leastOfBooking),
 );
 export const getSlotsByTeachProfileIdV2 = getBy(
   'v2/teach-profile/{teachProfileId}/lessons/slots',
   referral,
-  returns<BookableSlots>,
+  returnsWith<BookableSlots>(leastOfBooking),
 );
 
 type ChosenLessons = { slots: ChosenSlot[]; lessonGoals: string };
@@ -549,14 +565,17 @@ export const studentGetLessonBookingSlotForCalendar = get(
 
 const patience = { retryLimit: 1, timeout: 10_000 };
 type WithChangeRequests<Detail> = { bookingSlot: Detail; bookingSlotChangeRequests: BookingChangeRequest[] };
+const allowances = { startMinuteAllowance: 0, endMinuteAllowance: 0 };
 export const getTeacherLessonBookingSlot = get(
   'teach-profile/booking-slot/{id}',
-  returns<WithChangeRequests<TeacherBookingDetail>>,
+  returnsWith<WithChangeRequests<TeacherBookingDetail>>({ bookingSlot: allowances }),
   { patience },
 );
 export const getStudentLessonBookingSlot = get(
   'learn-profile/booking-slot/{id}',
-  returns<WithChangeRequests<StudentBookingDetail>>,
+  returnsWith<WithChangeRequests<StudentBookingDetail>>({
+    bookingSlot: { ...allowances, studentCancelLateBookingHour: 4 },
+  }),
   { patience },
 );
 

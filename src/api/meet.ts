@@ -1,21 +1,22 @@
-import { only, platform, returns } from './endpoint';
+import { only, platform, returns, returnsWith } from './endpoint';
 import type { Amount } from './fund';
-import type {
-  Booking,
-  BookingPage,
-  BookingStatus,
-  ChosenSlot,
-  DateTime,
-  ForStudent,
-  LessonTime,
-  NewTime,
-  OverlappedBookingSlot,
-  Period,
-  Person,
-  RecurringDay,
-  SlotPrice,
-  TimeWindow,
-  UpcomingBooking,
+import {
+  leastOfBooking,
+  type Booking,
+  type BookingPage,
+  type BookingStatus,
+  type ChosenSlot,
+  type DateTime,
+  type ForStudent,
+  type LessonTime,
+  type NewTime,
+  type OverlappedBookingSlot,
+  type Period,
+  type Person,
+  type RecurringDay,
+  type SlotPrice,
+  type TimeWindow,
+  type UpcomingBooking,
 } from './lesson';
 import type { CallRoom } from './lessonSession';
 import type { Contact } from './profile';
@@ -70,8 +71,9 @@ export type MeetSettings = {
   meet_participant_options: number[];
   /** `key` is the length in minutes. */
   durations?: { key: number; label: string }[];
-  minDurationOption?: number;
-  maxDurationOption?: number;
+  /** The shortest and the longest meet that can begin now. */
+  minDurationOption: number;
+  maxDurationOption: number;
   /** The user that the settings were asked for. */
   forUser?: Contact | null;
 };
@@ -276,7 +278,19 @@ const newSchedule = only<NewMeetSchedule>({
 });
 const timeZone = () => Intl.DateTimeFormat().resolvedOptions().timeZone;
 
-export const getMeetSettings = get('meet-settings?uid={forUserId?}', returns<{ meetSettings: MeetSettings }>);
+const meetSettings = {
+  min_fee: 10,
+  max_fee: 1000,
+  default_duration: 60,
+  min_participant: 1,
+  max_participant: 20,
+  minDurationOption: 1,
+  maxDurationOption: 120,
+};
+export const getMeetSettings = get(
+  'meet-settings?uid={forUserId?}',
+  returnsWith<{ meetSettings: MeetSettings }>({ meetSettings }),
+);
 export const createMeetSchedule = post(
   'meet-schedule',
   (schedule: NewMeetSchedule) => ({ ...newSchedule(schedule), tz: timeZone() }),
@@ -285,7 +299,7 @@ export const createMeetSchedule = post(
 export const getHostedMeetScheduleList = get('host/meet-schedules', returns<{ meetSchedules: HostedMeetSchedule[] }>);
 export const getMeetSchedule = get(
   'meet-schedule?msid={meetScheduleId}',
-  returns<{ meetSchedule: EditedMeetSchedule; meetSettings: MeetSettings }>,
+  returnsWith<{ meetSchedule: EditedMeetSchedule; meetSettings: MeetSettings }>({ meetSettings }),
 );
 export const updateMeetSchedule = post(
   'meet-schedule/{meetScheduleId}',
@@ -329,12 +343,12 @@ export const getHostBookingsMeetSchedules = get(
 );
 export const getMeetSchedulesForBooking = get(
   'booking/meet-schedules?huid={hostUserId}',
-  returns<{
+  returnsWith<{
     slots: MeetSlot[];
     unavailableSlots: Period[];
     bookingMinimumBufferInHr: number;
     minimumLessonDuration: number;
-  }>,
+  }>(leastOfBooking),
 );
 export const createMeetBooking = post(
   'meet-booking',
@@ -349,7 +363,9 @@ export const getParticipantMeetsAndBookingsForCalendar = get(
 );
 export const getScheduledMeet = get(
   'scheduled/meet?mid={meetId}',
-  returns<{ meet: Meet; meetChangeRequests: MeetChangeRequest[] }>,
+  returnsWith<{ meet: Meet; meetChangeRequests: MeetChangeRequest[] }>({
+    meet: { start_minute_allowance: 30, end_minute_allowance: 30 },
+  }),
 );
 export const getImmediateMeet = get('immediate-meet', returns<{ meet?: Meet | null }>);
 export const getHostUpcomingMeet = get(

@@ -10,11 +10,11 @@ import { useLessonForm } from './useLessonForm';
 const at = (time: string) => new Date(`2026-03-05T${time}`);
 const terms = {
   limits: { min: 10, max: 100, canBeZero: true },
-  defaultFee: 60,
+  defaultFee: '60.00',
   defaultMinutes: 60,
   perMinutes: null,
   fixedFee: null,
-} as LessonTerms;
+} as Partial<LessonTerms> as LessonTerms;
 const first: LessonOffer = {
   plan: { start: at('10:05'), minutes: 60, repeat: 0, until: null },
   fee: 60,
@@ -81,16 +81,14 @@ test('a start is proposed in the hour that comes twice when clocks go back', () 
   expect(shown.current.offer.plan.start).toEqual(new Date('2026-04-04T16:45:00Z'));
 });
 
-test.each([
-  ['another one', ['4', '45'], '45'],
-  ['the proposed one', ['3', '30'], '30'],
-])('a fee follows the length until somebody sets it, to %s', (_, typed, fee) => {
-  const { shown } = open();
+test('the fee stays as it is for another length, and is the proposed one again when it is no longer free', () => {
+  const { shown } = open({ first: { ...first, fee: 45 } });
   act(() => shown.current.change({ minutes: 30 }));
-  expect(Number(shown.current.offer.fee)).toBe(30);
-  for (const fee of typed) act(() => shown.current.change({ fee }));
-  act(() => shown.current.change({ minutes: 60 }));
-  expect(shown.current.offer.fee).toBe(fee);
+  expect(shown.current.offer.fee).toBe('45.00');
+  act(() => shown.current.makeFree(true));
+  expect(shown.current.isFree).toBe(true);
+  act(() => shown.current.makeFree(false));
+  expect(shown.current.offer.fee).toBe('60.00');
 });
 
 test('a weekday that never comes up before the last day is told in place of sent', async () => {

@@ -4,7 +4,7 @@ import { useTask } from '@/components/form/useTask';
 import { messages } from '@/i18n/messages';
 import { fillIn } from '@/i18n/table';
 import { earliestOn, hasPassed, takesPlace, upToDate } from '@/utils/lesson/lessonPlan';
-import { defaultFeeFor, feeToSend, type LessonOffer, type LessonTerms } from '@/utils/lesson/lessonTerms';
+import { feeToSend, type LessonOffer, type LessonTerms } from '@/utils/lesson/lessonTerms';
 import { formateShortTime } from '@/utils/time/dates';
 import { useAppSelector } from '@/store';
 import { day } from '@/utils/time/day';
@@ -51,18 +51,12 @@ export function useLessonForm({
   const repeats = useAppSelector(state => state.common.recurringDaysInWeek);
   const { run, frame } = useTask(onDone);
 
-  // A fee that nobody has set follows the length.
-  const [isFeeSet, setFeeSet] = useState(
-    isOffered || Number(first.fee) !== Number(defaultFeeFor(terms, first.minutes)),
-  );
   const change = (part: Partial<LessonOffer>) => {
-    const fee = part.minutes && !isFeeSet && { fee: defaultFeeFor(terms, part.minutes) };
-    if (part.fee !== undefined && Number(part.fee) !== Number(offer.fee)) setFeeSet(true);
-    setOffer(now => ({ ...now, ...fee, ...part }));
+    setOffer(now => ({ ...now, ...part }));
     setFaults(noFaults);
     setChanged(true);
   };
-  // So does a start the time.
+  // A start that nobody has chosen follows the time.
   const plan = upToDate(offer.plan, useNow(10));
   if (plan !== offer.plan) {
     setOffer({ ...offer, plan });
@@ -70,8 +64,7 @@ export function useLessonForm({
   }
 
   const makeFree = (isFree: boolean) => {
-    change({ fee: isFree ? '0.00' : String(defaultFeeFor(terms, offer.minutes)) });
-    setFeeSet(isFree);
+    change({ fee: isFree ? '0.00' : terms.defaultFee });
     if (isFree) canBeFree();
   };
 
@@ -83,7 +76,8 @@ export function useLessonForm({
     const plan = isImmediate ? { ...offer.plan, start: now } : upToDate(offer.plan, now);
     const isLate = hasPassed(plan, now) && !(isOffered && plan.start === first.plan.start);
     const start = isLate ? earliestOn(now, now) : plan.start;
-    const right = { ...offer, fee, plan: isLate ? { ...plan, start, isProposed: true } : plan };
+    const minutes = terms.fixedFee?.minutes ?? offer.minutes;
+    const right = { ...offer, fee, minutes, plan: isLate ? { ...plan, start, isProposed: true } : plan };
     const weekday = takesPlace(right.plan) ? undefined : repeats.find(({ key }) => key === plan.repeat);
 
     setOffer(right);

@@ -41,3 +41,13 @@ test.each([
   expect(feeToSend(terms, typed)).toBe(sent);
   expect(terms.currencyCode).toBe(currencyCode);
 });
+
+test.each([
+  [45, '45.00'],
+  ['62.5', '62.50'],
+  [0, '100.00'],
+  [null, '100.00'],
+  ['', '100.00'],
+])('of a default price of %j a fee of %s is proposed: nobody offers free lessons unasked', (default_price, fee) =>
+  expect(lesson({ default_price }).defaultFee).toBe(fee),
+);

@@ -8,17 +8,23 @@ import type { Plan } from './lessonPlan';
 /** What a teacher may set when offering a lesson or a meet, and what is set already. */
 export type LessonTerms = {
   currencyCode: string;
-  /** A fee that can't be changed, which may be 0, with what the teacher sees of it. */
-  fixedFee: { amount: Amount; shown: Amount; isForTeacher: boolean } | null;
+  /**
+   * A fee that can't be changed, which may be 0, with what the teacher sees of it. That of a lesson is sent with its own
+   * length, whatever is chosen.
+   */
+  fixedFee: { amount: Amount; shown: Amount; isForTeacher: boolean; minutes?: number } | null;
   /** Of fees that are typed. */
   limits: { min: number; max: number; canBeZero: boolean };
-  defaultFee: Amount;
+  /** Proposed for any length, and never for nothing: free lessons are chosen. */
+  defaultFee: string;
   /** The minutes that the fee pays for; null when it pays for the whole lesson. */
   perMinutes: number | null;
   defaultMinutes: number;
   hasFixedMinutes: boolean;
   /** Lengths to choose from, in minutes. */
   durations: number[];
+  /** The shortest and the longest lesson that can begin now. */
+  minutesNow: { min: number; max: number };
   /** The school whose rules these are. */
   schoolName: string | null;
 };
@@ -35,20 +41,17 @@ const hasValue = <Value>(value: Value | null | undefined): value is Value => val
 
 /** `currencyCode` is that of fees that the teacher sets. */
 export function termsOfLesson(options: LessonOptions, currencyCode: string): LessonTerms {
-  const { price_fixed, default_price, fixedDisplayPrice, default_currency_code } = options;
+  const { price_fixed, default_price, fixedDisplayPrice, default_currency_code, default_duration: minutes } = options;
   return {
     currencyCode: (price_fixed && default_currency_code) || currencyCode,
     fixedFee:
       price_fixed && hasValue(default_price)
-        ? { amount: default_price, shown: fixedDisplayPrice ?? default_price, isForTeacher: true }
+        ? { amount: default_price, shown: fixedDisplayPrice ?? default_price, isForTeacher: true, minutes }
         : null,
-    limits: { min: options.min_fee, max: options.max_fee, canBeZero: options.can_set_zero_fee },
-    defaultFee: default_price ?? 100,
-    perMinutes: options.fixed_base_rate_duration ?? null,
-    defaultMinutes: options.default_duration,
+    perMinutes: options.fixed_base_rate_duration ?? (price_fixed ? minutes : null),
     hasFixedMinutes: options.duration_fixed,
-    durations: options.durations.map(({ key }) => key),
     schoolName: options.isRestrictedByOrgSettings ? options.orgName : null,
+    ...sharedTerms(options),
   };
 }
 
@@ -57,15 +60,20 @@ export function termsOfMeet(settings: MeetSettings, currencyCode: string): Lesso
   return {
     currencyCode: rate?.currency_code ?? currencyCode,
     fixedFee: rate && feeOf(rate),
-    limits: { min: settings.min_fee, max: settings.max_fee, canBeZero: settings.can_set_zero_fee },
-    defaultFee: settings.default_price,
     perMinutes: rate?.per_minutes ?? null,
-    defaultMinutes: rate?.per_minutes ?? settings.default_duration,
     hasFixedMinutes: false,
-    durations: settings.durations?.map(({ key }) => key) ?? [],
     schoolName: rate?.restricted_by_org ? rate.org_name : null,
+    ...sharedTerms(settings),
   };
 }
+
+const sharedTerms = (options: LessonOptions | MeetSettings) => ({
+  limits: { min: options.min_fee, max: options.max_fee, canBeZero: options.can_set_zero_fee },
+  defaultFee: (Number(options.default_price) || 100).toFixed(2),
+  defaultMinutes: options.default_duration,
+  durations: options.durations?.map(({ key }) => key) ?? [],
+  minutesNow: { min: options.minDurationOption, max: options.maxDurationOption },
+});
 
 const feeOf = ({
   price_per_duration: amount,
@@ -76,10 +84,6 @@ const feeOf = ({
   shown: isForTeacher ? teacher_paid_per_duration : amount,
   isForTeacher,
 });
-
-/** The fee to propose for a lesson of this length: the default one pays for the default length. */
-export const defaultFeeFor = ({ defaultFee, defaultMinutes, perMinutes, limits }: LessonTerms, minutes: number) =>
-  perMinutes === null ? finishedPrice((Number(defaultFee) * minutes) / defaultMinutes, limits) : defaultFee;
 
 /** The fee as it is sent: the fixed one, or what was typed, within its limits. */
 export const feeToSend = ({ fixedFee, limits }: LessonTerms, typed: Amount) =>

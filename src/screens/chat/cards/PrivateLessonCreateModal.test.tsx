@@ -29,7 +29,7 @@ beforeEach(() => {
 });
 
 test.each([
-  ['the fee of the teacher pays for the whole lesson', free, 45, { fee: '45.00', currencyCode: 'AUD', duration: 45 }],
+  ['the fee of the teacher pays for the whole lesson', free, 45, { fee: '60.00', currencyCode: 'AUD', duration: 45 }],
   [
     'the rate of a school for its own length',
     school,

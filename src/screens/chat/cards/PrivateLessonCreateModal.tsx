@@ -18,7 +18,7 @@ import { messages } from '@/i18n/messages';
 import { useAppSelector } from '@/store';
 import { confirm } from '@/utils/confirm';
 import { endOf, type Plan } from '@/utils/lesson/lessonPlan';
-import { defaultFeeFor, termsOfLesson, type LessonOffer, type LessonTerms } from '@/utils/lesson/lessonTerms';
+import { termsOfLesson, type LessonOffer, type LessonTerms } from '@/utils/lesson/lessonTerms';
 import { getDateTimePattern } from '@/utils/time/dates';
 import { day } from '@/utils/time/day';
 import { getNextQuarterHour } from '@/utils/time/slotTimes';
@@ -131,6 +131,6 @@ function firstOffer(terms: LessonTerms, earliest: Date, draft?: LessonOffer): Le
   const { durations, hasFixedMinutes, defaultMinutes } = terms;
   const minutes = !hasFixedMinutes && durations.includes(30) ? 30 : defaultMinutes;
   const plan: Plan = { start: earliest, minutes, repeat: 0, until: null, isProposed: true };
-  if (!draft) return { plan, fee: defaultFeeFor(terms, minutes), minutes };
+  if (!draft) return { plan, fee: terms.defaultFee, minutes };
   return draft.plan.start < earliest ? { ...draft, plan: { ...draft.plan, start: earliest, isProposed: true } } : draft;
 }

@@ -13,7 +13,7 @@ import { fillIn } from '@/i18n/table';
 import { messages } from '@/i18n/messages';
 import { useAppSelector } from '@/store';
 import { planOn, type Plan } from '@/utils/lesson/lessonPlan';
-import { defaultFeeFor, termsOfMeet } from '@/utils/lesson/lessonTerms';
+import { termsOfMeet, type LessonTerms } from '@/utils/lesson/lessonTerms';
 import { getLessonRequestStatus } from '@/utils/lesson/lessonTimes';
 import { backTo, type SceneProps } from '@/utils/navigation';
 import { day } from '@/utils/time/day';
@@ -43,10 +43,10 @@ export function CreateMeetScheduleScreen({ route: { params } }: SceneProps<'crea
 }
 
 /** The time that a student has asked for, while it is still to come. */
-function planFor({ lessonRequest }: Params, minutes: number): Plan {
+function planFor({ lessonRequest }: Params, { perMinutes, defaultMinutes }: LessonTerms): Plan {
   const now = new Date();
   const start = day(lessonRequest?.start_date_time);
-  if (!start.isAfter(now)) return planOn(now, minutes);
+  if (!start.isAfter(now)) return planOn(now, lessonRequest ? 30 : (perMinutes ?? defaultMinutes));
   return {
     start: start.toDate(),
     minutes: day(lessonRequest?.end_date_time).diff(start, 'minute'),
@@ -79,8 +79,8 @@ function NewSchedule({ settings, ...params }: Params & { settings: MeetSettings 
   };
 
   const [first] = useState(() => {
-    const plan = planFor(params, terms.defaultMinutes);
-    return { plan, fee: defaultFeeFor(terms, plan.minutes), minutes: plan.minutes };
+    const plan = planFor(params, terms);
+    return { plan, fee: terms.defaultFee, minutes: plan.minutes };
   });
   // A notification leads here again when its request has long been accepted.
   const isAnswered = lessonRequest && getLessonRequestStatus(lessonRequest) === 'accepted';

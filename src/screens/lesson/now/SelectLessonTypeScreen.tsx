@@ -109,7 +109,8 @@ function NewLesson({ options, students, show }: NewLessonProps) {
     createImmediateLesson({ ...offer, currencyCode, studentUid: student.id }, goOn, show);
   return (
     <NowForm
-      terms={{ ...terms, limits: { ...limits, canBeZero } }}
+      // A fixed fee is that of a lesson of its own length.
+      terms={{ ...terms, limits: { ...limits, canBeZero }, hasFixedMinutes: Boolean(terms.fixedFee) }}
       button={labels.startLesson}
       send={begin('enter')}
       other={{ title: labels.createAndInvite, send: begin('invite') }}
