@@ -178,8 +178,6 @@ type Scenes = {
     /** Starts a booking once the profile has loaded. */
     lessonRequest?: LessonRequest;
     popToBook?: boolean;
-    /** The teacher has offered the student a lesson. */
-    isInvited?: boolean;
     popToChat?: boolean;
     shouldShareProfile?: boolean;
     shouldPromptAddRelation?: boolean;
@@ -325,7 +323,6 @@ type Scenes = {
     referralOrgId?: number | null;
     /** Begins with the day that the student has asked for. */
     lessonRequest?: LessonRequest;
-    isInvited?: boolean;
     selectedSlots?: ChosenSlot[];
     onSlotSelect?: (slots: ChosenSlot[]) => void;
   };

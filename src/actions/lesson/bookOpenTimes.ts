@@ -24,7 +24,7 @@ export const bookOpenTimes =
 
     const calendar = await dispatch(wait(getMeetSchedulesForBooking({ hostUserId }))).catch(orNull);
     if (!calendar) return end;
-    const open = openTimes(calendar, new Date(), { isInvited: true });
+    const open = openTimes(calendar, new Date());
     const isOpen = ({ slotId, meetScheduleId, startDateTime, endDateTime }: ChosenSlot) =>
       open.some(
         ({ slot, start, end: until }) =>

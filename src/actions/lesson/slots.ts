@@ -31,8 +31,8 @@ export const findRequestedSlot =
   async (dispatch, getState) => {
     const minutes = day(end_date_time).diff(start_date_time, 'minute');
     if (!(await dispatch(getMeetSchedulesForBookingByHostUserId({ hostUserId })))) return;
-    const free = openTimes(getState().meet.newMeetBooking, new Date(), { chosen: [], isInvited: true }).find(
-      ({ start }) => day(start_date_time).isSame(start),
+    const free = openTimes(getState().meet.newMeetBooking, new Date(), []).find(({ start }) =>
+      day(start_date_time).isSame(start),
     );
     return free && toChosen({ ...free, end: endOf({ ...free, minutes: lengthIn(free, minutes) }) });
   };

@@ -99,7 +99,7 @@ const launches: { [Type in NotificationType]?: (record: Notification, viewer: Vi
   freeTeacher: ({ meet_id: meetId, from_user: fromUser }, viewer) => {
     // A meet that has begun isn't in its teacher's calendar any more.
     if (meetId && !viewer.isTeacher) return getMeetDetailForModal({ meetId });
-    openTeacher(fromUser && { teachId: fromUser.teachId, popToBook: true, isInvited: true }, viewer);
+    openTeacher(fromUser && { teachId: fromUser.teachId, popToBook: true }, viewer);
   },
   endorsement: ({ endorsement_id }) =>
     endorsement_id ? open('openedReviewScreen', { eId: endorsement_id }) : openUnlessThere('notificationListScreen'),

@@ -32,8 +32,6 @@ export type ShownProfile = {
   popToScene?: SceneKey;
   /** What the student has asked the teacher for. */
   lessonRequest?: LessonRequest;
-  /** The teacher has offered the student a lesson. */
-  isInvited?: boolean;
 };
 
 /** A missing key finds nobody. */
@@ -87,7 +85,6 @@ export const bookLesson =
       uid: profile.lumarisRoleProfile.user_id,
       fullProfile: profile,
       lessonRequest: shown.lessonRequest,
-      isInvited: shown.isInvited,
     });
   };
 

@@ -13,7 +13,13 @@ export type Window = Period & { start_time: DateValue; end_time: DateValue; recu
 type Slot = Window & { min_duration?: number | null; lesson_type_id?: number | null };
 
 /** A time that can be booked, with the slot that it belongs to. */
-export type FreeTime<Item> = Span & { slot: Item };
+export type FreeTime<Item> = Span & {
+  slot: Item;
+  /** Its number in the calendar. */
+  id: number;
+  /** A booking has left it of a longer time. */
+  isRest?: boolean;
+};
 
 const MINUTE = 60_000;
 const DAY = 24 * 60 * MINUTE;
@@ -58,16 +64,20 @@ export const without = (times: Span[], taken: Span) =>
       : [time],
   );
 
-/** A time that would begin too early begins on the next quarter of an hour. */
-const notBefore = (earliest: Date, time: Span): Span =>
-  time.start < earliest ? { start: roundUpDateTime(earliest, 15), end: time.end } : time;
-
-/** No time is too early for it, and what else its teacher has then doesn't count: only its own booking takes it. */
-const isTaken = (begun: Span, taken: Span) => Math.abs(taken.start.getTime() - begun.start.getTime()) < MINUTE;
+/**
+ * What the notice leaves of a time: it begins on the next quarter of an hour, if that is long enough. A lesson that has begun
+ * for whoever comes needs none.
+ */
+function afterNotice(time: Span, { min_duration, lesson_type_id }: Slot, earliest: Date): Span[] {
+  if (time.start >= earliest || lesson_type_id === LESSON_TYPE.IMMEDIATE) return [time];
+  const left = { start: roundUpDateTime(earliest, 15), end: time.end };
+  // Days that end at 23:59 lack a minute.
+  return left.start < left.end && minutesOf(left) >= (min_duration ?? 0) - 1 ? [left] : [];
+}
 
 /**
- * What can be booked of the slots beside the times that are taken, in order of its start. A slot is booked for at
- * least its `min_duration`, and as a whole when it has none.
+ * What can be booked of the slots beside the times that are taken, in order of its start. The price of a slot is for its
+ * `min_duration`, which what a booking leaves has to last. The slot itself may be shorter.
  */
 export function freeTimes<Item extends Slot>(
   slots: readonly Item[],
@@ -75,18 +85,18 @@ export function freeTimes<Item extends Slot>(
   earliest = new Date(0),
 ): FreeTime<Item>[] {
   const spans = taken.map(toSpan);
-  const free = slots.flatMap(slot =>
-    timesOf(slot).flatMap(time => {
-      if (slot.lesson_type_id === LESSON_TYPE.IMMEDIATE)
-        return spans.some(span => isTaken(time, span)) ? [] : [{ ...time, slot }];
-      // Days that end at 23:59 lack a minute.
-      const shortest = (slot.min_duration || minutesOf(time)) - 1;
-      const pieces = spans.filter(span => overlap(span, time)).reduce(without, [notBefore(earliest, time)]);
-      return pieces
-        .filter(piece => piece.start < piece.end && minutesOf(piece) >= shortest)
-        .map(piece => ({ ...piece, slot }));
-    }),
+  const times = slots.flatMap(slot =>
+    timesOf(slot).flatMap(time => afterNotice(time, slot, earliest).map(open => ({ ...open, slot }))),
   );
+  let id = times.length;
+  const free = times.flatMap(({ slot, ...time }, place): FreeTime<Item>[] => {
+    const clashes = spans.filter(span => overlap(span, time));
+    if (!clashes.length) return [{ ...time, slot, id: place + 1 }];
+    return clashes
+      .reduce<Span[]>(without, [time])
+      .filter(piece => minutesOf(piece) >= (slot.min_duration || Infinity))
+      .map(piece => ({ ...piece, slot, id: ++id, isRest: true }));
+  });
   return free.sort(byStart);
 }
 const byStart = (one: Span, other: Span) => one.start.getTime() - other.start.getTime();
@@ -96,7 +106,7 @@ const byStart = (one: Span, other: Span) => one.start.getTime() - other.start.ge
  * up to the end. A meet is booked as a whole.
  */
 export function choicesIn(
-  free: FreeTime<{ slot_type: 's' | 'ms'; min_duration?: number | null }>,
+  free: Span & { slot: { slot_type: 's' | 'ms'; min_duration?: number | null } },
   start: Date = free.start,
 ) {
   const whole = Math.floor(minutesOf(free));
@@ -137,7 +147,8 @@ type Bookable<Price> = {
 };
 
 /** A free time as it is booked. */
-export const toChosen = <Price>({ start, end, slot }: Span & { slot: Bookable<Price> }) => ({
+export const toChosen = <Price>({ start, end, slot, id }: Span & { slot: Bookable<Price>; id?: number }) => ({
+  id,
   date: start,
   startDateTime: start,
   endDateTime: end,
@@ -156,29 +167,19 @@ type Booking<Item> = {
   bookingMinimumBufferInHr: number;
 };
 
-type Wishes = {
-  /** Lessons that are chosen already. Beside them only lessons can be. */
-  chosen?: readonly { startDateTime: Date; endDateTime: Date }[];
-  /** The teacher has offered the student a lesson, maybe because of a request. */
-  isInvited?: boolean;
-};
-
-/** What can be booked with a teacher. For those who are invited, what the teacher offers once needs no notice. */
+/** What can be booked with a teacher. Beside lessons that are `chosen` already only lessons can be. */
 export function openTimes<Item extends Slot & { slot_type: 's' | 'ms' }>(
   { slots, unavailableSlots, bookingMinimumBufferInHr }: Booking<Item>,
   now: Date,
-  { chosen, isInvited = false }: Wishes = {},
+  chosen?: readonly { startDateTime: Date; endDateTime: Date }[],
 ) {
-  const taken = [
-    ...unavailableSlots,
-    ...(chosen ?? []).map(({ startDateTime, endDateTime }) => ({
-      start_date_time: startDateTime,
-      end_date_time: endDateTime,
-    })),
-  ];
-  const open = chosen ? slots.filter(({ slot_type }) => slot_type === 's') : slots;
-  const once = isInvited ? open.filter(slot => timesOf(slot).length === 1) : [];
-  const others = open.filter(slot => !once.includes(slot));
-  const earliest = day(now).add(bookingMinimumBufferInHr, 'hour').toDate();
-  return [...freeTimes(once, taken, now), ...freeTimes(others, taken, earliest)].sort(byStart);
+  const taken = chosen?.map(({ startDateTime, endDateTime }) => ({
+    start_date_time: startDateTime,
+    end_date_time: endDateTime,
+  }));
+  return freeTimes(
+    taken ? slots.filter(({ slot_type }) => slot_type === 's') : slots,
+    [...unavailableSlots, ...(taken ?? [])],
+    day(now).add(bookingMinimumBufferInHr, 'hour').toDate(),
+  );
 }

@@ -48,7 +48,7 @@ function SlotForm({ free, wanted, onTimeSlotSelect, onBookMore, close }: SlotFor
   const { starts, lengths } = choicesIn(free, start);
   const minutes = lengthIn(free, length, start);
   const end = day(start).add(minutes, 'minute').toDate();
-  const chosen = toChosen({ start, end, slot: free.slot });
+  const chosen = toChosen({ ...free, start, end });
   const { currencyCode, priceBeforeDiscount = 0, shouldShowDiscountDetails } = chosen.price;
   const fee = totalOf([chosen]);
   const feeBefore = totalOf([{ ...chosen, price: { totalFee: priceBeforeDiscount } }]);

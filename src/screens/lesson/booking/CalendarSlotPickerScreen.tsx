@@ -36,7 +36,7 @@ type Free = FreeTime<MeetSlot>;
 
 /** The times that can be booked with a teacher. One is paid at once; for several lessons it adds to those chosen before. */
 export function CalendarSlotPickerScreen({ route: { params } }: SceneProps<'calendarSlotPickerScreen'>) {
-  const { headerText, uid, fullProfile, referralOrgId, lessonRequest, isInvited, selectedSlots, onSlotSelect } = params;
+  const { headerText, uid, fullProfile, referralOrgId, lessonRequest, selectedSlots, onSlotSelect } = params;
   const dispatch = useAppDispatch();
   const room = useRoomBelow();
   const booking = useAppSelector(state => state.meet.newMeetBooking);
@@ -56,7 +56,7 @@ export function CalendarSlotPickerScreen({ route: { params } }: SceneProps<'cale
     start: day(lessonRequest.start_date_time).toDate(),
     end: day(lessonRequest.end_date_time).toDate(),
   };
-  const free = openTimes(booking, useNow(), { chosen: selectedSlots, isInvited: isInvited || Boolean(wanted) });
+  const free = openTimes(booking, useNow(), selectedSlots);
   const days = toSections(free, ({ start }) => getLocalDateOnlyForCalendar(start));
   const isWanted = ({ start, end }: Free) => Boolean(wanted && start <= wanted.start && wanted.start < end);
 
@@ -113,7 +113,7 @@ export function CalendarSlotPickerScreen({ route: { params } }: SceneProps<'cale
 
 /** `isWanted` marks the time that the student has asked the teacher for. */
 function FreeRow({ free, isWanted, onPress }: { free: Free; isWanted: boolean; onPress: () => void }) {
-  const isImmediate = free.slot.lesson_type_id === LESSON_TYPE.IMMEDIATE;
+  const isImmediate = free.slot.lesson_type_id === LESSON_TYPE.IMMEDIATE && !free.isRest;
   const badge = (
     <Badge
       icon={isImmediate ? 'bolt' : undefined}

@@ -1,7 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { bookOpenTimes } from '@/actions/lesson/bookOpenTimes';
 import { getBookedBefore } from '@/actions/lesson/payment';
-import type { ChosenSlot } from '@/api/lesson';
 import { Button } from '@/components/basics/Button';
 import { Text } from '@/components/basics/Text';
 import { useTask } from '@/components/form/useTask';
@@ -18,8 +17,6 @@ import { useAppSelector, type State } from '@/store';
 import { totalOf } from '@/utils/money/fees';
 import { getCurrencySignByCurrencyCode } from '@/utils/money/money';
 import { back, backTo, open, type SceneProps } from '@/utils/navigation';
-import { dateHasPassed } from '@/utils/time/durations';
-import { ApprovalRow } from './ApprovalRow';
 
 /** Pays chosen times from the wallet. What costs nothing is booked at once. */
 export function LessonPaymentScreen({ route: { params } }: SceneProps<'lessonPaymentScreen'>) {
@@ -29,8 +26,6 @@ export function LessonPaymentScreen({ route: { params } }: SceneProps<'lessonPay
   const payment = <Payment {...params} booking={booking} isFree={isFree} />;
   return isFree ? payment : <AwaitWallet title={labels.bookLesson}>{payment}</AwaitWallet>;
 }
-
-const hasBegun = ({ startDateTime }: ChosenSlot) => dateHasPassed(startDateTime);
 
 type PaymentProps = SceneProps<'lessonPaymentScreen'>['route']['params'] & {
   booking: State['meet']['newMeetBooking'];
@@ -42,8 +37,6 @@ function Payment({ booking, isFree, teacherName, hostUserId, keep, returnCallbac
   const [selectedSlots, setSelected] = useState(booking.selectedSlots);
   const { balance, isBalanceLoading, topUpParams } = useAppSelector(state => state.fund.fundSummary);
   const [booked, setBooked] = useState<{ bookingSlotId?: number | null; meetId?: number | null }>();
-  // What has begun, or was offered in a chat, the teacher doesn't have to approve any more.
-  const [isAgreed] = useState(() => Boolean(returnCallback) || selectedSlots.some(hasBegun));
 
   const { run, isRunning, frame } = useTask(() => {
     if (returnCallback) return returnCallback();
@@ -138,7 +131,6 @@ function Payment({ booking, isFree, teacherName, hostUserId, keep, returnCallbac
         />
         {discount ? <PriceRow isTotal label={labels.discountedTotal} value={`${sign}${due.toFixed(2)}`} /> : null}
       </SolidItemContainer>
-      {isAgreed ? null : <ApprovalRow />}
     </Screen>
   );
 }

@@ -57,8 +57,9 @@ export function Timetable() {
   );
 }
 
-/** Leads to where the teacher changes the offer. */
-function OpenTime({ time: { start, end, slot } }: { time: FreeTime<OwnSlot> }) {
+/** Leads to where the teacher changes the offer. What a booking has left of one says its time alone. */
+function OpenTime({ time: { start, end, slot, isRest } }: { time: FreeTime<OwnSlot> }) {
+  if (isRest) return <ListRow title={formatTimeSpan(start, end)} style={styles.entry} />;
   const student = formatName(slot.studentFirstName, slot.studentLastName);
   return (
     <ListRow
