@@ -1,6 +1,6 @@
 import { spawn } from 'node:child_process';
 import { resolve } from 'node:path';
-import { test as base, type Page } from '@playwright/test';
+import { test as base, expect, type Page } from '@playwright/test';
 import type { Trial } from '../server/trials';
 
 export { expect } from '@playwright/test';
@@ -51,6 +51,10 @@ export const test = base.extend<{ app: App }, { address: string }>({
 
   app: async ({ page, address, browser }, provide) => {
     const post = (path: string, body: unknown) => page.request.post(address + path, { data: body });
+    const deadEnds: string[] = [];
+    page.context().on('console', message => {
+      if (/ has no \w+Screen$/.test(message.text())) deadEnds.push(message.text());
+    });
     await post('/stand-in/restart', {});
     const open = async (path = '/', token = '', on = page, pushId = 'journey') => {
       await on.addInitScript(
@@ -78,6 +82,7 @@ export const test = base.extend<{ app: App }, { address: string }>({
         await post('/stand-in/trials', trials);
       },
     });
+    expect(deadEnds, 'controls that lead to a scene which these accounts lack').toEqual([]);
     // Whoever stays in the app goes on reading in the world of the next journey.
     const others = browser.contexts().filter(context => context !== page.context());
     await Promise.all(others.map(context => context.close()));

@@ -15,6 +15,8 @@ export default defineConfig({
     hasTouch: true,
     locale: 'en-AU',
     timezoneId: 'Australia/Melbourne',
+    // A button that isn't there is told soon.
+    actionTimeout: 30_000,
     trace: 'retain-on-failure',
     launchOptions: {
       executablePath: process.env.CHROMIUM || undefined,

@@ -1,4 +1,5 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
+import { unseen } from '@/api/client';
 import type { Page } from '@/api/page';
 import type { paging } from '@/reducers/paging';
 import type { State, Thunk } from '@/store';
@@ -52,7 +53,7 @@ export function pager<Item>(keyOf?: (item: Item) => unknown) {
       let isMore: boolean;
       do {
         const next = fresh.page + 1;
-        const { data, last_page: maxPage } = await ask(next);
+        const { data, last_page: maxPage } = await unseen(() => ask(next));
         fresh = { data: withPage(fresh.data, data, next, keyOf), page: next, maxPage };
         isMore = next < Math.min(wanted, maxPage);
       } while (isMore && question === latest);

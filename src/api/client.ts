@@ -140,7 +140,10 @@ export const untilGivenUp = <Answer>(answer: Promise<Answer>) =>
 
 let isSeen = true;
 
-/** Sends what `ask` asks for unseen, so that it goes on when the person gives up what they wait for. */
+/**
+ * Sends what `ask` asks for at once unseen, so that it goes on when the person gives up what they wait for. What is asked
+ * for behind an `await` needs this again.
+ */
 export function unseen<Answer>(ask: () => Promise<Answer>) {
   isSeen = false;
   try {
@@ -150,7 +153,13 @@ export function unseen<Answer>(ask: () => Promise<Answer>) {
   }
 }
 
-async function sendRequest(row: Row, path: string, body: object | FormField[] | undefined, from: Sender) {
+async function sendRequest(
+  row: Row,
+  path: string,
+  body: object | FormField[] | undefined,
+  from: Sender,
+  canBeGivenUp = isSeen,
+): Promise<unknown> {
   const { token } = from;
   const session = host.session();
   const isForm = Array.isArray(body);
@@ -162,7 +171,7 @@ async function sendRequest(row: Row, path: string, body: object | FormField[] | 
   };
   const abandon = () => stop(new GivenUp('given up'));
   const timer = setTimeout(() => stop(new NoAnswer('no answer in time')), isForm ? LONGEST_UPLOAD : LONGEST_WAIT);
-  if (isSeen) underWay.add(abandon);
+  if (canBeGivenUp) underWay.add(abandon);
   const reach = <Value>(step: Promise<Value>) =>
     step.catch(() => {
       throw reason;
@@ -190,7 +199,7 @@ async function sendRequest(row: Row, path: string, body: object | FormField[] | 
     }
     if (response.status === 401 && row.token && token && row.server !== 'web' && session === host.session()) {
       // The token was renewed while this was on its way.
-      if (from.token !== token) return await sendRequest(row, path, body, from);
+      if (from.token !== token) return await sendRequest(row, path, body, from, canBeGivenUp);
       if (from === currentUser && !unauthorizedWhitelistRoutes.includes(row.path)) {
         host.onSessionExpired();
         await never;

@@ -1,3 +1,4 @@
+import { unseen } from '@/api/client';
 import * as api from '@/api/gift';
 import { GIFT_EVENT, STRING } from '@/constants/values';
 import { labels } from '@/i18n/labels';
@@ -61,7 +62,7 @@ const showGift = ({ id, hid }: GiftIds) =>
     const kept: api.Gift | null = await readItem(key)
       .then(text => text && JSON.parse(text))
       .catch(() => null);
-    const shown = kept ?? (await api.getGift({ hid })).gift;
+    const shown = kept ?? (await unseen(() => api.getGift({ hid }))).gift;
     dispatch(updateGiftState({ prop: 'openGift', value: shown }));
     if (!kept) await saveItem(key, JSON.stringify(shown));
   });

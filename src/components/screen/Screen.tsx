@@ -18,8 +18,12 @@ import { Page, type PageProps } from './Page';
 import { RoomBelow } from './RoomBelow';
 import { FaultyPages, useScreenFaults, type ScreenRef } from '@/components/form/useFaults';
 
+/** Lists, tabs and calls fill the height themselves, and bring their own buttons. */
+type Filling = { canScroll: false; action?: undefined; onRefresh?: undefined };
+
 type ScreenProps = Omit<HeaderProps, 'onBack' | 'style'> &
-  PageProps & {
+  PageProps &
+  ({ canScroll?: true } | Filling) & {
     ref?: Ref<ScreenRef>;
     /** Replaces the header; `null` leaves it out. */
     header?: ReactNode;
@@ -27,8 +31,6 @@ type ScreenProps = Omit<HeaderProps, 'onBack' | 'style'> &
     onLeave?: () => void;
     /** Asks before what was typed is lost. */
     hasChanges?: boolean;
-    /** False for screens that fill the height themselves: lists, tabs, calls. */
-    canScroll?: boolean;
     /** Its content runs to both sides of a phone that is held sideways, and keeps clear of the notch itself. */
     runsToSides?: boolean;
     /** How a task ended, and what follows: both come from `useTask`. */

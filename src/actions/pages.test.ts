@@ -1,0 +1,32 @@
+import { connectClient, giveUp } from '@/api/client';
+import { getFundTxnListByPage } from '@/api/fund';
+import { store } from '@/store';
+import { fund } from '@/reducers/fund';
+import { getFundTxnHistoryListByPage } from './wallet/fund';
+import { HELD } from './pages';
+
+test('a list that is brought up to date goes on when the person gives up something else', async () => {
+  const phone = { country: () => 'AU', isInChina: () => false, token: () => 'own', session: () => 1 };
+  connectClient(phone as unknown as Parameters<typeof connectClient>[0]);
+  const answers: (() => void)[] = [];
+  globalThis.fetch = jest.fn((url, options) => {
+    const page = Number(/page=(\d)/.exec(String(url))?.[1]);
+    const body = { fundTxns: { data: [{ id: page }], current_page: page, last_page: 2 } };
+    return new Promise<Response>((resolve, reject) => {
+      options?.signal?.addEventListener('abort', () => reject(new Error('aborted')));
+      answers.push(() =>
+        resolve({ ok: true, headers: new Headers(), text: async () => JSON.stringify(body) } as Response),
+      );
+    });
+  });
+  store.dispatch(fund.actions.updateFundTxnHistoryState({ prop: 'page', value: 2 }));
+  const renewal = store.dispatch(getFundTxnHistoryListByPage({ page: HELD }));
+  answers[0]();
+  await new Promise(done => setTimeout(done));
+  const other = getFundTxnListByPage({ page: 1 }).catch(() => 'given up');
+  giveUp();
+  answers[1]();
+  await renewal;
+  expect(await other).toBe('given up');
+  expect(store.getState().fund.fundTxnHistory.txnHistoryList.map(({ id }) => id)).toEqual([1, 2]);
+});
