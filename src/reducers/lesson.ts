@@ -2,6 +2,7 @@ import type {
   BookingChangeRequest,
   Booking,
   BookingStatus,
+  ImmediateLesson,
   LessonPackageType,
   LessonRequest,
   LessonReview,
@@ -70,7 +71,15 @@ const initialState = {
   teacherBookingSlotDetail: noTeacherBooking as TeacherBookingDetail | typeof noTeacherBooking,
   studentBookingSlotDetail: noStudentBooking as StudentBookingDetail | typeof noStudentBooking,
   bookingSlotChangeRequests: { isLoading: false, changeRequestList: [] as BookingChangeRequest[] },
-  immediateLesson: { student: null as (Pick<Contact, 'id'> & Partial<Contact>) | null },
+  /** Of a lesson that begins at once. */
+  immediateLesson: {
+    /** Anyone and the teacher's students, the first three of whom are in sight; nobody without students. */
+    studentList: [] as Contact[],
+    /** Below 0 for anyone. */
+    selectedStudentUid: null as number | null,
+    /** The one that has begun, if there is one; unknown until it was looked up. */
+    lesson: undefined as ImmediateLesson | null | undefined,
+  },
   teacherOwnLessonList: [] as OwnLesson[],
   ratingPopUp: false,
   completeLessonPopUp: false,
@@ -108,6 +117,13 @@ export const lesson = slice(initialState, ({ on, set, setIn, reset }) => ({
   resetBookingSlotChangeRequestState: reset('bookingSlotChangeRequests'),
   updateImmediateLessonState: setIn('immediateLesson'),
   resetImmediateLessonState: reset('immediateLesson'),
+  /** Chooses a student, who comes in sight. */
+  selectImmediateStudent: on<number | null>(({ immediateLesson }, uid) => {
+    const { studentList } = immediateLesson;
+    const place = studentList.findIndex(({ id }) => id === uid);
+    immediateLesson.selectedStudentUid = uid;
+    if (place > 2) [studentList[2], studentList[place]] = [studentList[place], studentList[2]];
+  }),
   updatePrivateLesson: on<{ id: number; card: Card<PrivateLessonSlot> }>(({ privateLessons }, { id, card }) => {
     privateLessons[id] = card;
   }),

@@ -86,8 +86,16 @@ const initialState = {
     mode: '' as 0 | 1 | 2 | 3 | 4 | '',
     creatorProfile: undefined as Person | null | undefined,
   },
-  /** Of a meet that is to begin at once. */
-  immediateMeet: { invitees: [] as (Pick<Contact, 'id'> & Partial<Contact>)[], maxInvitees: 20, isFree: false },
+  /** Of a meet that begins at once. */
+  immediateMeet: {
+    /** The teacher's students. Null while they load, missing when they couldn't be loaded. */
+    users: null as Contact[] | null | undefined,
+    invitees: [] as (Pick<Contact, 'id'> & Partial<Contact>)[],
+    maxInvitees: 20,
+    isFree: false,
+    /** The one that has begun, if there is one; unknown until it was looked up. */
+    meet: undefined as Meet | null | undefined,
+  },
   hostedMeetSchedules: { list: [] as HostedMeetSchedule[], isLoading: false },
   meetChangeRequests: { isLoading: false, changeRequestList: [] as MeetChangeRequest[] },
 };

@@ -5,7 +5,15 @@ import { store } from '@/store';
 import { currentGroup, enterGroup, navigation, startNavigation } from '@/utils/navigation';
 import { alert } from '@/utils/platform/alert';
 import { share } from '@/utils/platform/share';
-import { cancelImmediateLessonBeforeBooking, createImmediateLesson, createImmediateMeet } from './immediate';
+import {
+  cancelImmediateLessonBeforeBooking,
+  createImmediateMeet,
+  createLessonAndEnterRoom,
+  loadAnyOngoingImmediateLesson,
+  loadMostRecentStudent,
+  resetImmediateLessonState,
+  selectImmediateStudent,
+} from './immediate';
 
 jest.mock('@/utils/platform/alert', () => ({ alert: jest.fn() }));
 jest.mock('@/utils/platform/share', () => ({ share: jest.fn() }));
@@ -16,10 +24,10 @@ jest.mock('@/utils/platform/permissions', () => ({
 const plan = { start: new Date(), minutes: 30, repeat: 0, until: null };
 const offer = { plan, minutes: 30, fee: 18 };
 const terms = { currencyCode: 'AUD', perMinutes: 30 };
-const show = jest.fn();
-const beginMeet = () => createImmediateMeet({ ...offer, terms, invitees: [], maxParticipants: 1 }, show);
-const beginLesson = (goOn: 'enter' | 'invite') =>
-  createImmediateLesson({ ...offer, currencyCode: 'AUD', studentUid: 1 }, goOn, show);
+const beginMeet = () => createImmediateMeet({ ...offer, terms, invitees: [], maxParticipants: 1 });
+const beginLesson = (enterRoom?: boolean) =>
+  createLessonAndEnterRoom({ ...offer, currencyCode: 'AUD', studentUid: 1 }, enterRoom);
+const lessonNow = () => store.getState().lesson.immediateLesson;
 
 const begun = { lesson: { id: 4, shareUrl: 'https://lesson' }, slot: { id: 5 }, lessonSession: { id: 6 } };
 const room = 'meet/configs?mid={meetId}&mode={mode}';
@@ -38,6 +46,7 @@ beforeEach(() => {
   jest.spyOn(navigation, 'dispatch').mockImplementation();
   startNavigation(() => true);
   enterGroup('loggedInTeacher');
+  store.dispatch(resetImmediateLessonState());
   serve();
 });
 afterEach(() => jest.useRealTimers());
@@ -58,25 +67,55 @@ test('a meet whose room stays closed is shown where it was begun', async () => {
   await jest.advanceTimersByTimeAsync(1300);
   expect(alert).toHaveBeenCalledWith(labels.enterLessonRoom, expect.anything());
   expect(currentGroup()).toBe('loggedInTeacher');
-  expect(show).toHaveBeenCalledWith({ meet_id: 7 });
+  expect(store.getState().meet.immediateMeet.meet).toEqual({ meet_id: 7 });
 });
 
 test('a lesson is begun in its room, or with its link', async () => {
-  await store.dispatch(beginLesson('invite'));
+  await store.dispatch(beginLesson(false));
   expect(share).toHaveBeenCalledWith(expect.objectContaining({ url: 'https://lesson' }));
-  expect([currentGroup(), show.mock.lastCall]).toEqual(['loggedInTeacher', [begun]]);
+  expect([currentGroup(), lessonNow().lesson]).toEqual(['loggedInTeacher', begun]);
 
-  await store.dispatch(beginLesson('enter'));
+  await store.dispatch(beginLesson());
   expect(share).toHaveBeenCalledTimes(1);
   expect(currentGroup()).toBe('ongoingLesson');
 });
 
+test('what has just begun stays in view when an earlier look-up answers late', async () => {
+  let answerLate = (_: object) => {};
+  connect(({ path }) =>
+    path === 'immediate-lesson' ? new Promise(resolve => (answerLate = resolve)) : Promise.resolve(begun),
+  );
+  const earlier = store.dispatch(loadAnyOngoingImmediateLesson());
+  await store.dispatch(beginLesson(false));
+  answerLate({});
+  await earlier;
+  expect(lessonNow().lesson).toEqual(begun);
+});
+
+test('whoever is chosen is among the first three, also when the students are loaded again', async () => {
+  const withStudents = (...ids: number[]) => {
+    connect(async () => ({ studentList: ids.map(userId => ({ userId })) }));
+    return store.dispatch(loadMostRecentStudent());
+  };
+  const shown = () => [lessonNow().selectedStudentUid, ...lessonNow().studentList.map(({ id }) => id)];
+  await withStudents();
+  expect(shown()).toEqual([null]);
+  await withStudents(5, 6, 7, 8);
+  expect(shown()).toEqual([5, -1, 5, 6, 7, 8]);
+  store.dispatch(selectImmediateStudent(8));
+  expect(shown()).toEqual([8, -1, 5, 8, 7, 6]);
+  await withStudents(5, 6, 7, 8, 9);
+  expect(shown()).toEqual([8, -1, 5, 8, 7, 6, 9]);
+  await withStudents(5, 6);
+  expect(shown()).toEqual([5, -1, 5, 6]);
+});
+
 test.each([
-  ['is over', {}, true],
-  ['goes on', begun, false],
-])('a lesson whose end gets no answer and %s', async (_, ongoing, isDone) => {
+  ['is over makes place for another one', {}, undefined],
+  ['goes on stays in view', begun, begun],
+])('a lesson whose end gets no answer and %s', async (_, ongoing, shown) => {
   connect(async ({ method }) => (method === 'POST' ? Promise.reject(new NoAnswer()) : ongoing));
-  const end = store.dispatch(cancelImmediateLessonBeforeBooking({ lessonId: 4 }));
+  void store.dispatch(cancelImmediateLessonBeforeBooking({ lessonId: 4 }));
   await jest.runAllTimersAsync();
-  expect(Boolean(await end)).toBe(isDone);
+  expect(lessonNow().lesson).toEqual(shown);
 });

@@ -1,4 +1,6 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
 import * as lessons from '@/api/lesson';
+import type { ImmediateLesson } from '@/api/lesson';
 import * as meets from '@/api/meet';
 import type { Contact } from '@/api/profile';
 import { labels } from '@/i18n/labels';
@@ -7,22 +9,23 @@ import { common } from '@/reducers/common';
 import { lesson } from '@/reducers/lesson';
 import { meet } from '@/reducers/meet';
 import type { Thunk } from '@/store';
+import { ANYONE, createAnyone } from '@/utils/lesson/createAnyone';
 import type { LessonOffer } from '@/utils/lesson/lessonTerms';
 import { endOf } from '@/utils/lesson/lessonPlan';
-import { ours, request, unlessSo, wait } from '@/actions/request';
+import { load, loader, ours, request, unlessSo, wait } from '@/actions/request';
 import { endWith, task } from '@/actions/results';
 import { findOutIfLost } from '@/actions/tries';
 import { enterImmediateRoom } from '@/actions/room/enterLesson';
 import { enterMeet } from '@/actions/room/enterMeet';
+import { updateMeetStatus } from './meetDetail';
 import { refreshMeetLists } from './meetLists';
 import { toRequest, type Schedule } from './meetSchedule';
 import { shareLesson } from './shareLesson';
 
 export const { updateImmediateMeetState, resetImmediateMeetState } = meet.actions;
-export const { updateImmediateLessonState, resetImmediateLessonState } = lesson.actions;
+export const { updateImmediateLessonState, resetImmediateLessonState, selectImmediateStudent } = lesson.actions;
 
-/** The teacher's students, for what begins at once. */
-export async function getImmediateStudents(): Promise<Contact[]> {
+async function getStudents(): Promise<Contact[]> {
   const { studentList } = await lessons.getImmediateStudent();
   return (studentList ?? []).map(({ userId, firstName, lastName, studentAvatarUrl, ...student }) => ({
     ...student,
@@ -33,15 +36,31 @@ export async function getImmediateStudents(): Promise<Contact[]> {
   }));
 }
 
+const students = loader();
+/** The teacher's students, for a lesson that begins at once. Until somebody is chosen it is the first of them. */
+export const loadMostRecentStudent = () =>
+  students.orFail(getStudents, (found, dispatch, getState) => {
+    const { selectedStudentUid } = getState().lesson.immediateLesson;
+    const value = found.length ? [createAnyone(), ...found] : [];
+    const chosen = value.find(({ id }) => id === selectedStudentUid) ?? found.at(0);
+    dispatch(updateImmediateLessonState({ prop: 'studentList', value }));
+    dispatch(selectImmediateStudent(chosen?.id ?? null));
+  });
+
+const users = loader();
+/** The teacher's students, for a meet that begins at once. */
+export const getUsers = () =>
+  users.orFail(getStudents, (value, dispatch) => dispatch(updateImmediateMeetState({ prop: 'users', value })));
+
 /**
- * Begins a lesson or a meet and goes on from there. `show` gets it afterwards, for whoever stays on the page. Where the
+ * Begins a lesson or a meet and goes on from there. Afterwards `keep` shows it to whoever stays on the page. Where the
  * answer is lost, the one that exists by now counts.
  */
 const begin = <Begun>(
   send: () => Promise<Begun>,
   lookUp: () => Promise<Begun | null>,
   goOn: (begun: Begun) => Thunk<Promise<void>>,
-  show: (begun: Begun) => void,
+  keep: (find: () => Promise<Begun>) => Thunk<Promise<void>>,
 ) =>
   task(async dispatch => {
     const work = async () => {
@@ -49,15 +68,33 @@ const begin = <Begun>(
         .finally(() => dispatch(refreshMeetLists()))
         .catch(endWith(labels.startLesson, messages.createNewLessonFail));
       await dispatch(goOn(begun));
-      show(begun);
+      await dispatch(keep(async () => begun));
     };
     // The loading sign stays from the press until the room opens.
     await dispatch(wait(work()));
     return null;
   });
 
-/** The meet that a teacher has begun, if there is one. */
-export const getImmediateMeet = async () => (await meets.getImmediateMeet()).meet ?? null;
+/** Ends what has begun. Its page then begins anew, or else shows what has become of it. */
+const end =
+  (
+    deed: Thunk<Promise<true | null>>,
+    reset: () => UnknownAction,
+    look: () => Thunk<Promise<void>>,
+  ): Thunk<Promise<void>> =>
+  async dispatch => {
+    if (await dispatch(deed)) dispatch(reset());
+    else await dispatch(load(look()));
+  };
+
+const getImmediateMeet = async () => (await meets.getImmediateMeet()).meet ?? null;
+const meetNow = loader();
+const keepMeet = (find: typeof getImmediateMeet) =>
+  meetNow.orFail(find, (value, dispatch) => dispatch(updateImmediateMeetState({ prop: 'meet', value })));
+/** Looks for the meet that a teacher has begun. */
+export const loadImmediateMeet = () => keepMeet(getImmediateMeet);
+export const cancelImmediateMeet = ({ meetId }: { meetId: number }) =>
+  end(updateMeetStatus({ meetId, status: 'CL' }), resetImmediateMeetState, loadImmediateMeet);
 
 /** Enters the meet that a teacher has begun. From its room the way leads back to the page that began it. */
 export const enterImmediateMeet = ({ meet_id: meetId }: meets.Meet) =>
@@ -74,14 +111,17 @@ const enterSoon =
   };
 
 /** Begins a meet with those who are invited, or with anybody, and enters it. */
-export const createImmediateMeet = (
-  { invitees, ...schedule }: Schedule & { invitees: { id: number }[] },
-  show: (meet: meets.Meet) => void,
-) =>
+export const createImmediateMeet = ({ invitees, ...schedule }: Schedule & { invitees: { id: number }[] }) =>
   begin(
     async () => {
+      const { startTime, endTime, ...terms } = toRequest(schedule);
       const { meet } = await meets.createMeetSchedule({
-        ...toRequest(schedule),
+        ...terms,
+        startTime,
+        endTime,
+        startDateTime: startTime,
+        endDateTime: endTime,
+        isRecurring: 0,
         desc: null,
         requestRequired: false,
         invitees: invitees.map(({ id }) => ({ user_id: id })),
@@ -91,26 +131,24 @@ export const createImmediateMeet = (
     },
     getImmediateMeet,
     enterSoon,
-    show,
+    keepMeet,
   );
 
-/** A lesson that a teacher has begun. */
-export type BegunLesson = lessons.ImmediateLesson;
-const whole = (answer: Partial<BegunLesson>) =>
-  answer.lesson && answer.slot && answer.lessonSession ? (answer as BegunLesson) : null;
-export const getImmediateLesson = async () => whole(await lessons.getAnyOngoingImmediateLesson());
+const whole = (answer: Partial<ImmediateLesson>) =>
+  answer.lesson && answer.slot && answer.lessonSession ? (answer as ImmediateLesson) : null;
+const getImmediateLesson = async () => whole(await lessons.getAnyOngoingImmediateLesson());
+const lessonNow = loader();
+const keepLesson = (find: typeof getImmediateLesson) =>
+  lessonNow.orFail(find, (value, dispatch) => {
+    dispatch(updateImmediateLessonState({ prop: 'lesson', value }));
+    if (value) dispatch(selectImmediateStudent(value.selectedStudentUid ?? ANYONE));
+  });
+/** Looks for the lesson that a teacher has begun. */
+export const loadAnyOngoingImmediateLesson = () => keepLesson(getImmediateLesson);
 
-/** Begins a lesson with a student, or with anyone, and enters it, or hands on its link. */
-export const createImmediateLesson = (
-  {
-    plan,
-    fee,
-    minutes: duration,
-    ...lesson
-  }: LessonOffer & Pick<lessons.NewImmediateLesson, 'studentUid' | 'currencyCode'>,
-  goOn: 'enter' | 'invite',
-  show: (lesson: BegunLesson) => void,
-) =>
+type NewLesson = LessonOffer & Pick<lessons.NewImmediateLesson, 'studentUid' | 'currencyCode'>;
+/** Begins a lesson with a student, or with anyone, and enters it, or else hands on its link. */
+export const createLessonAndEnterRoom = ({ plan, fee, minutes: duration, ...lesson }: NewLesson, enterRoom = true) =>
   begin(
     async () => {
       const answer = await lessons.lessonCreateAndEnter({
@@ -124,16 +162,22 @@ export const createImmediateLesson = (
       return whole(answer) ?? Promise.reject(new Error('no lesson'));
     },
     getImmediateLesson,
-    begun => (goOn === 'enter' ? enterImmediateRoom(begun) : async () => shareLesson(begun.lesson.shareUrl)),
-    show,
+    begun => (enterRoom ? enterImmediateRoom(begun) : async () => shareLesson(begun.lesson.shareUrl)),
+    keepLesson,
   );
 
-/** Ends a lesson that nobody has booked. */
+/** Ends a lesson that a teacher has begun. */
+export const endImmediateLesson = (deed: Thunk<Promise<true | null>>) =>
+  end(deed, resetImmediateLessonState, loadAnyOngoingImmediateLesson);
+
+/** Ends one that nobody has booked. */
 export const cancelImmediateLessonBeforeBooking = (args: { lessonId: number }) =>
-  request(messages.somethingWentWrongPlsTryLtr, async dispatch => {
-    const isOver = async () => (await getImmediateLesson())?.lesson.id !== args.lessonId;
-    await lessons
-      .cancelBeforeBooking(args)
-      .catch(unlessSo(isOver))
-      .finally(() => dispatch(refreshMeetLists()));
-  });
+  endImmediateLesson(
+    request(messages.somethingWentWrongPlsTryLtr, async dispatch => {
+      const isOver = async () => (await getImmediateLesson())?.lesson.id !== args.lessonId;
+      await lessons
+        .cancelBeforeBooking(args)
+        .catch(unlessSo(isOver))
+        .finally(() => dispatch(refreshMeetLists()));
+    }),
+  );

@@ -4,9 +4,10 @@ import type { Contact } from '@/api/profile';
 import { COLOR, MAX_CONTENT_WIDTH, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
-import { byLastName } from '@/utils/people/byLastName';
+import { byFirstName } from '@/utils/people/byLastName';
 import { formatName } from '@/utils/people/names';
 import { Avatar } from '@/components/people/Avatar';
+import { ProfileBar } from '@/components/people/ProfileBar';
 import { HeaderButton } from '@/components/screen/Header';
 import { LoadingShapes } from '@/components/screen/LoadingShapes';
 import { Notice } from '@/components/screen/Notice';
@@ -22,6 +23,8 @@ type ContactsPageProps = {
   title?: string;
   /** Null while they load, missing when they couldn't be loaded. */
   contacts?: readonly Invited[] | null;
+  /** Under which letters they stand. */
+  toSections?: (contacts: readonly Invited[]) => { key: string; data: Invited[] }[];
   /** Their pictures stand at the top, where several can be chosen. */
   invited?: readonly Invited[];
   /** Stands there while nobody is invited. */
@@ -31,32 +34,35 @@ type ContactsPageProps = {
   /** Stands over the list. */
   top?: ReactNode;
   renderContact: (contact: Invited) => ReactElement;
+  /** Ends the list. */
+  end?: ReactElement;
+  /** Stands below it. */
+  bar?: ReactNode;
   /** At the right of the header. */
   right?: ReactNode;
   retry: () => void;
   onLeave?: () => void;
 };
 
-/** A teacher's students by their last names, and those of them who are invited. */
+/** A teacher's students, and those of them who are invited. */
 export function ContactsPage({
   title = labels.myStudents,
-  contacts,
   invited,
   nobody = labels.noNotify,
   clear,
   top,
-  renderContact,
+  bar,
   right,
-  retry,
   onLeave,
+  ...list
 }: ContactsPageProps) {
   const strip = useRef<ComponentRef<typeof ScrollView>>(null);
   return (
     <Screen title={title} onLeave={onLeave} right={right} canScroll={false}>
       {invited ? (
-        <View style={styles.invited}>
+        <View style={[styles.ground, styles.invited]}>
           {invited.length ? (
-            <View style={styles.row}>
+            <View style={[styles.content, styles.row]}>
               <ScrollView
                 ref={strip}
                 horizontal
@@ -77,41 +83,50 @@ export function ContactsPage({
           )}
         </View>
       ) : null}
-      {top}
-      <ContactList contacts={contacts} renderContact={renderContact} retry={retry} />
+      {top ? (
+        <View style={styles.ground}>
+          <View style={styles.content}>{top}</View>
+        </View>
+      ) : null}
+      <ContactList {...list} hasBar={Boolean(bar)} />
+      {bar ? <ProfileBar>{bar}</ProfileBar> : null}
     </Screen>
   );
 }
 
-const ContactList = ({
-  contacts,
-  renderContact,
-  retry,
-}: Pick<ContactsPageProps, 'contacts' | 'renderContact' | 'retry'>) => (
-  <SectionList
-    sections={byLastName(contacts ?? [])}
-    keyExtractor={({ id }) => String(id)}
-    renderSectionHeader={({ section }) => <SectionHeader isQuiet title={section.key} />}
-    renderItem={({ item }) => renderContact(item)}
-    ListEmptyComponent={
-      contacts === null ? (
-        <LoadingShapes of="rows" />
-      ) : contacts ? (
-        <Notice text={messages.noStudentAdded} />
-      ) : (
-        <Notice icon="cloud-off" text={messages.unableToLoadContent} action={labels.retry} onPress={retry} />
-      )
-    }
-    style={styles.list}
-    contentContainerStyle={[styles.content, { paddingBottom: useRoomBelow() }]}
-  />
-);
+type ContactListProps = Pick<ContactsPageProps, 'contacts' | 'toSections' | 'renderContact' | 'end' | 'retry'> & {
+  hasBar: boolean;
+};
+
+function ContactList({ contacts, toSections = byFirstName, renderContact, end, retry, hasBar }: ContactListProps) {
+  const room = useRoomBelow();
+  return (
+    <SectionList
+      sections={toSections(contacts ?? [])}
+      keyExtractor={({ id }) => String(id)}
+      renderSectionHeader={({ section }) => <SectionHeader isQuiet title={section.key} />}
+      renderItem={({ item }) => renderContact(item)}
+      ListEmptyComponent={
+        contacts === null ? (
+          <LoadingShapes of="rows" />
+        ) : contacts ? (
+          <Notice text={messages.noStudentAdded} />
+        ) : (
+          <Notice icon="cloud-off" text={messages.unableToLoadContent} action={labels.retry} onPress={retry} />
+        )
+      }
+      ListFooterComponent={end}
+      style={styles.ground}
+      contentContainerStyle={[styles.content, { paddingBottom: hasBar ? 0 : room }]}
+    />
+  );
+}
 
 const styles = StyleSheet.create({
-  invited: { height: 72, justifyContent: 'center', backgroundColor: COLOR.WHITE },
+  ground: { backgroundColor: COLOR.WHITE },
+  invited: { height: 72, justifyContent: 'center' },
   row: { flexDirection: 'row', alignItems: 'center' },
   strip: { alignItems: 'center', paddingHorizontal: space.m, gap: space.s },
   nobody: { textAlign: 'center' },
-  list: { backgroundColor: COLOR.WHITE },
   content: { width: '100%', maxWidth: MAX_CONTENT_WIDTH, alignSelf: 'center' },
 });

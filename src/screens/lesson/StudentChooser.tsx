@@ -1,6 +1,6 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet } from 'react-native';
-import { COLOR, space } from '@/constants/theme';
+import { space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { fillIn } from '@/i18n/table';
@@ -9,16 +9,14 @@ import { Choice } from '@/components/form/Choice';
 import { ContactsPage, type Invited } from './ContactsPage';
 import { PersonCheckBox } from './PersonCheckBox';
 
-type StudentChooserProps = Pick<
-  ComponentProps<typeof ContactsPage>,
-  'title' | 'nobody' | 'right' | 'retry' | 'onLeave'
-> & {
-  contacts?: readonly Invited[] | null;
+type StudentChooserProps = Omit<ComponentProps<typeof ContactsPage>, 'invited' | 'clear' | 'top' | 'renderContact'> & {
   value: readonly Invited[];
   onChange: (chosen: Invited[]) => void;
   /** The lesson is free, and not all students may book such lessons. */
   isFree?: boolean;
   maxSelected?: number;
+  /** Those who are chosen and a way to take everybody stand over the list. */
+  hasTop?: boolean;
 };
 
 /** A teacher's students, of whom any number can be chosen. */
@@ -28,6 +26,7 @@ export function StudentChooser({
   onChange,
   isFree = false,
   maxSelected,
+  hasTop = true,
   ...page
 }: StudentChooserProps) {
   const isChosen = ({ id }: Invited) => value.some(other => other.id === id);
@@ -42,12 +41,12 @@ export function StudentChooser({
 
   const free = contacts?.filter(contact => !isBarred(contact)) ?? [];
   const areAllChosen = free.every(isChosen);
-  const canTakeAll = contacts && free.length > 0 && (!maxSelected || free.length <= maxSelected);
+  const canTakeAll = hasTop && contacts && free.length > 0 && (!maxSelected || free.length <= maxSelected);
   return (
     <ContactsPage
       {...page}
       contacts={contacts}
-      invited={value}
+      invited={hasTop ? value : undefined}
       clear={() => onChange([])}
       top={
         canTakeAll ? (
@@ -72,4 +71,4 @@ export function StudentChooser({
   );
 }
 
-const styles = StyleSheet.create({ all: { paddingHorizontal: space.m, gap: space.m, backgroundColor: COLOR.WHITE } });
+const styles = StyleSheet.create({ all: { paddingHorizontal: space.m, gap: space.m } });

@@ -49,9 +49,9 @@ beforeEach(() => {
   connect(async () => ({ contacts: students }));
 });
 
-test('students stand under the letters of their last names', async () => {
+test('students stand under the letters of their first names, as they come', async () => {
   await openWith({});
-  expect(screen.getAllByRole('heading', { level: 2 }).map(({ textContent }) => textContent)).toEqual(['#', 'A', 'B']);
+  expect(screen.getAllByRole('heading', { level: 2 }).map(({ textContent }) => textContent)).toEqual(['A', '#', 'B']);
 });
 
 test('a free lesson is only for those who may book it', async () => {

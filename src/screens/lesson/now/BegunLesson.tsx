@@ -6,39 +6,31 @@ import { LessonRow } from '@/components/lesson/LessonRow';
 import { Screen } from '@/components/screen/Screen';
 import { labels } from '@/i18n/labels';
 
-type BegunLessonProps = Omit<ComponentProps<typeof LessonRow>, 'onPress'> & {
+type BegunLessonProps = ComponentProps<typeof LessonRow> & {
   text: string;
   /** Leads to its room. */
   enter: () => void;
-  /** Other ways there. */
-  children?: ReactNode;
-  shareUrl?: string | null;
-  /** Leads to everything that can be done with it. */
-  openDetails?: () => void;
-  cancel?: () => void;
+  /** Its link, and what the button says that hands it on. */
+  invitation: { title: string; url?: string | null };
   onRefresh: () => Promise<unknown>;
+  /** What else can be done with it. */
+  children: ReactNode;
 };
 
 /** What a teacher has begun and can come back to. */
 export const BegunLesson = ({
   text,
   enter,
-  children,
-  shareUrl,
-  openDetails,
-  cancel,
+  invitation: { title, url },
   onRefresh,
+  children,
   ...lesson
 }: BegunLessonProps) => (
   <Screen title={labels.startLesson} onRefresh={onRefresh}>
     <Text kind="subtitle">{text}</Text>
-    <LessonRow {...lesson} onPress={openDetails} />
+    <LessonRow {...lesson} />
     <Button icon="video" title={labels.enterLesson} onPress={enter} />
-    {openDetails ? <Button kind="outline" title={labels.viewMoreDetails} onPress={openDetails} /> : null}
-    {shareUrl ? (
-      <Button kind="outline" icon="share" title={labels.invite} onPress={() => shareLesson(shareUrl)} />
-    ) : null}
+    {url ? <Button kind="outline" icon="share" title={title} onPress={() => shareLesson(url)} /> : null}
     {children}
-    {cancel ? <Button kind="plain" title={labels.cancelLesson} onPress={cancel} /> : null}
   </Screen>
 );

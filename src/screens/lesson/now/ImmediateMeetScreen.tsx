@@ -1,14 +1,15 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import {
+  cancelImmediateMeet,
   createImmediateMeet,
   enterImmediateMeet,
-  getImmediateMeet,
+  loadImmediateMeet,
   resetImmediateMeetState,
   updateImmediateMeetState,
 } from '@/actions/lesson/immediate';
-import { updateMeetStatus } from '@/actions/lesson/meetDetail';
 import { getTeacherMeetSettings } from '@/actions/lesson/meetSchedule';
 import type { Meet, MeetSettings } from '@/api/meet';
+import { Button } from '@/components/basics/Button';
 import { Text } from '@/components/basics/Text';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
@@ -17,7 +18,7 @@ import { Students } from '@/screens/lesson/form/Students';
 import { canBookFree } from '@/screens/lesson/form/useStudents';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { confirm } from '@/utils/confirm';
-import { changesOf, hasLeft } from '@/utils/lesson/bookingRules';
+import { hasLeft } from '@/utils/lesson/bookingRules';
 import { termsOfMeet } from '@/utils/lesson/lessonTerms';
 import { open } from '@/utils/navigation';
 import { BegunLesson } from './BegunLesson';
@@ -27,34 +28,25 @@ import { NowScreen } from './NowScreen';
 /** A teacher begins a meet at once, or comes back to the one that is open. */
 export function ImmediateMeetScreen() {
   const dispatch = useAppDispatch();
-  useEffect(
-    () => () => {
-      dispatch(resetImmediateMeetState());
-    },
-    [dispatch],
-  );
   return (
     <NowScreen
-      getBegun={getImmediateMeet}
+      begun={useAppSelector(state => state.meet.immediateMeet.meet)}
+      load={() => dispatch(loadImmediateMeet())}
+      reset={resetImmediateMeetState}
       getTerms={async () => (await getTeacherMeetSettings({})).meetSettings}
       renderBegun={(meet, renew) => <BegunMeet meet={meet} renew={renew} />}
-      renderForm={(settings, show) => <NewMeet settings={settings} show={show} />}
+      renderForm={settings => <NewMeet {...settings} />}
     />
   );
 }
 
 function BegunMeet({ meet, renew }: { meet: Meet; renew: () => Promise<unknown> }) {
   const dispatch = useAppDispatch();
-  const { meet_id: meetId, meet_status_id: status, start_date_time, end_date_time, inviteUrl } = meet;
+  const { meet_id: meetId, start_date_time, end_date_time, inviteUrl } = meet;
+  const openDetails = () => open('scheduledMeetDetailScreen', { meetId });
   const guests = [...meet.participants, ...meet.invitees].filter(
     guest => guest.user_id !== meet.creator_user_id && !hasLeft(guest),
   );
-  const cancel = changesOf('meet', 'teacher', {
-    status,
-    startDateTime: start_date_time,
-    endDateTime: end_date_time,
-  }).find(({ change }) => change === 'cancel');
-  const end = ({ to }: { to: typeof status }) => void dispatch(updateMeetStatus({ meetId, status: to })).then(renew);
   return (
     <BegunLesson
       text={labels.wantToReturn}
@@ -71,22 +63,28 @@ function BegunMeet({ meet, renew }: { meet: Meet; renew: () => Promise<unknown> 
           {guests.length}/{meet.max_participants ?? 10} {guests.length === 1 ? labels.invitee : labels.invitees}
         </Text>
       }
-      shareUrl={inviteUrl}
-      openDetails={() => open('scheduledMeetDetailScreen', { meetId })}
-      cancel={
-        cancel &&
-        (() =>
-          confirm(labels.cancelLesson, messages.areYouSureHostCancelMeet, () => end(cancel), {
-            yes: labels.yes,
-            isDestructive: true,
-          }))
-      }
+      onPress={openDetails}
+      invitation={{ title: labels.invite, url: inviteUrl }}
       onRefresh={renew}
-    />
+    >
+      <Button kind="outline" title={labels.viewMoreDetails} onPress={openDetails} />
+      <Button
+        kind="plain"
+        title={labels.cancelLesson}
+        onPress={() =>
+          confirm(
+            labels.cancelLesson,
+            messages.areYouSureHostCancelMeet,
+            () => dispatch(cancelImmediateMeet({ meetId })),
+            { yes: labels.yes, isDestructive: true },
+          )
+        }
+      />
+    </BegunLesson>
   );
 }
 
-function NewMeet({ settings, show }: { settings: MeetSettings; show: (meet: Meet) => void }) {
+function NewMeet(settings: MeetSettings) {
   const dispatch = useAppDispatch();
   const { invitees } = useAppSelector(state => state.meet.immediateMeet);
   const terms = termsOfMeet(
@@ -105,7 +103,7 @@ function NewMeet({ settings, show }: { settings: MeetSettings; show: (meet: Meet
       terms={terms}
       button={labels.create}
       canBeFree={() => canBookFree(invitees, value => dispatch(updateImmediateMeetState({ prop: 'invitees', value })))}
-      send={offer => createImmediateMeet({ ...offer, terms, invitees, maxParticipants }, show)}
+      send={offer => createImmediateMeet({ ...offer, terms, invitees, maxParticipants })}
     >
       {({ isFree }) => (
         <>

@@ -5,21 +5,22 @@ import { Text } from '@/components/basics/Text';
 import { DurationField } from '@/components/lesson/DurationField';
 import { FeeFields } from '@/components/lesson/FeeFields';
 import { useLessonForm, type LessonFormState } from '@/components/lesson/useLessonForm';
-import { LinkGroups } from '@/components/list/LinkGroups';
 import { Screen } from '@/components/screen/Screen';
 import { space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { priceOf, type LessonTerms } from '@/utils/lesson/lessonTerms';
 import { endOf } from '@/utils/lesson/lessonPlan';
 import { formatPrice } from '@/utils/money/money';
-import { open } from '@/utils/navigation';
 import { formatTimeSpan } from '@/utils/time/dates';
 import { useNow } from '@/utils/useNow';
+import { NowLinks } from './NowLinks';
 
 type NowFormProps = Pick<Parameters<typeof useLessonForm>[0], 'canBeFree' | 'send'> & {
   terms: LessonTerms;
   /** On the button that begins it. */
   button: string;
+  /** Nobody is there whom it could begin with. */
+  isDisabled?: boolean;
   /** Another way to begin it. */
   other?: { title: string; send: Parameters<LessonFormState['submitTo']>[0] };
   /** Asks who comes. */
@@ -27,7 +28,7 @@ type NowFormProps = Pick<Parameters<typeof useLessonForm>[0], 'canBeFree' | 'sen
 };
 
 /** The form for what begins as soon as it is sent. */
-export function NowForm({ terms, button, other, children, ...rest }: NowFormProps) {
+export function NowForm({ terms, button, isDisabled, other, children, ...rest }: NowFormProps) {
   const minutes = terms.defaultMinutes;
   const form = useLessonForm({
     ...rest,
@@ -37,10 +38,6 @@ export function NowForm({ terms, button, other, children, ...rest }: NowFormProp
     onDone: () => {},
   });
   const now = useNow(10);
-  const ways = [
-    { title: labels.audioSetting, onPress: () => open('jitsiAudioSettingScreen') },
-    { title: labels.scheduleLesson, onPress: () => open('createMeetScheduleScreen', {}) },
-  ].filter(({ onPress }) => onPress);
   return (
     <Screen
       {...form.frame}
@@ -51,7 +48,7 @@ export function NowForm({ terms, button, other, children, ...rest }: NowFormProp
             <Text>{formatTimeSpan(now, endOf({ start: now, minutes: form.offer.minutes }))}</Text>
             <Text kind="strong">{formatPrice(terms.currencyCode, priceOf(terms, form.offer))}</Text>
           </View>
-          <Button icon="video" title={button} onPress={form.submit} canRepeat />
+          <Button icon="video" title={button} onPress={form.submit} isDisabled={isDisabled} canRepeat />
           {other ? (
             <Button
               kind="outline"
@@ -67,7 +64,7 @@ export function NowForm({ terms, button, other, children, ...rest }: NowFormProp
       {typeof children === 'function' ? children(form) : children}
       <FeeFields {...form} />
       <DurationField {...form} />
-      {ways.length ? <LinkGroups groups={[ways]} /> : null}
+      <NowLinks />
     </Screen>
   );
 }

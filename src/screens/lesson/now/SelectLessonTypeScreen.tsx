@@ -1,63 +1,56 @@
-import { useEffect } from 'react';
 import {
   cancelImmediateLessonBeforeBooking,
-  createImmediateLesson,
-  getImmediateLesson,
-  getImmediateStudents,
+  createLessonAndEnterRoom,
+  endImmediateLesson,
+  loadAnyOngoingImmediateLesson,
+  loadMostRecentStudent,
   resetImmediateLessonState,
-  updateImmediateLessonState,
-  type BegunLesson as Begun,
+  selectImmediateStudent,
 } from '@/actions/lesson/immediate';
+import { changeLesson } from '@/actions/lesson/lesson';
 import { getLessonTypesAndDetailsV3 } from '@/actions/lesson/ownLesson';
 import { enterImmediateRoom, enterLesson } from '@/actions/room/enterLesson';
-import type { LessonOptions } from '@/api/lesson';
-import type { Contact } from '@/api/profile';
-import { RoundButtonWithIcon, RoundMenu } from '@/components/basics/RoundButtonWithIcon';
+import type { ImmediateLesson, LessonOptions } from '@/api/lesson';
+import { Button } from '@/components/basics/Button';
+import { RoundMenu } from '@/components/basics/RoundButtonWithIcon';
 import { Text } from '@/components/basics/Text';
 import { labels } from '@/i18n/labels';
-import { messages } from '@/i18n/messages';
 import { fillIn } from '@/i18n/table';
+import { RoomWays } from '@/screens/lesson/details/RoomWays';
 import { useAppDispatch, useAppSelector } from '@/store';
-import { confirm } from '@/utils/confirm';
-import { createAnyone } from '@/utils/lesson/createAnyone';
+import { askToChange } from '@/utils/lesson/askToChange';
+import { changesOf } from '@/utils/lesson/bookingRules';
 import { termsOfLesson, type LessonOffer } from '@/utils/lesson/lessonTerms';
 import { formatPrice } from '@/utils/money/money';
 import { open } from '@/utils/navigation';
-import { RoomWays } from '@/screens/lesson/details/RoomWays';
+import { useNow } from '@/utils/useNow';
 import { BegunLesson } from './BegunLesson';
 import { canBeFree, canChoose } from './canChoose';
 import { NowForm } from './NowForm';
+import { NowLinks } from './NowLinks';
 import { NowScreen } from './NowScreen';
 import { StudentTiles } from './StudentTiles';
 
 /** A teacher begins a lesson at once, or comes back to the one that is open. */
 export function SelectLessonTypeScreen() {
   const dispatch = useAppDispatch();
-  useEffect(
-    () => () => {
-      dispatch(resetImmediateLessonState());
-    },
-    [dispatch],
-  );
   return (
     <NowScreen
-      getBegun={getImmediateLesson}
-      getTerms={async () => {
-        const [options, students] = await Promise.all([getLessonTypesAndDetailsV3(), getImmediateStudents()]);
-        return { options, students };
-      }}
+      begun={useAppSelector(state => state.lesson.immediateLesson.lesson)}
+      load={() => Promise.all([dispatch(loadAnyOngoingImmediateLesson()), dispatch(loadMostRecentStudent())])}
+      reset={resetImmediateLessonState}
+      getTerms={() => getLessonTypesAndDetailsV3()}
       renderBegun={(lesson, renew) => <OpenLesson {...lesson} renew={renew} />}
-      renderForm={(terms, show) => <NewLesson {...terms} show={show} />}
+      renderForm={options => <NewLesson {...options} />}
     />
   );
 }
 
-function OpenLesson({ renew, ...begun }: Begun & { renew: () => Promise<unknown> }) {
+function OpenLesson({ renew, ...begun }: ImmediateLesson & { renew: () => Promise<unknown> }) {
   const { lesson, bookingSlot, lessonSession } = begun;
   const dispatch = useAppDispatch();
   const currencyCode = useAppSelector(state => state.fund.fundSummary.currencyCode);
   const { start_date_time, end_date_time, otherUser } = lessonSession;
-  const cancel = () => void dispatch(cancelImmediateLessonBeforeBooking({ lessonId: lesson.id })).then(() => renew());
   return (
     <BegunLesson
       text={labels.ongoingImmediateLesson}
@@ -71,64 +64,95 @@ function OpenLesson({ renew, ...begun }: Begun & { renew: () => Promise<unknown>
           {fillIn(labels.nMinutes, lesson.duration)} · {formatPrice(currencyCode, Number(lesson.price).toFixed(2))}
         </Text>
       }
-      shareUrl={lesson.shareUrl}
-      openDetails={bookingSlot ? () => open('teacherLessonBookingDetailScreen', { id: bookingSlot.id }) : undefined}
-      cancel={
-        bookingSlot
-          ? undefined
-          : () => confirm(labels.cancelLessonBooking, messages.areYouSureCancelLesson, cancel, { isDestructive: true })
-      }
+      onPress={bookingSlot ? () => open('teacherLessonBookingDetailScreen', { id: bookingSlot.id }) : undefined}
+      invitation={{ title: labels.shareLesson, url: lesson.shareUrl }}
       onRefresh={renew}
     >
       <RoundMenu>
         <RoomWays isOpen enter={mode => void dispatch(enterLesson({ lessonSessionId: lessonSession.id }, mode))} />
-        <RoundButtonWithIcon
-          icon="microphone-settings"
-          title={labels.audioSetting}
-          onPress={() => open('jitsiAudioSettingScreen')}
-        />
       </RoundMenu>
+      <NowLinks />
+      {bookingSlot ? (
+        <BookedSteps {...bookingSlot} />
+      ) : (
+        <Button
+          kind="plain"
+          title={labels.cancelLessonBooking}
+          onPress={() =>
+            askToChange({ change: 'cancel', asks: ['cancelLessonBooking', 'areYouSureCancelLesson'] }, () =>
+              dispatch(cancelImmediateLessonBeforeBooking({ lessonId: lesson.id })),
+            )
+          }
+        />
+      )}
     </BegunLesson>
   );
 }
 
-type NewLessonProps = { options: LessonOptions; students: Contact[]; show: (lesson: Begun) => void };
-
-function NewLesson({ options, students, show }: NewLessonProps) {
+/** Completes or cancels the lesson once a student has booked it. */
+function BookedSteps({
+  id,
+  booking_slot_status_id: status,
+  start_date_time: startDateTime,
+  end_date_time: endDateTime,
+  completeLessonMinuteAllowance: completeMinuteAllowance,
+}: NonNullable<ImmediateLesson['bookingSlot']>) {
   const dispatch = useAppDispatch();
-  const chosen = useAppSelector(state => state.lesson.immediateLesson.student);
-  const choose = (value: typeof chosen) => dispatch(updateImmediateLessonState({ prop: 'student', value }));
-  const student = chosen ?? students[0] ?? createAnyone();
+  const call = { status, startDateTime, endDateTime, completeMinuteAllowance };
+  const steps = changesOf('lesson', 'teacher', call, useNow(10));
+  const wayTo = (wanted: 'complete' | 'cancel') => {
+    const step = steps.find(({ change }) => change === wanted);
+    return {
+      isDisabled: !step,
+      onPress: () =>
+        step && askToChange(step, () => dispatch(endImmediateLesson(changeLesson({ id, status: step.to })))),
+    };
+  };
+  return (
+    <>
+      <Button kind="outline" icon="check" title={labels.completeLessonBooking} {...wayTo('complete')} />
+      <Button kind="plain" title={labels.cancelLessonBooking} {...wayTo('cancel')} />
+    </>
+  );
+}
+
+function NewLesson(options: LessonOptions) {
+  const dispatch = useAppDispatch();
+  const { studentList, selectedStudentUid: studentUid } = useAppSelector(state => state.lesson.immediateLesson);
+  const student = studentList.find(({ id }) => id === studentUid);
   const terms = termsOfLesson(
     options,
     useAppSelector(state => state.fund.fundSummary.currencyCode),
   );
   const { currencyCode, limits } = terms;
-  const canBeZero = limits.canBeZero && canBeFree(student);
-  const begin = (goOn: 'enter' | 'invite') => (offer: LessonOffer) =>
-    createImmediateLesson({ ...offer, currencyCode, studentUid: student.id }, goOn, show);
+  const canBeZero = limits.canBeZero && student !== undefined && canBeFree(student);
+  const begin = (offer: LessonOffer, enterRoom?: boolean) =>
+    createLessonAndEnterRoom({ ...offer, currencyCode, studentUid }, enterRoom);
+  const add = () =>
+    open('searchStudentScreen', { popToScene: 'selectLessonTypeScreen', shouldPromptAddRelation: true });
   return (
     <NowForm
       // A fixed fee is that of a lesson of its own length.
       terms={{ ...terms, limits: { ...limits, canBeZero }, hasFixedMinutes: Boolean(terms.fixedFee) }}
       button={labels.startLesson}
-      send={begin('enter')}
-      other={{ title: labels.createAndInvite, send: begin('invite') }}
+      isDisabled={!student}
+      send={offer => begin(offer)}
+      other={{ title: labels.createAndInvite, send: offer => begin(offer, false) }}
     >
       {({ isFree }) => (
         <StudentTiles
-          students={students}
-          value={student}
-          onChange={value => {
-            if (canChoose(value, isFree)) choose(value);
+          students={studentList}
+          selectedUid={studentUid}
+          onSelect={value => {
+            if (canChoose(value, isFree)) dispatch(selectImmediateStudent(value.id));
           }}
-          showMore={() => {
-            choose(student);
+          showMore={() =>
             open('selectStudentScreen', {
               popToScene: 'selectLessonTypeScreen',
               shouldExcludeZeroFeeDisabledStudent: isFree,
-            });
-          }}
+            })
+          }
+          add={add}
         />
       )}
     </NowForm>

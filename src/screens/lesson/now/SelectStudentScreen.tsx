@@ -1,11 +1,13 @@
-import { updateImmediateLessonState } from '@/actions/lesson/immediate';
+import { loadMostRecentStudent, selectImmediateStudent } from '@/actions/lesson/immediate';
+import { orNull } from '@/actions/request';
+import { Button } from '@/components/basics/Button';
+import { useRenewal } from '@/components/screen/useRenewal';
 import { ContactsPage, type Invited } from '@/screens/lesson/ContactsPage';
 import { PersonCheckBox } from '@/screens/lesson/PersonCheckBox';
 import { labels } from '@/i18n/labels';
 import { useAppDispatch, useAppSelector } from '@/store';
-import { createAnyone } from '@/utils/lesson/createAnyone';
-import { back, type SceneProps } from '@/utils/navigation';
-import { StudentsToChoose } from './StudentsToChoose';
+import { back, open, type SceneProps } from '@/utils/navigation';
+import { byLastName } from '@/utils/people/byLastName';
 import { canBeFree, canChoose } from './canChoose';
 
 /** Chooses the student of a lesson that begins at once. */
@@ -15,29 +17,37 @@ export function SelectStudentScreen({
   },
 }: SceneProps<'selectStudentScreen'>) {
   const dispatch = useAppDispatch();
-  const { student } = useAppSelector(state => state.lesson.immediateLesson);
-  const choose = (value: Invited) => {
-    if (!canChoose(value, isFree)) return;
-    dispatch(updateImmediateLessonState({ prop: 'student', value }));
+  const { studentList, selectedStudentUid } = useAppSelector(state => state.lesson.immediateLesson);
+  const renew = () => void dispatch(loadMostRecentStudent()).catch(orNull);
+  useRenewal(renew);
+  const choose = (student: Invited) => {
+    if (!canChoose(student, isFree)) return;
+    dispatch(selectImmediateStudent(student.id));
     back();
   };
   return (
-    <StudentsToChoose title={labels.selectStudent} popToScene={popToScene}>
-      {({ contacts, ...page }) => (
-        <ContactsPage
-          {...page}
-          title={labels.selectStudent}
-          contacts={[createAnyone(), ...contacts]}
-          renderContact={contact => (
-            <PersonCheckBox
-              item={contact}
-              isChecked={contact.id === student?.id}
-              isBarred={isFree && !canBeFree(contact)}
-              onPress={() => choose(contact)}
-            />
-          )}
+    <ContactsPage
+      title={labels.selectStudent}
+      contacts={studentList}
+      toSections={byLastName}
+      renderContact={contact => (
+        <PersonCheckBox
+          item={contact}
+          isChecked={contact.id === selectedStudentUid}
+          isBarred={isFree && !canBeFree(contact)}
+          onPress={() => choose(contact)}
         />
       )}
-    </StudentsToChoose>
+      bar={
+        <Button
+          kind="outline"
+          icon="person-add"
+          title={labels.add}
+          onPress={() => open('searchStudentScreen', { popToScene, shouldPromptAddRelation: true })}
+          style={{ flex: 1 }}
+        />
+      }
+      retry={renew}
+    />
   );
 }

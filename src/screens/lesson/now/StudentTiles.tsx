@@ -4,37 +4,37 @@ import { Text } from '@/components/basics/Text';
 import { Touchable } from '@/components/basics/Touchable';
 import { SectionHeader } from '@/components/list/SectionHeader';
 import { Avatar } from '@/components/people/Avatar';
-import type { Invited } from '@/screens/lesson/ContactsPage';
+import type { Contact } from '@/api/profile';
 import { COLOR, INPUT, pictureSize, radius, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { Logo } from '@/img/Logo';
-import { createAnyone } from '@/utils/lesson/createAnyone';
 import { formatName, formatShortName } from '@/utils/people/names';
 
 type StudentTilesProps = {
-  students: readonly Invited[];
-  value: Invited;
-  onChange: (student: Invited) => void;
+  /** Anyone first. */
+  students: readonly Contact[];
+  selectedUid: number | null;
+  onSelect: (student: Contact) => void;
   /** Leads to all of them. */
   showMore: () => void;
+  /** Leads to further ones. */
+  add: () => void;
 };
 
-const SHOWN = 2;
+const SHOWN = 3;
 
-/** Anyone, the latest students, or the one who was chosen among the others, and a way to more of them. */
-export function StudentTiles({ students, value, onChange, showMore }: StudentTilesProps) {
-  const first = students.slice(0, SHOWN);
-  const isShown = value.id < 0 || first.some(({ id }) => id === value.id);
-  const shown = [createAnyone(), ...(isShown ? first : [...first.slice(0, SHOWN - 1), value])];
+/** The first of the students, and a way to more of them. */
+export function StudentTiles({ students, selectedUid, onSelect, showMore, add }: StudentTilesProps) {
+  const hasMore = students.length >= SHOWN;
   return (
     <View>
       <SectionHeader title={labels.selectStudent} />
-      {students.length ? null : <Text kind="note">{messages.noStudentAdded}</Text>}
+      {students.length ? null : <Text style={styles.nobody}>{messages.noStudentAdded}</Text>}
       <View role="radiogroup" aria-label={labels.selectStudent} style={styles.tiles}>
-        {shown.map(student => {
+        {students.slice(0, SHOWN).map(student => {
           const { id, FirstName, LastName, avatarUrl } = student;
-          const isChosen = id === value.id;
+          const isChosen = id === selectedUid;
           const name = formatName(FirstName, LastName);
           return (
             <Touchable
@@ -42,7 +42,7 @@ export function StudentTiles({ students, value, onChange, showMore }: StudentTil
               role="radio"
               aria-checked={isChosen}
               aria-label={name}
-              onPress={() => onChange(student)}
+              onPress={() => onSelect(student)}
               style={[styles.tile, isChosen && styles.chosen]}
             >
               {id < 0 ? <Logo size={pictureSize.m} /> : <Avatar uri={avatarUrl} name={name} />}
@@ -52,12 +52,12 @@ export function StudentTiles({ students, value, onChange, showMore }: StudentTil
             </Touchable>
           );
         })}
-        <Touchable onPress={showMore} style={styles.tile}>
+        <Touchable onPress={hasMore ? showMore : add} style={styles.tile}>
           <View style={styles.more}>
-            <Icon name={students.length > SHOWN ? 'more-horiz' : 'add'} />
+            <Icon name={hasMore ? 'more-horiz' : 'add'} />
           </View>
           <Text kind="caption" style={styles.name}>
-            {students.length > SHOWN ? labels.more : labels.add}
+            {hasMore ? labels.more : labels.add}
           </Text>
         </Touchable>
       </View>
@@ -71,6 +71,7 @@ const styles = StyleSheet.create({
   chosen: { backgroundColor: INPUT.EDIT_BLUE },
   name: { textAlign: 'center', color: COLOR.BLACK },
   chosenName: { color: COLOR.WHITE },
+  nobody: { color: COLOR.ERROR_TEXT },
   more: {
     width: 48,
     height: 48,
