@@ -51,12 +51,26 @@ const runJourneys = (...which) =>
     CHROMIUM: chromium,
   });
 
+/** Two lanes share the processors behind the browser build, which most of it needs; texts are read beside them all. */
 async function checkAll() {
-  await Promise.all([...checkTypes(), ...lint('.')]);
-  await step('tests', 'jest', []);
+  const texts = [...checkTypes(), ...lint('.')];
   const hasSite = await build('web');
-  await Promise.all([build('android'), hasSite && runJourneys()]);
-  await Promise.all([build('ios'), hasSite && step('measurements', 'node', ['dev/bench.mjs', '--once'])]);
+  const inTurn = async (...steps) => {
+    for (const run of steps) await run();
+  };
+  await Promise.all([
+    ...texts,
+    inTurn(
+      () => hasSite && runJourneys(),
+      () => step('tests', 'jest', []),
+    ),
+    inTurn(
+      () => hasSite && step('measurements', 'node', ['dev/bench.mjs', '--once']),
+      () => build('android'),
+      // What turns code into bytecode is the same for both.
+      () => build('ios', '--no-bytecode'),
+    ),
+  ]);
 }
 
 const filesIn = folder => readdirSync(join(root, folder), { recursive: true }).map(file => join(folder, file));

@@ -41,7 +41,7 @@ export function launchHelpScreen() {
   ] as const;
   open('sectionListScreen', {
     centerLabel: `${inLine(labels.about, labels.lumaris)} v${appVersion}${Environment.environment === 'dev' ? ' DEV' : ''}`,
-    list: groups.map(rows => rows.filter(({ onPress }) => onPress)),
+    list: groups,
     footer: labels.copyright,
   });
 }

@@ -28,7 +28,7 @@ LogBox.ignoreLogs(['Non-serializable values were found in the navigation state']
 const Stack = createNativeStackNavigator();
 
 const componentOf = (group: GroupKey, key: SceneKey) =>
-  (groups[group] as Partial<Record<SceneKey, ComponentType<{ route: Route }> | null>>)[key];
+  (groups[group] as Partial<Record<SceneKey, ComponentType<{ route: Route }>>>)[key];
 
 const keys = new Set(Object.values(groups).flatMap(group => Object.keys(group)));
 const scenes = [...keys].map(key => <Stack.Screen key={key} name={key} component={Scene} />);

@@ -2,18 +2,15 @@ import { StyleSheet, View } from 'react-native';
 import { RoundButtonWithIcon, RoundMenu, type RoundButtonProps } from '@/components/basics/RoundButtonWithIcon';
 import { space } from '@/constants/theme';
 
-/** An entry that leads nowhere is left out. */
 export type MenuEntry = RoundButtonProps & { color: string };
 
 /** What people come for most. */
 export const HomeMenu = ({ entries }: { entries: readonly MenuEntry[] }) => (
   <View style={styles.menu}>
     <RoundMenu>
-      {entries
-        .filter(({ onPress }) => onPress)
-        .map(entry => (
-          <RoundButtonWithIcon key={entry.title} {...entry} />
-        ))}
+      {entries.map(entry => (
+        <RoundButtonWithIcon key={entry.title} {...entry} />
+      ))}
     </RoundMenu>
   </View>
 );

@@ -55,20 +55,15 @@ export function TeacherCell({ item, onPress, shouldPromptAddRelation }: TeacherC
     languages: item.languages,
   };
   const article = item.featuredArticles?.[0];
-  const ownWay = () =>
+  const openOwn = () =>
     article
-      ? () => open('articleScreen', { id: article.id })
-      : () =>
-          open('profilePreviewScreen', {
-            teachId: item.id,
-            known,
-            shouldPromptAddRelation,
-          });
+      ? open('articleScreen', { id: article.id })
+      : open('profilePreviewScreen', { teachId: item.id, known, shouldPromptAddRelation });
   return (
     <PersonCell
       person={known}
       isFeatured={Boolean(article)}
-      onPress={onPress ?? ownWay()}
+      onPress={onPress ?? openOwn}
       background={article?.sources[0]?.url}
       badge={article && { text: labels.featured, color: COLOR.LUMARIS_THIRD }}
     >

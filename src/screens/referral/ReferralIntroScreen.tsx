@@ -35,14 +35,12 @@ export function ReferralIntroScreen() {
       <Text kind="subtitle" style={styles.centred}>
         {messages.referralIntroText}
       </Text>
-      {choose ? (
-        <Touchable onPress={choose}>
-          <SolidItemContainer style={styles.card}>
-            <PeoplePicture kind="team" />
-            <Text style={styles.centred}>{messages.selectTeacherYouWishToReferFromYourTeachers}</Text>
-          </SolidItemContainer>
-        </Touchable>
-      ) : null}
+      <Touchable onPress={choose}>
+        <SolidItemContainer style={styles.card}>
+          <PeoplePicture kind="team" />
+          <Text style={styles.centred}>{messages.selectTeacherYouWishToReferFromYourTeachers}</Text>
+        </SolidItemContainer>
+      </Touchable>
       <Touchable onPress={search} style={[controlStyles.control, styles.search]}>
         <Icon name="search" size={20} color={COLOR.QUIET_TEXT} />
         <Text style={styles.prompt}>{labels.searchTheTeacherYouWishToRefer}</Text>

@@ -18,7 +18,7 @@ import { labels } from '@/i18n/labels';
 import { Logo } from '@/img/Logo';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { isVMXSupport } from '@/store/selectors';
-import { wayTo } from '@/utils/navigation';
+import { open } from '@/utils/navigation';
 
 /** Where administrators and support people are at home. */
 export function StaffLandingScreen() {
@@ -42,12 +42,12 @@ export function StaffLandingScreen() {
         />
       }
     >
-      <Tile icon="search" label={labels.search} onPress={wayTo('loginAsScreen')} />
+      <Tile icon="search" label={labels.search} onPress={() => open('loginAsScreen')} />
       <Tile
         icon="forum"
         label={labels.chat}
         badge={hasNewMessage && labels.newMsg}
-        onPress={wayTo('chatListScreen', { isLoggedInAsAdmin: true })}
+        onPress={() => open('chatListScreen', { isLoggedInAsAdmin: true })}
       />
       <HomeDrawer
         ref={drawer}
@@ -58,10 +58,9 @@ export function StaffLandingScreen() {
   );
 }
 
-type TileProps = { icon: IconName; label: string; badge?: string | false; onPress?: () => void };
+type TileProps = { icon: IconName; label: string; badge?: string | false; onPress: () => void };
 
 function Tile({ icon, label, badge, onPress }: TileProps) {
-  if (!onPress) return null;
   return (
     <TouchableOpacityDebounce onPress={onPress}>
       <SolidItemContainer style={styles.tile}>
