@@ -18,7 +18,7 @@ const room_id = 'chat-1-2';
 const sockets: Socket[] = [];
 afterEach(() => sockets.splice(0).forEach(socket => socket.disconnect()));
 
-/** Opens a chat as one of its members, or only the connection to it. */
+/** Opens a chat as one of its members, or connects to it without looking. */
 async function enter(name: keyof typeof people, room_id = 'chat-1-2', isQuiet = false) {
   const [id, email] = people[name];
   await server.signIn(email);
@@ -31,9 +31,11 @@ async function enter(name: keyof typeof people, room_id = 'chat-1-2', isQuiet = 
     });
   socket.emit('join-room', room_id);
   await next('Start_Chat');
+  socket.emit('Register_Name', id);
+  await next('r_name');
   if (!isQuiet) {
-    socket.emit('Register_Name', id);
-    await next('r_name');
+    socket.emit('chat-new', { room_id, token });
+    await next('msg-new');
   }
   const say = (message: string) => socket.emit('Send_msg', { msg: { room_id, user_id: id, message }, token });
   return { id, token, socket, next, say };
@@ -96,8 +98,6 @@ test('what somebody has not seen stays unread, and they are told of it', async (
   const late = await enter('mia', room_id, true);
   late.say('I was offline.');
   await late.next('msg3');
-  late.socket.emit('chat-new', { newestMsgId: 1, room_id, token: late.token });
-  await late.next('msg-new');
   expect(await unread('mia')).toBe(1);
 
   // The room is open, but behind another app.

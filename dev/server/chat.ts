@@ -47,6 +47,12 @@ export const addChat = (sockets: Server, standIn: StandIn) =>
       messages.toReversed().map(message => messageOf(room, message, origin));
 
     const leave = () => stay && world.openChats.delete(stay);
+    /** Whoever asks what was said there reads it. An app that tells only its name may have nobody before it. */
+    const read = (room: Room, person: Person) => {
+      leave();
+      world.openChats.add((stay = { person, roomId: room.id }));
+      readAll(room, person);
+    };
     const stopHearing = hear(world, {
       message: (room, message) => {
         if (room.id === joined) socket.emit('msg3', messageOf(room, message, origin));
@@ -56,7 +62,7 @@ export const addChat = (sockets: Server, standIn: StandIn) =>
       },
       end: () => socket.conn.close(),
     });
-    /** Others may write there without looking, such as an app that sends what had waited for a connection. */
+    /** Others may write there without looking: what had waited for a connection. */
     const isReader = (room: Room, person: Person) => stay?.person === person && stay.roomId === room.id;
     socket.on('disconnect', reason => {
       stopHearing();
@@ -69,22 +75,20 @@ export const addChat = (sockets: Server, standIn: StandIn) =>
       socket.emit('Start_Chat', roomId);
     });
     socket.on('Register_Name', id => {
-      leave();
       const person = world.personById(Number(id));
-      if (person) world.openChats.add((stay = { person, roomId: joined }));
-      leaveApp ??= openApp(world, each => each === stay?.person);
+      leaveApp ??= openApp(world, each => each === person);
       socket.emit('r_name', id);
     });
     socket.on('chat-old', ({ oldestMsgId, room_id, token }) =>
       asMember(token, room_id, (room, person) => {
         const older = room.messages.filter(({ id }) => !oldestMsgId || id < Number(oldestMsgId));
-        if (isReader(room, person)) readAll(room, person);
+        read(room, person);
         socket.emit('msg-old', told(room, older.slice(-PAGE)));
       }),
     );
     socket.on('chat-new', ({ newestMsgId, room_id, token }) =>
       asMember(token, room_id, (room, person) => {
-        if (isReader(room, person)) readAll(room, person);
+        read(room, person);
         const newer = newestMsgId
           ? room.messages.filter(({ id }) => id > Number(newestMsgId))
           : room.messages.slice(-PAGE);
@@ -115,8 +119,6 @@ export const addChat = (sockets: Server, standIn: StandIn) =>
     );
     socket.on('auto_msg', ({ data: { room_id, type, lang }, token }) =>
       asMember(token, room_id, (room, person) => {
-        // The app asks on its own: nobody looks at the room.
-        leave();
         const administrator = administratorOf(world);
         if (otherIn(world, room, person) === administrator)
           post(world, room, administrator, { message: inLang(lang as Lang, welcomes[type]) });

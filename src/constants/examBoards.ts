@@ -22,6 +22,12 @@ export const examBoards = [
     site: 'https://www.anzca.com.au/training/examinations',
   },
   {
+    name: 'IMEB',
+    fullName: 'International Music Examinations Board',
+    color: '#6B3FA0',
+    site: 'https://www.imeb.com.au/home.php',
+  },
+  {
     name: 'Yamaha',
     fullName: 'Yamaha Grade Examination System',
     color: '#4B1E78',

@@ -81,14 +81,14 @@ export const receiveGift =
 
 type GiftEvent = { event_type_id: (typeof GIFT_EVENT)[keyof typeof GIFT_EVENT]; data: object; session_id: string };
 
-/** The others have seen the gift already, so whoever can't pay for it has to hear of it. */
+/** The others have seen the gift already, so whoever has too little in the wallet for it, which 402 tells, has to hear of it. */
 const payFor =
   (record: () => Promise<unknown>): Thunk<Promise<void>> =>
   async dispatch => {
     await dispatch(
       load(() =>
         record().catch(error => {
-          if (typeof error === 'number' && error < 500) alert(labels.gift, messages.giftNotPaid);
+          if (error === 402) alert(labels.gift, messages.giftNotPaid);
           throw error;
         }),
       ),

@@ -1,5 +1,6 @@
 import {
   useEffect,
+  useEffectEvent,
   useImperativeHandle,
   useRef,
   useState,
@@ -29,7 +30,7 @@ import { useIsSideways } from '@/components/media/useIsSideways';
 import { ZoomableView } from '@/components/media/ZoomableView';
 
 export type SketchCanvas = {
-  save: () => Promise<void>;
+  save: () => void;
 };
 
 type SketchCanvasWithUIProps = {
@@ -37,6 +38,8 @@ type SketchCanvasWithUIProps = {
   drawing: Drawing;
   /** The picture under the strokes, fitted into the board. */
   image?: string;
+  /** A picture that belongs there isn't here: it is on its way, or couldn't be fetched. The board is saved once it has it. */
+  lacksImage?: 'awaited' | 'failed';
   texts?: readonly BoardText[];
   /** The pen colours on offer. */
   strokeColors?: readonly { color: string }[] | '';
@@ -64,6 +67,7 @@ export function SketchCanvasWithUI({
   ref,
   drawing,
   image,
+  lacksImage,
   texts,
   strokeColors,
   defaultStrokeIndex = 0,
@@ -84,7 +88,7 @@ export function SketchCanvasWithUI({
   const [size] = useState(sheetSize);
   const [zoom, setZoom] = useState({ scale: 1, offsetX: 0, offsetY: 0 });
   const zoomable = useRef<ComponentRef<typeof ZoomableView>>(null);
-  const [isSaving, setSaving] = useState(false);
+  const [isToBeSaved, setToBeSaved] = useState(false);
   const insets = useSafeAreaInsets();
   const isSideways = useIsSideways();
 
@@ -108,19 +112,18 @@ export function SketchCanvasWithUI({
     void requestSingleAndroidPermission('WRITE_EXTERNAL_STORAGE', labels.permission, messages.writeExternalPermission);
   }, []);
 
-  const save = async () => {
-    setSaving(true);
-    const { isSaved, path } = await savePicture({
-      strokes: drawing.getStrokes(),
-      size,
-      image,
-      texts,
-      ...savePreference?.(),
-    });
-    setSaving(false);
-    onSketchSaved?.(isSaved, path);
-  };
+  const save = () => setToBeSaved(true);
   useImperativeHandle(ref, () => ({ save }));
+  const saveNow = useEffectEvent(() => {
+    const board = { strokes: drawing.getStrokes(), size, image, texts, ...savePreference?.() };
+    void savePicture(board).then(({ isSaved, path }) => {
+      setToBeSaved(false);
+      onSketchSaved?.(isSaved, path);
+    });
+  });
+  useEffect(() => {
+    if (isToBeSaved && !lacksImage) saveNow();
+  }, [isToBeSaved, lacksImage]);
 
   const eraseAll = () => {
     drawing.clear();
@@ -149,7 +152,14 @@ export function SketchCanvasWithUI({
   ];
   const barTools: BoardTool[] = [
     ...(isViewSmartboardOnly ? [] : drawingTools),
-    { icon: 'download', label: labels.save, color: COLOR.SUCCESS, isBusy: isSaving, onPress: save },
+    {
+      icon: 'download',
+      label: labels.save,
+      color: COLOR.SUCCESS,
+      isBusy: isToBeSaved && lacksImage !== 'failed',
+      isDisabled: lacksImage === 'failed',
+      onPress: save,
+    },
     ...(onClosePressed && !isViewSmartboardOnly
       ? [{ icon: 'delete', label: labels.closeTab, color: '#777', onPress: onClosePressed } as const]
       : []),

@@ -39,7 +39,6 @@ export function SmartboardPage({
   const tools = useAppSelector(state => state.lessonSession.smartboardTool);
   const canvas = useRef<SketchCanvas>(null);
   const [hasFailed, setFailed] = useState(false);
-  const [isToBeSaved, setToBeSaved] = useState(false);
   const isReady = board.noPhoto || Boolean(board.photoUrl);
 
   const loadPicture = () => {
@@ -61,7 +60,7 @@ export function SmartboardPage({
       messages.tabRemovedDoYouWantToSave,
       () => {
         onAnswer?.();
-        setToBeSaved(true);
+        canvas.current?.save();
       },
       {
         yes: labels.save,
@@ -76,15 +75,13 @@ export function SmartboardPage({
   useEffect(() => {
     if (isLeaving) ask();
   }, [isLeaving]);
-  useEffect(() => {
-    if (isToBeSaved && isReady) void canvas.current?.save();
-  }, [isToBeSaved, isReady]);
 
   return (
     <SketchCanvasWithUI
       ref={canvas}
       drawing={drawingOf(id)}
       image={board.photoUrl || undefined}
+      lacksImage={isReady ? undefined : hasFailed ? 'failed' : 'awaited'}
       strokeColors={strokeColors}
       tools={tools}
       onToolChange={change => dispatch(lessonSession.actions.updateSmartboardToolState(change))}

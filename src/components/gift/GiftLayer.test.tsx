@@ -3,13 +3,16 @@ import { updateGiftState } from '@/actions/room/gift';
 import type { GiftRecipient } from '@/api/gift';
 import { connect } from '@/api/endpoint';
 import { labels } from '@/i18n/labels';
+import { messages } from '@/i18n/messages';
 import { store } from '@/store';
 import { annotationSocket } from '@/utils/board/annotationSocket';
+import { alert } from '@/utils/platform/alert';
 import { GiftLayer } from './GiftLayer';
 import { renderInApp } from '@/components/renderInApp';
 
 jest.mock('expo-font', () => ({ isLoaded: () => true }));
 jest.mock('@/utils/platform/Lottie');
+jest.mock('@/utils/platform/alert');
 
 const rose = { id: 5, hid: 'rose', name: 'Rose', imgUrl: '', coming_soon: 0, json: '{}' };
 const people = (...names: string[]): GiftRecipient[] =>
@@ -23,6 +26,7 @@ let sent: Sent[];
 let reconnects: Set<() => void>;
 
 beforeEach(() => {
+  jest.clearAllMocks();
   jest.useFakeTimers();
   localStorage.clear();
   sent = [];
@@ -80,6 +84,17 @@ test('a gift that a lost connection took along is sent again until the others kn
   await act(async () => sent[1].confirm());
   reconnect();
   expect([recipients(), recorded]).toEqual([[[1], [1]], ['send-gift']]);
+});
+
+test.each([
+  [402, 1],
+  [404, 0],
+])('a gift refused with %i asks %i times to top up', async (status, times) => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  await openInMeet(people('Mia'));
+  connect(() => Promise.reject(status));
+  await act(async () => sent[0].confirm());
+  expect(jest.mocked(alert).mock.calls.filter(([, text]) => text === messages.giftNotPaid)).toHaveLength(times);
 });
 
 test('with more people it goes to one or to everyone', async () => {

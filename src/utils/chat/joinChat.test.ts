@@ -14,9 +14,10 @@ function createRoom(keep = (text: string) => text) {
   let chat: Talks = { talks: {}, waiting: [] };
   let handlers: Record<string, (data?: never) => void> = {};
   let [isOnline, isDeaf] = [false, false];
-  let [isSeen, isNamed] = [true, false];
-  const wasRead = new Set<unknown>();
-  const read = (told: ChatMessage[]) => told.forEach(({ id }) => wasRead.add(id));
+  let isSeen = true;
+  const names: number[] = [];
+  const heard: string[] = [];
+  const read: string[] = [];
   const tell = (event: string, data?: unknown) => {
     if (isOnline && !isDeaf) handlers[event]?.(data as never);
   };
@@ -26,16 +27,13 @@ function createRoom(keep = (text: string) => text) {
   };
   const answers: Record<string, (data: never) => void> = {
     'join-room': () => tell('Start_Chat'),
-    Register_Name: () => (isNamed = true),
-    read: ({ msg }: { msg: ChatMessage[] }) => read(msg),
+    Register_Name: (id: number) => names.push(id),
+    read: ({ msg }: { msg: ChatMessage[] }) => read.push(...msg.map(({ message }) => message)),
     'chat-new': ({ newestMsgId }: { newestMsgId: number }) => {
-      const newer = log.filter(({ id }) => Number(id) > newestMsgId).reverse();
-      if (isNamed) read(newer);
-      tell('msg-new', newer);
+      tell('msg-new', log.filter(({ id }) => Number(id) > newestMsgId).reverse());
     },
     'chat-old': ({ oldestMsgId = Infinity }: { oldestMsgId?: number }) => {
       const older = log.filter(({ id }) => Number(id) < oldestMsgId).reverse();
-      if (isNamed) read(older);
       tell('msg-old', older.slice(0, 20));
     },
     Send_msg: ({ msg }: { msg: ChatMessage }) => post(Number(msg.user_id), keep(msg.message)),
@@ -57,12 +55,12 @@ function createRoom(keep = (text: string) => text) {
       onMessages: (told, page) => (chat = hear(chat, room_id, told, page)),
       onSent: message =>
         (chat = { ...chat, waiting: chat.waiting.map(each => (each.key === message.key ? message : each)) }),
-      onAlert: () => {},
+      onAlert: ({ user }) => heard.push(user.name),
       onState: () => {},
     });
   };
   const connect = () => {
-    [isOnline, isDeaf, isNamed] = [true, false, false];
+    [isOnline, isDeaf] = [true, false];
     tell('connect');
   };
   const say = (message: string) => {
@@ -84,7 +82,9 @@ function createRoom(keep = (text: string) => text) {
       isSeen = true;
       line.look();
     },
-    unread: () => log.filter(({ id, user_id }) => user_id === GUEST && !wasRead.has(id)).length,
+    names: () => names,
+    heard: () => heard,
+    read: () => read,
     /** What is sent still arrives, but nothing comes back. */
     deafen: () => (isDeaf = true),
     disconnect: () => {
@@ -134,23 +134,20 @@ test.each(['the room stays open', 'the app starts anew'])(
   },
 );
 
-test.each(['holds', 'breaks meanwhile'])('what is said while nobody looks stays unread: the line %s', line => {
+test('each time the room is joined the name is told; what is said then is receipted once somebody looks', () => {
   const room = createRoom();
   room.post(GUEST, 'hello');
   room.connect();
   room.post(GUEST, 'well?');
-  expect(room.unread()).toBe(0);
+  expect(room.read()).toEqual(['well?']);
   room.turnAway();
   room.post(GUEST, 'are you there?');
-  if (line !== 'holds') {
-    room.disconnect();
-    room.post(GUEST, 'hello?');
-    room.connect();
-  }
-  expect(room.shown()).toEqual(room.log());
-  expect(room.unread()).toBe(line === 'holds' ? 1 : 2);
+  room.disconnect();
+  room.post(GUEST, 'hello?');
+  room.connect();
+  expect([room.shown(), room.read(), room.names()]).toEqual([room.log(), ['well?'], [ME, ME]]);
   room.turnBack();
-  expect(room.unread()).toBe(0);
+  expect(room.read()).toEqual(['well?', 'are you there?']);
 });
 
 test.each([
@@ -299,4 +296,12 @@ test('a text that came as a number is a text, and what is no message is left out
   room.tell('msg3', null);
   room.post(GUEST, 6 as never);
   expect(room.shown()).toEqual(['5', '6']);
+});
+
+test('who calls is heard, unless the name or picture is none', () => {
+  const room = createRoom();
+  room.connect();
+  for (const user of [{ name: 'Noah' }, { name: {} }, { name: 'Mia', avatar: null }, { name: 'Ava', avatar: {} }])
+    room.tell('alert-msg', { user });
+  expect(room.heard()).toEqual(['Noah', 'Mia']);
 });

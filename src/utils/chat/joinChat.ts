@@ -32,6 +32,10 @@ const PATIENCE = 10_000;
 const readable = (messages: ChatMessage[]) =>
   messages.filter(Boolean).map(message => ({ ...message, message: String(message.message ?? '') }));
 
+/** Whether the caller can be shown. Without a picture there is none. */
+const isReadable = ({ user: { name, avatar } }: ChatAlert) =>
+  typeof name === 'string' && typeof (avatar ?? '') === 'string';
+
 /** Keeps the talk of a room whole over a connection that may break at any time. */
 export function joinChat({
   socket,
@@ -49,8 +53,6 @@ export function joinChat({
   /** What is said while the room is still to tell what came before. */
   let early: ChatMessage[] = [];
   let [isJoined, isLoading, isBroken, isCurrent] = [false, false, false, false];
-  /** The server takes whoever has told their name for a reader of all that it tells. */
-  let isNamed = false;
   /** What was said while nobody looked, newest first. */
   let unread: ChatMessage[] = [];
   /** Nothing is known of the room yet, or some of it may have been deleted since it was last open. */
@@ -106,26 +108,19 @@ export function joinChat({
     isCurrent = true;
     waitingIn(getTalks(), roomId).forEach(send);
   };
-  const readAll = () => {
-    if (unread.length) socket.emit('read', signed({ msg: unread }));
+  const look = () => {
+    if (!isJoined || !unread.length || !isSeen()) return;
+    socket.emit('read', signed({ msg: unread }));
     unread = [];
   };
   const begin = () => {
     tell({ isJoined: true, isLoading: false, isBroken: false });
-    isNamed = isSeen();
-    if (isNamed) {
-      socket.emit('Register_Name', userId);
-      readAll();
-    }
+    socket.emit('Register_Name', userId);
+    look();
     const isFirstTry = waitingIn(getTalks(), roomId).every(({ sentAfter }) => sentAfter === undefined);
     // What was said before must be known to tell later whether a message has arrived.
     if (isQuiet && !isOutdated && isFirstTry) goOn();
     else catchUp();
-  };
-  const look = () => {
-    if (!isJoined || !isSeen()) return;
-    if (!isNamed) return begin();
-    readAll();
   };
   const say = (told: ChatMessage[]) => {
     const messages = readable(told);
@@ -146,24 +141,20 @@ export function joinChat({
   });
   socket.on('msg', say);
   socket.on('msg3', message => say([message]));
-  /** What was asked for counts as read, unless nobody was there to look. */
-  const bring = (told: ChatMessage[]) => {
-    const messages = readable(told);
-    if (!isNamed) unread.unshift(...messages);
-    return messages;
-  };
   socket.on('msg-new', told => {
-    onMessages(bring(told));
+    onMessages(readable(told));
     goOn();
   });
   socket.on('msg-old', told => {
     const isLast = isOutdated;
-    onMessages(bring(told), isLast ? 'last' : 'older');
+    onMessages(readable(told), isLast ? 'last' : 'older');
     isOutdated = false;
     tell({ isLoading: false });
     if (isLast) goOn();
   });
-  socket.on('alert-msg', onAlert);
+  socket.on('alert-msg', alert => {
+    if (isReadable(alert)) onAlert(alert);
+  });
 
   return {
     send,
