@@ -154,7 +154,7 @@ export function Dialogs() {
       <AgreementModal ref={agreement} onAccept={() => {}} />
       <LessonRequestModal ref={lessonRequest} fullProfile={profile} />
       <LessonRequestPreviewModal isVisible={isPreviewing} onClose={() => setPreviewing(false)} lessonRequest={shown} />
-      <LessonCompleteModal complete={() => {}} />
+      <LessonCompleteModal isMeet={false} complete={() => {}} />
       <RefineSelectionModal isVisible={isRefining} onClose={() => setRefining(false)} />
       {name && isTeacher ? <NotifyModal ref={notify} value={chosen} onChange={setChosen} isFree /> : null}
       {name && isTeacher ? (

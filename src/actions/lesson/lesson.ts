@@ -97,6 +97,7 @@ export const changeLesson = ({ id, status }: { id: number; status: BookingStatus
 export const teacherCompleteLesson =
   ({ id }: { id: number }): Thunk<Promise<true | null>> =>
   async dispatch => {
+    dispatch(updateLessonState({ prop: 'completeLessonPopUp', value: false }));
     const isDone = await dispatch(changeLesson({ id, status: 'CP' }));
     if (isDone) dispatch(updateLessonState({ prop: 'ratingPopUp', value: true }));
     return isDone;

@@ -30,7 +30,7 @@ const RoomScene = () => (
     title="Mia"
     onEnter={note('enter')}
     onEnd={note('end')}
-    onLeave={note('leave')}
+    onLeave={hasBeenIn => note(hasBeenIn ? 'leave' : 'leave the door')()}
     onExit={note('exit')}
   />
 );
@@ -56,15 +56,22 @@ beforeEach(() => {
       <AlertHost />
     </NavigationContainer>,
   );
-  tell({ type: 'CONFERENCE_JOINED', url: '' });
 });
+const join = () => tell({ type: 'CONFERENCE_JOINED', url: '' });
 
 test('hanging up leaves at once', () => {
+  join();
   tell({ type: 'CONFERENCE_TERMINATED', url: '' });
   expect(log).toEqual(['enter', 'end', 'leave']);
 });
 
+test('who was turned away has not been in the call', () => {
+  tell({ type: 'CONFERENCE_TERMINATED', url: '' });
+  expect(log).toEqual(['end', 'leave the door']);
+});
+
 test('a lost call says why before it leaves', () => {
+  join();
   tell({ type: 'CONFERENCE_TERMINATED', url: '', error: 'connection.droppedError' });
   expect(screen.getByText(/connection\.droppedError/)).toBeTruthy();
   expect(log).toEqual(['enter', 'end']);
@@ -73,6 +80,7 @@ test('a lost call says why before it leaves', () => {
 });
 
 test('a call that ends under another scene is left when that closes', () => {
+  join();
   act(() => navigation.navigate('preview'));
   tell({ type: 'CONFERENCE_TERMINATED', url: '' });
   expect(log).toEqual(['enter', 'end']);

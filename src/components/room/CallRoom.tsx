@@ -43,10 +43,10 @@ type CallRoomProps = {
   onEnter: () => void;
   /** The call is over; the user may still be reading why. */
   onEnd?: () => void;
-  /** Opens what comes after the call. */
-  onLeave: () => void;
+  /** Opens what comes after the call. Who was turned away at the door has never been in it. */
+  onLeave: (hasBeenIn: boolean) => void;
   /** The room is gone, whatever closed it. */
-  onExit: () => void;
+  onExit: (hasBeenIn: boolean) => void;
 };
 
 /** Where a lesson, a meet or a call from a chat takes place: a smartboard with the call over it or in its corner. */
@@ -68,9 +68,10 @@ export function CallRoom({
   const [isMinimized, setMinimized] = useState(false);
   const [hasControls, setControls] = useState(true);
   const [hasNewBoard, setNewBoard] = useState(false);
+  const [hasBeenIn, setBeenIn] = useState(false);
   const [end, setEnd] = useState<{ error?: string }>();
 
-  const exit = useEffectEvent(onExit);
+  const exit = useEffectEvent(() => onExit(hasBeenIn));
   useEffect(() => {
     const stops = [keepAwake(), onBack(() => true)];
     return () => {
@@ -80,10 +81,11 @@ export function CallRoom({
   }, []);
 
   const finish = useEffectEvent((error?: string) => {
-    if (error === undefined) onLeave();
+    const leave = () => onLeave(hasBeenIn);
+    if (error === undefined) leave();
     else
       alert('', fillIn(messages.oopsYouAreDisconnectedPleaseCheckInternetAndReconnect, error), [
-        { text: labels.ok, onPress: onLeave },
+        { text: labels.ok, onPress: leave },
       ]);
   });
   // A scene over the room, such as the choice of pictures, is closed first.
@@ -113,7 +115,10 @@ export function CallRoom({
           <Conference
             room={room}
             title={title}
-            onConferenceJoined={onEnter}
+            onConferenceJoined={() => {
+              setBeenIn(true);
+              onEnter();
+            }}
             onConferenceTerminated={event => {
               if (end) return;
               onEnd?.();

@@ -37,10 +37,12 @@ export function LiveLessonRoomScreen({
         dispatch(returnHome());
         wayToBooked({ booking_slot_id: bookingSlotId }, isTeacher)?.();
       }}
-      onExit={() => {
+      onExit={hasBeenIn => {
         void dispatch(exitLessonSession(log));
         dispatch(resetLessonRoomInfoState());
-        if (bookingSlotId) dispatch(isTeacher ? checkLessonCompletion() : checkLessonReview());
+        if (!bookingSlotId) return;
+        if (isTeacher) dispatch(checkLessonCompletion());
+        else if (hasBeenIn) dispatch(checkLessonReview());
       }}
     />
   );

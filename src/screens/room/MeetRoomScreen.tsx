@@ -25,9 +25,12 @@ export function MeetRoomScreen({ route: { params } }: SceneProps<'meetRoomScreen
       meet={{ meetId, roomId: room.room_id }}
       buttons={room.isCreator ? <Participants meetId={meetId} /> : null}
       onEnter={params.onEnterMeet}
-      onLeave={() => {
+      onLeave={hasBeenIn => {
         dispatch(returnHome());
-        if (redirectScene) open(redirectScene.scene as SceneKey, redirectScene.params as never);
+        if (!redirectScene) return;
+        const { scene, params } = redirectScene;
+        // No guest is asked about a meet that they haven't seen.
+        open(scene as SceneKey, (hasBeenIn || room.isCreator ? params : { ...params, isExitFromMeet: false }) as never);
       }}
       onExit={() => {
         params.onExitMeet();

@@ -6,6 +6,7 @@ import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 
 type AfterwardsProps = {
+  isMeet?: boolean;
   isOver: boolean;
   isHost: boolean;
   /** Rows that lead to what the user thinks of it. */
@@ -17,7 +18,7 @@ type AfterwardsProps = {
 };
 
 /** What there is to do after a lesson or a meet: on its page once it is over, and in a window as soon as it ends. */
-export const Afterwards = ({ isOver, isHost, reviews, again, children }: AfterwardsProps) => (
+export const Afterwards = ({ isMeet, isOver, isHost, reviews, again, children }: AfterwardsProps) => (
   <>
     {isOver ? (
       <>
@@ -33,6 +34,7 @@ export const Afterwards = ({ isOver, isHost, reviews, again, children }: Afterwa
     <AfterwardsModal
       of="ratingPopUp"
       title={messages.bookAnother}
+      isMeet={isMeet}
       action={{ icon: 'edit', title: labels.book, onPress: again }}
     >
       {children}

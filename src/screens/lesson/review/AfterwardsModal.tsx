@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { updateLessonState } from '@/actions/lesson/lesson';
 import { labels } from '@/i18n/labels';
 import { useAppDispatch, useAppSelector } from '@/store';
-import { backTo } from '@/utils/navigation';
+import { back, backTo } from '@/utils/navigation';
 import { Button } from '@/components/basics/Button';
 import type { IconName } from '@/components/basics/Icon';
 import { Modal } from '@/components/window/Modal';
@@ -11,12 +11,13 @@ export type AfterwardsModalProps = {
   /** The mark in the store for which it shows. */
   of: 'completeLessonPopUp' | 'ratingPopUp';
   title: string;
+  isMeet?: boolean;
   action: { icon: IconName; title: string; onPress: (close: () => void) => void };
   children: ReactNode | ((close: () => void) => ReactNode);
 };
 
 /** Comes after a lesson or a meet. */
-export function AfterwardsModal({ of, title, action, children }: AfterwardsModalProps) {
+export function AfterwardsModal({ of, title, isMeet = false, action, children }: AfterwardsModalProps) {
   const dispatch = useAppDispatch();
   const isWanted = useAppSelector(state => state.lesson[of]);
   const isLoading = useAppSelector(state => state.common.loading);
@@ -25,7 +26,8 @@ export function AfterwardsModal({ of, title, action, children }: AfterwardsModal
   };
   const goHome = () => {
     close();
-    backTo('landingScreen');
+    if (isMeet) backTo('landingScreen');
+    else back();
   };
   return (
     <Modal isVisible={isWanted} onClose={close} title={title} isLocked="outside">

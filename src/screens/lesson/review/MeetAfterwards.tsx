@@ -47,7 +47,7 @@ export function MeetAfterwards({ meet, isOver }: MeetAfterwardsProps) {
   return (
     <>
       <ReceivedReviewList reviews={meet.userReviews} />
-      <Afterwards isOver={isOver} isHost={isHost} reviews={reviews} again={again}>
+      <Afterwards isMeet isOver={isOver} isHost={isHost} reviews={reviews} again={again}>
         {close => (
           <>
             {authoredReviews.length ? (
