@@ -12,14 +12,15 @@ export type RoundButtonProps = {
   /** Behind a white icon; without it the button is white. */
   color?: string;
   badge?: string | false;
+  isDisabled?: boolean;
   onPress?: () => void;
 };
 
 /** One way of several in a `RoundMenu`: a picture with its name below. */
-export const RoundButtonWithIcon = ({ title, icon, color, badge, onPress }: RoundButtonProps) => (
-  <TouchableOpacityDebounce onPress={onPress} style={styles.button}>
-    <View style={[styles.circle, color ? { backgroundColor: color } : styles.white]}>
-      <Icon name={icon} size={30} color={color ? COLOR.WHITE : COLOR.LIGHT_BLACK} />
+export const RoundButtonWithIcon = ({ title, icon, color, badge, isDisabled, onPress }: RoundButtonProps) => (
+  <TouchableOpacityDebounce onPress={onPress} disabled={isDisabled} style={styles.button}>
+    <View style={[styles.circle, isDisabled ? styles.disabled : color ? { backgroundColor: color } : styles.white]}>
+      <Icon name={icon} size={30} color={isDisabled ? COLOR.SYSTEM_GRAY : color ? COLOR.WHITE : COLOR.LIGHT_BLACK} />
     </View>
     {badge ? (
       <View style={styles.badge}>
@@ -27,7 +28,7 @@ export const RoundButtonWithIcon = ({ title, icon, color, badge, onPress }: Roun
       </View>
     ) : null}
     {/* Long words have just room enough. */}
-    <Text kind="caption" maxFontSizeMultiplier={1.2} style={styles.title}>
+    <Text kind="caption" maxFontSizeMultiplier={1.2} style={[styles.title, isDisabled && styles.quiet]}>
       {title}
     </Text>
   </TouchableOpacityDebounce>
@@ -49,6 +50,8 @@ const styles = StyleSheet.create({
   button: { width: '25%', alignItems: 'center', gap: space.xs, paddingHorizontal: 2 },
   circle: { width: 60, height: 60, alignItems: 'center', justifyContent: 'center', borderRadius: radius.round },
   white: { borderWidth: 1, borderColor: COLOR.SYSTEM_LIGHT_MID_GRAY, backgroundColor: COLOR.WHITE },
+  disabled: { backgroundColor: COLOR.SYSTEM_LIGHT_GRAY },
   badge: { position: 'absolute', top: -space.xs, left: '55%' },
   title: { textAlign: 'center', color: COLOR.BLACK },
+  quiet: { color: COLOR.QUIET_TEXT },
 });

@@ -6,11 +6,21 @@ import { COLOR, radius } from '@/constants/theme';
 import { formatName } from '@/utils/people/names';
 import { statusSigns } from './statusSigns';
 
+/** Its host also sees who has left. */
+const signs: typeof statusSigns = {
+  ...statusSigns,
+  CP: 'check',
+  RJ: 'close',
+  CT: 'close',
+  CSE: 'close',
+  CSL: 'close',
+};
+
 /** Somebody of a meet, with a sign for the booking or the invitation. */
 export function ParticipantAvatar({ person }: { person: MeetParticipant }) {
   const { meet_booking_status_id: status } = person;
   const look = status
-    ? { icon: statusSigns[status], color: COLOR.LESSON_STATUS_COLOR[status] }
+    ? { icon: signs[status], color: COLOR.LESSON_STATUS_COLOR[status] }
     : person.meet_schedule_invitee_id
       ? { icon: 'progress-clock' as const, color: COLOR.SYSTEM_GRAY }
       : null;

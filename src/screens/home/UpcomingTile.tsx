@@ -15,7 +15,7 @@ import { Logo } from '@/img/Logo';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { isVMXTeacher } from '@/store/selectors';
 import { isOpenNow, isUrgent, othersOf, wayToBooked } from '@/utils/lesson/booked';
-import { standingOf } from '@/utils/lesson/bookingRules';
+import { statusOf } from '@/utils/lesson/bookingRules';
 import { getLessonStatuses } from '@/utils/lesson/lessonTimes';
 import { open } from '@/utils/navigation';
 import { formatName, formatShortName } from '@/utils/people/names';
@@ -63,7 +63,7 @@ export function UpcomingTile({ lesson, now }: { lesson: UpcomingBooking; now: Da
   const isTeacher = useAppSelector(isVMXTeacher);
   const isOpen = isOpenNow(lesson);
   const isRinging = isUrgent(lesson, isTeacher, now);
-  const status = standingOf(lesson, isTeacher);
+  const status = statusOf(lesson);
   const people = othersOf(lesson, isTeacher);
   const isGroup = people.length > 1;
   const [{ firstName, lastName, avatarUrl }] = people.length

@@ -2,7 +2,7 @@ import { LESSON_TYPE } from '@/constants/values';
 import type { Booking, Person, UpcomingBooking } from '@/api/lesson';
 import { wayTo } from '@/utils/navigation';
 import { minutesToNow } from '@/utils/time/durations';
-import { hasLeft, isKept, standingOf, takesTime } from './bookingRules';
+import { statusOf } from './bookingRules';
 
 type Entry = Booking | UpcomingBooking;
 
@@ -13,7 +13,7 @@ export function othersOf(entry: Entry, isTeacher: boolean): Person[] {
     : [entry.teacherFirstName, entry.teacherLastName, entry.teacherAvatarUrl];
   if (firstName || lastName || avatarUrl)
     return [{ firstName: firstName ?? '', lastName: lastName ?? '', avatarUrl: avatarUrl ?? null }];
-  return guestsOf(entry).map(person =>
+  return (entry.participants ?? []).map(person =>
     'first_name' in person
       ? { firstName: person.first_name, lastName: person.last_name, avatarUrl: person.avatar_url }
       : {
@@ -22,14 +22,6 @@ export function othersOf(entry: Entry, isTeacher: boolean): Person[] {
           avatarUrl: person.participantAvatarUrl,
         },
   );
-}
-
-/** Who comes to a meet; once it is off, who had booked it. */
-function guestsOf(entry: Entry) {
-  const { participants = [] } = entry;
-  const left = participants.filter(guest => !hasLeft(guest));
-  const standing = standingOf(entry, true);
-  return left.length || (standing && takesTime(standing)) ? left : participants;
 }
 
 /** Leads to the details of a booked lesson, or else of a meet. */
@@ -47,8 +39,7 @@ export const isOpenNow = ({ lesson_type_id, booking_slot_status_id, isImmediate 
 
 /** Whether it wants the viewer's eye: it begins soon or has begun, or a teacher has to answer. */
 export function isUrgent(entry: UpcomingBooking, isTeacher: boolean, now: Date) {
-  const status = standingOf(entry, isTeacher);
-  if (status && !isKept(status)) return false;
+  const status = statusOf(entry);
   return (
     isOpenNow(entry) ||
     status === 'IP' ||

@@ -77,11 +77,11 @@ export function changesOf(of: Subject, by: Side, call: Call, now: DateValue = ne
 
 export type NextStep = ReturnType<typeof changesOf>[number];
 
-/** Whether the room can be entered. While the server says that it goes on, the phone's clock has no say: it may be wrong. */
+/** Whether the room can be entered. */
 export const isRoomOpen = (
   { status, ...times }: { status: Status } & Parameters<typeof isAllowToStartLesson>[0],
   now?: DateValue,
-) => status === 'IP' || (status === 'CF' && isAllowToStartLesson(times, now));
+) => (status === 'CF' || status === 'IP') && isAllowToStartLesson(times, now);
 
 /** Whether another time can be asked for. */
 export const canMove = (status: Status) => status === 'RQ' || status === 'CF';
@@ -115,16 +115,3 @@ export const isWaiting = ({ meet_booking_status_id: status }: Guest) => status =
 
 /** Whether it was refused or cancelled. */
 export const hasLeft = ({ meet_booking_status_id: status }: Guest) => Boolean(status && !isKept(status));
-
-/** Where a meet stands for its host: it waits as long as one of its bookings does, and goes the way of the last one. */
-export function standingForHost<Known>(status: Known, guests: readonly Guest[]) {
-  if (status !== 'CF') return status;
-  if (guests.some(isWaiting)) return 'RQ';
-  return (guests.every(hasLeft) && guests.at(-1)?.meet_booking_status_id) || status;
-}
-
-/** Where a lesson or a meet of a list stands for the viewer. */
-export function standingOf(entry: Statuses & { participants?: readonly Guest[] }, isTeacher: boolean) {
-  const status = statusOf(entry);
-  return isTeacher ? standingForHost(status, entry.participants ?? []) : status;
-}

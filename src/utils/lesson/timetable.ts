@@ -3,7 +3,7 @@ import type { OwnSlot } from '@/api/meet';
 import { getLocalDateOnlyForCalendar } from '@/utils/time/dates';
 import { day } from '@/utils/time/day';
 import { toSections } from '@/utils/lists';
-import { isKept, standingOf } from './bookingRules';
+import { isKept, statusOf } from './bookingRules';
 import { freeTimes, type FreeTime } from './freeTimes';
 
 /** A lesson or meet, or a time that nobody has booked yet. */
@@ -12,7 +12,7 @@ export type TimetableEntry = { start: Date; booking: Booking } | (FreeTime<OwnSl
 /** What is booked with somebody and what is still free, in order of its start, by days such as "2025-11-03". */
 export function timetableOf({ teachSlots, bookedSlots }: { teachSlots: OwnSlot[]; bookedSlots: Booking[] }) {
   const taken = bookedSlots.filter(booking => {
-    const status = standingOf(booking, true);
+    const status = statusOf(booking);
     return status && isKept(status);
   });
   const booked = bookedSlots.map(booking => ({ start: day(booking.start_date_time).toDate(), booking }));

@@ -15,8 +15,8 @@ import { addToCalendar } from '@/utils/lesson/addToCalendar';
 import {
   canMove,
   changesOf,
-  isKept,
   isRoomOpen,
+  takesTime,
   type NextStep,
   type Side,
   type Subject,
@@ -58,19 +58,20 @@ type HeadProps = Period & {
 };
 
 export type LessonDetailsProps = HeadProps & {
-  /** Where it stands for the viewer, if that isn't its status: a meet's bookings can wait, or all be off. */
-  standing?: BookingStatus;
   /** What the viewer can do follows from these. */
   of: Subject;
   by: Side;
   completeMinuteAllowance?: number | null;
   minHour?: number;
-  change: (step: NextStep) => void;
+  /** Who was invited to a meet and hasn't booked it has nothing to change. */
+  change?: (step: NextStep) => void;
   /** Minutes before the start and after the end in which the call can be entered. */
   startMinuteAllowance: number;
   endMinuteAllowance: number;
   /** Leads to the call or to its boards. */
-  enter?: (mode: RoomMode) => void;
+  enter: (mode: RoomMode) => void;
+  /** Once it is over its boards can't be seen any more. */
+  isBoardClosed?: boolean;
   /** Leads to the requests for another time, and there to one of them. */
   openTimeChanges: (requestId?: number) => void;
   /** Opens by itself: a notification was about it. */
@@ -97,6 +98,7 @@ export function LessonDetails({
   startMinuteAllowance,
   endMinuteAllowance,
   enter,
+  isBoardClosed = false,
   openTimeChanges,
   requestId,
   newRequest,
@@ -106,7 +108,7 @@ export function LessonDetails({
   afterwards,
   ...head
 }: LessonDetailsProps) {
-  const { status, standing = status, start_date_time: startDateTime, end_date_time: endDateTime } = head;
+  const { status, start_date_time: startDateTime, end_date_time: endDateTime } = head;
   const isFocused = useIsFocused();
   const lead = useEffectEvent(() => {
     if (requestId && isFocused) openTimeChanges(requestId);
@@ -125,19 +127,17 @@ export function LessonDetails({
 
   const [isCounting, setCounting] = useState(false);
   const now = useNow(isCounting ? 1 : 60);
-  const isOff = !isKept(standing);
-  const isAhead = status === 'CF' && !isOff && !dateHasPassed(startDateTime, now);
+  const isAhead = status === 'CF' && !dateHasPassed(startDateTime, now);
   if (isAhead !== isCounting) setCounting(isAhead);
 
   const steps = changesOf(of, by, { status, startDateTime, endDateTime, completeMinuteAllowance, minHour }, now);
   const wayOf = (wanted: NextStep['change']) => {
     const step = steps.find(each => each.change === wanted);
-    return step && (() => change(step));
+    return step && change && (() => change(step));
   };
-  const isOpen =
-    !isOff && isRoomOpen({ status, startDateTime, endDateTime, startMinuteAllowance, endMinuteAllowance }, now);
+  const isOpen = isRoomOpen({ status, startDateTime, endDateTime, startMinuteAllowance, endMinuteAllowance }, now);
   const isOver = status === 'CP';
-  const isBooked = ['RQ', 'CF', 'IP'].includes(status);
+  const isBooked = takesTime(status);
   const [complete, approve, reject, cancel] = (['complete', 'approve', 'reject', 'cancel'] as const).map(wayOf);
   const toEdges = useToEdges();
 
@@ -148,22 +148,21 @@ export function LessonDetails({
           styles.status,
           {
             marginHorizontal: toEdges.marginHorizontal - space.m,
-            backgroundColor: COLOR.LESSON_STATUS_COLOR[standing],
+            backgroundColor: COLOR.LESSON_STATUS_COLOR[status],
           },
         ]}
       >
-        <LessonStatusBadge status={standing} />
+        <LessonStatusBadge status={status} />
       </View>
-      {enter && isOpen ? <Button icon="video" title={labels.enterLesson} onPress={() => enter('call')} /> : null}
-      {complete && !isOff ? (
+      {complete ? (
         <>
           <Button
-            kind={enter && isOpen ? 'outline' : 'primary'}
+            kind={isOpen ? 'outline' : 'primary'}
             icon="check"
             title={labels.completeLessonBooking}
             onPress={complete}
           />
-          <LessonCompleteModal complete={complete}>
+          <LessonCompleteModal isMeet={of !== 'lesson'} complete={complete}>
             <GiftReceived {...gifts} />
           </LessonCompleteModal>
         </>
@@ -183,7 +182,7 @@ export function LessonDetails({
           onPress={() => openTimeChanges(newRequest.id)}
         />
       ) : null}
-      <Head {...head} status={isOff ? standing : status} />
+      <Head {...head} />
       {people}
       {isAhead ? (
         <View>
@@ -192,31 +191,39 @@ export function LessonDetails({
         </View>
       ) : null}
       {status === 'IP' ? <Text kind="strong">{labels.lessonStarted}</Text> : null}
-      {isCancelled(standing) ? <Text kind="strong">{labels.lessonIsCanceled}</Text> : null}
-      {status === 'IP' || status === 'CP' ? (
+      {isCancelled(status, of) ? <Text kind="strong">{labels.lessonIsCanceled}</Text> : null}
+      {isBooked ? (
+        <>
+          <Button icon="video" title={labels.enterLesson} isDisabled={!isOpen} onPress={() => enter('call')} />
+          <RoundMenu>
+            <RoomWays isOpen={isOpen} enter={enter} />
+          </RoundMenu>
+          <RoundMenu>
+            <RoundButtonWithIcon
+              icon="microphone-settings"
+              title={labels.audioSetting}
+              onPress={() => open('jitsiAudioSettingScreen')}
+            />
+            <RoundButtonWithIcon icon="calendar-edit" title={labels.edit} onPress={() => openTimeChanges()} />
+            <RoundButtonWithIcon icon="close" title={labels.cancel} isDisabled={!cancel} onPress={cancel} />
+          </RoundMenu>
+          <Text kind="note">{fillIn(messages.lessonRoomAllowedTimeInfo, startMinuteAllowance)}</Text>
+        </>
+      ) : null}
+      {status === 'IP' || isOver ? (
         <>
           <GiftReceived {...gifts} />
           {afterwards}
         </>
       ) : null}
-      {isBooked || (isOver && enter) ? (
-        <RoundMenu>
-          {enter ? <RoomWays isOpen={isOpen} enter={enter} /> : null}
-          {isBooked ? (
-            <>
-              <RoundButtonWithIcon
-                icon="microphone-settings"
-                title={labels.audioSetting}
-                onPress={() => open('jitsiAudioSettingScreen')}
-              />
-              <RoundButtonWithIcon icon="calendar-edit" title={labels.edit} onPress={() => openTimeChanges()} />
-            </>
-          ) : null}
-          {cancel ? <RoundButtonWithIcon icon="close" title={labels.cancel} onPress={cancel} /> : null}
-        </RoundMenu>
-      ) : null}
-      {enter && isAhead && !isOpen ? (
-        <Text kind="note">{fillIn(messages.lessonRoomAllowedTimeInfo, startMinuteAllowance)}</Text>
+      {isOver ? (
+        <Button
+          kind="outline"
+          icon="blackboard"
+          title={labels.smartBoard}
+          isDisabled={isBoardClosed}
+          onPress={() => enter('smartboard')}
+        />
       ) : null}
     </>
   );
@@ -227,7 +234,8 @@ const News = (row: ListRowProps) => (
   <LinkGroups groups={[[{ ...row, picture: <Icon name="bell" color={COLOR.WARNING} /> }]]} />
 );
 
-const isCancelled = (status: BookingStatus) => ['CT', 'CTT', 'CSM', 'CSL', 'CSE'].includes(status);
+const isCancelled = (status: BookingStatus, of: Subject) =>
+  ['CT', 'CTT', 'CSM', 'CSL'].includes(status) || (status === 'CSE' && of !== 'lesson');
 
 function Head({ person, title, openProfile, reference, shareUrl, income, status, ...times }: HeadProps) {
   const isTeacher = useAppSelector(isVMXTeacher);

@@ -22,7 +22,7 @@ export function OpenedLesson<Opened>({ record, load, children }: OpenedLessonPro
 
   return (
     <Screen title={labels.myClasses} onRefresh={load}>
-      <Await isThere={Boolean(shown)} load={load} failedText={messages.unableToLoadContent}>
+      <Await isThere={Boolean(shown)} load={load} failedText={messages.unableToGetBookingDetails}>
         {shown ? children(shown) : null}
       </Await>
     </Screen>

@@ -11,12 +11,18 @@ type RoomWaysProps = {
 /** Ways into a room for others than those who simply want to talk. */
 export const RoomWays = ({ isOpen, enter }: RoomWaysProps) => (
   <>
-    {isOpen ? (
-      <>
-        <RoundButtonWithIcon icon="video-vintage" title={labels.dualCamera} onPress={() => enter('secondCamera')} />
-        <RoundButtonWithIcon icon="visibility" title={labels.spectatorMode} onPress={() => enter('spectator')} />
-      </>
-    ) : null}
+    <RoundButtonWithIcon
+      icon="video-vintage"
+      title={labels.dualCamera}
+      isDisabled={!isOpen}
+      onPress={() => enter('secondCamera')}
+    />
+    <RoundButtonWithIcon
+      icon="visibility"
+      title={labels.spectatorMode}
+      isDisabled={!isOpen}
+      onPress={() => enter('spectator')}
+    />
     <RoundButtonWithIcon icon="blackboard" title={labels.smartBoard} onPress={() => enter('smartboard')} />
   </>
 );

@@ -19,7 +19,7 @@ import { MeetPeople } from '@/screens/lesson/review/MeetPeople';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { confirm } from '@/utils/confirm';
 import { askToChange } from '@/utils/lesson/askToChange';
-import { canMove, isWaiting, standingForHost, statusOf, type NextStep } from '@/utils/lesson/bookingRules';
+import { canMove, isWaiting, statusOf, type NextStep } from '@/utils/lesson/bookingRules';
 import { formatPrice } from '@/utils/money/money';
 import { formatName } from '@/utils/people/names';
 import { open, type SceneProps } from '@/utils/navigation';
@@ -79,10 +79,7 @@ function ScheduledMeet({ meet, requestId }: { meet: Meet; requestId?: number | n
       void dispatch(updateMeetBookingsStatus({ meetId, meetBookingIds: [bookingId], isCreator, status: to }));
   };
   const people = useRef<Opening>(null);
-  const guests = isCreator ? meet.participants.filter(({ meet_booking_id }) => meet_booking_id) : [];
-  const waiting = guests.filter(isWaiting);
-  // Before anybody is accepted it would be 0, as if the meet were free.
-  const isCertain = isCreator && income && (Number(income.amount) > 0 || !waiting.length);
+  const waiting = isCreator ? meet.participants.filter(isWaiting) : [];
   const ask = (step: NextStep) => {
     if (step.change === 'complete')
       askToCompleteMeet(
@@ -116,20 +113,20 @@ function ScheduledMeet({ meet, requestId }: { meet: Meet; requestId?: number | n
       of={isCreator ? 'meet' : 'meetBooking'}
       by={isCreator ? 'teacher' : 'student'}
       status={status}
-      standing={standingForHost(status, guests)}
       start_date_time={start_date_time}
       end_date_time={end_date_time}
       completeMinuteAllowance={meet.complete_minute_allowance}
       minHour={meet.student_cancel_late_booking_hour}
       person={host}
-      title={fillIn(labels.creatorNameLesson, hostName)}
+      title={fillIn(labels.creatorNameLesson, hostName.toUpperCase())}
       reference={String(meetId)}
       shareUrl={meet.inviteUrl}
-      income={isCertain ? formatPrice(income.currencyCode, Number(income.amount).toFixed(2)) : null}
-      change={ask}
+      income={isCreator && income ? formatPrice(income.currencyCode, Number(income.amount).toFixed(2)) : null}
+      change={isCreator || bookingId ? ask : undefined}
       startMinuteAllowance={meet.start_minute_allowance}
       endMinuteAllowance={meet.end_minute_allowance}
-      enter={status === 'CP' && meet.smartboardDisabled ? undefined : enter}
+      enter={enter}
+      isBoardClosed={meet.smartboardDisabled}
       openTimeChanges={openTimeChanges}
       newRequest={
         newRequest && {

@@ -10,7 +10,7 @@ import { labels } from '@/i18n/labels';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { isVMXTeacher } from '@/store/selectors';
 import { othersOf, wayToBooked } from '@/utils/lesson/booked';
-import { standingOf } from '@/utils/lesson/bookingRules';
+import { statusOf } from '@/utils/lesson/bookingRules';
 import { formatUTCToLocalMonthYear, formatUTCMomentInLine } from '@/utils/time/dates';
 import { dateHasPassed } from '@/utils/time/durations';
 import { labelled } from '@/utils/words';
@@ -39,7 +39,7 @@ export function LessonList() {
 
 function BookedLesson({ lesson, isTeacher }: { lesson: Booking; isTeacher: boolean }) {
   const people = othersOf(lesson, isTeacher);
-  const status = standingOf(lesson, isTeacher);
+  const status = statusOf(lesson);
   // A meet's own screen knows its entry in the phone's calendar by this id.
   const reference_id = lesson.booking_slot_id ? lesson.reference_id : String(lesson.meet_id);
   const isAhead = status === 'CF' && !dateHasPassed(lesson.start_date_time);

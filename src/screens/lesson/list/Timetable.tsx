@@ -15,7 +15,7 @@ import { labels } from '@/i18n/labels';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { isVMXTeacher } from '@/store/selectors';
 import { othersOf, wayToBooked } from '@/utils/lesson/booked';
-import { standingOf } from '@/utils/lesson/bookingRules';
+import { statusOf } from '@/utils/lesson/bookingRules';
 import type { FreeTime } from '@/utils/lesson/freeTimes';
 import { timetableOf } from '@/utils/lesson/timetable';
 import { open } from '@/utils/navigation';
@@ -43,7 +43,7 @@ export function Timetable() {
               {...entry.booking}
               hidesDay
               people={othersOf(entry.booking, isTeacher)}
-              status={standingOf(entry.booking, isTeacher)}
+              status={statusOf(entry.booking)}
               note={nameOf(entry.booking) ? <Text kind="note">{nameOf(entry.booking)}</Text> : null}
               onPress={wayToBooked(entry.booking, isTeacher)}
               style={[styles.entry, styles.booked]}

@@ -16,7 +16,7 @@ type MeetPeopleProps = { meet: Meet; /** Opens the list of them. */ list: RefObj
 
 /** Who comes to a meet. In the list of them its host answers their bookings. */
 export function MeetPeople({ meet, list }: MeetPeopleProps) {
-  const people = [...meet.participants, ...meet.invitees];
+  const people = meet.is_creator ? [...meet.participants, ...meet.invitees] : meet.participants;
   if (!people.length) return null;
   return (
     <>
