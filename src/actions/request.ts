@@ -15,14 +15,18 @@ type Done<Answer> = [Answer] extends [void] ? true : Answer;
 
 /**
  * Runs `work` under the loading sign and gives its answer. Its failure ends here, as an alert with the text `failure` or
- * quietly with `null`, and gives null. With `isNeeded` the scene is of no use without it and is left after the alert;
+ * quietly with `null`, and gives null. The alert is headed "Error", or as `title` says. With `isNeeded` the scene is of no use without it and is left after the alert;
  * anything else that follows then is `onFail`.
  */
 export const request =
   <Answer>(
     failure: string | null,
     work: Thunk<Promise<Answer>>,
-    { isNeeded = false, onFail }: { isNeeded?: boolean; onFail?: () => void } = {},
+    {
+      title = labels.error,
+      isNeeded = false,
+      onFail,
+    }: { title?: string; isNeeded?: boolean; onFail?: () => void } = {},
   ): Thunk<Promise<Done<Answer> | null>> =>
   async dispatch => {
     const goOn = isNeeded ? wayBack() : onFail;
@@ -31,7 +35,7 @@ export const request =
     } catch (error) {
       console.warn('request failed:', describe(error));
       if (dispatch(tellIfLost(error))) goOn?.();
-      else if (failure) alert(labels.error, failure, goOn && [{ text: labels.ok, onPress: goOn }]);
+      else if (failure) alert(title, failure, goOn && [{ text: labels.ok, onPress: goOn }]);
       return null;
     }
   };

@@ -240,8 +240,8 @@ answer(api.createLessonV3, request => {
       min_duration: paidMinutes(request, body.duration),
       amount: amountOf(body.fee),
       isSettled: !body.requestRequired,
-      // A lesson that was asked for is for who has asked.
-      invited: body.isFromLessonRequest ? notified : [],
+      // "Available for everyone" is what the form says where nobody is chosen.
+      invited: notified,
     }),
   );
   const [offer = refuse(422)] = offers;

@@ -6,14 +6,12 @@ import { createLessonAgain, recreateMeetAgain } from './again';
 
 const period = { start_date_time: '2026-03-02T05:00:00Z', end_date_time: '2026-03-02T05:45:00Z' };
 let sent: Record<string, unknown> | undefined;
-let slots: object[];
 
 beforeEach(() => {
   sent = undefined;
-  slots = [];
   connect(async ({ method }, _, body) => {
     if (method === 'POST') sent = body as typeof sent;
-    return { bookingSlots: { data: [] }, meets: [], slots, bookedSlots: [], meetSchedules: [] };
+    return { bookingSlots: { data: [] }, meets: [], slots: [], bookedSlots: [], meetSchedules: [] };
   });
 });
 
@@ -25,13 +23,14 @@ test('a lesson is offered again with its own length and fee, to its student', as
 
 const person = (user_id: number, meet_booking_status_id?: string) => ({ user_id, meet_booking_status_id });
 test.each([
-  ['those who had a place', [person(1, 'CP'), person(5, 'CSE'), person(6, 'CP')], [], [1, 6], 2],
+  ['whoever has booked it', [person(1, 'CP'), person(5, 'CSE'), person(6, 'CP')], [], [1, 5, 6], 3],
   ['those who were invited, where nobody came', [], [person(7)], [7], 4],
   ['anybody, where nobody was invited', [], [], [], 4],
 ])('a meet is offered again to %s', async (_, guests, invited, ids, maxParticipants) => {
   const meet = {
     ...period,
     meetSchedule: { currency_code: 'AUD', price_per_duration: 15, per_minutes: 30 },
+    creator_user_id: 2,
     participants: [person(2), ...guests],
     invitees: invited,
     max_participants: 4,
@@ -44,14 +43,4 @@ test.each([
     maxParticipants,
     invitees: ids.map(user_id => ({ user_id })),
   });
-});
-
-test.each([
-  ['a schedule', 'ms', recreateMeetAgain({ ...period, invitees: [], participants: [] } as unknown as Meet)],
-  ['a lesson', 's', createLessonAgain({ ...period, price: 40 } as TeacherBookingDetail)],
-])('%s that is offered already is left so', async (_, slot_type, again) => {
-  const weekly = { ...period, start_time: period.start_date_time, end_time: period.end_date_time, recurring_day: null };
-  slots = [{ ...weekly, slot_type, end_date_time: '2099-03-02T05:45:00Z' }];
-  await store.dispatch(again);
-  expect(sent).toBeUndefined();
 });

@@ -17,9 +17,14 @@ export const { updateLessonState } = lesson.actions;
 
 type Requested = Awaited<ReturnType<typeof api.requestLesson>>;
 
+/** What is said after a refusal. */
+export type Refusal = { title: string; text: string };
+
 /** Asks a teacher for a lesson. Gives the answer, or null once the user knows that it failed. */
-export const sendLessonRequest = (lessonRequest: NewLessonRequest) =>
-  request(messages.requestLessonFail, () => api.requestLesson({ lessonRequest }));
+export const sendLessonRequest = (
+  lessonRequest: NewLessonRequest,
+  { title, text }: Refusal = { title: labels.lessonRequest, text: messages.requestLessonFail },
+) => request(text, () => api.requestLesson({ lessonRequest }), { title });
 
 /** Asks the teacher of this profile for a lesson and goes on to the chat, which shows the request. */
 export const requestLessonFrom =

@@ -4,7 +4,7 @@ import type { PrivateLessonSlot, SlotPrice } from '@/api/lesson';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import type { Thunk } from '@/store';
-import { toChosen } from '@/utils/lesson/freeTimes';
+import { besideMeets, toChosen } from '@/utils/lesson/freeTimes';
 import { toTimes } from '@/utils/lesson/lessonPlan';
 import type { LessonOffer } from '@/utils/lesson/lessonTerms';
 import { backTo } from '@/utils/navigation';
@@ -69,7 +69,7 @@ export const toChosenLesson = <Price>(slot: Omit<PrivateLessonSlot, 'price'> & {
   toChosen({
     start: day(slot.start_time).toDate(),
     end: day(slot.end_time).toDate(),
-    slot: { ...slot, slot_id: slot.id, slot_type: 's', meet_schedule_id: null },
+    slot: besideMeets(slot),
   });
 
 /** Leads to the payment of a lesson that was offered in a chat, and from there back to the chat. */

@@ -59,8 +59,8 @@ test.each([
     messages.lessonCompletedC,
     labels.viewLesson,
   ],
-  ['a free slot', { slot: offered }, '04:00pm - 05:30pm', labels.payAndBookLesson],
-  ['the price of all its time', { slot: offered }, 'AUD $100.00', labels.payAndBookLesson],
+  ['one lesson of a free slot', { slot: offered }, '04:00pm - 04:30pm', labels.payAndBookLesson],
+  ['the price of that lesson', { slot: offered }, 'AUD $33.33', labels.payAndBookLesson],
   [
     'a slot whose days are over',
     { slot: { ...offered, end_date_time: '2026-03-04T00:00:00' } },
@@ -79,6 +79,21 @@ test.each([
   act(() => jest.advanceTimersByTime(250));
   expect(screen.getByText(text)).toBeTruthy();
   expect(buttons()).toEqual([button]);
+});
+
+test.each<[string, object | number]>([
+  ['books', { slot: offered }],
+  ['has booked', { bookingSlot: { id: 1, booking_slot_status_id: 'CF' } }],
+  ['has an incomplete profile', 303],
+])('who %s and lacks the scene that would follow can only close the window', async (_, answer) => {
+  startNavigation(() => false);
+  renderInApp(<ShareLessonModal />);
+  answerWith(answer);
+  await act(async () => {
+    await store.dispatch(getSingleLessonSlot('abcd1234'));
+  });
+  act(() => jest.advanceTimersByTime(250));
+  expect(buttons()).toEqual([labels.ok]);
 });
 
 test("a lesson without its slot can't be paid", () => {

@@ -13,7 +13,7 @@ import { getLessonStatuses } from '@/utils/lesson/lessonTimes';
 import { totalOf } from '@/utils/money/fees';
 import { formatPrice } from '@/utils/money/money';
 import { formatName, getFullname } from '@/utils/people/names';
-import { open } from '@/utils/navigation';
+import { canOpen, wayTo } from '@/utils/navigation';
 import { isTablet } from '@/utils/platform/device';
 import { Avatar } from '@/components/people/Avatar';
 import { Badge } from '@/components/basics/Badge';
@@ -24,15 +24,13 @@ import { Modal } from '@/components/window/Modal';
 import { Skeleton } from '@/components/basics/Skeleton';
 import { Text } from '@/components/basics/Text';
 
-/** What opens once the window has closed. */
-
 type InvitationProps = {
   isLoading: boolean;
   /** 0 nothing can be offered, 1 already booked, 2 a time to book, 3 a link to be typed, 4 only for complete student profiles. */
   mode: 0 | 1 | 2 | 3 | 4 | null | '';
   host?: Person | null;
   /** For mode 1. */
-  booking?: { status?: BookingStatus | null; go: () => void } | null;
+  booking?: { status?: BookingStatus | null; go?: () => void } | null;
   /** For mode 2. */
   offer?: ChosenSlot | null;
   /** An example of what to type. */
@@ -126,6 +124,8 @@ function Booked({ host, status, go, close }: BodyProps & NonNullable<InvitationP
 
 function Offer({ host, time, close }: BodyProps & { time: ChosenSlot }) {
   const dispatch = useAppDispatch();
+  const pay = () =>
+    dispatch(payFor({ selectedSlots: [time] }, { teacherName: formatName(host?.firstName, host?.lastName) }));
   return (
     <View style={styles.body}>
       <Host host={host} />
@@ -136,13 +136,7 @@ function Offer({ host, time, close }: BodyProps & { time: ChosenSlot }) {
         <Row icon="schedule" text={formatTimeSpan(time.startDateTime, time.endDateTime)} />
         <Row icon="monetization-on" text={formatPrice(time.price.currencyCode, totalOf([time]).toFixed(2))} />
       </View>
-      <ButtonOn
-        title={labels.payAndBookLesson}
-        go={() =>
-          dispatch(payFor({ selectedSlots: [time] }, { teacherName: formatName(host?.firstName, host?.lastName) }))
-        }
-        close={close}
-      />
+      <ButtonOn title={labels.payAndBookLesson} go={canOpen('lessonPaymentScreen') ? pay : undefined} close={close} />
     </View>
   );
 }
@@ -181,7 +175,7 @@ const OnlyForStudents = ({ close }: BodyProps) => (
     <Text kind="note" style={styles.centred}>
       {messages.lessonOnlyAvailableToStudentAccount}
     </Text>
-    <ButtonOn title={labels.upgradeAccount} go={() => open('accountUpgradeChooseRoleScreen')} close={close} />
+    <ButtonOn title={labels.upgradeAccount} go={wayTo('accountUpgradeChooseRoleScreen')} close={close} />
   </View>
 );
 
@@ -208,8 +202,9 @@ const Row = ({ icon, text }: { icon: IconName; text: string }) => (
   </View>
 );
 
-/** Leads on once the window has closed. */
-function ButtonOn({ title, go, close }: { title: string; go: () => void; close: () => void }) {
+/** Leads on once the window has closed. Whoever lacks the scene that it leads to has "OK" instead. */
+function ButtonOn({ title, go, close }: { title: string; go?: () => void; close: () => void }) {
+  if (!go) return <Button title={labels.ok} onPress={close} style={styles.wide} />;
   const leave = () => {
     close();
     setTimeout(go, 300);

@@ -7,7 +7,7 @@ import { useAppDispatch, useAppSelector } from '@/store';
 import { getLumarisWebUrl } from '@/store/selectors';
 import { toChosen } from '@/utils/lesson/freeTimes';
 import { day } from '@/utils/time/day';
-import { open } from '@/utils/navigation';
+import { wayTo } from '@/utils/navigation';
 import { readInvitation } from '@/utils/lesson/readInvitation';
 import { InvitationModal } from './InvitationModal';
 
@@ -43,7 +43,7 @@ export function MeetDisplayModal() {
       booking={
         meet && {
           status: statusOf(meet),
-          go: () => open('scheduledMeetDetailScreen', { meetId: meet.meet_id }),
+          go: wayTo('scheduledMeetDetailScreen', { meetId: meet.meet_id }),
         }
       }
       offer={

@@ -1,10 +1,12 @@
 import { getSingleLessonSlot, updateShareLessonModal } from '@/actions/lesson/sharedLesson';
+import type { LessonSlot } from '@/api/lesson';
 import { messages } from '@/i18n/messages';
 import { useAppDispatch, useAppSelector } from '@/store';
-import { toChosen } from '@/utils/lesson/freeTimes';
+import { besideMeets, proposedLength, toChosen } from '@/utils/lesson/freeTimes';
+import { endOf } from '@/utils/lesson/lessonPlan';
 import { day } from '@/utils/time/day';
 import { trimLessonUrl } from '@/utils/links';
-import { open } from '@/utils/navigation';
+import { wayTo } from '@/utils/navigation';
 import { InvitationModal } from './InvitationModal';
 
 /** Lies over every scene and shows a lesson that was opened by its link or code. */
@@ -30,19 +32,18 @@ export function ShareLessonModal() {
       booking={
         bookingSlot && {
           status: bookingSlot.booking_slot_status_id,
-          go: () => open('studentLessonBookingDetailScreen', { id: bookingSlot.id }),
+          go: wayTo('studentLessonBookingDetailScreen', { id: bookingSlot.id }),
         }
       }
-      offer={
-        slot &&
-        toChosen({
-          start: day(slot.start_time).toDate(),
-          end: day(slot.end_time).toDate(),
-          slot: { ...slot, slot_id: slot.id, slot_type: 's', meet_schedule_id: null },
-        })
-      }
+      offer={slot && offerOf(slot)}
       example={messages.lessonShareUrlEx}
       find={find}
     />
   );
+}
+
+/** What the calendar would propose of the same time: one lesson. */
+function offerOf(slot: LessonSlot) {
+  const free = { start: day(slot.start_time).toDate(), end: day(slot.end_time).toDate(), slot: besideMeets(slot) };
+  return toChosen({ ...free, end: endOf({ ...free, minutes: proposedLength(free) }) });
 }

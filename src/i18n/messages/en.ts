@@ -542,7 +542,6 @@ export const en = {
   plsActionTheRequestedBookingsBeforeEnteringClassroom: 'Please approve or reject the requested booking(s) before entering classroom.',
   areYouSureCompleteMeetNoActiveBookings: 'You have no active bookings, you will not receive any payment upon lesson completion. Confirm to mark lesson as completed?',
   recreateLesson: 'Would you like to create the lesson for your student(s) again?',
-  offeredAgainAlready: 'You are offering this lesson already:\n{0}\n\nYour students can book it in your calendar.',
   wantedToBookTheSameLessonAgainNextWeek: 'I want to book the same lesson again next week.',
   examDetails: 'The students who have achieved the best results in the VMX online music examinations will be shown on Hall of Fame. You can play any song you like during the assessment. Give the international professional examiner + a letter of recommendation. Register now!',
   checkCardDetails: 'Please check the details of your card.',

@@ -544,7 +544,6 @@ export const zhHans = translation(en, {
   plsActionTheRequestedBookingsBeforeEnteringClassroom: '请先同意或拒绝待处理的预约，再进入教室。',
   areYouSureCompleteMeetNoActiveBookings: '您没有有效预约，完成课程后不会收到课时费。确定将课程标记为已完成吗？',
   recreateLesson: '您想再次为您的学生创建此课程吗？',
-  offeredAgainAlready: '您已开放此课程：\n{0}\n\n学生可以在您的日历中预约。',
   wantedToBookTheSameLessonAgainNextWeek: '我想在下周再次预约相同的课程。',
   examDetails: '在维莫拉国际音乐评测系统中成绩最优异的学生，将登上露玛明日之星榜。评测时您可以演奏任何喜欢的曲目，还可获得国际专业考官的点评和推荐信。现在就报名！',
   checkCardDetails: '请检查您填写的银行卡信息。',

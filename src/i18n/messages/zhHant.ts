@@ -544,7 +544,6 @@ export const zhHant = translation(en, {
   plsActionTheRequestedBookingsBeforeEnteringClassroom: '請先同意或拒絕待處理的預約，再進入教室。',
   areYouSureCompleteMeetNoActiveBookings: '您沒有有效預約，完成課程後不會收到課時費。確定將課程標記為已完成嗎？',
   recreateLesson: '您想再次為您的學生創建此課程嗎？',
-  offeredAgainAlready: '您已開放此課程：\n{0}\n\n學生可以在您的日曆中預約。',
   wantedToBookTheSameLessonAgainNextWeek: '我想在下週再次預約相同的課程。',
   examDetails: '在維莫拉國際音樂評測系統中成績最優異的學生，將登上露瑪明日之星榜。評測時您可以演奏任何喜歡的曲目，還可獲得國際專業考官的點評和推薦信。現在就報名！',
   checkCardDetails: '請檢查您填寫的銀行卡信息。',

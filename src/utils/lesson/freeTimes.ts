@@ -146,6 +146,14 @@ type Bookable<Price> = {
   price: Price;
 };
 
+/** The slot of a lesson as calendars have it, beside those of meets. */
+export const besideMeets = <LessonSlot extends { id: number }>(slot: LessonSlot) => ({
+  ...slot,
+  slot_id: slot.id,
+  slot_type: 's' as const,
+  meet_schedule_id: null,
+});
+
 /** A free time as it is booked. */
 export const toChosen = <Price>({ start, end, slot, id }: Span & { slot: Bookable<Price>; id?: number }) => ({
   id,

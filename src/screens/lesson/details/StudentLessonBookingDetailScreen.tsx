@@ -32,7 +32,7 @@ export function StudentLessonBookingDetailScreen({
           minHour={booking.studentCancelLateBookingHour}
           requestId={bookingSlotChangeRequestId}
           review={booking.teacherReview}
-          again={() => void dispatch(bookLessonAgain({ ...booking, toUid: booking.teacherUid }))}
+          again={() => void dispatch(bookLessonAgain(booking))}
         />
       )}
     </OpenedLesson>

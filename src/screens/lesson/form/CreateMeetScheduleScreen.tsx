@@ -1,5 +1,4 @@
 import { useRef, useState } from 'react';
-import { unlessOffered } from '@/actions/lesson/again';
 import { createNewMeetSchedule, getTeacherMeetSettings } from '@/actions/lesson/meetSchedule';
 import type { MeetSettings } from '@/api/meet';
 import { NotifyModal } from './NotifyModal';
@@ -14,7 +13,6 @@ import { messages } from '@/i18n/messages';
 import { useAppSelector } from '@/store';
 import { planOn, type Plan } from '@/utils/lesson/lessonPlan';
 import { termsOfMeet, type LessonTerms } from '@/utils/lesson/lessonTerms';
-import { getLessonRequestStatus } from '@/utils/lesson/lessonTimes';
 import { backTo, type SceneProps } from '@/utils/navigation';
 import { day } from '@/utils/time/day';
 import { LessonForm } from './LessonForm';
@@ -82,16 +80,11 @@ function NewSchedule({ settings, ...params }: Params & { settings: MeetSettings 
     const plan = planFor(params, terms);
     return { plan, fee: terms.defaultFee, minutes: plan.minutes };
   });
-  // A notification leads here again when its request has long been accepted.
-  const isAnswered = lessonRequest && getLessonRequestStatus(lessonRequest) === 'accepted';
   const form = useLessonForm({
     terms,
     first,
     canBeFree,
-    send: offer => {
-      const create = createNewMeetSchedule({ ...offer, terms, invitees, maxParticipants });
-      return isAnswered && offer.plan.repeat === 0 ? unlessOffered(offer.plan, create) : create;
-    },
+    send: offer => createNewMeetSchedule({ ...offer, terms, invitees, maxParticipants }),
     onDone: () => backTo('landingScreen'),
   });
 

@@ -1,4 +1,4 @@
-import { bookLessonAgain, recreateMeetAgain } from '@/actions/lesson/again';
+import { rebookMeetAgain, recreateMeetAgain } from '@/actions/lesson/again';
 import type { Meet } from '@/api/meet';
 import { Button } from '@/components/basics/Button';
 import { labels } from '@/i18n/labels';
@@ -23,7 +23,7 @@ export function MeetAfterwards({ meet, isOver }: MeetAfterwardsProps) {
 
   const again = () => {
     if (isHost) confirm('', messages.recreateLesson, () => void dispatch(recreateMeetAgain(meet)));
-    else void dispatch(bookLessonAgain({ ...meet, toUid: meet.creator_user_id }));
+    else void dispatch(rebookMeetAgain(meet));
   };
   const writeToOthers = () => {
     const [first, ...others] = authoredReviews;
