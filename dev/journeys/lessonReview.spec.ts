@@ -22,8 +22,6 @@ test('a teacher completes a lesson and reviews the student over a bad connection
   await expect(page.getByText('Failed to submit this review.')).toBeVisible();
   await press(page, 'OK');
   await press(page, 'Submit');
-  await expect(page.getByRole('alertdialog')).toContainText('Review submitted successfully');
-  await press(page, 'OK');
   await expect(page.getByText('Would you like to book another lesson?')).toBeVisible();
   // Other stars leave the comment as it is.
   await stars(5).click();

@@ -145,7 +145,7 @@ test('a teacher makes the own profile worth finding', async ({ app: { page, open
   await page.getByRole('dialog').getByRole('button', { name: 'Edit' }).last().click();
   await page.getByRole('textbox').fill('I teach whoever loves music.');
   await page.goBack();
-  await expect(page.getByRole('heading', { name: 'Unsaved Changes' })).toBeVisible();
+  await expect(page.getByText('If you exit now')).toBeVisible();
   await answer(page, 'No');
   await press(page, 'Save');
   await expect(page.getByText('I teach whoever loves music.')).toBeVisible();

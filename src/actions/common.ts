@@ -18,14 +18,21 @@ export const {
   logoutUserSuccess,
 } = common.actions;
 
+type Unsaved = {
+  hasChanges: boolean;
+  /** They are edits of what stays as it was. */
+  isEdit?: boolean;
+  leave?: () => void;
+};
+
 /** Leaves the scene, but asks first when that would lose changes. */
-export const checkForUnsavedData = ({ hasChanges, leave = back }: { hasChanges: boolean; leave?: () => void }) => {
+export const checkForUnsavedData = ({ hasChanges, isEdit = false, leave = back }: Unsaved) => {
   if (!hasChanges) return leave();
   // iPhones ask twice after two quick presses. The second answer mustn't close the scene below.
   const scene = currentScene();
   confirm(
-    labels.unsavedChanges,
-    messages.unsavedChangesWillBeLost,
+    isEdit ? '' : labels.unsavedChanges,
+    isEdit ? messages.exitEdit : messages.unsavedChangesWillBeLost,
     () => {
       if (currentScene() === scene) leave();
     },

@@ -9,7 +9,7 @@ import { confirm } from '@/utils/confirm';
 import { sha256 } from '@/utils/platform/hash';
 import { readItem, removeItem, saveItem } from '@/utils/platform/storage';
 import { describe, orNull, ours, wait } from './request';
-import { End, InDoubt, result } from './results';
+import { alone, End, endWith, InDoubt, result } from './results';
 
 type Id = number | string;
 type Listed = { id: Id; /** Somebody has worked with it since, so it is known to be there. */ isUsed?: boolean };
@@ -229,6 +229,23 @@ export const findOutIfLost =
       }
     };
     return dispatch(wait(find()));
+  };
+
+/**
+ * For what creates something that nobody can look up. Gives the answer, or null once the person knows that it has failed, or
+ * that it may have arrived.
+ */
+export const sendUnlisted =
+  <Answer>(title: string, failure: string, send: () => Promise<Answer>): Thunk<Promise<Answer | null>> =>
+  async dispatch => {
+    let answer: Answer | null = null;
+    await dispatch(
+      alone(async dispatch => {
+        answer = await dispatch(findOutIfLost(send(), title)).catch(endWith(title, failure));
+        return null;
+      }),
+    );
+    return answer;
   };
 
 const orNothing = (error: unknown) => void orNull(error);

@@ -1,9 +1,15 @@
 import { connect } from '@/api/endpoint';
 import { NoAnswer } from '@/api/failures';
+import type { NewLessonRequest } from '@/api/lesson';
+import { messages } from '@/i18n/messages';
 import { common } from '@/reducers/common';
 import { user } from '@/reducers/user';
-import { store } from '@/store';
-import { changeLesson, teacherCompleteLesson, updateLessonState } from './lesson';
+import { store, type Thunk } from '@/store';
+import { alert } from '@/utils/platform/alert';
+import { sendRequest } from '@/actions/people/userRequest';
+import { changeLesson, sendLessonRequest, teacherCompleteLesson, updateLessonState } from './lesson';
+
+jest.mock('@/utils/platform/alert', () => ({ alert: jest.fn() }));
 
 const { dispatch, getState } = store;
 
@@ -44,4 +50,17 @@ test.each([
   dispatch(common.actions.updateCommonStates({ prop: 'isShowNetworkErrorModal', value: false }));
   expect(Boolean(await dispatch(changeLesson({ id: 7, status: 'CT' })))).toBe(isDone);
   expect(getState().common.isShowNetworkErrorModal).toBe(!isDone);
+});
+
+test.each([
+  ['a lesson', () => sendLessonRequest({} as NewLessonRequest)],
+  ['a teacher', () => sendRequest({ subjects: 'Harp', description: 'For Leo', selectedIndex: 0 })],
+])('who asks for %s and gets no answer hears that it may have arrived', async (_, send) => {
+  for (const kind of ['warn', 'error'] as const) jest.spyOn(console, kind).mockImplementation();
+  connect(() => Promise.reject(new NoAnswer()));
+  jest.mocked(alert).mockClear();
+  dispatch(common.actions.updateCommonStates({ prop: 'isShowNetworkErrorModal', value: false }));
+  await dispatch(send() as Thunk<Promise<unknown>>);
+  expect(jest.mocked(alert).mock.calls.map(([, text]) => text)).toEqual([messages.mayBeDone]);
+  expect(getState().common.isShowNetworkErrorModal).toBe(false);
 });

@@ -10,6 +10,7 @@ import { alert } from '@/utils/platform/alert';
 import { sendLessonRequestToChat } from '@/actions/chat/chat';
 import { refreshWallet } from '@/actions/wallet/fund';
 import { loader, request, unlessSo } from '@/actions/request';
+import { sendUnlisted } from '@/actions/tries';
 import { refreshMeetLists } from './meetLists';
 
 const { updateBookingSlotChangeRequestState, updateBookingStatus } = lesson.actions;
@@ -20,11 +21,11 @@ type Requested = Awaited<ReturnType<typeof api.requestLesson>>;
 /** What is said after a refusal. */
 export type Refusal = { title: string; text: string };
 
-/** Asks a teacher for a lesson. Gives the answer, or null once the user knows that it failed. */
+/** Asks a teacher for a lesson. Gives the answer, or null once the user knows why there is none. */
 export const sendLessonRequest = (
   lessonRequest: NewLessonRequest,
   { title, text }: Refusal = { title: labels.lessonRequest, text: messages.requestLessonFail },
-) => request(text, () => api.requestLesson({ lessonRequest }), { title });
+) => sendUnlisted(title, text, () => api.requestLesson({ lessonRequest }));
 
 /** Asks the teacher of this profile for a lesson and goes on to the chat, which shows the request. */
 export const requestLessonFrom =

@@ -52,6 +52,7 @@ export function OpinionForm({
       {...frame}
       title={title}
       hasChanges={rating !== first.rating || comment !== first.comment}
+      isEdit
       action={<Button title={labels.submit} onPress={submit} canRepeat />}
     >
       {person ? (

@@ -31,6 +31,8 @@ type ScreenProps = Omit<HeaderProps, 'onBack' | 'style'> &
     onLeave?: () => void;
     /** Asks before what was typed is lost. */
     hasChanges?: boolean;
+    /** They are edits of what stays as it was. */
+    isEdit?: boolean;
     /** Its content runs to both sides of a phone that is held sideways, and keeps clear of the notch itself. */
     runsToSides?: boolean;
     /** How a task ended, and what follows: both come from `useTask`. */
@@ -44,6 +46,7 @@ export function Screen({
   header,
   onLeave,
   hasChanges = false,
+  isEdit,
   canScroll = true,
   runsToSides = false,
   result = null,
@@ -65,7 +68,7 @@ export function Screen({
   const [isOverContent, setOverContent] = useState(false);
 
   const leave = () => (onLeave ? onLeave() : back());
-  const tryToLeave = () => checkForUnsavedData({ hasChanges, leave });
+  const tryToLeave = () => checkForUnsavedData({ hasChanges, isEdit, leave });
   const isGuarded = isFocused && (hasChanges || Boolean(onLeave));
   const goBack = useEffectEvent(tryToLeave);
   useEffect(

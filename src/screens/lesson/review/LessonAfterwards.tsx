@@ -1,4 +1,4 @@
-import { submitLessonReview } from '@/actions/lesson/reviews';
+import { rateLesson } from '@/actions/lesson/reviews';
 import type { LessonReview, StudentBookingDetail, TeacherBookingDetail } from '@/api/lesson';
 import { GiftReceived } from '@/screens/lesson/GiftReceived';
 import { SingleReview } from './SingleReview';
@@ -42,7 +42,7 @@ export function LessonAfterwards({ booking, by, profileId, review, again }: Less
       review_text,
       write: () => open('writeReviewScreen', { ...about, reviewType: type, label, rating, comment, anonymous }),
       rate: (rating: number) =>
-        void dispatch(submitLessonReview({ ...about, type, rating, comment, anonymous: Boolean(anonymous) })),
+        void dispatch(rateLesson({ ...about, type, rating, comment, anonymous: Boolean(anonymous) })),
     };
   });
 

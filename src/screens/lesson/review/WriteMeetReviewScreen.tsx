@@ -5,7 +5,6 @@ import { labels } from '@/i18n/labels';
 import { fillIn } from '@/i18n/table';
 import { back, type SceneProps } from '@/utils/navigation';
 import { formatName } from '@/utils/people/names';
-import { tellSubmitted } from './tellSubmitted';
 
 /** What somebody thinks of another one in a meet, or of its call. */
 export const WriteMeetReviewScreen = ({ route: { params } }: SceneProps<'writeMeetReviewScreen'>) =>
@@ -28,16 +27,14 @@ function PersonReview(review: MeetReview) {
       canBeAnonymous
       onDone={back}
       send={({ comment: reviewText, ...opinion }) =>
-        tellSubmitted(
-          submitMeetReview({
-            ...opinion,
-            reviewText,
-            meetReviewId: review.meet_review_id,
-            meetId: review.meet_id,
-            meetReviewTypeId: review.meet_review_type_id,
-            forUserId: review.reviewee_user_id,
-          }),
-        )
+        submitMeetReview({
+          ...opinion,
+          reviewText,
+          meetReviewId: review.meet_review_id,
+          meetId: review.meet_id,
+          meetReviewTypeId: review.meet_review_type_id,
+          forUserId: review.reviewee_user_id,
+        })
       }
     />
   );
@@ -50,14 +47,12 @@ const CallReview = (review: MeetQualityReview) => (
     before={writtenIn(review)}
     onDone={back}
     send={({ rating, comment: reviewText }) =>
-      tellSubmitted(
-        submitMeetQualityReview({
-          rating,
-          reviewText,
-          meetQualityReviewId: review.meet_quality_review_id,
-          meetId: review.meet_id,
-        }),
-      )
+      submitMeetQualityReview({
+        rating,
+        reviewText,
+        meetQualityReviewId: review.meet_quality_review_id,
+        meetId: review.meet_id,
+      })
     }
   />
 );

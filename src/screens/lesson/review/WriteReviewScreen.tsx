@@ -2,7 +2,6 @@ import { submitLessonReview } from '@/actions/lesson/reviews';
 import { OpinionForm } from '@/components/people/OpinionForm';
 import { labels } from '@/i18n/labels';
 import { back, type SceneProps } from '@/utils/navigation';
-import { tellSubmitted } from './tellSubmitted';
 
 /** What one side of a lesson thinks of the other, or of the call. */
 export function WriteReviewScreen({
@@ -17,7 +16,7 @@ export function WriteReviewScreen({
       before={{ rating, comment, anonymous: anonymous === 1 }}
       canBeAnonymous
       onDone={back}
-      send={opinion => tellSubmitted(submitLessonReview({ ...opinion, type, lessonId, revieweeId, reviewerId }))}
+      send={opinion => submitLessonReview({ ...opinion, type, lessonId, revieweeId, reviewerId })}
     />
   );
 }

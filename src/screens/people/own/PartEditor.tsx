@@ -31,6 +31,7 @@ export function PartEditor({ title, hasChanges, canSave = true, canHideKeyboard,
       {...frame}
       title={title}
       hasChanges={hasChanges}
+      isEdit
       onSubmit={submit}
       action={
         <View style={styles.action}>

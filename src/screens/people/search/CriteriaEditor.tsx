@@ -43,6 +43,7 @@ export function CriteriaEditor({ title, criterion, selected, children }: Criteri
     <Screen
       title={title}
       hasChanges={chosen !== before}
+      isEdit
       right={<HeaderButton title={labels.any} onPress={() => save(ANY)} />}
       action={<Button title={labels.save} isDisabled={!chosen.length} onPress={() => save(chosen)} />}
     >
