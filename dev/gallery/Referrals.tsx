@@ -22,15 +22,10 @@ export function Referrals() {
   useEffect(() => {
     void signIn();
   }, []);
-  const share = async (hasFlyers: boolean) => {
+  const share = async () => {
     const { referralCode } = await getMyReferralCode();
     dispatch(updateCommonStates({ prop: 'isWXInstalled', value: true }));
-    dispatch(
-      user.actions.setUserState({
-        prop: 'referralCode',
-        value: hasFlyers ? referralCode : { ...referralCode, flyers: [] },
-      }),
-    );
+    dispatch(user.actions.setUserState({ prop: 'referralCode', value: referralCode }));
     setSharing(true);
   };
   return (
@@ -38,8 +33,7 @@ export function Referrals() {
       <Screen title={labels.enterReferralCode}>
         <Text>{used}</Text>
         <Button kind="outline" title="enter a code" onPress={() => code.current?.open()} canRepeat />
-        <Button kind="outline" title="flyers" onPress={() => share(true)} canRepeat />
-        <Button kind="outline" title="no flyers" onPress={() => share(false)} canRepeat />
+        <Button kind="outline" title="flyers" onPress={share} canRepeat />
         <Button kind="outline" title="network test" onPress={() => setTesting(true)} canRepeat />
       </Screen>
       <ReferralCodeModal ref={code} code={used} onCodeConfirmed={confirmed => setUsed(confirmed.code)} />

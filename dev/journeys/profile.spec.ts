@@ -74,7 +74,8 @@ test("a teacher corrects a student's profile and takes another student off the l
   app: { page, openAs, trials },
 }) => {
   await openAs('teacher@example.com');
-  await page.getByRole('tab', { name: 'Me', exact: true }).click();
+  await press(page, 'Exams');
+  await press(page, 'Menu');
   await press(page, 'Student List');
 
   await page.getByRole('button', { name: 'NOAH WILLIAMS' }).click();
@@ -98,7 +99,7 @@ test("a teacher corrects a student's profile and takes another student off the l
   await expect(page.getByRole('button', { name: 'AVA NGUYEN' })).toHaveCount(0);
 
   await press(page, 'Back');
-  await page.getByRole('tab', { name: 'Home' }).click();
+  await press(page, 'Back');
   await expect(page.getByText('Noa W.')).toBeVisible();
 });
 

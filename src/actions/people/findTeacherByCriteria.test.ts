@@ -46,10 +46,13 @@ test('pages follow the search that was sent, whatever the form says since', asyn
   await dispatch(searchByCriteriaMorePage());
 
   expect(ids()).toEqual([2, 1, 3]);
+  give(1, 3);
+  await dispatch(searchByCriteria());
   expect(asked).toMatchObject([
     { languages: [7], subjects: 'any', page: 1, sortBy: 'relevance', createKeyword: true },
     { languages: [7], page: 1, sortBy: 'highest_rating', createKeyword: false },
     { languages: [7], keyword: '', page: 2, sortBy: 'highest_rating', createKeyword: false },
+    { languages: [7], keyword: 'jazz', page: 1, sortBy: 'relevance', createKeyword: true },
   ]);
 });
 

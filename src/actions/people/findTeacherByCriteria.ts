@@ -49,9 +49,9 @@ export const endSearch = (): Thunk => dispatch => {
 
 const idsOf = (choice: typeof ANY | { id: number }[]) => (choice === ANY ? ANY : choice.map(({ id }) => id));
 
-/** Finds teachers by what the form says, in the order chosen before, and shows them. */
+/** Finds teachers by what the form says, and shows them. */
 export const searchByCriteria = (): Thunk<Promise<void>> => async (dispatch, getState) => {
-  const { gender, languages, subjects, regions, hourlyRate, keyword, foundBy } = saved(getState());
+  const { gender, languages, subjects, regions, hourlyRate, keyword } = saved(getState());
   const search: TeacherSearch = {
     gender,
     languages: idsOf(languages),
@@ -61,7 +61,7 @@ export const searchByCriteria = (): Thunk<Promise<void>> => async (dispatch, get
     keyword,
     page: 1,
     createKeyword: true,
-    sortBy: foundBy?.sortBy ?? SORT.RELEVANCE,
+    sortBy: SORT.RELEVANCE,
   };
   if (await dispatch(findAnew(search))) dispatch(switchToSearch(false));
 };

@@ -54,6 +54,7 @@ beforeEach(() => {
     steps.push((action as { payload: { name: string } }).payload.name);
   });
   connect(async ({ method }, path) => {
+    await Promise.resolve();
     if (method === 'POST' || path.startsWith('favourite/new')) steps.push(path);
     if (!isOnline) throw 500;
     return { isAddedTeacherStudent: true, favourite: true };
@@ -77,7 +78,7 @@ const idle = { ...teacher, hasLesson: false };
 test.each([
   ['has lessons by now', async () => teacher, [teacher, 'calendarSlotPickerScreen']],
   ['still has none', async () => idle, [idle, 'Book Lesson']],
-  ["can't be asked", () => Promise.reject(500), ['Error']],
+  ["can't be asked", () => Promise.reject(500), ['Book Lesson']],
 ])('booking a teacher without lessons who %s', async (_, answer, expected) => {
   connect(answer);
   expect(

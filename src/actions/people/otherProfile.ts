@@ -48,7 +48,7 @@ const roleWordOf = ({ role }: OtherProfile) => (role === 'teacher' ? labels.teac
 const idOf = ({ role, lumarisRoleProfile: { id } }: OtherProfile) =>
   role === 'learner' ? { learnProfileId: id } : { teachProfileId: id };
 
-/** A teacher of the deck is among those whom the student has explored. Nothing waits for that. */
+/** A teacher of the deck is among those whom the student has explored. What follows goes on without it too. */
 const noteShown =
   ({ profile, fromCarousel }: ShownProfile): Thunk<Promise<boolean>> =>
   async dispatch =>
@@ -59,7 +59,7 @@ export const bookLesson =
   (shown: ShownProfile, askForLesson: () => void): Thunk<Promise<void>> =>
   async (dispatch, getState) => {
     if (isVMXTeacher(getState())) return alert(labels.onlyForStudents, messages.bookStudentIsOnlyForStudent);
-    void dispatch(noteShown(shown));
+    await dispatch(wait(dispatch(noteShown(shown))));
     if (isIncompleteProfileAccount(getState()))
       return confirm(
         labels.hint,
@@ -74,10 +74,7 @@ export const bookLesson =
         { yes: labels.upgradeAccount, no: labels.cancel },
       );
     // The teacher may have offered lessons since the profile was loaded.
-    const profile = shown.profile.hasLesson
-      ? shown.profile
-      : await dispatch(request(messages.unableToLoadContent, loadAnew(shown)));
-    if (!profile) return;
+    const profile = shown.profile.hasLesson ? shown.profile : await dispatch(renew(shown));
     if (!profile.hasLesson)
       return confirm(labels.bookLesson, messages.notOfferingAnyLesson, askForLesson, { yes: labels.yes });
     open('calendarSlotPickerScreen', {
@@ -88,25 +85,21 @@ export const bookLesson =
     });
   };
 
-const loadAnew =
-  ({ profile: { role, lumarisRoleProfile }, change }: ShownProfile): Thunk<Promise<OtherProfile>> =>
-  async () => {
-    const { id } = lumarisRoleProfile;
-    const profile = await getOtherUserProfile(role === 'learner' ? { learnId: id } : { teachId: id });
-    change(profile);
-    return profile;
-  };
-
 /** Becoming teacher and student, or booking a first lesson, changes whom one may write to. Without an answer all stays. */
 const renew =
-  (shown: ShownProfile): Thunk<Promise<OtherProfile>> =>
-  async dispatch =>
-    (await dispatch(wait(dispatch(loadAnew(shown)))).catch(orNull)) ?? shown.profile;
+  ({ profile: known, change }: ShownProfile): Thunk<Promise<OtherProfile>> =>
+  async dispatch => {
+    const { id } = known.lumarisRoleProfile;
+    const keys = known.role === 'learner' ? { learnId: id } : { teachId: id };
+    const profile = await dispatch(wait(getOtherUserProfile(keys))).catch(orNull);
+    if (profile) change(profile);
+    return profile ?? known;
+  };
 
 export const chat =
   (shown: ShownProfile): Thunk<Promise<void>> =>
   async dispatch => {
-    void dispatch(noteShown(shown));
+    await dispatch(wait(dispatch(noteShown(shown))));
     wayToChat(shown.profile.canChat ? shown.profile : await dispatch(renew(shown)))?.();
   };
 

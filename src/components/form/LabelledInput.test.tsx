@@ -1,7 +1,9 @@
 import { useState } from 'react';
-import { fireEvent, render, screen } from '@testing-library/react';
+import { fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { getCopiedText } from '@/utils/platform/clipboard';
 import { LabelledInput } from './LabelledInput';
 
+jest.mock('@/utils/platform/clipboard');
 jest.mock('expo-font', () => ({ isLoaded: () => true }));
 
 test.each([
@@ -25,6 +27,20 @@ test('a password can be looked at', () => {
   expect(input.type).toBe('text');
   fireEvent.click(screen.getByRole('button', { name: 'Hide Password' }));
   expect(input.type).toBe('password');
+});
+
+test('what is pasted stands behind the blank that was typed before it', async () => {
+  jest.mocked(getCopiedText).mockResolvedValue('in E flat');
+  const Form = () => {
+    const [title, setTitle] = useState('');
+    return <LabelledInput label="Title" value={title} onChange={setTitle} canPaste />;
+  };
+  render(<Form />);
+  const input = screen.getByRole<HTMLInputElement>('textbox', { name: 'Title' });
+  fireEvent.change(input, { target: { value: 'Nocturne ' } });
+  fireEvent.blur(input);
+  fireEvent.click(screen.getByRole('button', { name: 'Paste' }));
+  await waitFor(() => expect(input.value).toBe('Nocturne in E flat'));
 });
 
 test('blanks around a text show while it is typed and never count, but in a password', () => {

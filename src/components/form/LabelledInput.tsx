@@ -68,9 +68,11 @@ export function LabelledInput({
   // Blanks around a text come from pasting and from keyboards. While it is typed they show, but only in a password do
   // they count.
   const [typed, setTyped] = useState('');
+  const lastTyped = useRef('');
   const keepsBlanks = isSecret || isMultiline;
   const change = (entered: string) => {
     setTyped(entered);
+    lastTyped.current = entered;
     onChange?.(keepsBlanks ? entered : entered.trim());
   };
   const limit = hasCounter === true ? rest.maxLength : hasCounter;
@@ -82,7 +84,9 @@ export function LabelledInput({
     latest.current = { text, change, onBlur };
   });
   const add = (copied: string) => {
-    latest.current.change(latest.current.text + copied);
+    const { text, change } = latest.current;
+    // A blank at the end parts it from what is pasted, also where the press on the button has ended the typing.
+    change((lastTyped.current.trim() === text ? lastTyped.current : text) + copied);
     setTyped('');
     latest.current.onBlur?.();
   };

@@ -17,7 +17,7 @@ type MovableViewProps = {
 export function MovableView({ isMinimized, onPress, children }: MovableViewProps) {
   const screen = useWindowDimensions();
   // The box keeps its size when the phone is turned.
-  const [width] = useState(() => Math.min(screen.width / 4, screen.height / 4, 250));
+  const [width] = useState(() => Math.min(screen.width / 4, 250));
   const box = { width, height: (width * 4) / 3 };
   const points = snapPoints(screen, box);
   const home = isMinimized ? points[1] : points[0];

@@ -2,7 +2,6 @@ import type { ComponentRef, Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { COLOR, fontSize, radius, space } from '@/constants/theme';
 import { messages } from '@/i18n/messages';
-import { Logo } from '@/img/Logo';
 import { useAppSelector } from '@/store';
 import { CapturedPicture } from '@/utils/platform/CapturedPicture';
 import { Text } from '@/components/basics/Text';
@@ -10,8 +9,7 @@ import { Text } from '@/components/basics/Text';
 type FlyerSheetProps = {
   /** For taking its picture. */
   ref: Ref<ComponentRef<typeof View>>;
-  /** Without a picture it bears our name. */
-  fileUrl?: string;
+  fileUrl: string;
   width: number;
   height: number;
   /** The picture is there, or won't come. */
@@ -28,13 +26,7 @@ export function FlyerSheet({ ref, fileUrl, width, height, onLoaded }: FlyerSheet
   const sizeOf = (size: number, lineHeight: number) => ({ fontSize: size * scale, lineHeight: lineHeight * scale });
   return (
     <View ref={ref} collapsable={false} style={[styles.sheet, { width, height }]}>
-      {fileUrl ? (
-        <CapturedPicture uri={fileUrl} onLoaded={onLoaded} />
-      ) : (
-        <View style={styles.logo}>
-          <Logo size={width * 0.7} withName />
-        </View>
-      )}
+      <CapturedPicture uri={fileUrl} onLoaded={onLoaded} />
       <Text allowFontScaling={false} style={[styles.banner, sizeOf(fontSize.small, 20), { padding: space.s * scale }]}>
         {flyerTitleFrom || messages.flyerTitleFrom}{' '}
         <Text kind="strong" allowFontScaling={false} style={[styles.code, sizeOf(fontSize.body, 20)]}>
@@ -53,7 +45,6 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: COLOR.SYSTEM_EXTRA_LIGHT_GRAY,
   },
-  logo: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   banner: { textAlign: 'center', color: COLOR.WHITE, backgroundColor: COLOR.LUMARIS_RED },
   code: { color: COLOR.WHITE },
 });

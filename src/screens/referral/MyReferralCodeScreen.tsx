@@ -61,7 +61,7 @@ function Code({ code }: { code: string }) {
 
 function Sharing() {
   const dispatch = useAppDispatch();
-  const introText = useAppSelector(state => state.user.referralCode.introText);
+  const { introText, flyers } = useAppSelector(state => state.user.referralCode);
   const hasWeChat = useAppSelector(state => state.common.isWXInstalled);
   const [isChoosing, setChoosing] = useState(false);
   return (
@@ -84,14 +84,16 @@ function Sharing() {
           style={styles.wide}
         />
       ) : null}
-      <Button
-        kind="outline"
-        icon="image"
-        title={labels.shareFlyer}
-        onPress={() => setChoosing(true)}
-        canRepeat
-        style={styles.wide}
-      />
+      {flyers.length ? (
+        <Button
+          kind="outline"
+          icon="image"
+          title={labels.shareFlyer}
+          onPress={() => setChoosing(true)}
+          canRepeat
+          style={styles.wide}
+        />
+      ) : null}
       <ShareFlyerModal isVisible={isChoosing} onClose={() => setChoosing(false)} />
     </>
   );

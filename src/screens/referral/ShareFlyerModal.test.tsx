@@ -9,25 +9,14 @@ jest.mock('expo-font', () => ({ isLoaded: () => true }));
 const flyer = { fileUrl: 'https://pictures.example/flyer.png', name: 'Piano' };
 
 test.each([
-  {
-    what: 'without flyers the code still shows',
-    flyers: [],
-    titles: {},
-    text: 'Enter code MIA0001 to get amazing',
-    isWaiting: false,
-  },
-  {
-    what: 'a flyer bears the texts of the server',
-    flyers: [flyer],
-    titles: { flyerTitleFrom: 'Use', flyerTitleTo: 'today' },
-    text: 'Use MIA0001 today',
-    isWaiting: true,
-  },
-])('$what', ({ flyers, titles, text, isWaiting }) => {
+  ['our own texts', {}, 'Enter code MIA0001 to get amazing'],
+  ['the texts of the server', { flyerTitleFrom: 'Use', flyerTitleTo: 'today' }, 'Use MIA0001 today'],
+])('a flyer bears the code with %s', (_, titles, text) => {
   act(() => {
-    store.dispatch(user.actions.setUserState({ prop: 'referralCode', value: { code: 'MIA0001', flyers, ...titles } }));
+    const value = { code: 'MIA0001', flyers: [flyer], ...titles };
+    store.dispatch(user.actions.setUserState({ prop: 'referralCode', value }));
   });
   renderInApp(<ShareFlyerModal isVisible onClose={() => {}} />);
   expect(document.body.textContent).toContain(text);
-  expect(Boolean(screen.queryByRole('progressbar'))).toBe(isWaiting);
+  expect(screen.getByRole('progressbar')).toBeTruthy();
 });

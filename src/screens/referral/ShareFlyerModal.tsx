@@ -75,15 +75,13 @@ function Flyers() {
     });
 
   const [loaded, setLoaded] = useState(0);
-  // Without flyers the code stands on a sheet of our own.
-  const shown: Partial<Flyer>[] = flyers.length ? flyers : [{}];
-  const current = shown[index] ?? {};
+  const name = flyers[index]?.name;
 
   return (
     <View style={styles.body}>
-      {current.name ? (
+      {name ? (
         <Text kind="strong" style={styles.name}>
-          {current.name}
+          {name}
         </Text>
       ) : null}
       <Animated.ScrollView
@@ -100,7 +98,7 @@ function Flyers() {
         style={[{ width: width + 2 * BESIDE }, { scrollSnapType: 'x mandatory' } as object]}
         contentContainerStyle={styles.slides}
       >
-        {shown.map(({ fileUrl }, place) => (
+        {flyers.map(({ fileUrl }, place) => (
           <Animated.View
             key={place}
             aria-hidden={place !== index}
@@ -129,8 +127,8 @@ function Flyers() {
           <Thumbnails flyers={flyers} index={index} onChoose={place => slides.current?.scrollTo({ x: place * step })} />
         </>
       ) : null}
-      <Ways getView={() => views.current[index]} name={current.name || labels.lumaris} />
-      {flyers.length ? <Waiting loaded={loaded} expected={Math.min(flyers.length, 12)} /> : null}
+      <Ways getView={() => views.current[index]} name={name || labels.lumaris} />
+      <Waiting loaded={loaded} expected={Math.min(flyers.length, 12)} />
     </View>
   );
 }

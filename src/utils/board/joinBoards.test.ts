@@ -250,6 +250,7 @@ test('events that nobody could have sent change nothing, and drawing goes on', (
     { action: 4, action_data: JSON.stringify({ subSessionId }) },
   ]);
   told.client3({ subSessionId, at: 1e300 });
+  told.client4({ subSessionId: '2_b' });
   drawingOf(subSessionId).draw({ color: '#000000FF', width: 1, size: [3, 4], points: [1, 1] });
   expect(drawingOf(subSessionId).getStrokes()).toHaveLength(1);
   expect(shownBoards(boards)).toEqual([subSessionId]);

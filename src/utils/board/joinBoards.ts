@@ -119,6 +119,8 @@ export function joinBoards({ socket, roomId, userId, history, getBoards, changeB
   });
   for (const { event, told } of boardEvents) {
     socket.on(told, (data: BoardRecord) => {
+      // A new board has a picture, or says that it needs none.
+      if (event === 'image' && !data.fileUrl && !data.noPhoto) return;
       if (event !== 'image' && !isKnown(data)) refresh(data.subSessionId!);
       take([{ event, data: { at: latest + 1, ...data } }]);
     });

@@ -21,7 +21,7 @@ export function AboutEditModal(opening: OpeningProps) {
       {...opening}
       name={useAppSelector(getMyFullName)}
       sections={[
-        { title: labels.myEducation, text: qualification, edit: () => open('teacherProfileScreen') },
+        { title: labels.myEducation, text: qualification },
         {
           title: labels.language,
           text: languages.map(({ answer }) => answer).join(' | '),

@@ -7,18 +7,18 @@ import { useAppDispatch, useAppSelector } from '@/store';
 import type { SceneProps } from '@/utils/navigation';
 import { PartEditor } from './PartEditor';
 
+/** What the questions that have a name of their own are called. */
+const titles: Partial<Record<number, string>> = { 1: labels.language, 4: labels.subjects };
+
 /** Answers a question of the profile. */
 export function EditAnswerScreen({ route: { params } }: SceneProps<'editAnswerScreen'>) {
   const dispatch = useAppDispatch();
   const questionId = Number(params.questionId);
-  const title = useAppSelector(
-    ({ user }) => user.user.profileAnswers?.find(({ id }) => id === questionId)?.teach_question,
-  );
   const question = useAppSelector(state => state.lumarisProfile.editQuestionsAndAnswers.questionList[questionId]);
   const [selectedAnswers, setSelectedAnswers] = useState(params.answer);
   return (
     <PartEditor
-      title={title ?? labels.language}
+      title={titles[questionId]}
       hasChanges={selectedAnswers !== params.answer}
       canSave={question !== undefined}
       save={() => updateSelectedAnswers({ questionId, selectedAnswers })}

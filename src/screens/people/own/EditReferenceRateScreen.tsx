@@ -27,7 +27,7 @@ export function EditReferenceRateScreen({ route: { params } }: SceneProps<'editR
 
 function RateEditor({ rateMin: min, rateMax: max, rate }: Range & { rate?: number }) {
   const currencyCode = useAppSelector(state => state.fund.fundSummary.currencyCode);
-  const before = String(rate || '');
+  const before = String(rate ?? 0);
   const [text, setText] = useState(before);
   const price = readPrice(text);
   const rule = fillIn(messages.priceRange, min, max);
@@ -47,8 +47,8 @@ function RateEditor({ rateMin: min, rateMax: max, rate }: Range & { rate?: numbe
         value={text}
         onChange={setText}
         onBlur={() => {
-          // What was typed and is no number stays to be mended.
-          if (text === before || (text && Number.isNaN(price))) return;
+          // What was typed and is no number stays to be mended. Who has no rate yet is offered the lowest one.
+          if (text === before ? !error : text && Number.isNaN(price)) return;
           // A press on "Save" that has ended the typing must not save a corrected rate that nobody has seen.
           setTimeout(() => setText(now => (now === text ? finishedPrice(price, { min, max }) : now)), 200);
         }}
@@ -59,6 +59,7 @@ function RateEditor({ rateMin: min, rateMax: max, rate }: Range & { rate?: numbe
         keyboardType="decimal-pad"
         maxLength={8}
         autoFocus
+        selectTextOnFocus={!rate}
       />
     </PartEditor>
   );

@@ -9,7 +9,7 @@ import { labels } from '@/i18n/labels';
 import { DismissKeyboardButton } from './DismissKeyboardButton';
 
 type PartEditorProps = {
-  title: string;
+  title?: string;
   hasChanges: boolean;
   canSave?: boolean;
   /** Gives nothing when there is something to mend. */

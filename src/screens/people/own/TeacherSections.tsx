@@ -3,7 +3,6 @@ import { setPrivateAccount } from '@/actions/people/ownProfile';
 import { EditButton } from '@/components/basics/EditButton';
 import { Text } from '@/components/basics/Text';
 import { Switch } from '@/components/form/Switch';
-import { ListRow } from '@/components/list/ListRow';
 import { AboutCard } from '@/screens/people/AboutCard';
 import { AboutEditModal } from './AboutEditModal';
 import { ProfileSection } from '@/components/people/ProfileSection';
@@ -54,7 +53,6 @@ export function TeacherSections() {
       </ProfileSection>
       <AboutCard {...user} onPress={() => about.current?.open()} />
       <AboutEditModal ref={about} />
-      <ListRow picture="group" title={labels.studentList} onPress={() => open('teacherStudentListScreen')} />
     </>
   );
 }
