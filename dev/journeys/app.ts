@@ -89,6 +89,13 @@ export const test = base.extend<{ app: App }, { address: string }>({
   },
 });
 
+/** Signs in on the login. */
+export async function signIn(page: Page, email: string) {
+  await page.getByRole('textbox', { name: 'E-mail' }).fill(email);
+  await page.getByRole('textbox', { name: 'Password' }).fill('music123');
+  await page.getByRole('button', { name: 'Login' }).click();
+}
+
 /** The call that is open in the app. */
 export const callOf = (page: Page) => page.frameLocator('iframe[title="Video Call"]');
 

@@ -1,4 +1,4 @@
-import { about, answer, expect, test } from './app';
+import { about, answer, expect, signIn, test } from './app';
 
 test('a message shows wherever the user is, and no longer once it is read', async ({
   app: { page, address, openAs },
@@ -77,6 +77,8 @@ test('the administrators are reached from the home, and answer in one room', asy
   const [grace, tom] = [await browser.newPage(), await browser.newPage()];
   for (const [staff, email] of [[grace, 'admin@example.com'] as const, [tom, 'support@example.com'] as const]) {
     await openAs(email, '/', staff);
+    // Support staff sign in each time.
+    if (staff === tom) await signIn(staff, email);
     await staff.getByRole('button', { name: /^Chat/ }).click();
     await staff.getByRole('button', { name: /^New, Mia/ }).click();
   }

@@ -1,11 +1,4 @@
-import type { Page } from '@playwright/test';
-import { about, answer, expect, test } from './app';
-
-async function signIn(page: Page, email: string) {
-  await page.getByRole('textbox', { name: 'E-mail' }).fill(email);
-  await page.getByRole('textbox', { name: 'Password' }).fill('music123');
-  await page.getByRole('button', { name: 'Login' }).click();
-}
+import { about, answer, expect, signIn, test } from './app';
 
 test('opens the notification that led here after the sign-in, once, and signs out from the menu', async ({
   app: { page, open },

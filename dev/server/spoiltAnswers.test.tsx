@@ -1,12 +1,13 @@
 import { Fragment, type ReactNode } from 'react';
 import type { FlashListProps } from '@shopify/flash-list';
 import { act, fireEvent, render, waitFor } from '@testing-library/react';
+import { loginUserAndSaveTokenV2 } from '@/actions/account/session';
 import { logoutUserSuccess, updateCommonStates } from '@/actions/common';
 import { connect, type Send } from '@/api/endpoint';
 import { inShape } from '@/api/inShape';
 import { AppShell } from '@/app/AppShell';
 import { messages } from '@/i18n/messages';
-import { store } from '@/store';
+import { store, type Thunk } from '@/store';
 import { backTo, open, type SceneKey, type SceneParams } from '@/utils/navigation';
 import { saveToken } from '@/utils/platform/credentials';
 import { saveItem } from '@/utils/platform/storage';
@@ -116,10 +117,14 @@ const findWayOn = () =>
 const isClosed = () => document.body.textContent!.includes(messages.somethingWrong);
 
 /** Starts the app, looks at each page of the home, and tells whether the person can go on. */
-async function canBeUsed() {
+async function canBeUsed(signIn?: Thunk<unknown>) {
   const { unmount } = render(<AppShell />);
   try {
     await findWayOn();
+    if (signIn) {
+      await act(async () => void (await store.dispatch(signIn)));
+      await findWayOn();
+    }
     for (const tab of document.querySelectorAll('[role=tab]')) {
       fireEvent.click(tab);
       await act(async () => {});
@@ -154,13 +159,15 @@ test.each([
       if (!answers.has(path)) answers.set(path, JSON.stringify(await ask(row, path, body)));
       return inShape(row, JSON.parse(spoilt.get(path) ?? answers.get(path)!));
     });
-    expect(await canBeUsed()).toBe(true);
+    // The others are still signed in.
+    const signIn = email.startsWith('support') ? loginUserAndSaveTokenV2(email) : undefined;
+    expect(await canBeUsed(signIn)).toBe(true);
 
     const needed = [...answers].filter(([path]) => which.test(path));
     expect(needed).not.toEqual([]);
     const isUsableWith = (faulty: { path: string; answer: string }[]) => {
       spoilt = new Map(faulty.map(({ path, answer }) => [path, answer]));
-      return canBeUsed();
+      return canBeUsed(signIn);
     };
     const locked: string[] = [];
     // Nothing else is asked for after a faulty start, so its faults come one by one. The others come together, and are

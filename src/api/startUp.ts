@@ -1,5 +1,4 @@
 import { examBoard, platform, returns } from './endpoint';
-import { Environment } from './environment';
 import type { UserRecord } from './user';
 
 /** The phone, as sign-in, sign-out and start-up report it; empty until it has been read. */
@@ -69,18 +68,15 @@ export type Faq = { section: string; data: { title: string; content: string }[] 
 export type Banner = { url: string; aspectRatio: number };
 export type Banners = { referralBanner: Banner | null; homeAdminBanner: Banner | null };
 
-const patience = Environment.startUpPatience;
-
 export const getAuthenticatedInitData = examBoard.post(
   'v2/init/auth?version={version}&platform={platform}',
   ({ deviceInfo }: { deviceInfo: DeviceInfo }) => ({ deviceInfo }),
   returns<AuthenticatedInitData>,
-  { patience },
 );
 export const getUnauthenticatedInitData = examBoard.get(
   'v3/init?version={version}&platform={platform}',
   returns<UnauthenticatedInitData>,
-  { token: false, patience },
+  { token: false },
 );
 
 export const getCountries = examBoard.get('countries', returns<{ countries: Country[] }>);

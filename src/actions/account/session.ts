@@ -41,13 +41,13 @@ const homes: [role: RoleName, group: GroupKey][] = [
   [ROLE.ADMIN, 'loggedInAdmin'],
 ];
 
-const homeOf = ({ vmxRole }: UserRecord) => homes.find(([role]) => holdsRole(vmxRole, role))?.[1];
+const homeOf = ({ vmxRole }: UserRecord, from = homes) => from.find(([role]) => holdsRole(vmxRole, role))?.[1];
 
-/** Opens the home of the user's role. Gives false when the app has none for it. */
+/** Opens the home of the user's role. Gives false when the app has none for it, and at a start for support staff: they sign in each time. */
 export const enterHome =
-  (user: UserRecord): Thunk<boolean> =>
+  (user: UserRecord, { isStart = false } = {}): Thunk<boolean> =>
   dispatch => {
-    const home = homeOf(user);
+    const home = homeOf(user, isStart ? homes.filter(([role]) => role !== ROLE.SUPPORT) : homes);
     if (!home) return false;
     dispatch(userSlice.actions.setUserProfile(user));
     enterGroup(home, home === 'loggedInCandidate' ? { isNewLaunch: true } : undefined);

@@ -1,11 +1,11 @@
-import { fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { connect } from '@/api/endpoint';
 import { NoAnswer } from '@/api/failures';
 import { STRING } from '@/constants/values';
 import { auth } from '@/reducers/auth';
 import { store } from '@/store';
 import { currentGroup, startNavigation } from '@/utils/navigation';
-import { AlertHost } from '@/utils/platform/alert';
+import { AlertHost, dropAlerts } from '@/utils/platform/alert';
 import { readToken, saveToken } from '@/utils/platform/credentials';
 import { readItem, saveItem } from '@/utils/platform/storage';
 import { splashTime } from '@/utils/splashTime';
@@ -39,7 +39,6 @@ function answer(withToken: unknown, withoutToken: unknown) {
   return asked;
 }
 
-beforeAll(() => {});
 beforeEach(() => {
   localStorage.clear();
   jest.spyOn(console, 'warn').mockImplementation();
@@ -47,8 +46,8 @@ beforeEach(() => {
   jest.spyOn(console, 'error').mockImplementation();
   startNavigation(() => true);
   render(<AlertHost />);
-  // One that an earlier case has left.
-  fireEvent.click(screen.queryByText('OK') ?? document.body);
+  // Those that an earlier case has left.
+  dropAlerts();
 });
 afterEach(() => {
   jest.restoreAllMocks();
@@ -58,7 +57,7 @@ test.each([
   ['a teacher', dataOf('Teacher'), 0, 'loggedInTeacher', undefined],
   ['a student', dataOf('Student'), 0, 'loggedInCandidate', undefined],
   ['an administrator', dataOf('LumarisAdmin'), 0, 'loggedInAdmin', undefined],
-  ['support staff', dataOf('Support'), 0, 'loggedInSupport', undefined],
+  ['support staff, who sign in each time', dataOf('Support'), 0, 'preLoggedIn', undefined],
   ['a role without a home', dataOf('Examiner'), 0, 'preLoggedIn', undefined],
   ['an expired session', 401, loginData, 'preLoggedIn', /Your session has expired/],
   ['a failing server', 503, loginData, 'preLoggedIn', /restart the app or log in again. \(503\)/],
@@ -101,13 +100,41 @@ test('the login keeps what the server says for a day when it is away', async () 
   }
 });
 
-test("storage that can't be read counts as empty", async () => {
+test("a phone that can't give out the token says so on the login", async () => {
   jest.spyOn(Storage.prototype, 'getItem').mockImplementation(() => {
     throw new Error('locked');
   });
   answer(500, loginData);
   await store.dispatch(initializeAppV2());
   expect(currentGroup()).toBe('preLoggedIn');
+  expect(await screen.findByText(/log in again. \(locked\)/)).toBeTruthy();
+});
+
+test('a slow answer counts when it comes; one that never does leads to the login', async () => {
+  jest.useFakeTimers();
+  await saveToken('token');
+  for (const [outcome, group] of [
+    [dataOf('Student'), 'loggedInCandidate'],
+    [away, 'preLoggedIn'],
+  ] as const) {
+    startNavigation(() => true);
+    let end = () => {};
+    connect(async ({ path }) => {
+      if (path.startsWith('v3')) return loginData;
+      await new Promise<void>(resolve => {
+        end = resolve;
+      });
+      if (outcome instanceof Error) throw outcome;
+      return outcome;
+    });
+    void store.dispatch(initializeAppV2());
+    await act(() => jest.advanceTimersByTimeAsync(19_000));
+    expect([currentGroup(), screen.queryByText('Retry')]).toEqual(['splash', expect.anything()]);
+    end();
+    await act(() => jest.advanceTimersByTimeAsync(100));
+    expect([currentGroup(), screen.queryByText('Retry')]).toEqual([group, null]);
+  }
+  jest.useRealTimers();
 });
 
 test('the first launch forgets the token of a former installation and begins with the intro', async () => {

@@ -15,9 +15,9 @@ import { auth } from '@/reducers/auth';
 import type { Thunk } from '@/store';
 import { shouldUserConnectToCNServer } from '@/store/selectors';
 import { currentGroup, enterGroup } from '@/utils/navigation';
-import { alert } from '@/utils/platform/alert';
+import { alert, dropAlerts } from '@/utils/platform/alert';
 import { exitApp } from '@/utils/platform/back';
-import { readToken, removeToken } from '@/utils/platform/credentials';
+import { isUndecipherable, readToken, removeToken } from '@/utils/platform/credentials';
 import { openURL } from '@/utils/platform/links';
 import { signOutOfSocialAccounts } from '@/utils/platform/social';
 import { readItem, saveItem } from '@/utils/platform/storage';
@@ -58,10 +58,7 @@ const save = (key: string, value: string) =>
 
 /** Asks the server for the start-up data and opens the home of the user's role or the login, if need be behind the splash. */
 export const initializeAppV2 = (): Thunk<Promise<void>> => async (dispatch, getState) => {
-  const country = await readItem(AS_KEY.PHYSICAL_COUNTRY).catch(orNull);
-  if (country) dispatch(updateCommonStates({ prop: 'physicalCountryCode', value: country }));
-
-  const token = (await readToken().catch(orNull))?.trim();
+  const token = (await dispatch(readStored()))?.trim();
   if (token) dispatch(auth.actions.setToken(token));
   void dispatch(revokeEnded());
   if (!token) {
@@ -70,45 +67,89 @@ export const initializeAppV2 = (): Thunk<Promise<void>> => async (dispatch, getS
   }
 
   try {
-    const answer = await getAuthenticatedInitData({ deviceInfo: getState().common.deviceInfo });
+    const { deviceInfo } = getState().common;
+    const answer = await patiently(getAuthenticatedInitData({ deviceInfo }), () => dispatch(askToTryAgain()));
     if (mustUpdate(answer.versionData)) return;
     dispatch(storeCountry(answer.location));
     dispatch(storeInitData(answer.initData, answer.appSettings));
-    if (!dispatch(enterHome(answer.user))) leaveSplash();
+    if (!dispatch(enterHome(answer.user, { isStart: true }))) leaveSplash();
   } catch (failure) {
     // It says nothing against the session, which goes on once there is a connection.
-    if (isLost(failure)) return dispatch(askToTryAgain());
+    if (failure instanceof NoAnswer) return dispatch(askToTryAgain());
+    // What was told of the long wait.
+    dropAlerts();
     if (failure === ERROR.UNAUTHORIZED) removeToken().catch(orNull);
     void signOutOfSocialAccounts();
     await dispatch(openLogin(failure));
   }
 };
 
+/** Reads the country and the token that an earlier start has left. A phone that can't give them out leads to the login. */
+const readStored = (): Thunk<Promise<string | null>> => async dispatch => {
+  try {
+    const country = await readItem(AS_KEY.PHYSICAL_COUNTRY);
+    if (country) dispatch(updateCommonStates({ prop: 'physicalCountryCode', value: country }));
+    return await readToken();
+  } catch (failure) {
+    leaveSplash();
+    if (!isUndecipherable(failure)) void tellFailure(failure);
+    return null;
+  }
+};
+
+/**
+ * Waits for what the start needs. When that takes long, `onSlow` runs, and the person may try again; the answer counts
+ * whenever it comes, unless another try has led into the app by then.
+ */
+async function patiently<Answer>(asked: Promise<Answer>, onSlow: () => Promise<void>) {
+  const { retryLimit, timeout } = Environment.startUpPatience;
+  const { code, message } = RequestErrors.RETRY_LIMIT_EXCEEDED;
+  let isSlow = false;
+  const timer = setTimeout(() => {
+    isSlow = true;
+    void onSlow();
+  }, retryLimit * timeout);
+  try {
+    const answer = await asked;
+    if (isSlow) dropAlerts();
+    return answer;
+  } catch (failure) {
+    throw isSlow && failure instanceof NoAnswer ? Object.assign(new Error(message), { code }) : failure;
+  } finally {
+    clearTimeout(timer);
+    if (!['splash', 'preLoggedIn'].includes(currentGroup())) await new Promise(() => {});
+  }
+}
+
 /** Opens the login with the data it needs, from the server or as last time. `failure` is what kept the user from going on. */
 const openLogin =
   (failure?: unknown): Thunk<Promise<void>> =>
   async dispatch => {
+    const goOffline = async () => {
+      await dispatch(setOfflineUnauthInitData());
+      await dispatch(askToTryAgain());
+    };
     try {
-      const answer = await getUnauthenticatedInitData();
+      const answer = await patiently(getUnauthenticatedInitData(), goOffline);
       if (mustUpdate(answer.versionData)) return;
       dispatch(storeInitData(answer.initData, answer.appSettings));
       dispatch(storeCountry(answer.location));
       void save(AS_KEY.UNAUTH_INIT_DATA, JSON.stringify(answer));
       leaveSplash();
       if (failure === ERROR.UNAUTHORIZED) await tell(labels.error, messages.sessionHasExpiredPleaseRelogin);
-      else if (failure !== undefined)
-        await tell(labels.error, `${messages.somethingWrongPleaseRestartAppOrLoginAgain} (${describe(failure)})`);
+      else if (failure !== undefined) await tellFailure(failure);
     } catch (error) {
       console.warn('start-up:', describe(error));
+      if (error instanceof NoAnswer) return goOffline();
+      // The person knows already.
+      if ((error as { code?: string }).code === RequestErrors.RETRY_LIMIT_EXCEEDED.code) return;
       await dispatch(setOfflineUnauthInitData());
-      if (isLost(error)) return dispatch(askToTryAgain());
       await tell(labels.versionCheckError, messages.versionCheckFail, [{ text: labels.ok, onPress: exitApp }]);
     }
   };
 
-/** Whether the server was out of reach. */
-const isLost = (failure: unknown) =>
-  failure instanceof NoAnswer || (failure as { code?: string }).code === RequestErrors.RETRY_LIMIT_EXCEEDED.code;
+const tellFailure = (failure: unknown) =>
+  tell(labels.error, `${messages.somethingWrongPleaseRestartAppOrLoginAgain} (${describe(failure)})`);
 
 const askToTryAgain = (): Thunk<Promise<void>> => dispatch =>
   tell(labels.networkError, messages.oopsYourInternetHasGoneToOuterSpace, [

@@ -12,6 +12,11 @@ import { StartAlerts } from './StartAlerts';
 
 jest.mock('expo-font', () => ({ isLoaded: () => true }));
 jest.mock('@/utils/splashTime');
+const mockHome = { isInFront: true };
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual<object>('@react-navigation/native'),
+  useIsFocused: () => mockHome.isInFront,
+}));
 
 const complete = {
   id: 1,
@@ -35,28 +40,26 @@ const pass = (time = 1000) => act(() => jest.advanceTimersByTimeAsync(time));
 const shown = () => Object.values(texts).filter(text => screen.queryByText(text));
 const onUploadCertificate = jest.fn();
 
+const home = (isNewLaunch: boolean) => (
+  <>
+    <StartAlerts isNewLaunch={isNewLaunch} onUploadCertificate={onUploadCertificate} />
+    <AlertHost />
+  </>
+);
 async function land(record: object, { isForceMobileSetup = true, isNewLaunch = true } = {}) {
   store.dispatch(user.actions.setUserProfile({ ...complete, ...record }));
   store.dispatch(updateCommonStates({ prop: 'appSettings', value: { isForceMobileSetup } }));
-  renderInApp(
-    <>
-      <StartAlerts isNewLaunch={isNewLaunch} onUploadCertificate={onUploadCertificate} />
-      <AlertHost />
-    </>,
-  );
+  const { rerender } = renderInApp(home(isNewLaunch));
   await pass();
+  return async (isInFront: boolean) => {
+    mockHome.isInFront = isInFront;
+    rerender(home(isNewLaunch));
+    await pass();
+  };
 }
 
-/** The server knows these certificates, and the approval of the teacher. */
-const knows =
-  (certificates: object[], record = {}) =>
-  async (_: unknown, path: string) =>
-    path.startsWith('certificates')
-      ? { certificates: { data: certificates, last_page: 1, total: certificates.length } }
-      : { data: { ...store.getState().user.user, ...record } };
-
 beforeEach(() => {
-  connect(knows([]));
+  mockHome.isInFront = true;
   jest.useFakeTimers();
   jest.spyOn(console, 'warn').mockImplementation();
   // There is no screen to move.
@@ -78,11 +81,17 @@ test.each([
     'a teacher who lacks everything',
     { ...newTeacher, ...noMobile, noPassword: true, referenceRate: 0 },
     {},
-    ['mobile', 'certificate', 'rate'],
+    ['mobile', 'rate'],
+  ],
+  [
+    'an unapproved teacher without a rate',
+    { ...newTeacher, noPassword: true, referenceRate: 0 },
+    {},
+    ['certificate', 'rate'],
   ],
   ['an approved teacher without a password', { ...newTeacher, profileStatusId: 1, noPassword: true }, {}, ['password']],
-  ['a basic account after sign-in', { basic: 1, ...noMobile, noPassword: true }, {}, ['mobile', 'profile']],
-  ['a basic account after a call', { basic: 1, ...noMobile, noPassword: true }, { isNewLaunch: false }, ['mobile']],
+  ['a basic account after sign-in', { basic: 1, noPassword: true }, {}, ['profile']],
+  ['a basic account after a call', { basic: 1, noPassword: true }, { isNewLaunch: false }, []],
   ["a server that doesn't insist on the number", { ...noMobile }, { isForceMobileSetup: false }, []],
 ] as const)('asks %s for what is missing, one after the other', async (_, record, options, expected) => {
   await land(record, options);
@@ -98,7 +107,7 @@ test.each([
   ['saved', async () => ({}), messages.updateMobileNumSuccess, '0491 570 002'],
   ['not saved', () => Promise.reject(500), messages.updateMobileNumFail, ''],
 ])('goes on after a number that is %s', async (_, answer, result, kept) => {
-  connect((request, path) => (request.method === 'POST' ? answer() : knows([])(request, path)));
+  connect(answer);
   await land({ ...newTeacher, ...noMobile });
   fireEvent.change(screen.getByRole('textbox'), { target: { value: '0491 570 002' } });
   fireEvent.click(screen.getByText(labels.submit));
@@ -112,14 +121,18 @@ test.each([
   expect(onUploadCertificate).toHaveBeenCalled();
 });
 
-test.each([
-  ['has uploaded one', knows([{ id: 1 }])],
-  ['was approved meanwhile', knows([], { profileStatusId: 1 })],
-  ["can't be asked about", () => Promise.reject(500)],
-])('asks no teacher for a certificate who %s', async (_, answer) => {
-  connect(answer);
-  await land(newTeacher);
+test('whoever has gone on to another scene, or says yes to a question, is asked for the rest when back at home', async () => {
+  mockHome.isInFront = false;
+  const bring = await land({ ...newTeacher, referenceRate: 0 });
   expect(shown()).toEqual([]);
+  await bring(true);
+  expect(shown()).toEqual([texts.certificate]);
+  fireEvent.click(screen.getByText(labels.yes));
+  await pass();
+  expect(shown()).toEqual([]);
+  await bring(false);
+  await bring(true);
+  expect(shown()).toEqual([texts.rate]);
 });
 
 test('asks for nothing when a link waits, and for the rest the next time', async () => {

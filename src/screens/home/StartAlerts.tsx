@@ -1,8 +1,8 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useIsFocused } from '@react-navigation/native';
 import { giveUp } from '@/api/client';
 import { launchWaiting } from '@/actions/start/launcher';
 import { updateUserProfileIndividualItems } from '@/actions/account/user';
-import { lacksCertificate } from '@/actions/people/certificates';
 import { InputDialogModal } from './InputDialogModal';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
@@ -20,70 +20,71 @@ type StartAlertsProps = {
   onUploadCertificate: () => void;
 };
 
-/** Opens what waited for the home. If nothing did, asks for what the account lacks: first the mobile number, then one thing more, and teachers for their rate. */
+/** Opens what waited for the home, or asks for what the account lacks: the mobile number, then one thing more. Teachers are asked for their rate in any case. */
 export function StartAlerts({ isNewLaunch, onUploadCertificate }: StartAlertsProps) {
   const dispatch = useAppDispatch();
-  const { mobile, noPassword, referenceRate } = useAppSelector(state => state.user.user);
+  const { mobile, noPassword, referenceRate, profileStatusId } = useAppSelector(state => state.user.user);
   const isTeacher = useAppSelector(isVMXTeacher);
   const isIncomplete = useAppSelector(isIncompleteProfileAccount);
   const mustHaveMobile = useAppSelector(state => getSetting(state, 'isForceMobileSetup'));
+  const isFocused = useIsFocused();
   const [isAskingForMobile, setAskingForMobile] = useState(false);
+  const left = useRef<('mobile' | 'more' | 'rate')[]>(['mobile', 'more', 'rate']);
 
-  const askForMore = async () => {
-    const isProofMissing = await dispatch(lacksCertificate());
-    if (!isInFront()) return;
+  const askNext = () => {
+    // Whoever has gone on to another scene is asked when back.
+    const question = isInFront() && left.current.shift();
+    if (!question) return;
     const { cancel, later, hint, upgradeAccount } = labels;
-    const questions: Question[] = [];
-    if (isProofMissing) questions.push([hint, messages.uploadCertToTeach, cancel, onUploadCertificate]);
-    else if (isIncomplete && isNewLaunch)
-      questions.push([
-        upgradeAccount,
-        messages.profileIsIncompleteCompleteNow,
-        later,
-        () => open('accountUpgradeChooseRoleScreen'),
-      ]);
-    else if (!isIncomplete && noPassword)
-      questions.push(['', messages.passwordSetup, later, () => open('changePasswordScreen')]);
-    if (isTeacher && referenceRate === 0)
-      questions.push([
-        '',
-        messages.setUpReferenceRate,
-        cancel,
-        () => open('editReferenceRateScreen', { referenceRate }),
-      ]);
-    askInTurn(questions);
+    /** A no brings the next question, a yes leads away from them. */
+    const offer = (title: string, text: string, no: string, onYes: () => void) =>
+      confirm(title, text, onYes, { yes: labels.yes, no, onNo: askNext });
+    if (question === 'mobile' && !mobile && mustHaveMobile) setAskingForMobile(true);
+    else if (question === 'more' && isTeacher && Number(profileStatusId) !== 1)
+      offer(hint, messages.uploadCertToTeach, cancel, onUploadCertificate);
+    else if (question === 'more' && isIncomplete && isNewLaunch)
+      offer(upgradeAccount, messages.profileIsIncompleteCompleteNow, later, () =>
+        open('accountUpgradeChooseRoleScreen'),
+      );
+    else if (question === 'more' && !isIncomplete && noPassword)
+      offer('', messages.passwordSetup, later, () => open('changePasswordScreen'));
+    else if (question === 'rate' && isTeacher && referenceRate === 0)
+      offer('', messages.setUpReferenceRate, cancel, () => open('editReferenceRateScreen', { referenceRate }));
+    else askNext();
   };
 
-  const ask = useEffectEvent(() => {
-    if (!mobile && mustHaveMobile) setAskingForMobile(true);
-    else void askForMore();
-  });
+  const ask = useEffectEvent(askNext);
   useEffect(() => {
-    if (dispatch(launchWaiting())) return;
+    if (!isFocused) return;
+    if (dispatch(launchWaiting())) {
+      left.current = ['rate'];
+      return;
+    }
     let isHere = true;
     // The home appears first.
     const appear = async () => {
       await splashTime();
       await delay(500);
-      if (isHere && isInFront()) ask();
+      if (isHere) ask();
     };
     void appear();
     return () => {
       isHere = false;
     };
-  }, [dispatch]);
+  }, [dispatch, isFocused]);
 
   const skipMobile = () => {
     giveUp();
     setAskingForMobile(false);
-    void askForMore();
+    left.current = ['rate'];
+    askNext();
   };
   const saveMobile = async (text: string) => {
     const end = await dispatch(updateUserProfileIndividualItems({ mobile: text.trim() }));
     // Without a connection the number stays, to be sent again.
     if (!end) return;
     setAskingForMobile(false);
-    alert(end.title, end.content, [{ text: labels.ok, onPress: () => void askForMore() }]);
+    alert(end.title, end.content, [{ text: labels.ok, onPress: askNext }]);
   };
   return (
     <InputDialogModal
@@ -100,17 +101,4 @@ export function StartAlerts({ isNewLaunch, onUploadCertificate }: StartAlertsPro
   );
 }
 
-/** Whoever has gone on to another scene meanwhile is asked the next time. */
 const isInFront = () => (currentScene() ?? 'landingScreen') === 'landingScreen';
-
-/** What a no is called, and where a yes leads: a question that leads nowhere isn't asked. */
-type Question = [title: string, text: string, no: string, onYes?: () => void];
-
-/** A no brings the next question, a yes ends them. */
-function askInTurn([question, ...others]: Question[]) {
-  if (!question) return;
-  const [title, text, no, onYes] = question;
-  const goOn = () => askInTurn(others);
-  if (onYes) confirm(title, text, onYes, { yes: labels.yes, no, onNo: goOn });
-  else goOn();
-}

@@ -6,7 +6,8 @@ export type VmxRole = string | readonly string[] | null | undefined;
 export type RoleName = (typeof STRING.ROLE)[keyof typeof STRING.ROLE];
 
 /** Whether a role is this one or holds it in its name: a LumarisAdmin is an Admin too. */
-export const holdsRole = (vmxRole: VmxRole, role: RoleName) => [vmxRole].flat().some(each => each?.includes(role));
+export const holdsRole = (vmxRole: VmxRole, role: RoleName) =>
+  [vmxRole].flat().some(each => String(each).includes(role));
 
 export const isTeacher = (role: VmxRole) => holdsRole(role, STRING.ROLE.TEACHER);
 /** The role as people read it. */

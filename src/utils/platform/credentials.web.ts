@@ -12,3 +12,6 @@ export const { read: readToken, save: saveToken, remove: removeToken } = item(ST
 
 /** Sessions that have ended here, and of which the server hasn't heard that. */
 export const endedSessions = item('endedSessions');
+
+/** Nothing is encrypted here. */
+export const isUndecipherable = (_failure: unknown) => false;
