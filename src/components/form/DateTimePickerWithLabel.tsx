@@ -1,5 +1,4 @@
-import { day } from '@/utils/time/day';
-import { getDateTimePattern } from '@/utils/time/dates';
+import { formatDateTime } from '@/utils/time/dates';
 import { DateTimePicker } from '@/utils/platform/DateTimePicker';
 import type { DateTimePickerProps } from '@/utils/platform/dateTimeTypes';
 import { LabelledField, type LabelledFieldProps } from './LabelledField';
@@ -16,7 +15,7 @@ export function DateTimePickerWithLabel({
   onChange,
   ...frame
 }: DateTimePickerWithLabelProps) {
-  const text = day(value).format(getDateTimePattern());
+  const text = formatDateTime(value);
   return (
     <LabelledField {...frame}>
       <DateTimePicker

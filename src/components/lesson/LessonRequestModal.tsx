@@ -4,7 +4,7 @@ import type { OtherProfile } from '@/api/profile';
 import { labels } from '@/i18n/labels';
 import { fillIn } from '@/i18n/table';
 import { useAppDispatch } from '@/store';
-import { getDateTimePattern } from '@/utils/time/dates';
+import { formatDateTime, getDateTimePattern } from '@/utils/time/dates';
 import { day } from '@/utils/time/day';
 import { roundUpMinutes } from '@/utils/time/slotTimes';
 import { Button } from '@/components/basics/Button';
@@ -79,7 +79,7 @@ function RequestForm({ wish: { start, duration, description }, change, send, clo
         value={duration}
         onChange={minutes => change({ duration: minutes })}
       />
-      <TextDisplayWithLabel label={labels.slotEnd} value={day(endDate).format(getDateTimePattern())} />
+      <TextDisplayWithLabel label={labels.slotEnd} value={formatDateTime(endDate)} />
       <LabelledInput
         label={labels.description}
         value={description}

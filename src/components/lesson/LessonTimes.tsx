@@ -19,15 +19,16 @@ export const LessonTimes = ({ start_date_time: start, end_date_time: end, hasWee
   </View>
 );
 
-/** A line of a record, told by its glyph. */
-export const IconLine = ({ icon, text }: { icon: IconName; text: string }) => (
-  <View style={styles.line}>
-    <Icon name={icon} size={18} color={COLOR.QUIET_TEXT} />
-    <Text kind="small" style={styles.text}>
-      {text}
-    </Text>
-  </View>
-);
+/** A line of a record, told by its glyph. Without a text there is none. */
+export const IconLine = ({ icon, text }: { icon: IconName; text: string }) =>
+  text ? (
+    <View style={styles.line}>
+      <Icon name={icon} size={18} color={COLOR.QUIET_TEXT} />
+      <Text kind="small" style={styles.text}>
+        {text}
+      </Text>
+    </View>
+  ) : null;
 
 const styles = StyleSheet.create({
   times: { gap: space.xs },

@@ -1,8 +1,8 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import type { MeetParticipant } from '@/api/meet';
-import { Icon } from '@/components/basics/Icon';
+import { CornerSign } from '@/components/basics/CornerSign';
 import { Avatar } from '@/components/people/Avatar';
-import { COLOR, radius } from '@/constants/theme';
+import { COLOR } from '@/constants/theme';
 import { formatName } from '@/utils/people/names';
 import { statusSigns } from './statusSigns';
 
@@ -27,28 +27,7 @@ export function ParticipantAvatar({ person }: { person: MeetParticipant }) {
   return (
     <View>
       <Avatar uri={person.avatar_url} name={formatName(person.first_name, person.last_name)} />
-      {look ? (
-        <View style={[styles.sign, { backgroundColor: look.color }]}>
-          {look.icon ? <Icon name={look.icon} size={14} color={COLOR.WHITE} /> : null}
-        </View>
-      ) : null}
+      {look ? <CornerSign {...look} /> : null}
     </View>
   );
 }
-
-const SIZE = 20;
-
-const styles = StyleSheet.create({
-  sign: {
-    position: 'absolute',
-    right: -2,
-    bottom: -2,
-    width: SIZE,
-    height: SIZE,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: radius.round,
-    borderWidth: 1,
-    borderColor: COLOR.WHITE,
-  },
-});

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getMeetDetailForModal } from '@/actions/lesson/sharedMeet';
 import type { UpcomingBooking } from '@/api/lesson';
-import { Icon, type IconName } from '@/components/basics/Icon';
+import { CornerSign, type CornerSignProps } from '@/components/basics/CornerSign';
 import { MaybeTouchable } from '@/components/basics/MaybeTouchable';
 import { Ringing } from '@/components/basics/Ringing';
 import { Text } from '@/components/basics/Text';
@@ -26,7 +26,7 @@ type TileProps = {
   picture: ReactNode;
   name: string;
   note?: ReactNode;
-  mark?: { icon?: IconName; color: string; ink?: string } | null;
+  mark?: CornerSignProps | null;
   isRinging?: boolean;
   /** Puts a red ring around the picture. */
   isOpen?: boolean;
@@ -39,11 +39,7 @@ export function Tile({ picture, name, note, mark, isRinging = false, isOpen = fa
   const head = (
     <View style={[styles.picture, isOpen && styles.open]}>
       {picture}
-      {mark ? (
-        <View style={[styles.mark, { backgroundColor: mark.color }]}>
-          {mark.icon ? <Icon name={mark.icon} size={14} color={mark.ink ?? COLOR.WHITE} /> : null}
-        </View>
-      ) : null}
+      {mark ? <CornerSign {...mark} /> : null}
     </View>
   );
   return (
@@ -127,18 +123,6 @@ const styles = StyleSheet.create({
     backgroundColor: COLOR.WHITE,
   },
   open: { boxShadow: `0 0 0 3px ${COLOR.LUMARIS_RED}` },
-  mark: {
-    position: 'absolute',
-    right: -2,
-    bottom: -2,
-    width: 22,
-    height: 22,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderWidth: 2,
-    borderColor: COLOR.WHITE,
-    borderRadius: radius.round,
-  },
   name: { paddingHorizontal: space.xs, textAlign: 'center', color: COLOR.BLACK },
   time: { textAlign: 'center' },
   now: { color: COLOR.LUMARIS_RED, fontWeight: '700', textTransform: 'uppercase' },

@@ -1,5 +1,5 @@
 import { useRef, useState, type ReactElement } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type LayoutChangeEvent } from 'react-native';
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { COLOR, INPUT, MAX_CONTENT_WIDTH, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
@@ -8,7 +8,7 @@ import { day } from '@/utils/time/day';
 import { Text } from '@/components/basics/Text';
 import { useRoomBelow } from '@/components/screen/RoomBelow';
 import { Entry } from '@/components/list/Entry';
-import { WeekStrip } from './WeekStrip';
+import { Calendar } from './Calendar';
 
 type AgendaProps<Item> = {
   /** By days such as "2025-11-03". */
@@ -20,17 +20,23 @@ type AgendaProps<Item> = {
   renderItem: (item: Item) => ReactElement;
   /** What a day without items says. */
   emptyText?: string;
+  /** Whether the calendar marks the day of an item. */
+  isMarked?: (item: Item) => boolean;
+  /** Begins with a whole month in sight, and not with a week. */
+  beginsWithMonth?: boolean;
 };
 
 type Row<Item> = { date: string; item?: Item; isFirst: boolean; key: string };
 
-/** Days with what is on them, below a strip of their weeks, for a year ahead. */
+/** Days with what is on them, below a calendar of them, for a year ahead. */
 export function Agenda<Item>({
   items,
   firstDay,
   openedDay = '',
   renderItem,
   emptyText = labels.noLesson,
+  isMarked = () => true,
+  beginsWithMonth,
 }: AgendaProps<Item>) {
   const list = useRef<FlashListRef<Row<Item>>>(null);
   const room = useRoomBelow();
@@ -71,9 +77,22 @@ export function Agenda<Item>({
     isSent.current = false;
   };
 
+  const width = useRef(0);
+  /** Rows of another width have other heights. */
+  const keepPlace = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
+    if (width.current && width.current !== layout.width) void choose(chosen);
+    width.current = layout.width;
+  };
+
   return (
-    <View style={styles.agenda}>
-      <WeekStrip days={days} chosen={chosen} onChoose={choose} countOf={date => items[date]?.length ?? 0} />
+    <View onLayout={keepPlace} style={styles.agenda}>
+      <Calendar
+        days={days}
+        chosen={chosen}
+        onChoose={choose}
+        countOf={date => items[date]?.filter(isMarked).length ?? 0}
+        beginsWithMonth={beginsWithMonth}
+      />
       <FlashList
         ref={list}
         data={rows}
@@ -86,7 +105,7 @@ export function Agenda<Item>({
           <View style={[styles.row, isFirst && styles.first]}>
             <View style={styles.date}>{isFirst ? <DayColumn date={date} /> : null}</View>
             <View style={styles.item}>
-              {item ? <Entry of={item} draw={() => renderItem(item)} /> : <Text kind="note">{emptyText}</Text>}
+              {item ? <Entry of={item} draw={() => renderItem(item)} /> : <Text kind="caption">{emptyText}</Text>}
             </View>
           </View>
         )}
@@ -100,15 +119,17 @@ function DayColumn({ date }: { date: string }) {
   const look = isToday && styles.today;
   return (
     <>
-      <Text kind="caption" allowFontScaling={false} style={look}>
-        {day(date).format('MMM').toUpperCase()}
-      </Text>
-      <Text kind="title" allowFontScaling={false} style={look}>
+      <Text kind="title" allowFontScaling={false} style={[styles.number, look]}>
         {day(date).date()}
       </Text>
-      <Text kind="caption" allowFontScaling={false} style={look}>
-        {day(date).format('ddd')}
-      </Text>
+      <View>
+        <Text kind="caption" allowFontScaling={false} style={look}>
+          {day(date).format('MMM').toUpperCase()}
+        </Text>
+        <Text kind="caption" allowFontScaling={false} style={look}>
+          {day(date).format('ddd')}
+        </Text>
+      </View>
     </>
   );
 }
@@ -120,14 +141,15 @@ const MARGIN = 8;
 const styles = StyleSheet.create({
   agenda: { flex: 1 },
   days: { width: '100%', maxWidth: MAX_CONTENT_WIDTH, alignSelf: 'center' },
-  row: { flexDirection: 'row', paddingRight: space.m, paddingBottom: space.s },
+  row: { flexDirection: 'row', paddingRight: space.m, paddingBottom: space.xs },
   first: {
-    minHeight: 84,
-    paddingTop: space.s,
+    paddingTop: space.xs,
     borderTopWidth: StyleSheet.hairlineWidth,
     borderColor: COLOR.SYSTEM_MID_GRAY,
   },
-  date: { width: 64, alignItems: 'center' },
+  // Days without anything stay low, so that the others are seen.
+  date: { width: 80, height: 36, flexDirection: 'row', alignItems: 'center', gap: space.xs },
+  number: { width: 38, textAlign: 'right' },
   item: { flex: 1, justifyContent: 'center' },
   today: { color: INPUT.EDIT_BLUE, fontWeight: '700' },
 });

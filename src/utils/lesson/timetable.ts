@@ -9,14 +9,16 @@ import { freeTimes, type FreeTime } from './freeTimes';
 /** A lesson or meet, or a time that nobody has booked yet. */
 export type TimetableEntry = { start: Date; booking: Booking } | (FreeTime<OwnSlot> & { booking?: undefined });
 
+/** Whether it takes place or has done so. */
+export function isOn(booking: Booking) {
+  const status = statusOf(booking);
+  return Boolean(status && isKept(status));
+}
+
 /** What is booked with somebody and what is still free, in order of its start, by days such as "2025-11-03". */
 export function timetableOf({ teachSlots, bookedSlots }: { teachSlots: OwnSlot[]; bookedSlots: Booking[] }) {
-  const taken = bookedSlots.filter(booking => {
-    const status = statusOf(booking);
-    return status && isKept(status);
-  });
   const booked = bookedSlots.map(booking => ({ start: day(booking.start_date_time).toDate(), booking }));
-  const entries: TimetableEntry[] = [...booked, ...freeTimes(teachSlots, taken)];
+  const entries: TimetableEntry[] = [...booked, ...freeTimes(teachSlots, bookedSlots.filter(isOn))];
   entries.sort((one, other) => one.start.getTime() - other.start.getTime());
   const days = toSections(entries, ({ start }) => getLocalDateOnlyForCalendar(start));
   return Object.fromEntries(days.map(({ key, data }) => [key, data]));

@@ -1,15 +1,9 @@
 import { setLanguage } from '@/i18n/language';
 import * as dates from './dates';
-import { day, type DateValue } from './day';
 
 afterEach(() => setLanguage('en'));
 
 const evening = new Date(2026, 2, 5, 20, 7, 9);
-
-const inForms = (date: DateValue) => {
-  const known = day(date);
-  return known.isValid() ? known.format(dates.getDateTimePattern()) : String(date ?? '');
-};
 
 test.each([
   ['05/03/2026', '05/03/2026', dates.formatShortDate],
@@ -23,7 +17,7 @@ test.each([
   ['05 Mar 2026 08:07pm', '2026年3月05日 晚上08:07', dates.formatUTCToLocalNaturalDateTime],
   ['20:07', '20:07', dates.formatLocal24HourMinute],
   ['2026-03-05', '2026-03-05', dates.getLocalDateOnlyForCalendar],
-  ['05 Mar 2026, 08:07PM', '2026-03-05 08:07晚上', inForms],
+  ['05 Mar 2026, 08:07PM', '2026-03-05 08:07晚上', dates.formatDateTime],
 ])('"%s" is "%s" in Chinese', (english, chinese, format) => {
   expect(format(evening)).toBe(english);
   setLanguage('zh-CN');
@@ -31,6 +25,15 @@ test.each([
   setLanguage('zh-TW');
   expect(format(evening.toISOString())).toBe(chinese);
   expect([undefined, null, '', 'soon'].map(format)).toEqual(['', '', '', 'soon']);
+});
+
+test('where there is no date, there is no text', () => {
+  const none = new Date('');
+  expect([dates.formatShortDate(none), dates.formatTimeSpan(none, null), dates.formatDaySpan(none)]).toEqual([
+    '',
+    '',
+    '',
+  ]);
 });
 
 test('what stays in one line keeps its numbers whole', () => {

@@ -8,7 +8,7 @@ const pattern =
   (english: string, chinese = english, read = day) =>
   (date: DateValue) => {
     const known = read(date);
-    if (!known.isValid()) return String(date ?? '');
+    if (!known.isValid()) return typeof date === 'string' ? date : '';
     return known.format(known.locale() === 'en' ? english : chinese);
   };
 
@@ -26,15 +26,14 @@ export const formateShortTime = pattern('hh:mma', 'ahh:mm');
 export const getTimeOnlyFromISODate = formateShortTime;
 /** Lines don't break within it. Numbers and times stay whole, or screen readers would say their digits one by one. */
 const unbroken = (text: string) => text.match(/[\w:]+|[^\w:]/g)?.join('\uFEFF') ?? '';
+const toSpan = (texts: string[]) => texts.filter(Boolean).join(' - ');
 /** Its line breaks between the two times, never within 下午02:00. */
-const unbrokenTime = (time: string) => time.replace(/^\D+\d/, unbroken);
-export const formatTimeSpan = (start: DateValue, end: DateValue) =>
-  `${unbrokenTime(formateShortTime(start))} - ${unbrokenTime(formateShortTime(end))}`;
+export const formatTimeSpan = (...times: [start: DateValue, end: DateValue]) =>
+  toSpan(times.map(time => formateShortTime(time).replace(/^\D+\d/, unbroken)));
 /** A date whose line breaks before the weekday, never within 星期三. */
 export const formatDayInLine = (date: DateValue) => formatLocalNaturalDateWithDay(date).replace(/[^\s\d]+$/, unbroken);
 /** The days on which something begins and ends, each in one piece. */
-export const formatDaySpan = (...days: DateValue[]) =>
-  days.map(date => unbroken(formatLocalNaturalDate(date))).join(' - ');
+export const formatDaySpan = (...days: DateValue[]) => toSpan(days.map(date => unbroken(formatLocalNaturalDate(date))));
 /** "Mon 04 Jan 2027 08:00am - 09:00am", for a lesson among other words. */
 export const formatDayAndTimes = (start: DateValue, end: DateValue) =>
   `${formatDayInLine(start)} ${formatTimeSpan(start, end)}`;
@@ -50,6 +49,8 @@ export const formatUTCMomentInLine = (date: DateValue) =>
 /** How forms show a date with its time; the server is told it with a request for a lesson. */
 export const getDateTimePattern = () =>
   getLocaleForDateLibrary() === 'en' ? 'DD MMM YYYY, hh:mmA' : 'YYYY-MM-DD hh:mmA';
+
+export const formatDateTime = (date: DateValue) => pattern(getDateTimePattern())(date);
 
 /** The key of a day in the maps that hold slots by day. */
 export const getLocalDateOnlyForCalendar = pattern('YYYY-MM-DD');

@@ -19,8 +19,7 @@ import { useAppSelector } from '@/store';
 import { confirm } from '@/utils/confirm';
 import { endOf, type Plan } from '@/utils/lesson/lessonPlan';
 import { termsOfLesson, type LessonOffer, type LessonTerms } from '@/utils/lesson/lessonTerms';
-import { getDateTimePattern } from '@/utils/time/dates';
-import { day } from '@/utils/time/day';
+import { formatDateTime } from '@/utils/time/dates';
 import { getNextQuarterHour } from '@/utils/time/slotTimes';
 
 type PrivateLessonCreateModalProps = {
@@ -118,7 +117,7 @@ function PrivateLessonForm({ options, draft, keep, roomId, onCreated, close }: P
         error={form.faults.start}
       />
       <DurationField {...form} />
-      <TextDisplayWithLabel label={labels.slotEnd} value={day(end).format(getDateTimePattern())} />
+      <TextDisplayWithLabel label={labels.slotEnd} value={formatDateTime(end)} />
       <ClashPanel {...clash} close={close} />
       <Button title={labels.createLesson} onPress={submit} canRepeat />
       <Button kind="plain" title={labels.cancel} onPress={close} canRepeat />

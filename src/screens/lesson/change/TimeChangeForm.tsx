@@ -10,8 +10,7 @@ import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { confirm } from '@/utils/confirm';
 import { endOf } from '@/utils/lesson/lessonPlan';
-import { getDateTimePattern } from '@/utils/time/dates';
-import { day } from '@/utils/time/day';
+import { formatDateTime } from '@/utils/time/dates';
 import { dateHasPassed } from '@/utils/time/durations';
 import { roundUpMinutes } from '@/utils/time/slotTimes';
 
@@ -59,7 +58,7 @@ export function TimeChangeForm({ wish, change, minutes, subject, send, close }: 
         }}
         error={hasPassed ? messages.thisLessonHasExpired : undefined}
       />
-      <TextDisplayWithLabel label={labels.endDate} value={day(end).format(getDateTimePattern())} />
+      <TextDisplayWithLabel label={labels.endDate} value={formatDateTime(end)} />
       <LabelledInput
         label={labels.notes}
         hint={labels.pleaseStateYourChangeRequestReason}

@@ -12,7 +12,7 @@ import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { fillIn } from '@/i18n/table';
 import { confirm } from '@/utils/confirm';
-import { formatUTCToLocalNaturalDateTime, getDateTimePattern } from '@/utils/time/dates';
+import { formatUTCToLocalNaturalDateTime, formatDateTime } from '@/utils/time/dates';
 import { day } from '@/utils/time/day';
 import { dateHasPassed } from '@/utils/time/durations';
 import { isPending, lookOf, type TimeChange } from './timeChange';
@@ -41,8 +41,8 @@ export function TimeChangeView(props: TimeChangeViewProps) {
       <Text>
         {fillIn(labels.requestedByAt, who?.toLowerCase() ?? name, formatUTCToLocalNaturalDateTime(request_date_time))}
       </Text>
-      <TextDisplayWithLabel label={labels.startDate} value={day(start_date_time).format(getDateTimePattern())} />
-      <TextDisplayWithLabel label={labels.endDate} value={day(end_date_time).format(getDateTimePattern())} />
+      <TextDisplayWithLabel label={labels.startDate} value={formatDateTime(start_date_time)} />
+      <TextDisplayWithLabel label={labels.endDate} value={formatDateTime(end_date_time)} />
       {description ? <TextDisplayWithLabel label={labels.notes} value={description} isSelectable /> : null}
       {canChange && isPending(request) ? <Pending {...props} /> : null}
       <Button kind="plain" title={labels.close} onPress={props.close} canRepeat />

@@ -1,23 +1,25 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import {
   getParticipantBookingsForCalendarListing,
   getTeachLessonSlotsAndMeetSchedules,
 } from '@/actions/lesson/meetLists';
+import type { Booking } from '@/api/lesson';
 import type { OwnSlot } from '@/api/meet';
+import { CornerSign } from '@/components/basics/CornerSign';
+import { MaybeTouchable } from '@/components/basics/MaybeTouchable';
 import { Text } from '@/components/basics/Text';
 import { LessonRow } from '@/components/lesson/LessonRow';
 import { Agenda } from '@/screens/lesson/Agenda';
-import { ListRow } from '@/components/list/ListRow';
 import { Avatar } from '@/components/people/Avatar';
 import { Await } from '@/components/screen/Await';
-import { COLOR, radius } from '@/constants/theme';
+import { COLOR, INPUT, radius, space, TOUCH_SIZE } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { isVMXTeacher } from '@/store/selectors';
 import { othersOf, wayToBooked } from '@/utils/lesson/booked';
 import { statusOf } from '@/utils/lesson/bookingRules';
 import type { FreeTime } from '@/utils/lesson/freeTimes';
-import { timetableOf } from '@/utils/lesson/timetable';
+import { isOn, timetableOf } from '@/utils/lesson/timetable';
 import { open } from '@/utils/navigation';
 import { formatName } from '@/utils/people/names';
 import { formatTimeSpan } from '@/utils/time/dates';
@@ -37,6 +39,8 @@ export function Timetable() {
     <Await isThere={known.isLoaded} mayBeOld load={() => dispatch(load())}>
       <Agenda
         items={timetableOf(known)}
+        isMarked={({ booking }) => Boolean(booking && isOn(booking))}
+        beginsWithMonth
         renderItem={entry =>
           entry.booking ? (
             <LessonRow
@@ -46,7 +50,7 @@ export function Timetable() {
               status={statusOf(entry.booking)}
               note={nameOf(entry.booking) ? <Text kind="note">{nameOf(entry.booking)}</Text> : null}
               onPress={wayToBooked(entry.booking, isTeacher)}
-              style={[styles.entry, styles.booked]}
+              style={[styles.entry, styles.booked, { borderColor: colorOf(entry.booking) }]}
             />
           ) : (
             <OpenTime time={entry} />
@@ -59,16 +63,21 @@ export function Timetable() {
 
 /** Leads to where the teacher changes the offer. What a booking has left of one says its time alone. */
 function OpenTime({ time: { start, end, slot, isRest } }: { time: FreeTime<OwnSlot> }) {
-  if (isRest) return <ListRow title={formatTimeSpan(start, end)} style={styles.entry} />;
-  const student = formatName(slot.studentFirstName, slot.studentLastName);
+  const student = !isRest && formatName(slot.studentFirstName, slot.studentLastName);
   return (
-    <ListRow
-      picture={student ? <Avatar name={student} uri={slot.studentAvatarUrl} /> : null}
-      title={formatTimeSpan(start, end)}
-      notes={[nameOf(slot), student && labelled(labels.lessonCreatedFor, student)]}
-      onPress={wayToOffer(slot)}
-      style={styles.entry}
-    />
+    <MaybeTouchable onPress={isRest ? undefined : wayToOffer(slot)} style={[styles.entry, styles.open]}>
+      {student ? (
+        <View>
+          <Avatar name={student} uri={slot.studentAvatarUrl} />
+          {slot.crid ? <CornerSign icon="chat" color={INPUT.EDIT_BLUE} /> : null}
+        </View>
+      ) : null}
+      <View style={styles.texts}>
+        {!isRest && nameOf(slot) ? <Text kind="note">{nameOf(slot)}</Text> : null}
+        <Text kind="note">{formatTimeSpan(start, end)}</Text>
+        {student ? <Text kind="note">{labelled(labels.lessonCreatedFor, student)}</Text> : null}
+      </View>
+    </MaybeTouchable>
   );
 }
 
@@ -78,7 +87,23 @@ function wayToOffer({ slot_type, lesson_id, meet_schedule_id }: OwnSlot) {
     return () => open('editMeetScheduleScreen', { meetScheduleId: meet_schedule_id });
 }
 
+const colorOf = (booking: Booking) => {
+  const status = statusOf(booking);
+  return status ? COLOR.LESSON_STATUS_COLOR[status] : undefined;
+};
+
 const styles = StyleSheet.create({
   entry: { borderRadius: radius.m, overflow: 'hidden' },
-  booked: { backgroundColor: COLOR.LIGHT_BLUE },
+  booked: { borderLeftWidth: 4, backgroundColor: COLOR.LIGHT_BLUE },
+  // Quieter than what is booked.
+  open: {
+    minHeight: TOUCH_SIZE,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.m,
+    paddingHorizontal: space.m,
+    paddingVertical: space.s,
+    backgroundColor: COLOR.WHITE,
+  },
+  texts: { flex: 1 },
 });
