@@ -55,6 +55,9 @@ type KnownPerson = Partial<Pick<OtherProfile['user'], 'firstName' | 'lastName' |
   languages?: readonly string[];
 };
 
+/** What a teacher offers because a student has asked for it, or from somebody's profile. */
+type NewLesson = Optional<{ lessonRequest: LessonRequest; fromUser: { ID: number }; forUserId: number }>;
+
 type BookingDetail = { id: number; bookingSlotChangeRequestId?: number | null };
 
 /** Where the chosen place goes, and which scene asked for it. */
@@ -302,7 +305,7 @@ type Scenes = {
   myCalendarScreen: undefined;
   myLessonScreen: undefined;
   myClassScreen: undefined;
-  createLessonScreen: undefined;
+  createLessonScreen: NewLesson;
   teacherEditLessonListScreen: undefined;
   teacherEditLessonScreen: { lessonId: number };
   browseLessonListScreen: Optional<{ teachProfileId: number; referralOrgId: number }>;
@@ -397,7 +400,7 @@ type Scenes = {
     { onEnterMeet: () => void; onExitMeet: () => void } | { isSmartboardOnly: true; isViewSmartboardOnly: boolean };
   immediateMeetScreen: undefined;
   addInviteeModal: undefined;
-  createMeetScheduleScreen: Optional<{ lessonRequest: LessonRequest; fromUser: { ID: number }; forUserId: number }>;
+  createMeetScheduleScreen: NewLesson;
   editMeetScheduleScreen: { meetScheduleId: number };
   hostedMeetScheduleListScreen: undefined;
   scheduledMeetDetailScreen: { meetId: number; meetChangeRequestId?: number | null; isExitFromMeet?: boolean };

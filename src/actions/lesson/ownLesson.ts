@@ -1,12 +1,15 @@
 import * as api from '@/api/lesson';
 import type { Amount } from '@/api/fund';
-import { toPlan, toTimes } from '@/utils/lesson/lessonPlan';
+import { planOn, toPlan, toTimes } from '@/utils/lesson/lessonPlan';
 import type { LessonOffer } from '@/utils/lesson/lessonTerms';
+import { renewNotifications } from '@/actions/notification/notification';
 import { request } from '@/actions/request';
+import type { Task } from '@/actions/results';
 import { changeOffer, createOffer, teacherGetOwnLessonList } from './offers';
 
-/** What the teacher may set for a lesson. */
-export const getLessonTypesAndDetailsV3 = async () => (await api.getLessonTypeListV3({})).details;
+/** What the teacher may set for a lesson, or for one with this user. */
+export const getLessonTypesAndDetailsV3 = async (args: { forUserId?: number } = {}) =>
+  (await api.getLessonTypeListV3(args)).details;
 
 /** A lesson that is offered, as its form begins. */
 export async function teacherGetLessonDetailForEdit({ id }: { id: number }) {
@@ -14,7 +17,9 @@ export async function teacherGetLessonDetailForEdit({ id }: { id: number }) {
     getLessonTypesAndDetailsV3(),
     api.getTeacherLessonDetail({ id }),
   ]);
-  return { options, lesson, first: { plan: toPlan(bookingSlots[0]), fee: lesson.fee, minutes: lesson.duration } };
+  const { fee, duration: minutes } = lesson;
+  const [slot] = bookingSlots;
+  return { options, lesson, first: { plan: slot ? toPlan(slot) : planOn(new Date(), minutes), fee, minutes } };
 }
 
 type Lesson = LessonOffer & { currencyCode: string; requestRequired: boolean };
@@ -24,15 +29,28 @@ const toRequest = <Offer extends Lesson>({ plan, minutes: duration, ...lesson }:
   slots: [toTimes(plan)],
 });
 
+type NewLesson = Lesson & {
+  notifyList: { id: number }[];
+  fixedTeacherPrice: Amount | null;
+  /** The request that it answers. */
+  lessonRequestId?: number;
+};
+
 /** Offers a lesson and tells the chosen students of it. */
-export function createNewLessonV3(offer: Lesson & { notifyList: { id: number }[]; fixedTeacherPrice: Amount | null }) {
-  const request = { ...toRequest(offer), isFromLessonRequest: false, lessonRequestId: null };
-  return createOffer({
-    type: 'l',
-    times: request.slots[0],
-    send: async () => ({ url: (await api.createLessonV3(request)).shareUrl }),
-  });
-}
+export const createNewLessonV3 =
+  ({ lessonRequestId, ...offer }: NewLesson): Task =>
+  async dispatch => {
+    const isFromLessonRequest = lessonRequestId !== undefined;
+    const request = { ...toRequest(offer), isFromLessonRequest, lessonRequestId: lessonRequestId ?? null };
+    const create = createOffer({
+      type: 'l',
+      times: request.slots[0],
+      send: async () => ({ url: (await api.createLessonV3(request)).shareUrl }),
+    });
+    const end = await dispatch(create);
+    if (isFromLessonRequest) void dispatch(renewNotifications());
+    return end;
+  };
 
 export const teacherUpdateLessonV3 = ({ id, ...offer }: Lesson & { id: number }) =>
   changeOffer('update', () => api.updateLessonV3({ ...toRequest(offer), id }));

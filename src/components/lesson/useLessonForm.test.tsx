@@ -22,7 +22,7 @@ const first: LessonOffer = {
 };
 
 const send = jest.fn((offer: LessonOffer) => async () => result('success', '', String(offer.fee)));
-const open = (options: { first?: LessonOffer; isOffered?: boolean; canBeFree?: () => boolean } = {}) => {
+const open = (options: Partial<Parameters<typeof useLessonForm>[0]> = {}) => {
   const { result: shown } = renderHook(() => useLessonForm({ terms, first, send, onDone: () => {}, ...options }), {
     wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,
   });
@@ -59,12 +59,31 @@ test('a start that has passed while the form was open moves on, unless it is off
   await submit();
   expect(send).toHaveBeenCalledTimes(1);
 
-  await open({ isOffered: true }).submit();
-  expect(send).toHaveBeenLastCalledWith(expect.objectContaining({ plan: first.plan }));
+  const plan = { ...first.plan, isOffered: true };
+  await open({ first: { ...first, plan } }).submit();
+  expect(send).toHaveBeenLastCalledWith(expect.objectContaining({ plan }));
+});
+
+test('a series that has begun can get an hour that is over today', async () => {
+  const plan = { ...first.plan, repeat: null, until: at('23:59'), isOffered: true };
+  const { shown, submit } = open({ first: { ...first, plan } });
+  act(() => shown.current.change({ plan: { ...plan, start: at('08:00') } }));
+  await submit();
+  expect(send).toHaveBeenCalledWith(expect.objectContaining({ plan: expect.objectContaining({ start: at('08:00') }) }));
+});
+
+test('a price that a school fixes is sent with the length that it is for', async () => {
+  const fixedFee = { amount: 80, shown: 64, isForTeacher: true, minutes: 60 };
+  const { shown, submit } = open({ terms: { ...terms, fixedFee } });
+  act(() => shown.current.change({ minutes: 30, plan: { ...first.plan, minutes: 30 } }));
+  await submit();
+  expect(send).toHaveBeenCalledWith(
+    expect.objectContaining({ fee: 80, minutes: 60, plan: expect.objectContaining({ minutes: 30 }) }),
+  );
 });
 
 test.each([
-  ['in the minute in which it was proposed', '10:05:40', '10:05'],
+  ['in the minute that was proposed', '10:05:40', '10:10'],
   ['later', '10:08', '10:10'],
 ])('a start that nobody has chosen moves on by itself: sent %s', async (_, now, start) => {
   const { shown, submit } = open({ first: { ...first, plan: { ...first.plan, isProposed: true } } });

@@ -14,8 +14,6 @@ type Options = {
   terms: LessonTerms;
   /** What the form begins with. */
   first: LessonOffer;
-  /** It is offered already, so its first time may have passed. */
-  isOffered?: boolean;
   /** It begins at the moment of the press. */
   isImmediate?: boolean;
   /** Whether the chosen students may book it free. If not, they have been taken back. */
@@ -35,15 +33,7 @@ export const startRange = (earliest: Date) =>
 const noFaults = { fee: '', start: '', until: '' };
 
 /** The form for what a teacher offers. What has to be put right on sending is seen before it is sent. */
-export function useLessonForm({
-  terms,
-  isOffered = false,
-  isImmediate = false,
-  canBeFree = () => true,
-  send,
-  onDone,
-  ...begin
-}: Options) {
+export function useLessonForm({ terms, isImmediate = false, canBeFree = () => true, send, onDone, ...begin }: Options) {
   const [first] = useState(() => ({ ...begin.first, fee: Number(begin.first.fee).toFixed(2) }));
   const [offer, setOffer] = useState<LessonOffer>(first);
   const [faults, setFaults] = useState(noFaults);
@@ -57,7 +47,7 @@ export function useLessonForm({
     setChanged(true);
   };
   // A start that nobody has chosen follows the time.
-  const plan = upToDate(offer.plan, useNow(10));
+  const plan = upToDate(offer.plan, useNow(1));
   if (plan !== offer.plan) {
     setOffer({ ...offer, plan });
     setFaults({ ...faults, start: '' });
@@ -74,7 +64,9 @@ export function useLessonForm({
     const fee = feeToSend(terms, offer.fee);
     const isSeen = terms.fixedFee !== null || (offer.fee !== '' && Number(offer.fee) === Number(fee));
     const plan = isImmediate ? { ...offer.plan, start: now } : upToDate(offer.plan, now);
-    const isLate = hasPassed(plan, now) && !(isOffered && plan.start === first.plan.start);
+    // What is offered already may have begun.
+    const isKept = plan.isOffered && plan.start.getTime() === first.plan.start.getTime();
+    const isLate = !isImmediate && !isKept && hasPassed(plan, now);
     const start = isLate ? earliestOn(now, now) : plan.start;
     const minutes = terms.fixedFee?.minutes ?? offer.minutes;
     const right = { ...offer, fee, minutes, plan: isLate ? { ...plan, start, isProposed: true } : plan };

@@ -217,6 +217,7 @@ export const en = {
   theBookingWillBeMadeOnBehalfOfTheStudentAutomatically: 'The booking will be made on behalf of the student automatically.',
   thisStudentIsUnableToBookFreeLessonFromYou: 'This student is not able to book free lesson from you.',
   someOfYourStudentsAreUnableToBookFreeLessonFromYou: 'Some of the selected students are unable to book free lesson from you, your notification list is reset.',
+  invitedButUnableToBookFreeLesson: 'Invited, but not able to book free lessons from you: {0}.',
   createNewLessonSuccess: 'You have successfully created a new lesson.',
   createNewLessonFail: 'Unable to save your new lesson. Please try again later or contact the system administrator.',
   bookLessonSuccess: 'You have successfully booked your lessons.',

@@ -219,6 +219,7 @@ export const zhHans = translation(en, {
   theBookingWillBeMadeOnBehalfOfTheStudentAutomatically: '系统会自动为学生预约此课程。',
   thisStudentIsUnableToBookFreeLessonFromYou: '此学生无法预约您的免费课程。',
   someOfYourStudentsAreUnableToBookFreeLessonFromYou: '您选择的部分学生无法预约您的免费课程，通知名单已重置。',
+  invitedButUnableToBookFreeLesson: '以下受邀学生无法预约您的免费课程：{0}。',
   createNewLessonSuccess: '您已成功创建新课程。',
   createNewLessonFail: '无法保存您的新课程。请稍后再试或联系系统管理员。',
   bookLessonSuccess: '您已成功预约课程。',

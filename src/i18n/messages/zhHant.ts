@@ -219,6 +219,7 @@ export const zhHant = translation(en, {
   theBookingWillBeMadeOnBehalfOfTheStudentAutomatically: '系統會自動為學生預約此課程。',
   thisStudentIsUnableToBookFreeLessonFromYou: '此學生無法預約您的免費課程。',
   someOfYourStudentsAreUnableToBookFreeLessonFromYou: '您選擇的部分學生無法預約您的免費課程，通知名單已重置。',
+  invitedButUnableToBookFreeLesson: '以下受邀學生無法預約您的免費課程：{0}。',
   createNewLessonSuccess: '您已成功創建新課程。',
   createNewLessonFail: '無法儲存您的新課程。請稍後再試或聯繫系統管理員。',
   bookLessonSuccess: '您已成功預約課程。',

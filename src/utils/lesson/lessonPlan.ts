@@ -1,6 +1,7 @@
 import { day, type DateValue } from '@/utils/time/day';
 import { timesOf, type Span } from './freeTimes';
 import { clockOf, here, momentOf, shownBy, type Clock } from '@/utils/time/clockOf';
+import { atTimeOf } from '@/utils/time/timeChoices';
 import { getNextDayOfWeek, minutesAfter, roundUpDateTime } from '@/utils/time/slotTimes';
 
 /** What a form asks about the times of a lesson. Its date, its end and its last day follow from these. */
@@ -13,13 +14,15 @@ export type Plan = {
   until: Date | null;
   /** Nobody has chosen the start: it moves on with the time. */
   isProposed?: boolean;
+  /** It is offered already, so what repeats may have begun long ago. */
+  isOffered?: boolean;
   /** That of the place where the lesson was offered, if not here. Its days begin at midnight there. */
   clock?: Clock;
 };
 
 /** The first start that a day offers: of today the next five minutes, of others midnight. */
 export const earliestOn = (date: DateValue, now: DateValue = new Date()) =>
-  roundUpDateTime(day(date).isSame(day(now), 'day') ? now : day(date).startOf('day'), 5);
+  roundUpDateTime(day(date).isSame(day(now), 'day') ? minutesAfter(now, 1) : day(date).startOf('day'), 5);
 
 /** A plan for another day begins anew. */
 export const planOn = (date: DateValue, minutes: number, now?: DateValue): Plan => ({
@@ -30,8 +33,27 @@ export const planOn = (date: DateValue, minutes: number, now?: DateValue): Plan 
   isProposed: true,
 });
 
-/** Whether it is too late to begin. The minute that has just begun still counts. */
-export const hasPassed = ({ start }: Plan, now: DateValue) => !day(now).isBefore(minutesAfter(start, 1));
+/** Once, at the time that a student has asked for, or as soon as possible. */
+export function planFor(
+  request: Record<'start_date_time' | 'end_date_time', DateValue> | undefined,
+  minutes: number,
+  now: DateValue = new Date(),
+): Plan {
+  const start = day(request?.start_date_time);
+  if (!request || !start.isAfter(now)) return planOn(now, minutes, now);
+  return { start: start.toDate(), minutes: day(request.end_date_time).diff(start, 'minute'), repeat: 0, until: null };
+}
+
+/** Whether its first day may be over: there are lessons after it, and none on it that is still to be offered. */
+const goesOn = ({ start, repeat, isOffered }: Plan) =>
+  repeat !== 0 && (Boolean(isOffered) || (repeat !== null && repeat !== start.getDay() + 1));
+
+/** The first start that it can have on its day. */
+export const earliestFor = (plan: Plan) =>
+  goesOn(plan) ? day(plan.start).startOf('day').toDate() : earliestOn(plan.start);
+
+/** Whether it is too late to begin. */
+export const hasPassed = (plan: Plan, now: DateValue) => !goesOn(plan) && !day(plan.start).isAfter(now);
 
 /** The plan as it can be sent: a start that nobody has chosen keeps ahead of the time. */
 export const upToDate = (plan: Plan, now: DateValue): Plan =>
@@ -41,12 +63,35 @@ export const upToDate = (plan: Plan, now: DateValue): Plan =>
 export const takesPlace = ({ start, repeat, until }: Plan) =>
   !repeat || !until || getNextDayOfWeek(repeat, start) <= until;
 
-/** Proposes half a year. */
-export const repeated = (plan: Plan, repeat: Plan['repeat']): Plan => ({
-  ...plan,
-  repeat,
-  until: repeat === 0 ? null : day(plan.start).add(6, 'month').endOf('day').toDate(),
-});
+/** Half a year from its start, or from today if it has begun. */
+const halfAYear = (start: Date, now: DateValue) =>
+  day(day(now).isAfter(start) ? now : start)
+    .add(6, 'month')
+    .endOf('day')
+    .toDate();
+
+/** Proposes half a year. Of a plan that has begun, a single time is the next one. */
+export function repeated(plan: Plan, repeat: Plan['repeat'], now: DateValue = new Date()): Plan {
+  if (repeat !== 0) return { ...plan, repeat, until: halfAYear(plan.start, now) };
+  const next = goesOn(plan) ? startsOf(toTimes(plan)).find(start => day(start).isAfter(now)) : plan.start;
+  return { ...plan, start: next ?? earliestOn(now, now), repeat, until: null };
+}
+
+/** Moves its first day. What is offered again and again goes on as before, anything else begins anew. */
+export function movedTo(date: Date, plan: Plan, now: DateValue = new Date()): Plan {
+  if (!plan.isOffered || plan.repeat === 0) return planOn(date, plan.minutes, now);
+  const start = atTimeOf(date, plan.start);
+  return { ...plan, start, until: plan.until && plan.until > start ? plan.until : halfAYear(start, now) };
+}
+
+/** The first day by whose end it can stop: after its start, and not over yet where it is offered. */
+export function earliestEnd(plan: Plan, now: DateValue = new Date()) {
+  const second = day(plan.start).add(1, 'day');
+  const until = (day(now).isAfter(second) ? day(now) : second).endOf('day');
+  return (
+    toTimes({ ...plan, until: until.toDate() }).endDate > day(now).toDate() ? until : until.add(1, 'day')
+  ).toDate();
+}
 
 export const endOf = ({ start, minutes }: Pick<Plan, 'start' | 'minutes'>) =>
   day(start).add(minutes, 'minute').toDate();
@@ -84,16 +129,21 @@ export const getSlotDateTime = (start: DateValue, end: DateValue) => ({
 
 type Times = Record<'startTime' | 'endTime' | 'startDate' | 'endDate', DateValue> & { recurringDay: number | null };
 
-/** The plan of a lesson that exists, by the days and weekdays of this phone. */
-export function toPlan({ startTime, endTime, startDate, endDate, recurringDay }: Times): Plan {
-  const days = timesOf({
+const startsOf = ({ startTime, endTime, startDate, endDate, recurringDay }: Times) =>
+  timesOf({
     start_date_time: startDate,
     end_date_time: endDate,
     start_time: startTime,
     end_time: endTime,
-  });
+    recurring_day: recurringDay,
+  }).map(({ start }) => start);
+
+/** The plan of a lesson that exists, by the days and weekdays of this phone. */
+export function toPlan(times: Times): Plan {
+  const { startTime, endTime, startDate, endDate, recurringDay } = times;
+  const days = startsOf({ ...times, recurringDay: null });
   // The start may tell the time of day alone.
-  const start = days[0]?.start ?? day(startTime).toDate();
+  const start = days[0] ?? day(startTime).toDate();
   const clock = clockOf({ start: day(startDate).toDate(), end: day(endDate).toDate() });
   const isOnce = !recurringDay && days.length < 2;
   return {
@@ -102,9 +152,10 @@ export function toPlan({ startTime, endTime, startDate, endDate, recurringDay }:
     repeat: isOnce ? 0 : recurringDay && turned(recurringDay, weekdaysAhead(clock, start)),
     until: isOnce
       ? null
-      : day(days.at(-1)?.start ?? endDate)
+      : day(days.at(-1) ?? endDate)
           .endOf('day')
           .toDate(),
+    isOffered: true,
     clock,
   };
 }

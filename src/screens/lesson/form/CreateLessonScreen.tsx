@@ -8,42 +8,48 @@ import { AwaitWallet } from '@/components/wallet/AwaitWallet';
 import type { Opening } from '@/components/window/useOpening';
 import { labels } from '@/i18n/labels';
 import { useAppSelector } from '@/store';
-import { planOn } from '@/utils/lesson/lessonPlan';
+import { planFor } from '@/utils/lesson/lessonPlan';
 import { termsOfLesson } from '@/utils/lesson/lessonTerms';
-import { backTo } from '@/utils/navigation';
+import { backTo, type SceneProps } from '@/utils/navigation';
 import { LessonForm } from './LessonForm';
 import { ForStudent, Students } from './Students';
-import { useStudents } from './useStudents';
+import { askedBy, useStudents } from './useStudents';
 
-/** A teacher offers a lesson, and tells students of it. */
-export function CreateLessonScreen() {
+type Params = SceneProps<'createLessonScreen'>['route']['params'];
+
+/** A teacher offers a lesson, and tells students of it. It may be for the one who has asked for it. */
+export function CreateLessonScreen({ route: { params } }: SceneProps<'createLessonScreen'>) {
   const [options, setOptions] = useState<LessonOptions>();
+  const { forUserId } = params;
   return (
     <AwaitWallet title={labels.createLesson}>
       <Await
         title={labels.createLesson}
         isThere={options !== undefined}
-        load={() => getLessonTypesAndDetailsV3().then(setOptions)}
+        load={() => getLessonTypesAndDetailsV3({ forUserId }).then(setOptions)}
       >
-        {options ? <NewLesson {...options} /> : null}
+        {options ? <NewLesson {...params} options={options} /> : null}
       </Await>
     </AwaitWallet>
   );
 }
 
-function NewLesson({ forUser, ...options }: LessonOptions) {
+function NewLesson({ options, ...params }: Params & { options: LessonOptions }) {
+  const { forUser } = options;
   const terms = termsOfLesson(
     options,
     useAppSelector(state => state.fund.fundSummary.currencyCode),
   );
   const chooser = useRef<Opening>(null);
-  const { students, choose, canBeFree } = useStudents();
+  const begunFor = askedBy(params);
+  const { students, choose, canBeFree } = useStudents(begunFor && [begunFor]);
   const [isEverybody, setEverybody] = useState(false);
-  const [first] = useState(() => ({
-    plan: planOn(new Date(), terms.defaultMinutes),
-    fee: terms.defaultFee,
-    minutes: terms.defaultMinutes,
-  }));
+  const [first] = useState(() => {
+    const { fixedFee, hasFixedMinutes, defaultMinutes, defaultFee: fee } = terms;
+    const asked = planFor(params.lessonRequest, fixedFee || hasFixedMinutes ? defaultMinutes : 30);
+    const plan = fixedFee ? { ...asked, minutes: defaultMinutes } : asked;
+    return { plan, fee, minutes: plan.minutes };
+  });
   const form = useLessonForm({
     terms,
     first,
@@ -54,13 +60,14 @@ function NewLesson({ forUser, ...options }: LessonOptions) {
         currencyCode: terms.currencyCode,
         requestRequired: false,
         notifyList: forUser ? [{ id: forUser.id }] : students,
+        lessonRequestId: params.lessonRequest?.id,
         fixedTeacherPrice: (students.length === 1 && students[0].fixedTeacherPrice) || null,
       }),
     onDone: () => backTo('landingScreen'),
   });
 
   return (
-    <LessonForm title={labels.createLesson} form={form} hasChanges={students.length > 0}>
+    <LessonForm title={labels.createLesson} form={form} hasChanges={students.some(({ id }) => id !== begunFor?.id)}>
       {forUser ? (
         <ForStudent {...forUser} />
       ) : (
@@ -81,6 +88,7 @@ function NewLesson({ forUser, ...options }: LessonOptions) {
               choose(chosen);
               setEverybody(isAll);
             }}
+            initial={begunFor}
             isFree={form.isFree}
           />
         </>

@@ -11,14 +11,13 @@ import { labels } from '@/i18n/labels';
 import { fillIn } from '@/i18n/table';
 import { messages } from '@/i18n/messages';
 import { useAppSelector } from '@/store';
-import { planOn, type Plan } from '@/utils/lesson/lessonPlan';
-import { termsOfMeet, type LessonTerms } from '@/utils/lesson/lessonTerms';
+import { planFor } from '@/utils/lesson/lessonPlan';
+import { termsOfMeet } from '@/utils/lesson/lessonTerms';
 import { backTo, type SceneProps } from '@/utils/navigation';
-import { day } from '@/utils/time/day';
 import { LessonForm } from './LessonForm';
 import { MaxStudents } from './MaxStudents';
 import { Students } from './Students';
-import { useStudents } from './useStudents';
+import { askedBy, useStudents } from './useStudents';
 
 type Params = SceneProps<'createMeetScheduleScreen'>['route']['params'];
 
@@ -40,19 +39,6 @@ export function CreateMeetScheduleScreen({ route: { params } }: SceneProps<'crea
   );
 }
 
-/** The time that a student has asked for, while it is still to come. */
-function planFor({ lessonRequest }: Params, { perMinutes, defaultMinutes }: LessonTerms): Plan {
-  const now = new Date();
-  const start = day(lessonRequest?.start_date_time);
-  if (!start.isAfter(now)) return planOn(now, lessonRequest ? 30 : (perMinutes ?? defaultMinutes));
-  return {
-    start: start.toDate(),
-    minutes: day(lessonRequest?.end_date_time).diff(start, 'minute'),
-    repeat: 0,
-    until: null,
-  };
-}
-
 function NewSchedule({ settings, ...params }: Params & { settings: MeetSettings }) {
   const { forUser, min_participant, max_participant } = settings;
   const terms = termsOfMeet(
@@ -61,14 +47,7 @@ function NewSchedule({ settings, ...params }: Params & { settings: MeetSettings 
   );
   const chooser = useRef<Opening>(null);
   const { fromUser, lessonRequest } = params;
-  const begunFor =
-    forUser ??
-    (fromUser && {
-      id: fromUser.ID,
-      FirstName: lessonRequest?.studentFirstName,
-      LastName: lessonRequest?.studentLastName,
-      avatarUrl: lessonRequest?.studentAvatarUrl,
-    });
+  const begunFor = forUser ?? askedBy(params);
   const { students: invitees, choose, canBeFree } = useStudents(begunFor && [begunFor]);
   const [maxParticipants, setMaxParticipants] = useState(Math.max(1, min_participant));
   const invite = (students: Invited[]) => {
@@ -77,7 +56,8 @@ function NewSchedule({ settings, ...params }: Params & { settings: MeetSettings 
   };
 
   const [first] = useState(() => {
-    const plan = planFor(params, terms);
+    const { perMinutes, defaultMinutes } = terms;
+    const plan = planFor(lessonRequest, lessonRequest ? 30 : (perMinutes ?? defaultMinutes));
     return { plan, fee: terms.defaultFee, minutes: plan.minutes };
   });
   const form = useLessonForm({

@@ -8,8 +8,11 @@ import { useLessonForm } from '@/components/lesson/useLessonForm';
 import { Await } from '@/components/screen/Await';
 import type { Opening } from '@/components/window/useOpening';
 import { labels } from '@/i18n/labels';
+import { messages } from '@/i18n/messages';
 import { fillIn } from '@/i18n/table';
 import { backTo, type SceneProps } from '@/utils/navigation';
+import { formatName } from '@/utils/people/names';
+import { alert } from '@/utils/platform/alert';
 import { InvitationList } from './InvitationList';
 import { LessonForm } from './LessonForm';
 import { MaxStudents } from './MaxStudents';
@@ -36,10 +39,20 @@ function Schedule({ schedule, settings, terms, first, meetScheduleId }: Loaded &
   const list = useRef<Opening>(null);
   const [invitees, setInvitees] = useState(schedule.invitees);
   const [maxParticipants, setMaxParticipants] = useState(schedule.maxParticipants);
+  const [isTold, setTold] = useState(Number(first.fee) === 0);
+  /** Whom a free lesson shuts out stays invited, so the teacher is told once and can go on. */
+  const canBeFree = () => {
+    const shutOut = invitees.filter(({ canBookFreeLesson }) => !canBookFreeLesson);
+    if (isTold || !shutOut.length) return true;
+    setTold(true);
+    const names = shutOut.map(({ FirstName, LastName }) => formatName(FirstName, LastName)).join(', ');
+    alert('', fillIn(messages.invitedButUnableToBookFreeLesson, names));
+    return false;
+  };
   const form = useLessonForm({
     terms,
     first,
-    isOffered: true,
+    canBeFree,
     send: offer => saveMeetSchedule({ ...offer, terms, maxParticipants, meetScheduleId }),
     onDone: () => backTo('landingScreen'),
   });

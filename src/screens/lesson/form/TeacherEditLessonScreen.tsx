@@ -39,7 +39,6 @@ function Lesson({ options, lesson, first }: Loaded) {
   const form = useLessonForm({
     terms,
     first,
-    isOffered: true,
     send: offer => teacherUpdateLessonV3({ ...offer, id, currencyCode, requestRequired }),
     onDone: back,
   });

@@ -12,19 +12,27 @@ import { SectionHeader } from '@/components/list/SectionHeader';
 import { space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { useAppSelector } from '@/store';
-import { earliestOn, endOf, planOn, repeated, type Plan } from '@/utils/lesson/lessonPlan';
+import { earliestEnd, earliestFor, endOf, movedTo, repeated, type Plan } from '@/utils/lesson/lessonPlan';
 import { formateShortTime, formateShortTimeWithTime, formatLocalNaturalDateWithDay } from '@/utils/time/dates';
 import { day } from '@/utils/time/day';
 
 /** When a lesson takes place, once or again and again. */
 export function TimeFields(form: LessonFormState) {
-  const { offer, faults } = form;
+  const { terms, offer, faults } = form;
   const { plan } = offer;
   const [today] = useState(() => day(new Date()).startOf('day').toDate());
   const repeats = useAppSelector(state => state.common.recurringDaysInWeek);
   const change = (changed: Plan) => form.change({ plan: changed });
+  /** Another time brings the length that is fixed by now, but leaves open times as long as they are. */
+  const begin = (changed: Plan) => {
+    const { hasFixedMinutes, defaultMinutes: minutes } = terms;
+    const isOpenTime = plan.minutes > offer.minutes;
+    form.change(
+      hasFixedMinutes ? { minutes, plan: isOpenTime ? changed : { ...changed, minutes } } : { plan: changed },
+    );
+  };
 
-  const earliest = earliestOn(plan.start);
+  const earliest = earliestFor(plan);
   const end = endOf(plan);
   const isOverMidnight = !day(end).isSame(plan.start, 'day');
   return (
@@ -35,7 +43,7 @@ export function TimeFields(form: LessonFormState) {
         value={plan.start}
         minDate={today}
         onChange={date => {
-          if (!day(date).isSame(plan.start, 'day')) change(planOn(date, plan.minutes));
+          if (!day(date).isSame(plan.start, 'day')) begin(movedTo(date, plan));
         }}
       />
       <View style={styles.row}>
@@ -46,7 +54,7 @@ export function TimeFields(form: LessonFormState) {
             minTime={earliest}
             minuteInterval={5}
             tooEarlyMessage={startRange(earliest)}
-            onChange={start => change({ ...plan, start, isProposed: false })}
+            onChange={start => begin({ ...plan, start, isProposed: false })}
           >
             <PickerValue text={formateShortTime(plan.start)} hasError={Boolean(faults.start)} />
           </TimePicker>
@@ -62,7 +70,7 @@ export function TimeFields(form: LessonFormState) {
         <DateField
           label={labels.endDate}
           value={plan.until}
-          minDate={day(plan.start).add(1, 'day').startOf('day').toDate()}
+          minDate={earliestEnd(plan)}
           isEnd
           error={faults.until}
           onChange={until => change({ ...plan, until })}

@@ -10,7 +10,7 @@ beforeEach(() => {
   HTMLDialogElement.prototype.showModal = jest.fn();
 });
 
-test('a time before the earliest is replaced, and only the last one typed counts', () => {
+test('a time before the earliest is replaced, but not one that is only passed on the way', () => {
   render(
     <>
       <TimePicker
@@ -30,7 +30,7 @@ test('a time before the earliest is replaced, and only the last one typed counts
   fireEvent.change(field, { target: { value: '01:00' } });
   fireEvent.change(field, { target: { value: '10:00' } });
   fireEvent.blur(field);
-  expect(onChange.mock.calls).toEqual([[at(10)]]);
+  expect(onChange.mock.calls).toEqual([[at(1)], [at(10)]]);
   expect(screen.queryByText('Not before school')).toBeNull();
 
   fireEvent.change(field, { target: { value: '09:05' } });

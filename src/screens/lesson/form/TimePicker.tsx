@@ -1,4 +1,4 @@
-import { useRef, type ReactNode } from 'react';
+import { useEffect, useRef, type ReactNode } from 'react';
 import { labels } from '@/i18n/labels';
 import { alert } from '@/utils/platform/alert';
 import { DateTimePicker } from '@/utils/platform/DateTimePicker';
@@ -29,18 +29,23 @@ export function TimePicker({
   onChange,
   children,
 }: TimePickerProps) {
-  // Who types a time passes by earlier ones, so these count only once the picker is closed.
-  const raised = useRef<Date>(null);
-  const take = (picked: Date) => {
-    const time = keepToEarliest(picked, minTime);
-    raised.current = time > picked ? time : null;
-    if (!raised.current) onChange(time);
+  // Who types a time passes by earlier ones, so these are judged only once the picker is closed.
+  const picked = useRef<Date>(null);
+  const take = (time: Date) => {
+    picked.current = keepToEarliest(time);
+    onChange(picked.current);
   };
+  // The form may have put it right before that.
+  useEffect(() => {
+    if (value?.getTime() !== picked.current?.getTime()) picked.current = null;
+  }, [value]);
   const finish = () => {
-    if (!raised.current) return;
-    if (tooEarlyMessage) alert(labels.invalidTime, tooEarlyMessage);
-    onChange(raised.current);
-    raised.current = null;
+    const time = picked.current && keepToEarliest(picked.current, minTime);
+    if (time && time > picked.current!) {
+      if (tooEarlyMessage) alert(labels.invalidTime, tooEarlyMessage);
+      onChange(time);
+    }
+    picked.current = null;
   };
 
   return (

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import type { Invited } from '@/screens/lesson/ContactsPage';
+import type { SceneProps } from '@/utils/navigation';
 import { messages } from '@/i18n/messages';
 import { alert } from '@/utils/platform/alert';
 
@@ -10,6 +11,18 @@ export function canBookFree(students: readonly Invited[], choose: (students: Inv
   alert('', messages.someOfYourStudentsAreUnableToBookFreeLessonFromYou);
   return false;
 }
+
+/** The student who has asked for a lesson, as far as the request tells. */
+export const askedBy = ({
+  fromUser,
+  lessonRequest,
+}: SceneProps<'createLessonScreen'>['route']['params']): Invited | undefined =>
+  fromUser && {
+    id: fromUser.ID,
+    FirstName: lessonRequest?.studentFirstName,
+    LastName: lessonRequest?.studentLastName,
+    avatarUrl: lessonRequest?.studentAvatarUrl,
+  };
 
 /** The students chosen for a new lesson. */
 export function useStudents(first: Invited[] = []) {
