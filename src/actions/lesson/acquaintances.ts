@@ -1,22 +1,18 @@
 import * as api from '@/api/lesson';
 import { messages } from '@/i18n/messages';
 import { confirm } from '@/utils/confirm';
-import { backTo, currentScene, open } from '@/utils/navigation';
+import { backTo, currentScene } from '@/utils/navigation';
 import { loader } from '@/actions/request';
+import { HELD } from '@/actions/pages';
 import { updateLessonState } from './lesson';
 
-const findTeacher = () => {
-  backTo('landingScreen');
-  open('datingScreen');
-};
-
 const teachers = loader();
-/** The student's teachers. Who has none is asked to find one. */
-export const getMyLessonTeachProfiles = () =>
+/** The student's teachers. Who has none is asked to find one, but not each time that the list renews itself. */
+export const getMyLessonTeachProfiles = ({ page = 1 } = {}) =>
   teachers(api.studentGetTeachProfileList, ({ teachProfiles }, dispatch) => {
     dispatch(updateLessonState({ prop: 'myTeacherList', value: teachProfiles }));
-    if (!teachProfiles.length && currentScene() === 'myLessonTeacherListScreen')
-      confirm('', messages.noTeacherFound, findTeacher);
+    if (!teachProfiles.length && page !== HELD && currentScene() === 'myLessonTeacherListScreen')
+      confirm('', messages.noTeacherFound, () => backTo('landingScreen'));
   });
 
 const students = loader();

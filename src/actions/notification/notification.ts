@@ -14,7 +14,8 @@ const list = pagesOf(
 export const getNotificationsByPage = ({ page }: { page: number }) =>
   list(page, async page => (await api.getNotificationListByPage({ page })).notificationList);
 
-export const renewNotifications = () => getNotificationsByPage({ page: heldIn('notificationListScreen') });
+export const renewNotifications = () =>
+  getNotificationsByPage({ page: heldIn('notificationListScreen', 'lessonNotificationListScreen') });
 
 // One loader for both, so that what was asked before the list was opened never makes its entries new again.
 const lastSeen = loader();

@@ -6,30 +6,21 @@ import { Text } from '@/components/basics/Text';
 import { Touchable } from '@/components/basics/Touchable';
 import { Entry } from '@/components/list/Entry';
 import { COLOR, space, TOUCH_SIZE } from '@/constants/theme';
-import { INTEGER } from '@/constants/values';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { useAppDispatch, useAppSelector, type State } from '@/store';
 import { isVMXTeacher } from '@/store/selectors';
 import { open } from '@/utils/navigation';
-import { isLessonRelatedNotificationType } from '@/utils/notifications';
-import { utcDay } from '@/utils/time/day';
-import { isPastNHourFromNow } from '@/utils/time/durations';
+import { isOpenLessonNotice } from '@/utils/notifications';
 import { useNow } from '@/utils/useNow';
 import { LoadedSection } from './HomeSection';
 import { Tile, UpcomingTile } from './UpcomingTile';
 
 const SHOWN = 6;
 
-/** News about requests for lessons: a teacher's of a day, a student's until they are read. */
+/** News about requests for lessons. */
 const hasLessonNews = (state: State) =>
-  state.notification.notificationList.notifList.some(
-    ({ notification_type_id, created_at, read_status }) =>
-      isLessonRelatedNotificationType(notification_type_id) &&
-      (isVMXTeacher(state)
-        ? isPastNHourFromNow(utcDay(created_at), INTEGER.LESSON_NOTIF_HOUR_OFFSET)
-        : !Number(read_status)),
-  );
+  state.notification.notificationList.notifList.some(notice => isOpenLessonNotice(notice, isVMXTeacher(state)));
 
 type UpcomingSectionProps = {
   onAddStudent?: () => void;

@@ -1,6 +1,7 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { launchNotificationScreen } from '@/actions/notification/launchNotificationScreen';
 import { getNotificationsByPage, updateNotificationLastSeenDateTime } from '@/actions/notification/notification';
+import { HELD } from '@/actions/pages';
 import type { AppNotification } from '@/api/notification';
 import { NotificationRow } from './NotificationRow';
 import { PagedList } from '@/components/list/PagedList';
@@ -19,9 +20,13 @@ export function LessonNotificationListScreen() {
   const isTeacher = useAppSelector(isVMXTeacher);
   const notices = notifList.filter(notice => isOpenLessonNotice(notice, isTeacher));
 
-  const [isLoaded, setLoaded] = useState(false);
-  const load = async (page: number) => {
-    const isThere = await dispatch(getNotificationsByPage({ page }));
+  // Home leads here for what is loaded already, perhaps from a later page: the first one alone would drop that.
+  const [isLoaded, setLoaded] = useState(notices.length > 0);
+  const hasBegun = useRef(false);
+  const load = async () => {
+    const isThere =
+      (isLoaded && !hasBegun.current) || (await dispatch(getNotificationsByPage({ page: notices.length ? HELD : 1 })));
+    hasBegun.current = true;
     if (isThere) setLoaded(true);
     return isThere;
   };

@@ -24,7 +24,7 @@ export function MyLessonTeacherListScreen() {
             page: (
               <Grid
                 data={teachers}
-                load={() => dispatch(getMyLessonTeachProfiles())}
+                load={page => dispatch(getMyLessonTeachProfiles({ page }))}
                 keyExtractor={teacher => String(teacher.teach_profile_id)}
                 renderItem={({ item }) => <MyLessonProfileItem profileItem={item} />}
                 emptyText={messages.youHaveBookedAnyLessonWithAnyTeacher}
