@@ -1,62 +1,96 @@
 import * as lessonApi from '@/api/lesson';
 import * as meetApi from '@/api/meet';
-import type { NewTime } from '@/api/lesson';
+import type { NewTime, Period } from '@/api/lesson';
+import { CHANGE_REQUEST } from '@/constants/values';
+import { labels } from '@/i18n/labels';
 import type { Thunk } from '@/store';
-import { unlessGone, wait } from '@/actions/request';
+import { day } from '@/utils/time/day';
+import { unlessGone } from '@/actions/request';
 import { stepsOf } from '@/actions/results';
+import { findOutIfLost } from '@/actions/tries';
 import type { ClashQuestion } from './clash';
 import { getLessonBookingSlotDetails } from './lesson';
 import { getScheduledMeetDetailsByMeetId } from './meetDetail';
 import { refreshMeetLists } from './meetLists';
 
-const step = stepsOf({
+const texts = {
   create: ['requestTimeChange', 'createNewChangeRequestSuccess', 'createNewChangeRequestFail'],
   remove: ['deleteChangeRequest', 'deleteChangeRequestSuccess', 'deleteChangeRequestFail'],
   approve: ['approveChangeRequest', 'approveChangeRequestSuccess', 'approveChangeRequestFail'],
   reject: ['rejectChangeRequest', 'rejectChangeRequestSuccess', 'rejectChangeRequestFail'],
-});
-
-/** However it ends, everything then shows how things stand at the server. `load` brings the times and the requests. */
-const change = (name: Parameters<typeof step>[0], send: () => Promise<unknown>, load: Thunk<unknown>) =>
-  step(name, dispatch => {
-    const refresh = () => {
-      dispatch(load);
-      dispatch(refreshMeetLists());
-    };
-    return dispatch(wait(send().finally(refresh)));
-  });
+} as const;
+const step = stepsOf(texts);
 
 type Wish = NewTime & { notes: string };
-/** What is moved, for the search for clashes. */
-type Subject = Pick<ClashQuestion, 'of' | 'except'>;
+type Asked = Period & { id: number; change_request_status_id: number };
 
-/** What can be done to move a lesson. */
-export function timeChangesOfLesson(bookingSlotId: number) {
-  const load = getLessonBookingSlotDetails({ id: bookingSlotId });
-  const about = (id: number) => ({ bookingSlotChangeRequestId: id });
+type Kind = {
+  /** What is moved, for the search for clashes. */
+  subject: Pick<ClashQuestion, 'of' | 'except'>;
+  /** Brings its times and the requests. */
+  load: Thunk<Promise<boolean>>;
+  list: () => Promise<Asked[]>;
+  create: (wish: Wish) => Promise<unknown>;
+  remove: (id: number) => Promise<unknown>;
+  accept: (id: number) => Promise<unknown>;
+  decline: (id: number) => Promise<unknown>;
+};
+
+/** What can be done to move a lesson or a meet. However it ends, everything then shows how things stand at the server. */
+function timeChanges({ subject, load, list, ...server }: Kind) {
+  const change = (name: keyof typeof texts, send: () => Promise<unknown>, isDone: (requests: Asked[]) => boolean) =>
+    step(name, dispatch => {
+      const refresh = () => {
+        void dispatch(load);
+        dispatch(refreshMeetLists());
+      };
+      const lookUp = async () => isDone(await list()) || null;
+      return dispatch(findOutIfLost(send().finally(refresh), labels[texts[name][0]], { lookUp, canRepeat: true }));
+    });
+  const stands = (id: number, status: number) => (requests: Asked[]) =>
+    requests.some(request => request.id === id && Number(request.change_request_status_id) === status);
   return {
-    subject: { of: 'lesson', except: bookingSlotId } as Subject,
+    subject,
     load,
     create: (wish: Wish) =>
-      change('create', () => lessonApi.createBookingSlotChangeRequest({ bookingSlotId, ...wish }), load),
+      change(
+        'create',
+        () => server.create(wish),
+        ([latest]) =>
+          Boolean(latest) &&
+          Number(latest.change_request_status_id) !== CHANGE_REQUEST.REJECTED &&
+          day(latest.start_date_time).isSame(wish.startDateTime),
+      ),
     remove: (id: number) =>
-      change('remove', () => lessonApi.deleteBookingSlotChangeRequest(about(id)).catch(unlessGone), load),
-    approve: (id: number) => change('approve', () => lessonApi.acceptBookingSlotChangeRequest(about(id)), load),
-    reject: (id: number) => change('reject', () => lessonApi.declineBookingSlotChangeRequest(about(id)), load),
+      change(
+        'remove',
+        () => server.remove(id).catch(unlessGone),
+        requests => !requests.some(request => request.id === id),
+      ),
+    approve: (id: number) => change('approve', () => server.accept(id), stands(id, CHANGE_REQUEST.APPROVED)),
+    reject: (id: number) => change('reject', () => server.decline(id), stands(id, CHANGE_REQUEST.REJECTED)),
   };
 }
-export type TimeChanges = ReturnType<typeof timeChangesOfLesson>;
+export type TimeChanges = ReturnType<typeof timeChanges>;
 
-/** The same for a meet. */
-export function timeChangesOfMeet(meetId: number): TimeChanges {
-  const load = getScheduledMeetDetailsByMeetId({ meetId });
-  const about = (id: number) => ({ meetChangeRequestId: id });
-  return {
+export const timeChangesOfLesson = (bookingSlotId: number) =>
+  timeChanges({
+    subject: { of: 'lesson', except: bookingSlotId },
+    load: getLessonBookingSlotDetails({ id: bookingSlotId }),
+    list: async () => (await lessonApi.getBookingSlotChangeRequests({ bookingSlotId })).bookingSlotChangeRequests,
+    create: wish => lessonApi.createBookingSlotChangeRequest({ bookingSlotId, ...wish }),
+    remove: bookingSlotChangeRequestId => lessonApi.deleteBookingSlotChangeRequest({ bookingSlotChangeRequestId }),
+    accept: bookingSlotChangeRequestId => lessonApi.acceptBookingSlotChangeRequest({ bookingSlotChangeRequestId }),
+    decline: bookingSlotChangeRequestId => lessonApi.declineBookingSlotChangeRequest({ bookingSlotChangeRequestId }),
+  });
+
+export const timeChangesOfMeet = (meetId: number) =>
+  timeChanges({
     subject: { of: 'meet', except: meetId },
-    load,
-    create: wish => change('create', () => meetApi.createMeetChangeRequest({ meetId, ...wish }), load),
-    remove: id => change('remove', () => meetApi.deleteMeetChangeRequest(about(id)).catch(unlessGone), load),
-    approve: id => change('approve', () => meetApi.acceptMeetChangeRequest(about(id)), load),
-    reject: id => change('reject', () => meetApi.declineMeetChangeRequest(about(id)), load),
-  };
-}
+    load: getScheduledMeetDetailsByMeetId({ meetId }),
+    list: async () => (await meetApi.getMeetChangeRequests({ meetId })).meetChangeRequests,
+    create: wish => meetApi.createMeetChangeRequest({ meetId, ...wish }),
+    remove: meetChangeRequestId => meetApi.deleteMeetChangeRequest({ meetChangeRequestId }),
+    accept: meetChangeRequestId => meetApi.acceptMeetChangeRequest({ meetChangeRequestId }),
+    decline: meetChangeRequestId => meetApi.declineMeetChangeRequest({ meetChangeRequestId }),
+  });

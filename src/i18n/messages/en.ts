@@ -234,6 +234,7 @@ export const en = {
   rejectChangeRequestFail: 'Unable to reject the change request. Please try again later or contact the system administrator.',
   pleaseDeleteChangeRequestForNew: 'You have an unconfirmed change request pending for response. Please delete the current change request if you would like to create a new one.',
   pleaseRespondChangeRequestForNew: 'You have an unattended change request pending for your response. Please approve/reject the current change request before creating a new one.',
+  changeRequestAwaitsTeacher: "Another change request for this lesson is waiting for the teacher's response. You can create a new one after that.",
   somethingWentWrongPlsTryLtr: 'Oops! Something went wrong, please try again later.',
   requestRequiredLesson: 'The teacher will review your profile upon booking.',
   requestRequiredLessonDetail: 'Your booking will not be confirmed until the teacher has reviewed your profile and approved your booking. The teacher has all the rights to reject any bookings. Your wallet will be deducted with the total fee upon booking but it will be refunded if the teacher rejects your booking.',

@@ -236,6 +236,7 @@ export const zhHans = translation(en, {
   rejectChangeRequestFail: '无法拒绝更改时间请求。请稍后再试或联系系统管理员。',
   pleaseDeleteChangeRequestForNew: '您有一个更改时间请求正在等待对方回复。如果您想发出新的请求，请先删除目前的请求。',
   pleaseRespondChangeRequestForNew: '您有一个更改时间请求尚未处理。请先同意或拒绝该请求，再发出新的请求。',
+  changeRequestAwaitsTeacher: '本课程已有一个更改时间请求正在等待老师回复。老师回复后，您才可以发出新的请求。',
   somethingWentWrongPlsTryLtr: '哎呀，出错了！请稍后再试。',
   requestRequiredLesson: '您预约后，老师会查看您的个人主页。',
   requestRequiredLessonDetail: '预约课程操作完成，系统将进行预授权扣款。老师确认并接受该预约课程时，预授权自动转成实际付款。如遇老师拒绝，款项自动返回至您的钱包。',

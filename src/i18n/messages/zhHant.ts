@@ -236,6 +236,7 @@ export const zhHant = translation(en, {
   rejectChangeRequestFail: '無法拒絕更改時間請求。請稍後再試或聯繫系統管理員。',
   pleaseDeleteChangeRequestForNew: '您有一個更改時間請求正在等待對方回覆。如果您想發出新的請求，請先刪除目前的請求。',
   pleaseRespondChangeRequestForNew: '您有一個更改時間請求尚未處理。請先同意或拒絕該請求，再發出新的請求。',
+  changeRequestAwaitsTeacher: '本課程已有一個更改時間請求正在等待老師回覆。老師回覆後，您才可以發出新的請求。',
   somethingWentWrongPlsTryLtr: '哎呀，出錯了！請稍後再試。',
   requestRequiredLesson: '您預約後，老師會查看您的個人主頁。',
   requestRequiredLessonDetail: '預約課程操作完成，系統將進行預授權扣款。老師確認並接受該預約課程時，預授權自動轉成實際付款。如遇老師拒絕，款項自動返回至您的錢包。',

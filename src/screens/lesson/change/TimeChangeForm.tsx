@@ -14,7 +14,7 @@ import { formatDateTime } from '@/utils/time/dates';
 import { dateHasPassed } from '@/utils/time/durations';
 import { roundUpMinutes } from '@/utils/time/slotTimes';
 
-/** What somebody has filled in; it is still there when the form is opened again. */
+/** What somebody has filled in; it is still there when the form is opened again, also after it was sent. */
 export const noWish = { start: new Date(0), notes: '' };
 
 type TimeChangeFormProps = {

@@ -64,14 +64,8 @@ export function TimeChangeList({
 
   const begin = () => {
     const [latest] = requests;
-    const isWaiting = latest && isPending(latest);
-    if (isWaiting && latest.isOwn) alert(labels.requestTimeChange, messages.pleaseDeleteChangeRequestForNew);
-    else if (isWaiting && latest.canAnswer) alert(labels.requestTimeChange, messages.pleaseRespondChangeRequestForNew);
+    if (latest && isPending(latest)) alert(labels.requestTimeChange, reasonToWait(latest));
     else form.current?.open();
-  };
-  const send = async (wanted: Parameters<TimeChanges['create']>[0]) => {
-    const end = await run(changes.create(wanted));
-    if (end?.mode === 'success') setWish(noWish);
   };
   const close = () => setShown({ ...shown, isOpen: false });
 
@@ -113,7 +107,7 @@ export function TimeChangeList({
             change={part => setWish({ ...wish, ...part })}
             minutes={minutes}
             subject={changes.subject}
-            send={send}
+            send={wanted => void run(changes.create(wanted))}
             close={leave}
           />
         )}
@@ -125,4 +119,10 @@ export function TimeChangeList({
       </Modal>
     </Screen>
   );
+}
+
+/** Only one request waits at a time. */
+function reasonToWait({ isOwn, canAnswer }: TimeChange) {
+  if (isOwn) return messages.pleaseDeleteChangeRequestForNew;
+  return canAnswer ? messages.pleaseRespondChangeRequestForNew : messages.changeRequestAwaitsTeacher;
 }

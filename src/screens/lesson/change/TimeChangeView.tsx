@@ -87,7 +87,8 @@ function Pending({ request, changes, run, close }: TimeChangeViewProps) {
       {isOwn ? <Button kind="outline" title={labels.deleteRequest} color={COLOR.ERROR_TEXT} onPress={remove} /> : null}
       {canAnswer ? (
         <>
-          <Button title={labels.approve} isDisabled={dateHasPassed(start_date_time)} onPress={approve} />
+          {dateHasPassed(start_date_time) ? <Text kind="note">{messages.thisLessonHasExpired}</Text> : null}
+          <Button title={labels.approve} onPress={approve} />
           <Button kind="outline" title={labels.reject} onPress={reject} />
         </>
       ) : null}
