@@ -1,3 +1,4 @@
+import { Linking } from 'react-native';
 import { STRING } from '@/constants/values';
 import { messages } from '@/i18n/messages';
 import { pay } from '../../../modules/alipay';
@@ -17,5 +18,9 @@ export async function payWithAlipay({ orderString, isSandbox }: { orderString: s
     alert('', messages.alipaySandboxNotAvailableForiOS);
     return false;
   }
-  return orReturn(pay(orderString, STRING.ALIPAY_URL_SCHEME, isSandbox), inProcess);
+  // Without that app an iPhone shows Alipay's page within ours. Whoever comes to the front has left it for something else
+  // meanwhile, such as the code in an SMS, and the page answers however it is closed.
+  const staysHere = os === 'ios' && !(await Linking.canOpenURL('alipay://'));
+  const answer = pay(orderString, STRING.ALIPAY_URL_SCHEME, isSandbox);
+  return staysHere ? answer : orReturn(answer, inProcess);
 }
