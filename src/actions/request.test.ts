@@ -3,28 +3,40 @@ import { auth } from '@/reducers/auth';
 import { store } from '@/store';
 import { alert } from '@/utils/platform/alert';
 import { updateCommonStates } from './common';
-import { loader, request, wait } from './request';
+import { askFor, load, loader, request, wait } from './request';
 
 jest.mock('@/utils/platform/alert', () => ({ alert: jest.fn() }));
 
-test.each([
+const told = () => [
+  ...jest.mocked(alert).mock.calls.map(() => 'alert'),
+  ...(store.getState().common.isShowNetworkErrorModal ? ['network window'] : []),
+];
+
+describe.each([
   ['a refusal', 500, ['alert']],
   ['a lost connection', new NoAnswer(), ['network window']],
   ['a wait that the person has given up', new GivenUp(), []],
-])('%s is told once', async (_, failure, told) => {
-  jest.spyOn(console, 'warn').mockImplementation();
-  jest.mocked(alert).mockClear();
-  store.dispatch(updateCommonStates({ prop: 'isShowNetworkErrorModal', value: false }));
-  const answer = await store.dispatch(
-    request('Not saved.', async () => {
-      throw failure;
-    }),
-  );
-  expect(answer).toBeNull();
-  expect([
-    ...jest.mocked(alert).mock.calls.map(() => 'alert'),
-    ...(store.getState().common.isShowNetworkErrorModal ? ['network window'] : []),
-  ]).toEqual(told);
+])('%s', (_, failure, windows) => {
+  const fail = async () => {
+    throw failure;
+  };
+  beforeEach(() => {
+    jest.spyOn(console, 'warn').mockImplementation();
+    jest.mocked(alert).mockClear();
+    store.dispatch(updateCommonStates({ prop: 'isShowNetworkErrorModal', value: false }));
+  });
+
+  test('is told once', async () => {
+    expect(await store.dispatch(request('Not saved.', fail))).toBeNull();
+    expect(told()).toEqual(windows);
+  });
+
+  test('is told once of what loads in the background, if somebody has asked for it', async () => {
+    await store.dispatch(load(fail));
+    expect(told()).toEqual([]);
+    await store.dispatch(askFor(dispatch => Promise.all([dispatch(load(fail)), dispatch(load(fail))])));
+    expect(told()).toEqual(windows);
+  });
 });
 
 test('the loading sign shows until the last answer is there', async () => {

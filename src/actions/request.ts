@@ -5,6 +5,7 @@ import { GivenUp, NoAnswer } from '@/api/failures';
 import { ERROR } from '@/constants/values';
 import { common } from '@/reducers/common';
 import { labels } from '@/i18n/labels';
+import { messages } from '@/i18n/messages';
 import { wayBack } from '@/utils/navigation';
 import { alert, dropAlerts } from '@/utils/platform/alert';
 
@@ -99,12 +100,39 @@ export const ours =
     }
   };
 
+/** Hears what fails of that which begins to load now. */
+let listener: ((failure: unknown) => unknown) | undefined;
+
+/** For what loads in the background, but because a person has asked for it: that it can't be had is told, once. */
+export const askFor =
+  <Answer>(work: Thunk<Promise<Answer>>): Thunk<Promise<Answer | null>> =>
+  async dispatch => {
+    let isTold = false;
+    const tell = (failure: unknown) => {
+      if (!isTold && !dispatch(tellIfLost(failure))) alert(labels.error, messages.somethingWrong);
+      isTold = true;
+      return orNull(failure);
+    };
+    listener = tell;
+    try {
+      return dispatch(work).catch(tell);
+    } finally {
+      listener = undefined;
+    }
+  };
+
+/** Passes an answer on. If somebody has asked for it, they hear of a failure, whatever becomes of that here. */
+export const tellWhoAsks = <Answer>(answer: Promise<Answer>) => {
+  if (listener) answer.catch(listener);
+  return answer;
+};
+
 /** Loads something in the background: no loading sign, and a failure leaves what is there. */
 export const load =
   (work: Thunk<Promise<unknown>>): Thunk<Promise<boolean>> =>
   async dispatch => {
     try {
-      await unseen(() => dispatch(work));
+      await tellWhoAsks(unseen(() => dispatch(work)));
       return true;
     } catch (error) {
       console.warn('not loaded:', describe(error));

@@ -7,7 +7,7 @@ import type { State, Thunk } from '@/store';
 import { backTo, open } from '@/utils/navigation';
 import type { FieldChange } from '@/actions/form';
 import { pagesOf } from '@/actions/pages';
-import { describe, load, request } from '@/actions/request';
+import { askFor, describe, load, request } from '@/actions/request';
 
 const {
   updateVideoState,
@@ -66,8 +66,8 @@ export function attentionIn(
       }
     });
   return {
-    like: like(true),
-    unlike: like(false),
+    like: (videoId: number) => askFor(like(true)(videoId)),
+    unlike: (videoId: number) => askFor(like(false)(videoId)),
     view: (videoId: number) =>
       load(async dispatch => {
         const { viewCount } = await api.viewVideo({ videoId });

@@ -1,10 +1,12 @@
 import { useRef, useState } from 'react';
+import { askFor } from '@/actions/request';
 import { labels } from '@/i18n/labels';
 import { LabelledField, type LabelledFieldProps } from './LabelledField';
 import type { Option } from '@/components/window/OptionRow';
 import { OptionSheet } from '@/components/window/OptionSheet';
 import { PickerControl } from './PickerControl';
 import type { Opening } from '@/components/window/useOpening';
+import { useAppDispatch } from '@/store';
 
 type PickerWithLabelProps<Key, Item extends Option<Key>> = LabelledFieldProps & {
   options: readonly Item[];
@@ -31,6 +33,7 @@ export function PickerWithLabel<Key, Item extends Option<Key>>({
   onEmpty,
   ...frame
 }: PickerWithLabelProps<Key, Item>) {
+  const dispatch = useAppDispatch();
   const sheet = useRef<Opening>(null);
   const [isLoading, setLoading] = useState(false);
   // What was just chosen stays in sight until the owner passes another value or other options.
@@ -39,7 +42,7 @@ export function PickerWithLabel<Key, Item extends Option<Key>>({
   if (chosen && !isHeld) setChosen(undefined);
   const load = async () => {
     setLoading(true);
-    const isThere = await onEmpty?.();
+    const isThere = onEmpty && (await dispatch(askFor(() => onEmpty())));
     setLoading(false);
     return isThere;
   };

@@ -1,5 +1,6 @@
 import { useEffect, useState, type ReactElement } from 'react';
 import { FlatList, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { askFor } from '@/actions/request';
 import { getGiftRecipientList, sendMeetGifts } from '@/actions/room/gift';
 import type { Gift, GiftRecipient } from '@/api/gift';
 import { COLOR, pictureSize, radius } from '@/constants/theme';
@@ -47,7 +48,7 @@ function Steps({ meetId, roomId, close }: MeetCall & { close: () => void }) {
 
   return chosen ? (
     <Recipients
-      refresh={() => dispatch(getGiftRecipientList({ meetId }))}
+      refresh={() => dispatch(askFor(getGiftRecipientList({ meetId })))}
       onBack={() => setChosen(undefined)}
       onSend={people => send(chosen, people)}
     />

@@ -21,7 +21,7 @@ type PagedListProps<Item> = Omit<
 > & {
   data: readonly Item[];
   load: LoadPage;
-  /** Square pictures side by side, over the whole width. */
+  /** Square pictures side by side, over the whole width; below a header as wide as that. */
   isGrid?: boolean;
   /** The last page there is. */
   maxPage?: number;
@@ -71,17 +71,18 @@ export function PagedList<Item>({
   const failed = <Notice icon="cloud-off" text={failedText} action={labels.retry} onPress={retry} />;
   const isEmpty = data.length === 0;
   const room = useRoomBelow();
-  const tilesInRow = useTilesInRow();
+  const isWide = isGrid && !rest.ListHeaderComponent;
+  const tilesInRow = useTilesInRow(isWide ? undefined : MAX_CONTENT_WIDTH);
   const list = useRef<FlashListRef<Item>>(null);
   // What is new at the top shows there, and moves nothing for those who read further down.
   const [isFurtherDown, setFurtherDown] = useState(false);
-  const columns = isGrid ? tilesInRow : (rest.numColumns ?? 1);
+  const columns = rest.numColumns ?? (isGrid ? tilesInRow : 1);
   const shapes = isGrid ? 'tiles' : columns > 1 ? 'cells' : 'rows';
 
   return (
     <FlashList
-      {...(isGrid && { numColumns: tilesInRow })}
       {...rest}
+      numColumns={columns}
       ref={list}
       keyExtractor={keyExtractor}
       maintainVisibleContentPosition={{ disabled: !isFurtherDown }}
@@ -96,12 +97,12 @@ export function PagedList<Item>({
           <Entry of={info.item} draw={() => renderItem?.(info)} />
         </>
       )}
-      contentContainerStyle={[!isGrid && styles.content, { paddingBottom: room + space.m }, contentContainerStyle]}
-      refreshControl={useRefresh(refresh)}
+      contentContainerStyle={[!isWide && styles.content, { paddingBottom: room + space.m }, contentContainerStyle]}
+      refreshControl={useRefresh(refresh, { showsFailure: isEmpty })}
       onEndReached={isEmpty ? undefined : loadNext}
       ListEmptyComponent={
         state === 'loading' ? (
-          <LoadingShapes of={shapes} count={placesHeld} />
+          <LoadingShapes of={shapes} count={placesHeld} tilesInRow={columns} />
         ) : state === 'failed' ? (
           failed
         ) : (
@@ -118,7 +119,7 @@ export function PagedList<Item>({
           {isEmpty ? null : state === 'failed' && maxPage > 1 ? (
             failed
           ) : state === 'loading' && page > 1 ? (
-            <LoadingShapes of={shapes} count={columns} />
+            <LoadingShapes of={shapes} count={columns} tilesInRow={columns} />
           ) : (
             footer
           )}

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { HELD } from '@/actions/pages';
-import { orNull } from '@/actions/request';
+import { orNull, tellWhoAsks } from '@/actions/request';
 import { useNews } from '@/components/screen/useNews';
 
 /**
@@ -26,7 +26,7 @@ export function usePages(load: LoadPage, maxPage: number, heldPage = Infinity) {
     const request = ++lastRequest.current;
     isEndNear.current = false;
     isBeginning.current = wanted === 1;
-    return load(wanted)
+    return tellWhoAsks(load(wanted))
       .then(
         answer => answer !== false,
         () => false,

@@ -14,12 +14,14 @@ type LoadingShapesProps = {
   of: keyof typeof shapes;
   /** How many rows or lines. */
   count?: number;
+  /** Where a list has another number of tiles in a row than fit on the screen. */
+  tilesInRow?: number;
   /** What is being waited for. */
   text?: string;
 };
 
 /** Grey shapes that hold the place of what loads. A short wait shows nothing. */
-export function LoadingShapes({ of, count, text }: LoadingShapesProps) {
+export function LoadingShapes({ of, count, tilesInRow, text }: LoadingShapesProps) {
   const { shown } = useAppearing(true, 200);
   const Shape = shapes[of];
   return (
@@ -30,7 +32,7 @@ export function LoadingShapes({ of, count, text }: LoadingShapesProps) {
     >
       {text ? <Text kind="note">{text}</Text> : null}
       {Array.from({ length: count ?? counts[of] }, (_, place) => (
-        <Shape key={place} place={place} />
+        <Shape key={place} place={place} tilesInRow={tilesInRow} />
       ))}
     </Animated.View>
   );
@@ -39,7 +41,7 @@ export function LoadingShapes({ of, count, text }: LoadingShapesProps) {
 /** Tiles and cells fill whole lines. */
 const counts = { rows: 7, texts: 7, tiles: 12, cells: 6 };
 
-type ShapeProps = { place: number };
+type ShapeProps = { place: number; tilesInRow?: number };
 const widths = ['55%', '80%', '40%', '65%'] as const;
 
 const shapes = {
@@ -62,9 +64,10 @@ const shapes = {
   ),
 };
 
-function Tile() {
+function Tile({ tilesInRow }: ShapeProps) {
+  const most = useTilesInRow();
   return (
-    <View style={[styles.tile, { width: `${100 / useTilesInRow()}%` }]}>
+    <View style={[styles.tile, { width: `${100 / (tilesInRow ?? most)}%` }]}>
       <Skeleton height="100%" />
     </View>
   );

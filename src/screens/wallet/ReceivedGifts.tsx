@@ -37,7 +37,7 @@ export function ReceivedGifts() {
         keyExtractor={(_, place) => String(place)}
         renderItem={({ item }) => <GiftRow {...item} />}
         showsVerticalScrollIndicator={false}
-        refreshControl={useRefresh(refresh)}
+        refreshControl={useRefresh(refresh, { showsFailure: !gifts.length })}
         onScroll={Animated.event([{ nativeEvent: { contentOffset: { y: offset } } }], {
           useNativeDriver: hasNativeDriver,
         })}

@@ -1,4 +1,5 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { askFor } from '@/actions/request';
 import { refreshWallet } from '@/actions/wallet/fund';
 import { COLOR, radius, space, TOUCH_SIZE } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
@@ -78,7 +79,11 @@ function Balance() {
           {isBalanceLoading ? (
             <ActivityIndicator aria-label={labels.loading} color={COLOR.WHITE} />
           ) : (
-            <Touchable aria-label={labels.refresh} onPress={() => dispatch(refreshWallet())} style={styles.refresh}>
+            <Touchable
+              aria-label={labels.refresh}
+              onPress={() => dispatch(askFor(refreshWallet()))}
+              style={styles.refresh}
+            >
               <Icon name="refresh" color={COLOR.WHITE} />
             </Touchable>
           )}
