@@ -57,14 +57,10 @@ answer(api.getFundTxnDetail, ({ world, user, args, lang }) => {
   return txnDetailsOf(world, user, txn, lang);
 });
 
-/** The cents of a top-up that the wallet can take. */
+/** The cents of a top-up that the wallet can take. The highest amount holds for what people type, not for what is proposed to them. */
 function topUpOf({ wallet }: Person, currency: string, amount: Amount) {
   const cents = toCents(amount);
-  if (
-    currency !== wallet.currency ||
-    !(cents >= topUpParams.minTopUpAmt * 100 && cents <= topUpParams.maxTopUpAmt * 100)
-  )
-    refuse(422);
+  if (currency !== wallet.currency || !(cents >= topUpParams.minTopUpAmt * 100)) refuse(422);
   if (balanceOf(wallet) + cents > topUpParams.walletBalanceCap * 100) refuse(409);
   return cents;
 }

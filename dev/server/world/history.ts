@@ -8,6 +8,7 @@ import { answerLessonRequest, askForLesson } from './lessonRequests';
 import { notify } from './notices';
 import { endorse, review } from './opinions';
 import { nameOf, type Person } from './people';
+import { schoolOf } from './schools';
 import type { Texts } from './texts';
 import { daysAgo, MINUTE, periodFrom, startOn, timestamp } from './times';
 import { askForTime } from './timeWishes';
@@ -109,6 +110,13 @@ export function addHistory(world: World) {
         at(days - 3),
       );
   }
+
+  // Daniel's school earns by its other teachers.
+  const pupil = world.personById(20)!;
+  const isAtSchool = ({ hostId }: Offer) =>
+    hostId !== daniel.record.id && schoolOf(world, world.personById(hostId)!) === world.schools[0];
+  book(world, pupil, 'deposit', 50000, { ...at(70), rows: card });
+  for (const days of [60, 32, 11]) hold(world.offers.find(isAtSchool)!, days, [pupil]);
 
   endorse(world, mia, daniel, { id: 51, rating: 5, comment: 'Mia listens, practises and asks good questions.' }, at(3));
   review(world, daniel, mia, { rating: 5, comment: 'I finally enjoy scales!' }, at(4));

@@ -19,6 +19,7 @@ const kinds = {
   meetCompleted: { id: 6, name: ['Group lesson fee', '小组课收入', '小組課收入'] },
   withdrawal: { id: 7, name: ['Withdrawal', '提现', '提現'] },
   referral: { id: 8, name: ['Referral reward', '推荐奖励', '推薦獎勵'] },
+  commission: { id: 11, name: ['School commission', '学校佣金', '學校佣金'] },
   adjustment: { id: 9, name: ['Adjustment', '调整', '調整'] },
   gift: { id: 15, name: ['Gift', '礼物', '禮物'] },
 } satisfies Record<string, { id: number; name: Texts }>;
@@ -124,41 +125,40 @@ export function book(
   );
 }
 
-/** What the wallet shows of the lesson or meet. */
-function callOf(world: World, { callId }: Txn) {
+/** What the wallet shows of the lesson or meet. Only its own people can open it. */
+function callOf(world: World, { callId, kind }: Txn) {
   const call = world.calls.find(({ id }) => id === callId);
   if (!call) return;
-  const [start, end] = [call.start_date_time, call.end_date_time].map(time => timestamp(Date.parse(time)));
+  const [start_date_time, end_date_time] = [call.start_date_time, call.end_date_time].map(time =>
+    timestamp(Date.parse(time)),
+  );
+  const [host, guest] = [call.hostId, call.seats[0].personId].map(id => world.personById(id)!.record);
+  const isLesson = call.type === 'bs';
   return {
-    start,
-    end,
-    bookingSlotId: call.type === 'bs' ? call.id : undefined,
-    meetId: call.type === 'm' ? call.id : undefined,
+    isLesson,
+    times: { start_date_time, end_date_time },
+    host,
+    guest,
+    way: kind === 'commission' ? {} : isLesson ? { bookingSlotId: call.id } : { meetId: call.id },
   };
 }
 
-export function txnOf(world: World, person: Person, txn: Txn, lang: Lang): FundTxn {
-  const { id, kind, cents, date, partnerId } = txn;
+export function txnOf(world: World, { wallet, record }: Person, txn: Txn, lang: Lang): FundTxn {
+  const { id, kind, cents, date } = txn;
   const call = callOf(world, txn);
-  const { wallet, record } = person;
-  const partner = (partnerId && world.personById(partnerId)?.record) || record;
-  const times = call && { start_date_time: call.start, end_date_time: call.end };
-  const isTeacher = kind === 'lessonCompleted';
-  const [teacher, student] = isTeacher ? [record, partner] : [partner, record];
-  const slots = times
+  const slots = call?.isLesson
     ? [
         {
-          ...times,
+          ...call.times,
           booking: {
-            teacherFirstName: teacher.firstName,
-            teacherLastName: teacher.lastName,
-            studentFirstName: student.firstName,
-            studentLastName: student.lastName,
+            teacherFirstName: call.host.firstName,
+            teacherLastName: call.host.lastName,
+            studentFirstName: call.guest.firstName,
+            studentLastName: call.guest.lastName,
           },
         },
       ]
     : [];
-  const host = kind === 'meetCompleted' ? record : partner;
   return {
     id,
     user_id: record.id,
@@ -171,9 +171,11 @@ export function txnOf(world: World, person: Person, txn: Txn, lang: Lang): FundT
     txn_date: date,
     booked_booking_slots: kind === 'lessonBooked' ? slots : [],
     refunded_booking_slots: kind === 'lessonRefunded' ? slots : [],
-    completed_booking_slots: kind === 'lessonCompleted' ? slots : [],
+    completed_booking_slots: kind === 'lessonCompleted' || kind === 'commission' ? slots : [],
     meet_bookings:
-      times && call.meetId ? [{ ...times, hostFirstName: host.firstName, hostLastName: host.lastName }] : [],
+      call && !call.isLesson
+        ? [{ ...call.times, hostFirstName: call.host.firstName, hostLastName: call.host.lastName }]
+        : [],
   };
 }
 
@@ -198,7 +200,7 @@ export function txnDetailsOf(world: World, person: Person, txn: Txn, lang: Lang)
         LastName: partner.lastName,
         lid: profile.learnId,
         tid: profile.teachId,
-        bookingSlotId: call?.bookingSlotId,
+        bookingSlotId: call?.way.bookingSlotId,
       },
     };
   }
@@ -212,11 +214,10 @@ export function txnDetailsOf(world: World, person: Person, txn: Txn, lang: Lang)
         ? [
             {
               key: inLang(lang, ['Starts', '开始', '開始']),
-              value: `{${call.start}}`,
-              bookingSlotId: call.bookingSlotId,
-              meetId: call.meetId,
+              value: `{${call.times.start_date_time}}`,
+              ...call.way,
             },
-            { key: inLang(lang, ['Ends', '结束', '結束']), value: `{${call.end}}` },
+            { key: inLang(lang, ['Ends', '结束', '結束']), value: `{${call.times.end_date_time}}` },
           ]
         : []),
       ...txn.rows.map(([label, value]) => ({ key: inLang(lang, label), value })),

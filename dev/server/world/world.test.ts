@@ -3,7 +3,7 @@
  * @jest-environment-options {"customExportConditions": ["node"]}
  */
 import * as api from '@/api';
-import type { FundTxnDetails } from '@/api/fund';
+import type { FundTxnDetailRow, FundTxnDetails } from '@/api/fund';
 import type { Page } from '@/api/page';
 import { isKept, statusOf } from '@/utils/lesson/bookingRules';
 import { day, utcDay } from '@/utils/time/day';
@@ -49,7 +49,9 @@ test.each(['student', 'teacher', 'xiaoyu', 'noah'])(
     const paid = await Promise.all((await txns()).map(({ id }) => api.getFundTxnDetail({ fundTxnId: id })));
     for (const txn of paid) {
       const [id, start] = [callIn(txn), startIn(txn)];
-      if (start) expect([id, utcDay(start).valueOf()]).toEqual([id, known.get(id!)]);
+      // What a school earns is for the lessons of others.
+      const isOwn = txn.fundTxn.txn_type_name !== 'School commission';
+      if (start && isOwn) expect([id, utcDay(start).valueOf()]).toEqual([id, known.get(id!)]);
       expect(Number(txn.fundTxn.fund_balance)).toBeGreaterThanOrEqual(0);
     }
     for (const notice of await notices()) {
@@ -72,4 +74,14 @@ test('a lesson that is moved is moved everywhere', async () => {
   const details = await Promise.all(fundTxns.map(({ id }) => api.getFundTxnDetail({ fundTxnId: id })));
   const booked = details.find(txn => callIn(txn) === 71)!;
   expect(utcDay(startIn(booked)).valueOf()).toBe(start);
+});
+
+test('the owner of a school gets its share of what the other teachers earn there', async () => {
+  await signIn('teacher@example.com');
+  const share = (await txns()).find(({ txn_type_name }) => txn_type_name === 'School commission')!;
+  const { detailRows } = await api.getFundTxnDetail({ fundTxnId: share.id });
+  const [{ teachId }] = detailRows as FundTxnDetailRow[];
+  await signIn(`teacher${teachId! - 200}@example.com`);
+  const fee = (await txns()).find(({ txn_date }) => txn_date === share.txn_date)!;
+  expect([share, fee].map(({ txn_amount }) => txn_amount)).toEqual(['24.00', '96.00']);
 });

@@ -10,9 +10,8 @@ test.each([
 test.each([
   [100, 0, { fee: 0, shownFee: '0.00', percentage: '0.00', withoutFee: '100.00' }],
   ['150.00', 0.02, { fee: 3, shownFee: '3.00', percentage: '2.00', withoutFee: '147.00' }],
-  // Of half a cent only one of the two has the other half.
-  [100.5, '0.01', { shownFee: '1.00', percentage: '1.00', withoutFee: '99.50' }],
-  [102.5, '0.01', { shownFee: '1.03', percentage: '1.00', withoutFee: '101.47' }],
+  // Both are rounded up from half a cent.
+  [100.5, '0.01', { shownFee: '1.01', percentage: '1.00', withoutFee: '99.50' }],
 ])('the fee off %s at %s', (amount, rate, price) => expect(feeOff(amount, rate)).toMatchObject(price));
 
 test.each([

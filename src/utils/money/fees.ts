@@ -16,15 +16,14 @@ export function feeOn(amount: Figure, rate: Figure) {
   return { fee, withFee: (Number(amount) + fee).toFixed(2) };
 }
 
-/** A fee that is taken off, given as a fraction of the amount. What is shown of it and the rest make up the amount. */
+/** A fee that is taken off, given as a fraction of the amount. It and the rest are rounded each by itself. */
 export function feeOff(amount: Figure, rate: Figure) {
   const fee = Number(amount) * Number(rate);
-  const withoutFee = (Number(amount) - fee).toFixed(2);
   return {
     fee,
-    shownFee: (Number(amount) - Number(withoutFee)).toFixed(2),
+    shownFee: fee.toFixed(2),
     percentage: (Number(rate) * 100).toFixed(2),
-    withoutFee,
+    withoutFee: (Number(amount) - fee).toFixed(2),
   };
 }
 
