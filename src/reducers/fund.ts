@@ -25,6 +25,8 @@ const noTxn = {
 };
 
 const initialState = {
+  /** Amounts for a top-up, as the server sends them. */
+  fundPrices: [] as unknown[],
   fundSummary: {
     id: '' as number | string,
     balance: 0 as Amount,

@@ -142,7 +142,10 @@ function sheetMusicPurchase({ musicLibrary: { purchaseSheetMusic } }: State): Pu
       await api.purchaseSheetMusicViaBraintree({ ...purchaseSheetMusic, nonce });
       return {};
     },
-    orderAtAlipay: () => getSheetMusicPurchaseAlipayOrderString(purchaseSheetMusic),
+    orderAtAlipay: () =>
+      getSheetMusicPurchaseAlipayOrderString(purchaseSheetMusic).catch(
+        endWith(labels.paymentGatewayError, messages.paymentGatewayError),
+      ),
     orderAtWeChat: () => getSheetMusicPurchaseWechatPrepay(purchaseSheetMusic),
     findOrder: ({ outTradeNo, payMethod }) =>
       getPaymentStatusForAsyncPaymentPlatform({ outTradeNo, wallet: payMethod }),

@@ -90,6 +90,7 @@ export function appealPurchase(state: State): Purchase {
     title: labels.examAppeal,
     success: messages.appealSubmitSuccess,
     failure: messages.appealSubmitFail,
+    failureTitle: labels.examAppeal,
     pending: messages.enrolExamNotYetProcessed,
     gatewayFailure: messages.appealPaymentGatewayError,
     payByCard: async paymentMethodNonce => {

@@ -2,7 +2,7 @@ import * as api from '@/api/fund';
 import { fund } from '@/reducers/fund';
 import type { State, Thunk } from '@/store';
 import { pagesOf } from '@/actions/pages';
-import { loader, orNull, wait } from '@/actions/request';
+import { loader, orNull, request, wait } from '@/actions/request';
 
 const { updateFundState, updateFundSummaryState, updateFundTxnHistoryState } = fund.actions;
 export const { resetFundTxnDetailState } = fund.actions;
@@ -41,6 +41,13 @@ export const getFundTransactionDetail = ({ fundTxnId }: { fundTxnId: number }) =
       dispatch(updateFundState({ prop: 'fundTxnDetails', value }));
     },
   );
+
+/** The amounts that are offered for a top-up. No screen offers any: people type what they want. */
+export const getFundPriceList = () =>
+  request(null, async dispatch => {
+    const { fundPrices } = await api.getFundPrices();
+    dispatch(updateFundState({ prop: 'fundPrices', value: fundPrices }));
+  });
 
 /** Gives null when the rate can't be had. */
 export const getExchangeRate =

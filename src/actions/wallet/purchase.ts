@@ -15,6 +15,8 @@ type Bought = Partial<Item>;
 export type Purchase = Deed<Item> & {
   success: string;
   failure: string;
+  /** Stands over it in place of "Error". */
+  failureTitle?: string;
   /** For a payment that the server doesn't know of yet. */
   pending: string;
   gatewayFailure: string;
@@ -32,10 +34,10 @@ export type Purchase = Deed<Item> & {
 const buy =
   <Means = void>(purchase: Purchase, pay: (means: Means) => Promise<Bought>, prepare?: () => Promise<Means>): Task =>
   async dispatch => {
-    const { title, success, failure, keep } = purchase;
+    const { title, success, failure, failureTitle = labels.error, keep } = purchase;
     const payment = prepare && { isPaid: true, advice: messages.paymentNotConfirmed };
     const bought = await dispatch(neverTwice({ ...purchase, ...payment }, pay, prepare)).catch(
-      endWith(labels.error, failure),
+      endWith(failureTitle, failure),
     );
     if (keep) dispatch(keep(bought));
     return result('success', title, success);
@@ -63,7 +65,7 @@ const buyByApp = <Order>(
   pay: (order: Order) => Thunk<Promise<{ outTradeNo: string; isPaid: boolean }>>,
 ) =>
   task(dispatch => {
-    const { title, pending, failure, gatewayFailure, findOrder } = purchase;
+    const { title, pending, gatewayFailure, findOrder } = purchase;
     const payAndConfirm = async (order: Order) => {
       const { outTradeNo, isPaid } = await dispatch(pay(order)).catch(
         endWith(labels.paymentGatewayError, gatewayFailure),
@@ -73,9 +75,7 @@ const buyByApp = <Order>(
         throw new InDoubt(result('alert', title, isPaid ? pending : messages.paymentNotConfirmed));
       return { id: answer.examId ?? answer.pieceEvaluationId };
     };
-    return dispatch(
-      buy(purchase, payAndConfirm, () => dispatch(wait(placeOrder())).catch(endWith(labels.error, failure))),
-    );
+    return dispatch(buy(purchase, payAndConfirm, () => dispatch(wait(placeOrder()))));
   });
 
 export const buyByAlipay = (purchase: Purchase) => buyByApp(purchase, 'APCN', purchase.orderAtAlipay, payOrder);

@@ -26,6 +26,12 @@ export const getFundWithdrawConfigV2 = () =>
     { isNeeded: true },
   );
 
+/** The same from the older service. No screen asks it. */
+export const getFundWithdrawConfig = () =>
+  request(null, async dispatch => {
+    dispatch(updateFundState({ prop: 'fundWithdrawParam', value: await api.getWithdrawFundParams() }));
+  });
+
 const withdrawals = loader();
 export const getWithdrawalList = () =>
   withdrawals(api.getWithdrawals, ({ withdrawals }, dispatch) => {
@@ -72,7 +78,7 @@ const accountOf = ({
 }: State['fund']['newPaymentMethod']) =>
   paymentMethodTypeId === 1 ? alipayUsername : paymentMethodTypeId === 2 ? paypalEmail : bankAccNo || bankIban;
 
-export const saveNewPaymentMethodDetailV2 = () =>
+const savePaymentMethod = (send: (form: State['fund']['newPaymentMethod']) => Promise<unknown>) =>
   paymentMethodForm.submit(async (dispatch, getState) => {
     const fail = endWith(labels.addPaymentMethod, messages.addPaymentMethodFail);
     const form = getState().fund.newPaymentMethod;
@@ -91,11 +97,15 @@ export const saveNewPaymentMethodDetailV2 = () =>
         ),
       isUnique: true,
     };
-    const save = () => dispatch(wait(api.createNewPaymentMethodDetailV2(form)));
+    const save = () => dispatch(wait(send(form)));
     await dispatch(neverTwice(method, save)).catch(fail);
     void dispatch(getPaymentMethodDetailList());
     return result('success', labels.addPaymentMethod, messages.addPaymentMethodSuccess);
   });
+
+export const saveNewPaymentMethodDetailV2 = () => savePaymentMethod(api.createNewPaymentMethodDetailV2);
+/** The same without what banks abroad need. No screen does it. */
+export const saveNewPaymentMethodDetail = () => savePaymentMethod(api.createNewPaymentMethodDetail);
 
 const withdrawal = (amount: number): Deed => ({
   title: labels.withdraw,
@@ -127,5 +137,8 @@ const withdraw = (amount: api.Amount, order: () => Promise<unknown>) =>
   });
 export const createNewWithdrawalV2 = (order: Parameters<typeof api.makeNewWithdrawalV2>[0]) =>
   withdraw(order.amount, () => api.makeNewWithdrawalV2(order));
+/** The same without its fee. No screen does it. */
+export const createNewWithdrawal = (order: Parameters<typeof api.makeNewWithdrawal>[0]) =>
+  withdraw(order.amount, () => api.makeNewWithdrawal(order));
 export const createStudentNewWithdrawal = (order: Parameters<typeof api.makeStudentNewWithdrawal>[0]) =>
   withdraw(order.amount, () => api.makeStudentNewWithdrawal(order));

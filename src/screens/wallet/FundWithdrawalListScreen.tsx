@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getFundWithdrawConfigV2, getWithdrawalList } from '@/actions/wallet/withdrawal';
 import type { Withdrawal } from '@/api/fund';
@@ -9,7 +9,6 @@ import { Text } from '@/components/basics/Text';
 import { space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
-import { fillIn } from '@/i18n/table';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { isIncompleteProfileAccount } from '@/store/selectors';
 import { confirm } from '@/utils/confirm';
@@ -32,8 +31,14 @@ export function FundWithdrawalListScreen() {
     state => !isIncompleteProfileAccount(state) && state.user.user.noPassword === true,
   );
 
+  const limits = useRef<Promise<unknown>>(null);
+  const load = async () => {
+    if (!limits.current) limits.current = dispatch(getFundWithdrawConfigV2());
+    const isDone = await dispatch(getWithdrawalList());
+    // Without the limits an alert leads away from here. A list that failed, too, needn't say so behind it.
+    return (await limits.current) ? isDone : new Promise(() => {});
+  };
   const start = useEffectEvent(() => {
-    void dispatch(getFundWithdrawConfigV2());
     if (needsPassword)
       confirm('', messages.passwordSetup, () => open('changePasswordScreen'), { no: labels.later, onNo: wayBack() });
   });
@@ -45,7 +50,7 @@ export function FundWithdrawalListScreen() {
     <Screen title={labels.myWithdrawals} canScroll={false}>
       <PagedList
         data={withdrawalList}
-        load={() => dispatch(getWithdrawalList())}
+        load={load}
         headingOf={({ created_at }) => formatUTCToLocalMonthYear(created_at)}
         emptyText={messages.youHaveNotMadeWithdrawal}
         emptyIcon="payments"
@@ -61,10 +66,9 @@ export function FundWithdrawalListScreen() {
 }
 
 function NewWithdrawal() {
-  const { balance, currencyCode } = useAppSelector(state => state.fund.fundSummary);
-  const { minWithdrawAmt, maxWithdrawAmt } = useAppSelector(state => state.fund.fundWithdrawParam);
-  const isEnough = Number(balance) >= Number(minWithdrawAmt);
-  const sign = getCurrencySignByCurrencyCode(currencyCode);
+  const isEnough = useAppSelector(
+    ({ fund }) => Number(fund.fundSummary.balance) >= Number(fund.fundWithdrawParam.minWithdrawAmt),
+  );
   return (
     <View style={styles.start}>
       <Button
@@ -73,13 +77,7 @@ function NewWithdrawal() {
         isDisabled={!isEnough}
         onPress={() => open('fundWithdrawScreen')}
       />
-      {isEnough ? null : (
-        <Text kind="note">
-          {messages.balanceInsufficient}
-          {'\n'}
-          {fillIn(messages.withdrawInfo, sign, Number(minWithdrawAmt), Number(maxWithdrawAmt))}
-        </Text>
-      )}
+      {isEnough ? null : <Text kind="error">{messages.balanceInsufficient}</Text>}
     </View>
   );
 }

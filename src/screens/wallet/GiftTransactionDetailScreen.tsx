@@ -17,6 +17,7 @@ import { wayToBooked } from '@/utils/lesson/booked';
 import { open, type SceneProps } from '@/utils/navigation';
 import { getFullname } from '@/utils/people/names';
 import { formatUTCToLocalNaturalDateTime } from '@/utils/time/dates';
+import { TransactionSign } from './TransactionRow';
 import { TransactionScreen } from './TransactionScreen';
 
 /** A gift that was given or received, as the wallet knows it. */
@@ -35,13 +36,7 @@ function Details() {
   return (
     <>
       <SolidItemContainer style={styles.card}>
-        {gift ? (
-          <GiftAndPerson gift={gift} isReceived={amount > 0} />
-        ) : (
-          <View style={styles.sign}>
-            <Icon name="card-giftcard" size={30} color={COLOR.COBALT_BLUE} />
-          </View>
-        )}
+        {gift ? <GiftAndPerson gift={gift} isReceived={amount > 0} /> : <TransactionSign icon="card-giftcard" />}
         <View>
           <Text kind="display" style={!amount && styles.nothing}>
             {amount.toFixed(2)}
@@ -108,7 +103,6 @@ const Part = ({ name, picture, onPress }: { name: string; picture: ReactNode; on
 
 const styles = StyleSheet.create({
   card: { alignItems: 'center' },
-  sign: { padding: space.m, borderRadius: radius.round, backgroundColor: COLOR.LIGHT_BLUE },
   nothing: { color: COLOR.QUIET_TEXT },
   text: { textAlign: 'center' },
   link: { color: INPUT.EDIT_BLUE },

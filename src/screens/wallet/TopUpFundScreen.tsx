@@ -26,11 +26,13 @@ function TopUpForm({ amount: suggested, infoText }: TopUp) {
   const { currencyCode, topUpParams } = useAppSelector(state => state.fund.fundSummary);
   const min = Number(topUpParams.minTopUpAmt);
   const max = Number(topUpParams.maxTopUpAmt);
-  const [amount, setAmount] = useState(() =>
-    String(suggested && suggested > min ? Math.min(Math.ceil(suggested), max) : Number(topUpParams.defaultTopUpAmt)),
+  const [proposed] = useState(() =>
+    String(suggested && suggested > min ? Math.ceil(suggested) : Number(topUpParams.defaultTopUpAmt)),
   );
+  const [amount, setAmount] = useState(proposed);
   const sign = getCurrencySignByCurrencyCode(currencyCode);
-  const isGood = isWithin(amount, min, max);
+  // What is proposed may be more than can be typed.
+  const isGood = amount === proposed || isWithin(amount, min, max);
   const proceed = () => {
     if (isGood) open('topUpPaymentMethodScreen', { amount: Number(amount), currencyCode });
   };
@@ -61,7 +63,7 @@ function TopUpForm({ amount: suggested, infoText }: TopUp) {
         minimumValue={min}
         maximumValue={max}
         step={10}
-        value={Number(amount) || min}
+        value={Math.min(Number(amount) || min, max)}
         onValueChange={value => setAmount(String(value))}
         minimumTrackTintColor={INPUT.EDIT_BLUE}
         thumbTintColor={INPUT.EDIT_BLUE}

@@ -14,7 +14,7 @@ import { messages } from '@/i18n/messages';
 import { fillIn } from '@/i18n/table';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { confirm } from '@/utils/confirm';
-import { exchange, feeOn, isWithin } from '@/utils/money/fees';
+import { exchange, feeOn } from '@/utils/money/fees';
 import { formatPrice } from '@/utils/money/money';
 import { back, wayBack, type SceneProps } from '@/utils/navigation';
 import { PriceRow } from '@/components/wallet/PriceRow';
@@ -27,9 +27,7 @@ export function TopUpPaymentMethodScreen({
   },
 }: SceneProps<'topUpPaymentMethodScreen'>) {
   const dispatch = useAppDispatch();
-  const { minTopUpAmt, maxTopUpAmt, paypalSurchargeRate, defaultSurchargeRate } = useAppSelector(
-    state => state.fund.fundSummary.topUpParams,
-  );
+  const { paypalSurchargeRate, defaultSurchargeRate } = useAppSelector(state => state.fund.fundSummary.topUpParams);
   const isWXInstalled = useAppSelector(state => state.common.isWXInstalled);
   const [gateway, setGateway] = useState<PaymentGateway>();
   const [yuanRate, setYuanRate] = useState(currencyCode === YUAN ? 1 : null);
@@ -63,7 +61,7 @@ export function TopUpPaymentMethodScreen({
         : payInYuan({ currencyCode, amount, cnyAmount: price, surchargeAmount: fee, totalCnyAmount: total }),
     );
     // The rate may have changed.
-    if (end?.mode === 'error' && !isCard) void getRate();
+    if (end?.mode === 'error' && !isCard && currencyCode !== YUAN) void getRate();
   };
 
   return (
@@ -77,12 +75,7 @@ export function TopUpPaymentMethodScreen({
               <Text kind="note">{fillIn(labels.paymentWillBeMadeToAccount, settings.merchantName)}</Text>
             ) : null}
             <PriceRow isTotal label={labels.paymentAmount} value={formatPrice(currency, total)} />
-            <Button
-              title={labels.pay}
-              isDisabled={isRunning || !isWithin(amount, minTopUpAmt, maxTopUpAmt)}
-              onPress={pay}
-              canRepeat
-            />
+            <Button title={labels.pay} isDisabled={isRunning} onPress={pay} canRepeat />
           </>
         ) : null
       }

@@ -44,7 +44,7 @@ function PasswordForm({ onSubmit }: { onSubmit: (password: string) => void }) {
     if (!password) return;
     // The window takes a moment to close; a second press finds nothing to send.
     setPassword('');
-    onSubmit(password);
+    onSubmit(password.trimEnd());
   };
   return (
     <>
@@ -52,8 +52,10 @@ function PasswordForm({ onSubmit }: { onSubmit: (password: string) => void }) {
         placeholder={labels.enterLoginPassword}
         isSecret
         autoFocus
+        maxLength={128}
         value={password}
-        onChange={setPassword}
+        // Blanks around it come from pasting. Within it they count.
+        onChange={text => setPassword(text.trimStart())}
         onSubmitEditing={submit}
       />
       <Button title={labels.confirm} isDisabled={!password} onPress={submit} />

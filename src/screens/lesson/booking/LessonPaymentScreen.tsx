@@ -85,7 +85,7 @@ function Payment({ booking, isFree, teacherName, hostUserId, keep, returnCallbac
   const isShort = !isFree && !booked && !mayBePaid && Number(balance) < due;
 
   const topUp = () => {
-    const amount = Math.min(Number((total * 10).toFixed(2)), Number(topUpParams.maxTopUpAmt));
+    const amount = Number((total * 10).toFixed(2));
     const notice = fillIn(messages.topUpSuggestionNotice, `${currencyCode}${sign}${amount}`, teacherName);
     open('topUpFundScreen', { amount, infoText: amount < Number(topUpParams.minTopUpAmt) ? '' : notice });
   };
