@@ -54,7 +54,7 @@ export async function getSchoolFeeCategoryForEdit(category: Category) {
 const step = stepsOf(
   {
     create: ['createFeeCategory', 'createFeeCategorySuccess', 'createFeeCategoryFail'],
-    save: ['feeCategory', 'feeCategorySaveSuccess', 'feeCategorySaveFail'],
+    save: ['createFeeCategory', 'feeCategorySaveSuccess', 'feeCategorySaveFail'],
     delete: ['delete', 'feeCategoryDeleteSuccess', 'feeCategoryDeleteFail'],
     setDefault: ['setDefault', 'setCategoryDefaultSuccess', 'setCategoryDefaultFail'],
   },

@@ -52,6 +52,23 @@ test('a request that the school has declined is over, also where the school can 
   expect(alert).not.toHaveBeenCalled();
 });
 
+test('of several memberships only the one that shows is ended', async () => {
+  const sent: string[] = [];
+  connect(async ({ method }, path) => void (method === 'POST' && sent.push(path)));
+  const member = { membership_status_id: 1, org_membership_type_id: 1 };
+  await store.dispatch(
+    unjoinSchool(
+      school(2, {
+        organisation_memberships: [
+          { id: 8, ...member },
+          { id: 9, ...member },
+        ],
+      }),
+    ),
+  );
+  expect(sent).toEqual(['organisation-membership/8/delete']);
+});
+
 test('who has left a school needn’t wait for its page', async () => {
   connect(({ method }) => (method === 'POST' ? Promise.resolve({}) : new Promise(() => {})));
   const left = store.dispatch(unjoinSchool(school(2)));

@@ -31,12 +31,15 @@ const change = (
 const joinSchoolOrg = ({ id: organisationId }: SchoolProfile) =>
   change(organisationId, () => api.joinSchool({ organisationId }), bringSchoolProfile);
 
-/** Leaves a school, or takes back what it was asked. The school may have ended it before. */
+/** Leaves a school, or takes back what it was asked: the membership that shows, which is the first. The school may have ended it before. */
 export const unjoinSchool = (school: SchoolProfile) =>
   change(school.id, async dispatch => {
-    for (const { id } of school.organisation_memberships ?? [])
-      await api.deleteMembership({ organisationId: school.id, organisationMembershipId: id }).catch(unlessGone);
-    dispatch(keepSchool({ ...school, organisation_memberships: [] }));
+    const [membership, ...others] = school.organisation_memberships ?? [];
+    if (!membership) return;
+    await api
+      .deleteMembership({ organisationId: school.id, organisationMembershipId: membership.id })
+      .catch(unlessGone);
+    dispatch(keepSchool({ ...school, organisation_memberships: others }));
   });
 
 /** Teachers hear of the commission first, and belong to one school at a time. */

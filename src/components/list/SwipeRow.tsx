@@ -36,12 +36,28 @@ export function SwipeRow({ label, onPress, picture, actions, style, children }: 
   const unlessPushed = (act: () => void) => () => {
     if (!isPushed.current) act();
   };
+  // A row that is pushed aside takes no presses. That it was touched shows by its closing, unless that has another reason.
+  const isMoved = useRef(false);
+  const close = () => {
+    isMoved.current = true;
+    row.current?.close();
+  };
   return (
     <Swipeable
       ref={row}
       overshootRight={false}
       onSwipeableOpenStartDrag={() => {
-        isPushed.current = true;
+        isPushed.current = isMoved.current = true;
+      }}
+      onSwipeableCloseStartDrag={() => {
+        isMoved.current = true;
+      }}
+      onSwipeableWillOpen={() => {
+        isMoved.current = false;
+      }}
+      onSwipeableWillClose={() => {
+        if (!isMoved.current) onPress();
+        isMoved.current = false;
       }}
       onSwipeableClose={() => {
         isPushed.current = false;
@@ -54,7 +70,7 @@ export function SwipeRow({ label, onPress, picture, actions, style, children }: 
               key={title}
               tabIndex={-1}
               onPress={() => {
-                row.current?.close();
+                close();
                 act();
               }}
               style={[styles.action, isNamed && styles.named, { backgroundColor: color }]}
@@ -98,7 +114,7 @@ export function SwipeRow({ label, onPress, picture, actions, style, children }: 
               key={title}
               aria-label={labelled(title, label)}
               onFocus={() => row.current?.openRight()}
-              onBlur={() => row.current?.close()}
+              onBlur={close}
               onPress={act}
             />
           ))}

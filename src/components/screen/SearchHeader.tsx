@@ -1,4 +1,4 @@
-import type { ComponentProps } from 'react';
+import type { ComponentProps, ReactElement } from 'react';
 import { StyleSheet } from 'react-native';
 import { labels } from '@/i18n/labels';
 import { Header, HeaderButton } from './Header';
@@ -9,6 +9,8 @@ type SearchHeaderProps = {
   onChange: (value: string) => void;
   /** Runs for the button and for the keyboard's search key. */
   onSearch: () => void;
+  /** In place of the button; then only the key searches. */
+  right?: ReactElement;
   /** Switches the button off, not the key. */
   isSearchDisabled?: boolean;
   placeholder?: string;
@@ -21,6 +23,7 @@ export function SearchHeader({
   value,
   onChange,
   onSearch,
+  right,
   isSearchDisabled,
   placeholder = labels.searchHere,
   onBack,
@@ -41,7 +44,15 @@ export function SearchHeader({
         />
       }
       right={
-        <HeaderButton icon="search" title={labels.search} onPress={onSearch} isDisabled={isSearchDisabled} canRepeat />
+        right ?? (
+          <HeaderButton
+            icon="search"
+            title={labels.search}
+            onPress={onSearch}
+            isDisabled={isSearchDisabled}
+            canRepeat
+          />
+        )
       }
     />
   );

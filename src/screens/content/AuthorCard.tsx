@@ -11,6 +11,7 @@ import { LevelBadge } from '@/img/LevelBadge';
 import { open } from '@/utils/navigation';
 import { getFullname } from '@/utils/people/names';
 import { formatRole } from '@/utils/people/roles';
+import { trimStr } from '@/utils/text';
 import { inLine, labelled } from '@/utils/words';
 
 /** Who has written an article. */
@@ -27,9 +28,9 @@ export function AuthorCard({
   const lines = teacher
     ? (
         [
-          [labels.areaOfFocus, teacher.focus],
-          [labels.experience, teacher.experience && inLine(teacher.experience, labels.yr)],
-          [labels.qualification, teacher.qualification],
+          [labels.areaOfFocus, shortened(teacher.focus)],
+          [labels.experience, teacher.experience && inLine(shortened(teacher.experience), labels.yr)],
+          [labels.qualification, shortened(teacher.qualification)],
         ] as const
       ).flatMap(([label, value]) => (value ? labelled(label, value) : []))
     : [formatRole(learner?.VMXRole)];
@@ -49,7 +50,7 @@ export function AuthorCard({
             </View>
           </View>
           {teacher && language?.length ? <Text kind="note">{language.slice(0, 3).join(' · ')}</Text> : null}
-          {Number(average_rating) ? <Stars rating={average_rating} /> : null}
+          <Stars rating={average_rating} />
           {lines.map(line => (
             <Text key={line} kind="note" numberOfLines={2}>
               {line}
@@ -60,6 +61,8 @@ export function AuthorCard({
     </MaybeTouchable>
   );
 }
+
+const shortened = (text?: string | number | null) => trimStr(String(text ?? ''), 12);
 
 const styles = StyleSheet.create({
   card: { flexDirection: 'row', alignItems: 'center' },

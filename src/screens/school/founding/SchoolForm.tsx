@@ -44,6 +44,8 @@ export function SchoolForm({
   const { values, change, field } = form;
   const [before] = useState(values);
   const isComplete = useAppSelector(isSchoolComplete) && Boolean(values.avatarPath || photo);
+  const isNew = !values.id;
+  const place = <LocationField {...placeField(form)} isRequired />;
   return (
     <Screen
       {...frame}
@@ -85,7 +87,7 @@ export function SchoolForm({
         autoCapitalize="words"
         maxLength={300}
       />
-      <LocationField {...placeField(form)} isRequired />
+      {isNew ? null : place}
       <LabelledInput
         {...field('yearFounded')}
         label={labels.yearFounded}
@@ -93,6 +95,7 @@ export function SchoolForm({
         keyboardType="number-pad"
         maxLength={4}
       />
+      {isNew ? place : null}
       {children}
     </Screen>
   );

@@ -16,7 +16,9 @@ import { schoolColors } from './schoolColors';
 /** Leads students to the search for a school. */
 export const StudentSchoolIntroScreen = ({ route: { params } }: SceneProps<'schoolIntroScreen'>) => (
   <Intro>
-    <Reason text={messages.studentJoinSchoolInfo} />
+    <Text kind="subtitle" style={styles.text}>
+      {messages.studentJoinSchoolInfo}
+    </Text>
     <Schools />
     <Button title={labels.searchForSchool} onPress={params.onJoinSchoolPress} />
   </Intro>
@@ -24,8 +26,8 @@ export const StudentSchoolIntroScreen = ({ route: { params } }: SceneProps<'scho
 
 const reasons = [messages.doYouOwnASchool, messages.searchForSchool];
 
-/** Leads teachers to their own school, or to one that they could join. */
-export function TeacherSchoolIntroScreen({ route: { params } }: SceneProps<'schoolIntroScreen'>) {
+/** Leads teachers to their own school, or lets them register one. */
+export function TeacherSchoolIntroScreen() {
   const dispatch = useAppDispatch();
   const runsSchool = useAppSelector(state => state.organisation.managingSchools.length > 0);
   useEffect(() => {
@@ -44,10 +46,7 @@ export function TeacherSchoolIntroScreen({ route: { params } }: SceneProps<'scho
       {runsSchool ? (
         <Button title={labels.manageMySchoolOrg} onPress={() => dispatch(openManagedSchool())} />
       ) : (
-        <>
-          <Button title={labels.registerMySchoolOrg} onPress={() => dispatch(registerSchool())} />
-          <Button kind="outline" title={labels.searchForSchool} onPress={params.onJoinSchoolPress} />
-        </>
+        <Button title={labels.registerMySchoolOrg} onPress={() => dispatch(registerSchool())} />
       )}
     </Intro>
   );

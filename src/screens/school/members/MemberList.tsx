@@ -33,7 +33,11 @@ export function MemberList({ title, right, ask, emptyText, profileOf }: MemberLi
         renderItem={({ item }) => {
           const known = knownOf(item);
           return (
-            <PersonCell person={known} onPress={() => open('profilePreviewScreen', { ...profileOf(item), known })} />
+            <PersonCell
+              person={known}
+              hasLevelPill
+              onPress={() => open('profilePreviewScreen', { ...profileOf(item), known })}
+            />
           );
         }}
       />

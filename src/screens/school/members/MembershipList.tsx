@@ -4,22 +4,20 @@ import { loader } from '@/actions/request';
 import type { MembershipProfile } from '@/api/organisation';
 import { Badge } from '@/components/basics/Badge';
 import { Icon } from '@/components/basics/Icon';
-import { Text } from '@/components/basics/Text';
 import { ListRow } from '@/components/list/ListRow';
 import { PagedList } from '@/components/list/PagedList';
 import { Avatar } from '@/components/people/Avatar';
+import { LevelPill } from '@/components/people/LevelPill';
 import { Screen } from '@/components/screen/Screen';
 import { OptionSheet } from '@/components/window/OptionSheet';
 import type { Option } from '@/components/window/OptionRow';
 import type { Opening } from '@/components/window/useOpening';
 import { COLOR, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
-import { LevelBadge } from '@/img/LevelBadge';
 import { useAppDispatch, type Thunk } from '@/store';
 import { confirm } from '@/utils/confirm';
 import { open } from '@/utils/navigation';
 import { formatName } from '@/utils/people/names';
-import { inLine } from '@/utils/words';
 
 type Choice = Option<string> & {
   /** Gives true once it is done. Without a decision the choice shows the person's profile. */
@@ -100,10 +98,7 @@ const MembershipRow = ({ membership, onPress }: { membership: MembershipProfile;
       notes={[
         <View key="about" style={styles.about}>
           <Badge text={profile_type === 'teach' ? labels.teacher : labels.student} color={COLOR.LUMARIS_RED} />
-          <View aria-hidden>
-            <LevelBadge level={level} size={24} />
-          </View>
-          <Text kind="note">{inLine(labels.level, level)}</Text>
+          <LevelPill level={level} />
         </View>,
       ]}
       value={<Icon name="more-vert" color={COLOR.QUIET_TEXT} />}

@@ -37,7 +37,7 @@ export const SchoolPendingMembershipListScreen = ({
           key: 'blacklist',
           label: fillIn(labels.blacklistName, name),
           question: messages.areYouSureYouWantToBlacklistRequest,
-          decision: blacklistPendingMember({ organisationId, ...profile }),
+          decision: profile ? blacklistPendingMember({ organisationId, ...profile }) : async () => null,
         },
       ];
     }}

@@ -1,15 +1,18 @@
 import { useState } from 'react';
 import { request } from '@/actions/request';
 import { searchStudentByTerm } from '@/actions/school/members';
+import { HeaderButton } from '@/components/screen/Header';
 import { Notice } from '@/components/screen/Notice';
 import { Screen } from '@/components/screen/Screen';
 import { SearchHeader } from '@/components/screen/SearchHeader';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
-import { fillIn } from '@/i18n/table';
 import { useAppDispatch } from '@/store';
 import { isEmptyOrWhiteSpace } from '@/utils/form/checks';
-import { open, type SceneProps } from '@/utils/navigation';
+import { back, open, type SceneProps } from '@/utils/navigation';
+
+/** These words are English in every language. */
+const PLACEHOLDER = 'Search for students';
 
 /** Looks for a student of a school. */
 export function SearchScreen({
@@ -35,11 +38,12 @@ export function SearchScreen({
           value={searchTerm}
           onChange={setSearchTerm}
           onSearch={search}
-          placeholder={labels.searchForStudent}
+          right={<HeaderButton title={labels.cancel} onPress={back} />}
+          placeholder={PLACEHOLDER}
         />
       }
     >
-      {missing ? <Notice icon="search" text={fillIn(labels.noMatchingResultFrom, missing)} /> : null}
+      <Notice icon="search" text={missing ? `Sorry, there is no matching result from '${missing}'` : PLACEHOLDER} />
     </Screen>
   );
 }

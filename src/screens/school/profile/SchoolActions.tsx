@@ -13,7 +13,10 @@ const MEMBER = 1;
 const WAITING = 2;
 const ADMINISTRATOR = 2;
 
-/** Where the user stands with a school, and what can be done about it. Students book lessons at their school. */
+/**
+ * Where the user stands with a school, and what can be done about it. Students book lessons at their school. By their
+ * keys the buttons are others: what was just pressed takes no second press for a moment.
+ */
 export function SchoolActions({ school }: { school: SchoolProfile }) {
   const dispatch = useAppDispatch();
   const isTeacher = useAppSelector(isVMXTeacher);
@@ -26,6 +29,7 @@ export function SchoolActions({ school }: { school: SchoolProfile }) {
     return (
       <ProfileBar>
         <Button
+          key="join"
           icon="person-add"
           title={labels.join}
           onPress={() => dispatch(joinSchool(school))}
@@ -37,6 +41,7 @@ export function SchoolActions({ school }: { school: SchoolProfile }) {
     return (
       <ProfileBar>
         <Button
+          key="waiting"
           kind="outline"
           icon="person-add"
           title={labels.requestSent}
@@ -59,6 +64,7 @@ export function SchoolActions({ school }: { school: SchoolProfile }) {
   return (
     <ProfileBar>
       <Button
+        key="member"
         kind="outline"
         icon="check"
         title={isAdministrator ? labels.admin : labels.joined}

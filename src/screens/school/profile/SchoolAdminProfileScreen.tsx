@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useIsFocused } from '@react-navigation/native';
 import { deleteOrganisation } from '@/actions/school/profile';
@@ -13,7 +13,6 @@ import { confirm } from '@/utils/confirm';
 import { back, open, type SceneProps } from '@/utils/navigation';
 import { SchoolStatusBlocker } from '../founding/SchoolStatusBlocker';
 import { SchoolPage } from './SchoolPage';
-import { ShareSchoolButton } from './ShareSchoolButton';
 import { useSchool } from './useSchool';
 
 const APPROVED = 1;
@@ -39,20 +38,24 @@ export function SchoolAdminProfileScreen({ route: { params } }: SceneProps<'scho
       onSelect: () => open('schoolBlacklistedMembershipListScreen', { organisationId: orgId }),
     },
     { key: 'fees', label: labels.feeCategory, onSelect: () => open('schoolFeeCategoryListScreen', { orgId }) },
-  ].filter(({ onSelect }) => onSelect);
+  ];
 
-  const wasAsked = useRef(false);
-  const isFocused = useIsFocused();
-  const lacksFees = isFocused && isApproved && school!.orgFeeCategoryCount < 1;
-  useEffect(() => {
-    if (!lacksFees || wasAsked.current) return;
-    wasAsked.current = true;
+  // It is settled as the school opens, and not when the last category has been deleted.
+  const isSettled = useRef(false);
+  const isReady = useIsFocused() && isApproved;
+  const settle = useEffectEvent(() => {
+    if (isSettled.current) return;
+    isSettled.current = true;
     const create = () => open('schoolFeeCategoryListScreen', { orgId });
-    confirm(labels.feeCategory, messages.wouldYouWantCreateFeeCategory, create, {
-      yes: labels.createFeeCategory,
-      no: labels.later,
-    });
-  }, [lacksFees, orgId]);
+    if (school!.orgFeeCategoryCount < 1)
+      confirm(labels.feeCategory, messages.wouldYouWantCreateFeeCategory, create, {
+        yes: labels.createFeeCategory,
+        no: labels.later,
+      });
+  });
+  useEffect(() => {
+    if (isReady) settle();
+  }, [isReady]);
 
   return (
     <View style={styles.fill}>
@@ -63,17 +66,12 @@ export function SchoolAdminProfileScreen({ route: { params } }: SceneProps<'scho
           canScroll={false}
           right={
             isApproved ? (
-              <>
-                <ShareSchoolButton school={school} />
-                {ways.length ? (
-                  <HeaderButton icon="group" title={labels.more} onPress={() => menu.current?.open()} canRepeat />
-                ) : null}
-              </>
+              <HeaderButton icon="group" title={labels.more} onPress={() => menu.current?.open()} canRepeat />
             ) : null
           }
         >
           <SchoolPage isAdmin orgId={orgId} school={school} />
-          <OptionSheet ref={menu} options={ways} onSelect={({ onSelect }) => onSelect?.()} />
+          <OptionSheet ref={menu} options={ways} onSelect={({ onSelect }) => onSelect()} />
         </Screen>
       </View>
       <SchoolStatusBlocker
