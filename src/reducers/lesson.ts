@@ -10,6 +10,7 @@ import type {
   MyStudent,
   MyTeacher,
   OwnLesson,
+  Period,
   Person,
   PrivateLessonSlot,
   StudentBookingDetail,
@@ -20,7 +21,7 @@ import type { Contact } from '@/api/profile';
 import { paging } from './paging';
 import { slice } from './slice';
 
-const bookingList = { lessonBookingList: [] as Booking[], ...paging, sortingKey: '' };
+const bookingList = { lessonBookingList: [] as Booking[], ...paging, sortingKey: 'start_date_time' as keyof Period };
 
 const noBooking = {
   id: '',

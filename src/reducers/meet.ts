@@ -1,4 +1,4 @@
-import type { Booking, ChosenSlot, Period, Person, UpcomingBooking } from '@/api/lesson';
+import type { Booking, ChosenSlot, LessonPackageType, Period, Person, UpcomingBooking } from '@/api/lesson';
 import type {
   HostedMeetSchedule,
   InvitedMeetSchedule,
@@ -66,8 +66,11 @@ const initialState = {
     /** One time of a meet, or any number of lessons. */
     selectedSlots: [] as ChosenSlot[],
     lessonGoals: '',
-    /** In percent. */
+    /** Of the chosen lessons: their minutes, how many of the shortest that makes, and what they save together in percent. */
+    totalDuration: 0,
+    numOfLessons: 0,
     discount: 0,
+    lessonPackageTypes: [] as LessonPackageType[],
   },
   hostMeetList: meetList,
   participantMeetList: meetList,

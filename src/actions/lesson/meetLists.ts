@@ -1,3 +1,4 @@
+import type { BookingPage, Period } from '@/api/lesson';
 import * as api from '@/api/meet';
 import { meet } from '@/reducers/meet';
 import type { State, Thunk } from '@/store';
@@ -24,6 +25,15 @@ export const getParticipantUpcomingMeetList = () =>
     dispatch(keepUpcoming([...(immediateLessons ?? []), ...meets])),
   );
 
+/** Asks for the pages of a list of lessons and meets, and notes by which of their dates they are sorted. */
+export const sortedPages =
+  (ask: (args: { page: number }) => Promise<BookingPage>, note: (sortingKey: keyof Period) => void) =>
+  async (page: number) => {
+    const { sorting_key, bookingSlots } = await ask({ page });
+    note(sorting_key);
+    return bookingSlots;
+  };
+
 const hosted = pagesOf(
   ({ meet }: State) => meet.hostMeetList,
   'meetList',
@@ -34,11 +44,12 @@ export const getHostMeetAndBookingList =
   ({ page }: { page: number }): Thunk<Promise<boolean>> =>
   dispatch =>
     dispatch(
-      hosted(page, async page => {
-        const { sorting_key: value, bookingSlots } = await api.getHostMeetsAndBookings({ page });
-        dispatch(updateHostMeetListState({ prop: 'sortingKey', value }));
-        return bookingSlots;
-      }),
+      hosted(
+        page,
+        sortedPages(api.getHostMeetsAndBookings, value =>
+          dispatch(updateHostMeetListState({ prop: 'sortingKey', value })),
+        ),
+      ),
     );
 
 const booked = pagesOf(
@@ -51,11 +62,12 @@ export const getParticipantMeetAndBookingList =
   ({ page }: { page: number }): Thunk<Promise<boolean>> =>
   dispatch =>
     dispatch(
-      booked(page, async page => {
-        const { sorting_key: value, bookingSlots } = await api.getParticipantMeetsAndBookings({ page });
-        dispatch(updateParticipantMeetListState({ prop: 'sortingKey', value }));
-        return bookingSlots;
-      }),
+      booked(
+        page,
+        sortedPages(api.getParticipantMeetsAndBookings, value =>
+          dispatch(updateParticipantMeetListState({ prop: 'sortingKey', value })),
+        ),
+      ),
     );
 
 type Timetable = Pick<State['meet']['myMeetTimetable'], 'teachSlots' | 'bookedSlots'>;

@@ -1,4 +1,5 @@
-import { bookLessonV3, type Booking, type ChosenSlot } from '@/api/lesson';
+import * as api from '@/api/lesson';
+import type { Booking, ChosenSlot } from '@/api/lesson';
 import { unseen, untilGivenUp } from '@/api/client';
 import { createMeetBooking, getParticipantMeetsAndBookingsForCalendar } from '@/api/meet';
 import { labels } from '@/i18n/labels';
@@ -8,7 +9,7 @@ import type { Thunk } from '@/store';
 import { isKept, statusOf } from '@/utils/lesson/bookingRules';
 import { getPrivateLessonStatus } from '@/utils/lesson/lessonTimes';
 import { totalOf } from '@/utils/money/fees';
-import { open, type SceneParams } from '@/utils/navigation';
+import { open, replace, type SceneParams } from '@/utils/navigation';
 import { isNamed } from '@/utils/people/names';
 import { day } from '@/utils/time/day';
 import { refreshWallet } from '@/actions/wallet/fund';
@@ -38,19 +39,12 @@ type Order = Choice & { teacherName: string };
 export const getBookedBefore = ({ selectedSlots, teacherName }: Order) =>
   unseen(booking(selectedSlots, teacherName).list).catch(orNull);
 
+type Purchase = Order & { before?: ReturnType<typeof getBookedBefore>; onBooked: (booked: Booked) => void };
+
 /** Books and pays in one. The server takes the money from the wallet. */
-export const makeNewMeetBookingOrLessonBooking = ({
-  selectedSlots,
-  lessonGoals = '',
-  teacherName,
-  before,
-  onBooked,
-}: Order & { before?: ReturnType<typeof getBookedBefore>; onBooked: (booked: Booked) => void }) =>
+const pay = ({ selectedSlots, teacherName, before, onBooked }: Purchase, book: () => Promise<Booked>) =>
   task(async dispatch => {
     const [first] = selectedSlots;
-    const isMeet = first.slotType === 'ms';
-    const book = async (): Promise<Booked> =>
-      isMeet ? createMeetBooking({ slot: first }) : bookLessonV3({ slots: selectedSlots, lessonGoals });
     const explain = async (refusal: unknown) => {
       const why = () => dispatch(wait(untilGivenUp(dispatch(whyClosed(first.lessonId))))).catch(orNull);
       const reason = typeof refusal === 'number' && (await why());
@@ -58,7 +52,7 @@ export const makeNewMeetBookingOrLessonBooking = ({
       if (reason) throw new End(result('alert', labels.bookLesson, reason));
       return endWith(labels.bookLesson, messages.bookLessonFail)(refusal);
     };
-    const deed = { ...booking(isMeet ? [first] : selectedSlots, teacherName), before };
+    const deed = { ...booking(selectedSlots, teacherName), before };
     try {
       const booked = await dispatch(neverTwice(deed, () => dispatch(wait(book())))).catch(explain);
       onBooked(booked);
@@ -68,6 +62,38 @@ export const makeNewMeetBookingOrLessonBooking = ({
       dispatch(refreshMeetLists());
     }
   });
+
+export const makeNewLessonBookingV3 = (order: Purchase) =>
+  pay(order, () => api.bookLessonV3({ slots: order.selectedSlots, lessonGoals: order.lessonGoals ?? '' }));
+
+/** Of a meet one time is booked, of lessons all that are chosen. */
+export function makeNewMeetBookingOrLessonBooking(order: Purchase) {
+  const [slot] = order.selectedSlots;
+  return slot.slotType === 'ms'
+    ? pay({ ...order, selectedSlots: [slot] }, () => createMeetBooking({ slot }))
+    : makeNewLessonBookingV3(order);
+}
+
+// No screen books by the older forms, nor by the one for lessons that cost nothing.
+
+type Referred = { referralOrgId?: number | null };
+export function makeNewLessonBooking({ referralOrgId, ...order }: Purchase & Referred) {
+  const [{ lessonId, price }] = order.selectedSlots;
+  return pay(order, () =>
+    api.bookLesson({ lessonId: Number(lessonId), slots: order.selectedSlots, price, referralOrgId }),
+  );
+}
+export const makeNewLessonBookingV2 = ({ referralOrgId, ...order }: Purchase & Referred) =>
+  pay(order, () =>
+    api.bookLessonV2({ slots: order.selectedSlots, lessonGoals: order.lessonGoals ?? '', referralOrgId }),
+  );
+
+/** Leads to the lesson in place of the scene that booked it. */
+export const makeFreeNewLessonBooking = (order: Order) =>
+  pay(
+    { ...order, onBooked: ({ bookingSlotId: id }) => id && replace('studentLessonBookingDetailScreen', { id }) },
+    () => api.bookLessonFree({ slots: order.selectedSlots, lessonGoals: order.lessonGoals ?? '' }),
+  );
 
 /** Why a lesson that was offered in a chat can't be booked any more. */
 const whyClosed =

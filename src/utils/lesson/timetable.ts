@@ -1,13 +1,19 @@
 import type { Booking } from '@/api/lesson';
 import type { OwnSlot } from '@/api/meet';
+import { toSections } from '@/utils/lists';
 import { getLocalDateOnlyForCalendar } from '@/utils/time/dates';
 import { day } from '@/utils/time/day';
-import { toSections } from '@/utils/lists';
 import { isKept, statusOf } from './bookingRules';
 import { freeTimes, type FreeTime } from './freeTimes';
 
 /** A lesson or meet, or a time that nobody has booked yet. */
 export type TimetableEntry = { start: Date; booking: Booking } | (FreeTime<OwnSlot> & { booking?: undefined });
+
+/** By days such as "2025-11-03", as calendars show them. */
+export const byDay = <Entry extends { start: Date }>(entries: Entry[]) =>
+  Object.fromEntries(
+    toSections(entries, ({ start }) => getLocalDateOnlyForCalendar(start)).map(({ key, data }) => [key, data]),
+  );
 
 /** Whether it takes place or has done so. */
 export function isOn(booking: Booking) {
@@ -20,6 +26,5 @@ export function timetableOf({ teachSlots, bookedSlots }: { teachSlots: OwnSlot[]
   const booked = bookedSlots.map(booking => ({ start: day(booking.start_date_time).toDate(), booking }));
   const entries: TimetableEntry[] = [...booked, ...freeTimes(teachSlots, bookedSlots.filter(isOn))];
   entries.sort((one, other) => one.start.getTime() - other.start.getTime());
-  const days = toSections(entries, ({ start }) => getLocalDateOnlyForCalendar(start));
-  return Object.fromEntries(days.map(({ key, data }) => [key, data]));
+  return byDay(entries);
 }

@@ -24,7 +24,7 @@ import { labels } from '@/i18n/labels';
 import { fillIn } from '@/i18n/table';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { minutesOf, openTimes, type FreeTime } from '@/utils/lesson/freeTimes';
-import { toSections } from '@/utils/lists';
+import { byDay } from '@/utils/lesson/timetable';
 import { back, replace, type SceneProps } from '@/utils/navigation';
 import { formatName } from '@/utils/people/names';
 import { formatTimeSpan, getLocalDateOnlyForCalendar } from '@/utils/time/dates';
@@ -56,8 +56,8 @@ export function CalendarSlotPickerScreen({ route: { params } }: SceneProps<'cale
     start: day(lessonRequest.start_date_time).toDate(),
     end: day(lessonRequest.end_date_time).toDate(),
   };
-  const free = openTimes(booking, useNow(), selectedSlots);
-  const days = toSections(free, ({ start }) => getLocalDateOnlyForCalendar(start));
+  const days = byDay(openTimes(booking, useNow(), selectedSlots));
+  const [firstDay] = Object.keys(days);
   const isWanted = ({ start, end }: Free) => Boolean(wanted && start <= wanted.start && wanted.start < end);
 
   const [tapped, setTapped] = useState<Free>();
@@ -84,10 +84,10 @@ export function CalendarSlotPickerScreen({ route: { params } }: SceneProps<'cale
     <Screen title={headerText} canScroll={false}>
       <View style={styles.days}>
         <Await isThere={isThere} load={load}>
-          {days.length ? (
+          {firstDay ? (
             <Agenda
-              items={Object.fromEntries(days.map(({ key, data }) => [key, data]))}
-              firstDay={days[0].key}
+              items={days}
+              firstDay={firstDay}
               openedDay={wanted && getLocalDateOnlyForCalendar(wanted.start)}
               renderItem={free => <FreeRow free={free} isWanted={isWanted(free)} onPress={() => choose(free)} />}
             />
