@@ -9,23 +9,24 @@ type ViewMoreTextProps = { text: string; numberOfLines?: number };
 
 /** A text that shows its first lines and, on request, the rest. */
 export function ViewMoreText({ text, numberOfLines = 3 }: ViewMoreTextProps) {
-  const { fontScale } = useWindowDimensions();
+  const { fontScale, width } = useWindowDimensions();
   const [opened, setOpened] = useState<string>();
-  const [measured, setMeasured] = useState<{ text: string; isLong: boolean }>();
+  const [measured, setMeasured] = useState<{ text: string; width: number; isLong: boolean }>();
   const isOpen = opened === text;
-  const isLong = measured?.text === text && measured.isLong;
+  const isMeasured = measured?.text === text && measured.width === width;
+  const isLong = isMeasured && measured.isLong;
 
   return (
     <View>
       <Text numberOfLines={isOpen ? undefined : numberOfLines}>{text}</Text>
-      {measured?.text === text ? null : (
+      {isMeasured ? null : (
         // Once in full and out of sight: the text above may be cut.
         <View aria-hidden pointerEvents="none" style={styles.measure}>
           <Text
             // Lists put other texts into rows that they have drawn before, and an equal size is no news.
             key={text}
             onLayout={({ nativeEvent }) =>
-              setMeasured({ text, isLong: nativeEvent.layout.height > (numberOfLines + 0.5) * LINE * fontScale })
+              setMeasured({ text, width, isLong: nativeEvent.layout.height > (numberOfLines + 0.5) * LINE * fontScale })
             }
           >
             {text}

@@ -123,7 +123,8 @@ function Lessons({ teacher, referralOrgId, lessonRequest, selectedSlots = [] }: 
         value={lessonGoals}
         onChange={setLessonGoals}
         isMultiline
-        hasCounter={500}
+        maxLength={500}
+        hasCounter
       />
       <ApprovalRow />
     </Screen>
