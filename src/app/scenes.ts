@@ -45,6 +45,9 @@ type BasicInfo = {
   country?: string | null;
   qualification?: string | null;
   averageRating?: number;
+  /** Of a school. */
+  activeTeacherCount?: number;
+  activeStudentCount?: number;
 };
 
 /** What lists show of a person. */

@@ -1,7 +1,12 @@
 import { act, renderHook } from '@testing-library/react';
 import { HELD } from '@/actions/pages';
+import { askFor } from '@/actions/request';
+import { store } from '@/store';
+import { alert } from '@/utils/platform/alert';
 import { renewAll } from '@/utils/renewals';
 import { usePages } from './usePages';
+
+jest.mock('@/utils/platform/alert', () => ({ alert: jest.fn() }));
 
 /** A list whose answers the test gives, in any order. */
 function openList(maxPage = 3) {
@@ -47,6 +52,16 @@ test('a page that failed is asked for again', async () => {
   await answers[3].give();
   expect(answers.map(({ page }) => page)).toEqual([1, 2, 2, 2]);
   expect(result.current).toMatchObject({ state: 'ready', page: 2 });
+});
+
+test('who pulls the list down hears that it can’t be had', async () => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  const { answers, result } = openList(1);
+  await answers[0].fail();
+  expect(alert).not.toHaveBeenCalled();
+  act(() => void store.dispatch(askFor(() => result.current.refresh())));
+  await answers[1].fail();
+  expect(alert).toHaveBeenCalledTimes(1);
 });
 
 test('an answer from before a refresh changes nothing', async () => {

@@ -9,7 +9,13 @@ export function ShareSchoolButton({ school }: { school?: SchoolProfile }) {
     school &&
     (() =>
       open('qrCodeScreen', {
-        basicInfo: { avatarUrl: school.avatarUrl, userName: school.schoolName, averageRating: school.rating },
+        basicInfo: {
+          avatarUrl: school.avatarUrl,
+          userName: school.schoolName,
+          activeTeacherCount: school.active_teach_profiles_count,
+          activeStudentCount: school.active_learn_profiles_count,
+          averageRating: school.rating,
+        },
         oidHashed: school.oidHashed,
         enableSwitch: false,
       }));
