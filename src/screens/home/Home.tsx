@@ -8,7 +8,7 @@ import { NetworkTestingModal } from './NetworkTestingModal';
 import { COLOR, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { useAppSelector } from '@/store';
-import { getSetting, isIncompleteProfileAccount } from '@/store/selectors';
+import { getSetting } from '@/store/selectors';
 import { getNumOfColumns } from '@/utils/getNumOfColumns';
 import { open } from '@/utils/navigation';
 import { renewAll } from '@/utils/renewals';
@@ -54,7 +54,6 @@ export function Home<Person extends { id: unknown }>({
   onNobody,
   request,
 }: HomeProps<Person>) {
-  const isIncomplete = useAppSelector(isIncompleteProfileAccount);
   const showsQuality = useAppSelector(state => getSetting(state, 'shouldShowQCSection'));
   // What a screen shows comes first, and can be used while the rest is drawn.
   const [isWhole, setWhole] = useState(false);
@@ -118,7 +117,7 @@ export function Home<Person extends { id: unknown }>({
         contentContainerStyle={styles.list}
         ListHeaderComponent={
           <>
-            {isIncomplete ? null : <UpcomingSection onAddStudent={onAddStudent} />}
+            <UpcomingSection onAddStudent={onAddStudent} />
             <AdminBanner />
             <HomeMenu entries={[...menu, ...others]} />
             <NewsSection />

@@ -30,18 +30,28 @@ type LoadedSectionProps = HomeSectionProps & {
   isKnown: boolean;
   /** Stays when there is nothing, since its children say so. */
   mayBeEmpty?: boolean;
+  /** What it shows beside that isn't there yet. */
+  isWaiting?: boolean;
   /** Keeps this place until then, so that nothing below moves. */
   height: number;
 };
 
 /** A section that loads itself. It isn't there when it has nothing to show. */
-export function LoadedSection({ load, isKnown, mayBeEmpty = false, height, children, ...heading }: LoadedSectionProps) {
+export function LoadedSection({
+  load,
+  isKnown,
+  mayBeEmpty = false,
+  isWaiting = false,
+  height,
+  children,
+  ...heading
+}: LoadedSectionProps) {
   const { state } = usePages(load, 1);
-  const isEmpty = state === 'ready' && !isKnown;
-  if (isEmpty && !mayBeEmpty) return null;
+  const isReady = !isWaiting && (isKnown || state === 'ready');
+  if (isReady ? !isKnown && !mayBeEmpty : !height) return null;
   return (
     <HomeSection {...heading}>
-      {isKnown || isEmpty ? (
+      {isReady ? (
         children
       ) : (
         <View style={{ minHeight: height }}>

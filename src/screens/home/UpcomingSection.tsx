@@ -1,3 +1,4 @@
+import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { getHostUpcomingMeetList, getParticipantUpcomingMeetList } from '@/actions/lesson/meetLists';
 import { Button } from '@/components/basics/Button';
@@ -15,8 +16,10 @@ import { isOpenLessonNotice } from '@/utils/notifications';
 import { useNow } from '@/utils/useNow';
 import { LoadedSection } from './HomeSection';
 import { Tile, UpcomingTile } from './UpcomingTile';
+import { useLastTime } from './useLastTime';
 
 const SHOWN = 6;
+const PATIENCE = 3000;
 
 /** News about requests for lessons. */
 const hasLessonNews = (state: State) =>
@@ -35,7 +38,24 @@ export function UpcomingSection({ onAddStudent, isPersistent = false }: Upcoming
   const { meets } = useAppSelector(state => state.meet.upcomingMeets);
   const hasNews = useAppSelector(hasLessonNews);
   const now = useNow();
-  const load = () => dispatch(isTeacher ? getHostUpcomingMeetList() : getParticipantUpcomingMeetList());
+
+  // The news stand first. Lessons wait a moment for them, or they would move aside under a finger.
+  const areNewsKnown = useAppSelector(state => state.notification.notificationList.page > 0);
+  const [isPatient, setPatient] = useState(true);
+  useEffect(() => {
+    const timer = setTimeout(() => setPatient(false), PATIENCE);
+    return () => clearTimeout(timer);
+  }, []);
+  const isWaiting = isPatient && !areNewsKnown;
+
+  const [isLoaded, setLoaded] = useState(false);
+  const isThere = meets.length > 0 || hasNews || Boolean(onAddStudent) || isPersistent;
+  const height = HEIGHT * useLastTime('upcoming', isThere || (isLoaded && !isWaiting) ? Number(isThere) : undefined, 1);
+  const load = async () => {
+    const isDone = await dispatch(isTeacher ? getHostUpcomingMeetList() : getParticipantUpcomingMeetList());
+    if (isDone) setLoaded(true);
+    return isDone;
+  };
   const seeAll = () => open(isTeacher ? 'teacherLessonBookingListScreen' : 'studentLessonBookingListScreen');
   return (
     <LoadedSection
@@ -43,8 +63,9 @@ export function UpcomingSection({ onAddStudent, isPersistent = false }: Upcoming
       right={<Button kind="plain" title={labels.more} onPress={seeAll} />}
       load={load}
       isKnown={meets.length > 0}
-      mayBeEmpty={isPersistent || hasNews || Boolean(onAddStudent)}
-      height={HEIGHT}
+      mayBeEmpty={isThere}
+      isWaiting={isWaiting}
+      height={height}
     >
       <ScrollView
         horizontal
