@@ -15,9 +15,11 @@ import type {
   PrivateLessonSlot,
   StudentBookingDetail,
   TeacherBookingDetail,
+  TeachSlot,
   UpcomingBooking,
 } from '@/api/lesson';
 import type { Contact } from '@/api/profile';
+import type { timetableOf } from '@/utils/lesson/timetable';
 import { paging } from './paging';
 import { slice } from './slice';
 
@@ -82,6 +84,12 @@ const initialState = {
     lesson: undefined as ImmediateLesson | null | undefined,
   },
   teacherOwnLessonList: [] as OwnLesson[],
+  /** What a teacher offers and what is booked with the user, of lessons alone, with both by days. */
+  myTimetable: {
+    teachSlots: [] as TeachSlot[],
+    bookedSlots: [] as Booking[],
+    dateObjects: {} as ReturnType<typeof timetableOf>,
+  },
   ratingPopUp: false,
   completeLessonPopUp: false,
   myTeacherList: [] as MyTeacher[],
@@ -116,6 +124,8 @@ export const lesson = slice(initialState, ({ on, set, setIn, reset }) => ({
   resetBookingSlotDetailState: reset('teacherBookingSlotDetail', 'studentBookingSlotDetail', 'ratingPopUp'),
   updateBookingSlotChangeRequestState: setIn('bookingSlotChangeRequests'),
   resetBookingSlotChangeRequestState: reset('bookingSlotChangeRequests'),
+  updateMyTimetableState: setIn('myTimetable'),
+  resetMyTimetableState: reset('myTimetable'),
   updateImmediateLessonState: setIn('immediateLesson'),
   resetImmediateLessonState: reset('immediateLesson'),
   /** Chooses a student, who comes in sight. */

@@ -1,6 +1,7 @@
 import * as api from '@/api';
 import type { LessonTime, OwnLesson, TimeWindow } from '@/api/lesson';
 import type { EditedMeetSchedule, HostedMeetSchedule } from '@/api/meet';
+import { LESSON_TYPE } from '@/constants/values';
 import { isKept } from '@/utils/lesson/bookingRules';
 import { answer, refuse, type Request } from '../answer';
 import type { Json } from '../arrival';
@@ -221,12 +222,24 @@ answer(api.getLessonTypeListV3, ({ world, user, lang, args }) => {
   return { details: termsFor(world, user, lang, studentId).lessonOptions };
 });
 answer(api.getLessonTypeListV2, ({ world, user, lang }) => ({ details: termsFor(world, user, lang).lessonOptions }));
+answer(api.getLessonTypeList, ({ world, user, lang }) => ({
+  lessonTypes: [{ value: LESSON_TYPE.OFFERED, description: '' }],
+  details: termsFor(world, user, lang).lessonOptions,
+}));
 
 const lessonBy = ({ world, user }: Asker, id: unknown) =>
   world.offers.find(offer => offer.lesson_id === Number(id) && offer.hostId === user.record.id && !offer.deletedAt) ??
   refuse(404);
 
-answer(api.createLessonV3, request => {
+type NewLesson = {
+  notifyList: string;
+  slots: LessonTime[];
+  duration: number;
+  fee: api.Amount;
+  requestRequired: boolean;
+  lessonRequestId?: number | null;
+};
+function createLesson(request: Request<object, NewLesson>) {
   const { world, origin, body } = request;
   const host = teacherOnly(request);
   const notified = peopleBy(
@@ -247,7 +260,9 @@ answer(api.createLessonV3, request => {
   const [offer = refuse(422)] = offers;
   invite(world, host, notified, offer, body.lessonRequestId);
   return { shareUrl: invitationTo(offer, origin) };
-});
+}
+answer(api.createLessonV3, createLesson);
+answer(api.createLesson, createLesson);
 
 const isListed = ({ isUnlisted }: Offer) => (isUnlisted ? 2 : 1);
 

@@ -1,9 +1,18 @@
 import { getHostedMeetScheduleList } from '@/api/meet';
-import { getTeacherLessonList, type LessonTime } from '@/api/lesson';
+import {
+  getTeacherLessonList,
+  getTeachSlots,
+  studentGetLessonBookingSlotForCalendar,
+  type Booking,
+  type LessonTime,
+  type TeachSlot,
+} from '@/api/lesson';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { lesson } from '@/reducers/lesson';
 import { meet } from '@/reducers/meet';
+import { besideMeets } from '@/utils/lesson/freeTimes';
+import { timetableOf } from '@/utils/lesson/timetable';
 import { day } from '@/utils/time/day';
 import { loader, unlessGone, wait } from '@/actions/request';
 import { endWith, result, stepsOf, task } from '@/actions/results';
@@ -26,6 +35,22 @@ const ownLessons = loader();
 export const teacherGetOwnLessonList = () =>
   ownLessons(getTeacherLessonList, ({ lessons: value }, dispatch) =>
     dispatch(updateLessonState({ prop: 'teacherOwnLessonList', value })),
+  );
+
+// No screen asks for the lessons of a calendar alone: `meetLists.ts` has them with the meets.
+
+const timetable = loader();
+const toTimetable = (teachSlots: TeachSlot[], bookedSlots: Booking[]) => {
+  const dateObjects = timetableOf({ teachSlots: teachSlots.map(besideMeets), bookedSlots });
+  return updateLessonState({ prop: 'myTimetable', value: { teachSlots, bookedSlots, dateObjects } });
+};
+/** What a teacher offers, and what is booked of it. */
+export const getTeachTimeSlots = () =>
+  timetable(getTeachSlots, ({ slots, bookedSlots }, dispatch) => dispatch(toTimetable(slots, bookedSlots)));
+/** What a student has booked. */
+export const getStudentBookingSlotForCalendar = () =>
+  timetable(studentGetLessonBookingSlotForCalendar, ({ bookingSlots }, dispatch) =>
+    dispatch(toTimetable([], bookingSlots)),
   );
 
 type NewOffer = {

@@ -68,3 +68,14 @@ const setListed =
 /** Takes a lesson out of everybody's sight, without deleting it. No screen has a button for it yet. */
 export const unlistLesson = setListed(api.teacherUnlistLesson);
 export const relistLesson = setListed(api.teacherRelistLesson);
+
+// The older forms of what stands above. No screen uses them: its lessons have no types or names, and one slot each.
+
+export const getLessonTypesAndDetails = () => api.getLessonTypeList({});
+export const getLessonTypesAndDetailsV2 = async () => (await api.getLessonTypeListV2({})).details;
+
+export const createNewLesson = (lesson: Parameters<typeof api.createLesson>[0]) =>
+  createOffer({ type: 'l', times: lesson.slots[0], send: () => api.createLesson(lesson).then(() => ({ url: null })) });
+
+export const teacherUpdateLesson = (lesson: Parameters<typeof api.updateLesson>[0]) =>
+  changeOffer('update', () => api.updateLesson(lesson));
