@@ -12,7 +12,7 @@ import { invitationTo } from '../world/invitations';
 import { answerLessonRequest } from '../world/lessonRequests';
 import { meetOf } from '../world/meets';
 import { notify } from '../world/notices';
-import { addOffer, canBook, offerFor, openOffersOf, priceOf, studentOf, type Offer } from '../world/offers';
+import { addOffer, canBook, offerFor, offersOf, openOffersOf, priceOf, studentOf, type Offer } from '../world/offers';
 import { nameOf, type Person } from '../world/people';
 import { isBooked } from '../world/privateLessons';
 import { contactOf, schoolRateOf, termsFor } from '../world/terms';
@@ -81,10 +81,8 @@ const peopleBy = (world: World, ids: number[]) => ids.map(id => world.personById
 
 /** What the host offers still, without what one student finds in the chat. */
 const ownOffers = ({ world, user }: Asker, type?: Offer['slot_type']) =>
-  world.offers.filter(
+  offersOf(world, user).filter(
     offer =>
-      offer.hostId === user.record.id &&
-      !offer.deletedAt &&
       !offer.callId &&
       (!type || offer.slot_type === type) &&
       (!offer.forId || !world.calls.some(({ offerId, status }) => offerId === offer.id && isKept(status))) &&

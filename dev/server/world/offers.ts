@@ -118,11 +118,19 @@ export function addOffer(
   return offer;
 }
 
+/** What a host offers. A school that sets the price does so for older offers, too. */
+export function offersOf(world: World, host: Person) {
+  const offers = world.offers.filter(({ hostId, deletedAt }) => hostId === host.record.id && !deletedAt);
+  const rate = schoolRateOf(world, host);
+  if (rate)
+    for (const offer of offers)
+      Object.assign(offer, { min_duration: rate.minutes, price: priceOf(world, host, rate.received) });
+  return offers;
+}
+
 /** What is offered to more than one student's chat. */
-export const openOffersOf = (world: World, { record }: Person) =>
-  world.offers.filter(
-    ({ hostId, forId, deletedAt, isUnlisted }) => hostId === record.id && !forId && !deletedAt && !isUnlisted,
-  );
+export const openOffersOf = (world: World, host: Person) =>
+  offersOf(world, host).filter(({ forId, isUnlisted }) => !forId && !isUnlisted);
 
 export const canBook = ({ record: { id } }: Person, { forId = id, invitations, deletedAt, callId, end_time }: Offer) =>
   !deletedAt &&

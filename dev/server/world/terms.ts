@@ -46,7 +46,9 @@ export function termsFor(
 ): { meetSettings: MeetSettings; lessonOptions: LessonOptions } {
   const { currency } = teacher.wallet;
   const rate = schoolRateOf(world, teacher);
-  const [min_fee, max_fee, default_price] = currency === 'CNY' ? [50, 5000, 300] : [10, 1000, 60];
+  const [min_fee, max_fee, usualPrice] = currency === 'CNY' ? [50, 5000, 300] : [10, 1000, 60];
+  // Both are for an hour.
+  const default_price = teacher.record.referenceRate || usualPrice;
   const durations = lengths
     .filter(minutes => !rate || minutes % rate.minutes === 0)
     .map(key => ({ key, label: `${key} ${inLang(lang, ['minutes', '分钟', '分鐘'])}` }));
