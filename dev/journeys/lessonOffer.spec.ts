@@ -53,4 +53,12 @@ test('a teacher offers a meet at the fee that was seen, then changes it and take
   await openOffers();
   await expect(page.getByText('AUD $13.50')).toBeVisible();
   await expect(offer).toHaveCount(0);
+
+  // What goes on since last month gets another hour.
+  await page.getByText('AUD $13.50').click();
+  await page.getByLabel(/^Start,/).fill('00:30');
+  await press('Update Lesson Slot');
+  await press('OK');
+  await openOffers();
+  await expect(page.getByText('12:30am - 01:30am').last()).toBeVisible();
 });
