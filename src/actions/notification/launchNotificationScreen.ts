@@ -2,8 +2,9 @@ import type { AppNotification } from '@/api/notification';
 import type { NotificationRecord } from '@/reducers/common';
 import type { Thunk } from '@/store';
 import { isVMXTeacher } from '@/store/selectors';
-import { back, backTo, canOpen, currentScene, open, type SceneKey, type SceneParams } from '@/utils/navigation';
+import { back, backTo, currentScene, open, wayTo, type SceneKey, type SceneParams } from '@/utils/navigation';
 import { notificationType, type NotificationType } from '@/utils/notifications';
+import { closeWindows } from '@/utils/openWindows';
 import { getChatRoom } from '@/actions/chat/rooms';
 import { openLinkedVideo } from '@/actions/content/videos';
 import { getMeetDetailForModal } from '@/actions/lesson/sharedMeet';
@@ -16,29 +17,47 @@ type Viewer = { isTeacher: boolean; userId: number };
 
 const isOn = (...scenes: SceneKey[]) => scenes.includes(currentScene()!);
 
-/** Opens a scene, but from the landing screen if it would come to lie over one of its kin. */
-function openFresh<Key extends SceneKey>(kin: SceneKey[], key: Key, ...params: SceneParams<Key>) {
-  if (canOpen(key) && isOn(key, ...kin)) backTo('landingScreen');
-  open(key, ...params);
+/** Leads to a scene, once `leave` has closed what it would come to lie over. */
+function wayAfter<Key extends SceneKey>(leave: () => void, key: Key, ...params: SceneParams<Key>) {
+  const go = wayTo(key, ...params);
+  return (
+    go &&
+    (() => {
+      leave();
+      go();
+    })
+  );
 }
 
-const openUnlessThere = (key: 'fundWithdrawalListScreen' | 'notificationListScreen') => {
-  if (!isOn(key)) open(key);
+const leaveFor = (goBack: () => void, scenes: SceneKey[]) => () => {
+  if (isOn(...scenes)) goBack();
 };
+const leaveOne = (...scenes: SceneKey[]) => leaveFor(back, scenes);
+const leaveAll = (...scenes: SceneKey[]) => leaveFor(() => backTo('landingScreen'), scenes);
+
+const wayUnlessThere = (key: 'fundWithdrawalListScreen' | 'notificationListScreen') =>
+  isOn(key) ? undefined : wayTo(key);
 
 const teacherBooking = 'teacherLessonBookingDetailScreen';
 const studentBooking = 'studentLessonBookingDetailScreen';
+const newTimes = 'bookingSlotChangeRequestListScreen';
+const meet = 'scheduledMeetDetailScreen';
 
-function openMeet({ meet_id: meetId }: Notification) {
-  if (meetId) openFresh([], 'scheduledMeetDetailScreen', { meetId });
+const wayToMeet = ({ meet_id: meetId }: Notification) =>
+  meetId ? wayAfter(leaveAll(meet), meet, { meetId }) : undefined;
+
+const wayToBooking = (key: typeof teacherBooking | typeof studentBooking, record: Notification) =>
+  record.booking_slot_id ? wayAfter(leaveAll(key, newTimes), key, { id: record.booking_slot_id }) : wayToMeet(record);
+
+function leaveNewTimes() {
+  if (isOn(teacherBooking, studentBooking)) back();
+  if (!isOn(newTimes)) return;
+  back();
+  // They lay over their lesson.
+  back();
 }
 
-function openBooking(key: typeof teacherBooking | typeof studentBooking, record: Notification) {
-  if (record.booking_slot_id) openFresh(['bookingSlotChangeRequestListScreen'], key, { id: record.booking_slot_id });
-  else openMeet(record);
-}
-
-function openNewTime(record: Notification, { isTeacher }: Viewer) {
+function wayToNewTime(record: Notification, { isTeacher }: Viewer) {
   const {
     booking_slot_id: id,
     booking_slot_change_request_id: bookingSlotChangeRequestId,
@@ -46,67 +65,66 @@ function openNewTime(record: Notification, { isTeacher }: Viewer) {
     meet_change_request_id: meetChangeRequestId,
   } = record;
   if (id && bookingSlotChangeRequestId)
-    openFresh(['bookingSlotChangeRequestListScreen'], isTeacher ? teacherBooking : studentBooking, {
-      id,
-      bookingSlotChangeRequestId,
-    });
-  else if (meetId && meetChangeRequestId)
-    openFresh(['meetChangeRequestListScreen'], 'scheduledMeetDetailScreen', { meetId, meetChangeRequestId });
+    return wayAfter(leaveNewTimes, isTeacher ? teacherBooking : studentBooking, { id, bookingSlotChangeRequestId });
+  return meetId && meetChangeRequestId
+    ? wayAfter(leaveAll(meet, 'meetChangeRequestListScreen'), meet, { meetId, meetChangeRequestId })
+    : undefined;
 }
 
-function openTeacher(params: SceneParams<'profilePreviewScreen'>[0] | null | undefined, { isTeacher }: Viewer) {
-  if (isTeacher) return;
-  if (isOn('profilePreviewScreen')) back();
-  if (params) open('profilePreviewScreen', params);
-  else open('notificationListScreen');
-}
-
-/** What each type of notification opens, or does in its place. */
-const launches: { [Type in NotificationType]?: (record: Notification, viewer: Viewer) => Thunk<unknown> | void } = {
-  video: ({ video_id }) => {
-    if (video_id) openLinkedVideo({ videoId: video_id });
-  },
-  hostedMeet: record => (record.meet_id ? openMeet(record) : open('teacherLessonBookingListScreen')),
-  studentBooking: record => openBooking(studentBooking, record),
-  teacherBooking: record => openBooking(teacherBooking, record),
-  booking: (record, { isTeacher }) => openBooking(isTeacher ? teacherBooking : studentBooking, record),
-  lessonToReview: (record, { isTeacher }) => {
-    if (!isTeacher) openBooking(studentBooking, record);
-  },
-  newTime: openNewTime,
-  otherNewTime: openNewTime,
-  wallet: () => open('walletSummaryScreen'),
-  withdrawal: () => openUnlessThere('fundWithdrawalListScreen'),
-  managedSchool: ({ organisation_id }) => {
-    if (organisation_id) open('schoolAdminProfileScreen', { orgId: organisation_id });
-  },
-  school: ({ organisation_id }) => {
-    if (organisation_id) open('schoolProfilePreviewScreen', { orgId: organisation_id });
-  },
-  schoolApplicants: ({ organisation_id }) => {
-    if (!organisation_id) return;
-    open('schoolAdminProfileScreen', { orgId: organisation_id });
-    open('schoolPendingMembershipListScreen', { organisationId: organisation_id });
-  },
-  review: (_, { userId }) => open('viewReviewScreen', { userId }),
-  lessonRequest: ({ lesson_request: lessonRequest, from_user: fromUser }, { isTeacher }) => {
-    if (!isTeacher) return;
-    if (lessonRequest && fromUser) openFresh([], 'createMeetScheduleScreen', { lessonRequest, fromUser });
-    else open('notificationListScreen');
-  },
-  answeredLessonRequest: ({ lesson_request: lessonRequest }, viewer) =>
-    openTeacher(lessonRequest && { teachId: lessonRequest.teach_profile_id, lessonRequest }, viewer),
-  freeTeacher: ({ meet_id: meetId, from_user: fromUser }, viewer) => {
-    // A meet that has begun isn't in its teacher's calendar any more.
-    if (meetId && !viewer.isTeacher) return getMeetDetailForModal({ meetId });
-    openTeacher(fromUser && { teachId: fromUser.teachId, popToBook: true }, viewer);
-  },
-  endorsement: ({ endorsement_id }) =>
-    endorsement_id ? open('openedReviewScreen', { eId: endorsement_id }) : openUnlessThere('notificationListScreen'),
-  chat: () => (isOn('chatScreen', 'chatListScreen', 'videoCallChatScreen') ? getChatRoom() : open('chatListScreen')),
+const wayToTeacher = (params: SceneParams<'profilePreviewScreen'>[0] | null | undefined) => {
+  const leave = leaveOne('profilePreviewScreen');
+  return params ? wayAfter(leave, 'profilePreviewScreen', params) : wayAfter(leave, 'notificationListScreen');
 };
 
-/** Opens what a notification is about and marks it as read. */
+type Way = () => Thunk<unknown> | void;
+
+/** Where each type of notification leads: nowhere, if it is for somebody else or doesn't name what it is about. */
+const ways: { [Type in NotificationType]?: (record: Notification, viewer: Viewer) => Way | undefined } = {
+  video: ({ video_id: videoId }) => (videoId ? () => openLinkedVideo({ videoId }) : undefined),
+  hostedMeet: record => (record.meet_id ? wayToMeet(record) : wayTo('teacherLessonBookingListScreen')),
+  studentBooking: record => wayToBooking(studentBooking, record),
+  teacherBooking: record => wayToBooking(teacherBooking, record),
+  booking: (record, { isTeacher }) => wayToBooking(isTeacher ? teacherBooking : studentBooking, record),
+  lessonToReview: (record, { isTeacher }) => {
+    if (isTeacher) return undefined;
+    const { booking_slot_id: id } = record;
+    return id ? wayAfter(leaveOne(studentBooking), studentBooking, { id }) : wayToMeet(record);
+  },
+  newTime: wayToNewTime,
+  otherNewTime: wayToNewTime,
+  wallet: () => wayTo('walletSummaryScreen'),
+  withdrawal: () => wayUnlessThere('fundWithdrawalListScreen'),
+  managedSchool: ({ organisation_id: orgId }) => (orgId ? wayTo('schoolAdminProfileScreen', { orgId }) : undefined),
+  school: ({ organisation_id: orgId }) => (orgId ? wayTo('schoolProfilePreviewScreen', { orgId }) : undefined),
+  schoolApplicants: ({ organisation_id: id }) =>
+    id
+      ? () => {
+          open('schoolAdminProfileScreen', { orgId: id });
+          open('schoolPendingMembershipListScreen', { organisationId: id });
+        }
+      : undefined,
+  review: (_, { userId }) => wayTo('viewReviewScreen', { userId }),
+  lessonRequest: ({ lesson_request: lessonRequest, from_user: fromUser }, { isTeacher }) => {
+    if (!isTeacher) return undefined;
+    const leave = leaveAll('createMeetScheduleScreen');
+    return lessonRequest && fromUser
+      ? wayAfter(leave, 'createMeetScheduleScreen', { lessonRequest, fromUser })
+      : wayAfter(leave, 'notificationListScreen');
+  },
+  answeredLessonRequest: ({ lesson_request: lessonRequest }, { isTeacher }) =>
+    isTeacher ? undefined : wayToTeacher(lessonRequest && { teachId: lessonRequest.teach_profile_id, lessonRequest }),
+  freeTeacher: ({ meet_id: meetId, from_user: fromUser }, { isTeacher }) => {
+    if (isTeacher) return undefined;
+    // A meet that has begun isn't in its teacher's calendar any more.
+    if (meetId) return () => getMeetDetailForModal({ meetId });
+    return wayToTeacher(fromUser && { teachId: fromUser.teachId, popToBook: true });
+  },
+  endorsement: ({ endorsement_id: eId }) =>
+    eId ? wayTo('openedReviewScreen', { eId }) : wayUnlessThere('notificationListScreen'),
+  chat: () => (isOn('chatScreen', 'chatListScreen', 'videoCallChatScreen') ? undefined : wayTo('chatListScreen')),
+};
+
+/** Marks a notification as read and opens what it is about. Windows give way to that, and stay where nothing opens. */
 export const launchNotificationScreen =
   (record: Notification): Thunk =>
   (dispatch, getState) => {
@@ -114,6 +132,10 @@ export const launchNotificationScreen =
       void dispatch(changeNotificationReadStatus({ notificationId: record.id }));
     const state = getState();
     const type = notificationType(record.notification_type_id);
-    const work = type && launches[type]?.(record, { isTeacher: isVMXTeacher(state), userId: state.user.user.id });
-    if (work) dispatch(work);
+    const go = type && ways[type]?.(record, { isTeacher: isVMXTeacher(state), userId: state.user.user.id });
+    if (go) {
+      closeWindows();
+      const work = go();
+      if (work) dispatch(work);
+    } else if (type === 'chat') void dispatch(getChatRoom());
   };

@@ -64,13 +64,14 @@ export const refreshForNotification =
 
 /** The same where the push doesn't tell what it is about. */
 export const refreshForEverything = (): Thunk => (dispatch, getState) => {
-  if (getState().common.isLoggedInScreen) concerns.forEach(concern => dispatch(refreshFor(concern)));
+  if (getState().common.isLoggedInScreen) dispatch(refreshFor(...concerns));
 };
 
 const refreshFor =
-  ({ lists, scenes }: Concern): Thunk =>
+  (...those: Concern[]): Thunk =>
   dispatch => {
-    lists.forEach(load => void dispatch(load()));
+    // What several of them name loads once.
+    new Set(those.flatMap(({ lists }) => lists)).forEach(load => void dispatch(load()));
     const scene = currentScene();
-    if (scene && scenes?.includes(scene)) refresh();
+    if (scene && those.some(({ scenes }) => scenes?.includes(scene))) refresh();
   };

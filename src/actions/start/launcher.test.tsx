@@ -3,10 +3,12 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { act, render } from '@testing-library/react';
 import { connect } from '@/api/endpoint';
+import { NoAnswer } from '@/api/failures';
 import { settings } from '@/constants/settings';
 import { user } from '@/reducers/user';
 import { store, type Thunk } from '@/store';
 import { back, enterGroup, navigation, open, startNavigation, type GroupKey, type SceneKey } from '@/utils/navigation';
+import { addWindow } from '@/utils/openWindows';
 import { notificationTypeId } from '@/utils/notifications';
 import { updateCommonStates } from '@/actions/common';
 import { launchNotificationScreen } from '@/actions/notification/launchNotificationScreen';
@@ -152,26 +154,34 @@ test.each([
   expect(opened()).toEqual(expected);
 });
 
-test('a notification replaces the booking that shows, but only by one that can be shown', () => {
+test('a notification takes the place of the lesson that shows, if it can be shown', () => {
+  const booking = { notification_type_id: notificationTypeId('newTime'), booking_slot_id: 2 };
+  const newTime = { ...booking, booking_slot_change_request_id: 3 };
+  const list = ['teacherLessonBookingListScreen', undefined];
+  const scenesAfter = (record: Parameters<typeof launchNotificationScreen>[0], ...before: SceneKey[]) => {
+    go('loggedInTeacher');
+    act(() => before.forEach(key => open(key, undefined as never)));
+    dispatch(launchNotificationScreen(record));
+    return opened();
+  };
   dispatch(user.actions.updateUserState({ prop: 'vmxRole', value: 'Teacher' }));
-  go('loggedInTeacher');
-  act(() => {
-    open('teacherLessonBookingDetailScreen', { id: 1 });
-    open('bookingSlotChangeRequestListScreen', {} as never);
-  });
-  const before = opened();
-  dispatch(
-    launchNotificationScreen({ notification_type_id: notificationTypeId('studentBooking'), booking_slot_id: 2 }),
-  );
-  expect(opened()).toEqual(before);
-  dispatch(
-    launchNotificationScreen({
-      notification_type_id: notificationTypeId('newTime'),
-      booking_slot_id: 2,
-      booking_slot_change_request_id: 3,
-    }),
-  );
-  expect(opened()).toEqual([['teacherLessonBookingDetailScreen', { id: 2, bookingSlotChangeRequestId: 3 }]]);
+  const lesson = ['teacherLessonBookingListScreen', 'teacherLessonBookingDetailScreen'] as const;
+  const found = ['teacherLessonBookingDetailScreen', { id: 2, bookingSlotChangeRequestId: 3 }];
+  expect(scenesAfter(newTime, ...lesson)).toEqual([list, found]);
+  expect(scenesAfter(newTime, ...lesson, 'bookingSlotChangeRequestListScreen')).toEqual([list, found]);
+  const ofStudents = { ...booking, notification_type_id: notificationTypeId('studentBooking') };
+  expect(scenesAfter(ofStudents, ...lesson)).toHaveLength(2);
+});
+
+test('only what opens something closes the window that is open', () => {
+  const close = jest.fn();
+  const remove = addWindow(close);
+  go('loggedInCandidate');
+  dispatch(takeNotification({ notification_type_id: notificationTypeId('announcement') }), takeLink(`${site}start`));
+  expect(close).not.toHaveBeenCalled();
+  dispatch(takeNotification({ notification_type_id: notificationTypeId('wallet') }));
+  expect(close).toHaveBeenCalledTimes(1);
+  remove();
 });
 
 test('what comes too early or during a call opens on the landing screen, once and one at a time', async () => {
@@ -203,6 +213,18 @@ test('what comes too early or during a call opens on the landing screen, once an
   await settle();
   expect(opened()).toEqual([['profilePreviewScreen', { referralUuid: '1' }]]);
   expect(await land('loggedInCandidate')).toEqual([[true, false], ['walletSummaryScreen']]);
+});
+
+test("a link to a school that waited goes on waiting when the school can't be had", async () => {
+  const link = `${site}school/abc`;
+  dispatch(takeLink(link));
+  connect(() => Promise.reject(new NoAnswer('no connection')));
+  go('loggedInCandidate');
+  store.dispatch(launchWaiting());
+  expect(store.getState().common.unExecutedDeepLink).toBe('');
+  await settle();
+  expect(store.getState().common.unExecutedDeepLink).toBe(link);
+  dispatch(updateCommonStates({ prop: 'unExecutedDeepLink', value: '' }));
 });
 
 test('nothing leads away from the camera until it is closed', async () => {

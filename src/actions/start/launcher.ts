@@ -22,12 +22,12 @@ const isPasswordReset = ({ kind, key }: DeepLink) => kind === 'password' && key 
 /** Whether what arrives may lead elsewhere: not out of a call, nor away from the camera, which films on. */
 const canLead = () => isAtHome() && currentScene() !== 'videoRecorderScreen';
 
-/** A link has arrived. It opens at once where that is possible and waits where it isn't. */
+/** A link has arrived. It opens at once where that is possible and waits where it isn't. `onFail` follows if what it leads to can't be had. */
 export const takeLink =
-  (url: string): Thunk =>
+  (url: string, onFail?: () => void): Thunk =>
   dispatch => {
     const link = getDeepLinkComponents(url);
-    if (canLead()) return dispatch(launchDeepLinkScreen(url));
+    if (canLead()) return dispatch(launchDeepLinkScreen(url, onFail));
     if (isPasswordReset(link) && currentGroup() === 'preLoggedIn') {
       if (currentScene() !== 'loginScreen') enterGroup('preLoggedIn');
       open('resetPasswordTokenScreen', { token: link.token });
@@ -37,12 +37,8 @@ export const takeLink =
 /** The person has opened a notification of the phone. */
 export const takeNotification =
   (record: NotificationRecord): Thunk =>
-  dispatch => {
-    if (canLead()) {
-      closeWindows();
-      dispatch(launchNotificationScreen(record));
-    } else dispatch(keepNotification(record));
-  };
+  dispatch =>
+    void dispatch(canLead() ? launchNotificationScreen(record) : keepNotification(record));
 
 /** Opens what had to wait for this screen: the login, a landing screen or the one that the camera was opened from. Answers whether there was something. */
 export const launchWaiting = (): Thunk<boolean> => (dispatch, getState) => {
@@ -54,7 +50,7 @@ export const launchWaiting = (): Thunk<boolean> => (dispatch, getState) => {
   };
   if (url && (canLead() || isPasswordReset(getDeepLinkComponents(url)))) {
     dispatch(keepLink(''));
-    return launch(takeLink(url));
+    return launch(takeLink(url, () => dispatch(keepLink(url))));
   }
   if (!canLead() || !record.notification_type_id) return false;
   dispatch(keepNotification({ notification_type_id: null }));
@@ -75,15 +71,17 @@ const isKnown = (link: DeepLink) => link.kind === 'start' || isPasswordReset(lin
 
 /** Opens what a link of the app leads a signed-in user to. */
 export const launchDeepLinkScreen =
-  (url: string): Thunk =>
+  (url: string, onFail?: () => void): Thunk =>
   dispatch => {
     const link = getDeepLinkComponents(url);
     if (!isKnown(link)) return;
-    closeWindows();
     if (link.kind === 'start') return refresh();
+    closeWindows();
     const profile = getLinkedProfile(link);
-    if (profile)
-      return void dispatch(openLinkedProfile(profile, isReferral(link) ? {} : { shouldPromptAddRelation: true }));
+    if (profile) {
+      const offer = isReferral(link) ? {} : { shouldPromptAddRelation: true };
+      return void dispatch(openLinkedProfile(profile, { ...offer, onFail }));
+    }
     if (isPasswordReset(link)) {
       // The login opens it, once the user is out.
       dispatch(keepLink(url));

@@ -29,6 +29,7 @@ export function StartAlerts({ isNewLaunch, onUploadCertificate }: StartAlertsPro
   const mustHaveMobile = useAppSelector(state => getSetting(state, 'isForceMobileSetup'));
   const isFocused = useIsFocused();
   const [isAskingForMobile, setAskingForMobile] = useState(false);
+  const hasLanded = useRef(false);
   const left = useRef<('mobile' | 'more' | 'rate')[]>(['mobile', 'more', 'rate']);
 
   const askNext = () => {
@@ -56,7 +57,9 @@ export function StartAlerts({ isNewLaunch, onUploadCertificate }: StartAlertsPro
   const ask = useEffectEvent(askNext);
   useEffect(() => {
     if (!isFocused) return;
-    if (dispatch(launchWaiting())) {
+    const isLedOn = !hasLanded.current && dispatch(launchWaiting());
+    hasLanded.current = true;
+    if (isLedOn) {
       left.current = ['rate'];
       return;
     }
