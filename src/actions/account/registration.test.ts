@@ -117,7 +117,6 @@ test('a registration whose answer is lost has worked if the address is taken aft
     throw new NoAnswer();
   });
   expect(await store.dispatch(validateFieldsAndRegisterBasicAccount())).toMatchObject({ mode: 'success' });
-  expect(store.getState().auth.email).toBe(basic.email);
 });
 
 test('a Facebook account whose registration is left unanswered is looked up, and signs in', async () => {

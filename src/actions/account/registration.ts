@@ -8,7 +8,6 @@ import { STRING } from '@/constants/values';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { fillIn } from '@/i18n/table';
-import { auth } from '@/reducers/auth';
 import { registration, type RegistrationField } from '@/reducers/registration';
 import type { State } from '@/store';
 import { calculateAge } from '@/utils/time/ages';
@@ -120,8 +119,6 @@ const register =
     await dispatch(findOutIfLost(send(typed), title, { lookUp, canRepeat: true })).catch(
       endWith(title, messages.accountRegistrationFail),
     );
-    // The person goes on to the login.
-    dispatch(auth.actions.emailChanged(typed.email));
     return result('success', title, success(typed.email));
   };
 

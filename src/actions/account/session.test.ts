@@ -9,7 +9,7 @@ import { fund } from '@/reducers/fund';
 import { gift } from '@/reducers/gift';
 import { store } from '@/store';
 import { currentGroup, enterGroup } from '@/utils/navigation';
-import { readToken } from '@/utils/platform/credentials';
+import { endedSessions, readToken } from '@/utils/platform/credentials';
 import { alert, dropAlerts } from '@/utils/platform/alert';
 import { readItem, saveItem } from '@/utils/platform/storage';
 import { loginAsAdmin, loginUserAndSaveTokenV2, logoutUser, revokeEnded } from './session';
@@ -142,6 +142,17 @@ test('a sign-out without a connection is told to the server once there is one, a
   expect(revoke).toHaveBeenCalledTimes(3);
 });
 
+test('a sign-out that the server never hears of is forgotten in the end', async () => {
+  await login();
+  const revoke = jest.fn(() => Promise.reject(500));
+  answers['token/revoke'] = revoke;
+  store.dispatch(logoutUser());
+  await settled();
+  for (let times = 0; times < 15; times++) await store.dispatch(revokeEnded());
+  expect(revoke).toHaveBeenCalledTimes(10);
+  expect(await endedSessions.read()).toBe(null);
+});
+
 test('a refused change of account changes nothing, another leaves nothing behind', async () => {
   await login();
   store.dispatch(fund.actions.updateFundSummaryState({ prop: 'balance', value: 50 }));
@@ -181,6 +192,7 @@ test('what is kept of a user is gone for the next one only', async () => {
   expect(await kept()).toEqual(['[]', '[]', '[]', true, ['r'], 4]);
   answers['v2/init/login'] = answerOf({ id: 2 });
   await login();
-  expect(await kept()).toEqual([null, null, null, false, [], null]);
+  // The lesson still stands in the phone's calendar.
+  expect(await kept()).toEqual([null, '[]', null, false, [], null]);
   expect(await readItem(LAST_LOGIN_USER)).toBe('2');
 });

@@ -134,7 +134,7 @@ function refusalOf(user: UserRecord) {
   }
 }
 
-/** Chats, gifts, lessons in the calendar and what waits to be drawn are kept for the next sign-in of the same user only. */
+/** Chats, gifts and what waits to be drawn are kept for the next sign-in of the same user only. */
 const forgetPreviousUser =
   (id: number): Thunk<Promise<void>> =>
   async dispatch => {
@@ -149,9 +149,7 @@ const forgetPreviousUser =
       const keys = await getItemKeys();
       await Promise.all(
         keys
-          .filter(key =>
-            [AS_KEY.GIFT, AS_KEY.LESSON_EVENT, AS_KEY.MSG, AS_KEY.BOARD_ACTION].some(name => key.includes(name)),
-          )
+          .filter(key => [AS_KEY.GIFT, AS_KEY.MSG, AS_KEY.BOARD_ACTION].some(name => key.includes(name)))
           .map(key => removeItem(key)),
       );
       await saveItem(AS_KEY.LAST_LOGIN_USER, JSON.stringify(id));
@@ -181,7 +179,8 @@ export const storeNewToken =
     keepToken(token).catch(() => {});
   };
 
-type EndedSession = Device & { token: string };
+/** One that ended here. `tries` counts how often the server couldn't be told. */
+type EndedSession = Device & { token: string; tries?: number };
 
 const readEnded = async (): Promise<EndedSession[]> => JSON.parse((await endedSessions.read()) ?? '[]');
 const changeEnded = (change: (ended: EndedSession[]) => EndedSession[]) =>
@@ -190,8 +189,15 @@ const changeEnded = (change: (ended: EndedSession[]) => EndedSession[]) =>
     await (ended.length ? endedSessions.save(JSON.stringify(ended)) : endedSessions.remove());
   }).catch(() => {});
 
-/** Asks the server to forget a token, and where its notifications went. Answers whether it has heard. */
-const revoke = async ({ token, ...device }: EndedSession) => {
+/** The pauses between them double, from half a minute to some hours. */
+const MOST_TRIES = 10;
+const FIRST_PAUSE = 30_000;
+
+/**
+ * Asks the server to forget a token, and where its notifications went. Gives the pause before the next try, or null when
+ * there is none: the server has heard, or nobody answers any more.
+ */
+const revoke = async ({ token, tries = 0, ...device }: EndedSession) => {
   const isHeard = await sendAs({ token }, () => revokeToken(device)).then(
     () => true,
     failure => {
@@ -200,34 +206,38 @@ const revoke = async ({ token, ...device }: EndedSession) => {
       return typeof failure === 'number' && failure < 500;
     },
   );
-  if (isHeard) await changeEnded(ended => ended.filter(each => each.token !== token));
-  return isHeard;
+  const isOver = isHeard || tries + 1 === MOST_TRIES;
+  await changeEnded(ended =>
+    ended.flatMap(each => (each.token !== token ? each : isOver ? [] : { ...each, tries: tries + 1 })),
+  );
+  return isOver ? null : FIRST_PAUSE * 2 ** tries;
 };
 
 /** Ends the session here at once and tells the server, also later if it can't be reached now. */
 const revokeSession = (): Thunk<Promise<unknown>> => (dispatch, getState) => {
   const ended = { ...deviceOf(getState()), token: getState().auth.token };
   void changeEnded(others => [...others, ended]);
-  const request = revoke(ended).then(isHeard => isHeard || dispatch(revokeLater()));
+  const request = revoke(ended).then(pause => dispatch(revokeAfter(pause)));
   dispatch(resetToken());
   return dispatch(ours(request));
 };
 
 let nextTry: ReturnType<typeof setTimeout> | undefined;
-const revokeLater = (): Thunk => dispatch => {
-  clearTimeout(nextTry);
-  nextTry = setTimeout(() => dispatch(revokeEnded()), 30_000);
-};
+const revokeAfter =
+  (pause: number | null): Thunk =>
+  dispatch => {
+    if (pause === null) return;
+    clearTimeout(nextTry);
+    nextTry = setTimeout(() => dispatch(revokeEnded()), pause);
+  };
 
 /** Tells the server of sessions that ended without a connection: until it has heard, the phone gets their notifications. */
 export const revokeEnded = (): Thunk<Promise<void>> => async (dispatch, getState) => {
-  let isHeard = true;
   for (const ended of await readEnded().catch(() => [])) {
     // The phone may belong to the next person by now.
     const phone = getState().auth.token ? { osPlayerId: '', getuiId: '' } : null;
-    if (!(await revoke({ ...ended, ...phone }))) isHeard = false;
+    dispatch(revokeAfter(await revoke({ ...ended, ...phone })));
   }
-  if (!isHeard) dispatch(revokeLater());
 };
 
 /** Ends a session that didn't get into the app: the phone would go on getting its notifications. */
