@@ -19,7 +19,7 @@ export const withSettings = <Room extends Settings>(room: Room, usual: Settings)
   maxSmartboardTab: room.maxSmartboardTab ?? usual.maxSmartboardTab,
 });
 
-/** Opens a call's room if the app may use camera and microphone. */
+/** Opens a call's room if the app may use what it needs of the phone. */
 export const openCall =
   (openRoom: () => void, kind: 'Lesson' | 'VideoCall' = 'Lesson'): Thunk<Promise<void>> =>
   async dispatch => {

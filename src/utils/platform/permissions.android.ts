@@ -71,9 +71,14 @@ export const requestAllRequiredAndroidPermissions = async (): Promise<AndroidAns
     ),
   }));
 
-/** Asks for camera and microphone. Answers whether a call may use both. */
+/** Asks for all that a call needs: storage, camera and microphone. */
 export async function requestPrerequiredVideoChatRoomPermissions() {
-  const answers = await requestMultipleAndroidPermissions(['CAMERA', 'RECORD_AUDIO']);
+  const answers = await requestMultipleAndroidPermissions([
+    'WRITE_EXTERNAL_STORAGE',
+    'READ_EXTERNAL_STORAGE',
+    'CAMERA',
+    'RECORD_AUDIO',
+  ]);
   return typeof answers === 'boolean' ? answers : Object.values(answers).every(answer => answer === GRANTED);
 }
 

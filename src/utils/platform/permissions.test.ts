@@ -1,4 +1,3 @@
-/** Camera and microphone decide. */
 const answers: Record<string, string> = {};
 const asked: string[] = [];
 const phone = { Version: 34, OS: 'android' };
@@ -10,6 +9,8 @@ jest.mock('react-native-web/dist/index', () => ({
     PERMISSIONS: {
       CAMERA: 'camera',
       RECORD_AUDIO: 'audio',
+      WRITE_EXTERNAL_STORAGE: 'write',
+      READ_EXTERNAL_STORAGE: 'read',
     },
     check: async (name: string) => answers[name] === 'granted',
     request: async (name: string) => {
@@ -24,16 +25,16 @@ jest.mock('react-native-web/dist/index', () => ({
   },
 }));
 
+const all = { camera: 'granted', audio: 'granted', write: 'granted', read: 'granted' };
+
 test.each([
-  {
-    version: 34,
-    given: { camera: 'granted', audio: 'granted' },
-    isAllowed: true,
-    asks: ['camera', 'audio'],
-  },
-  { version: 34, given: { camera: 'granted', audio: 'denied' }, isAllowed: false, asks: ['camera', 'audio'] },
+  // Storage is no matter of permissions any more.
+  { version: 33, given: { camera: 'granted', audio: 'granted' }, isAllowed: true, asks: ['camera', 'audio'] },
+  { version: 33, given: { camera: 'granted', audio: 'denied' }, isAllowed: false, asks: ['camera', 'audio'] },
+  { version: 32, given: all, isAllowed: true, asks: ['write', 'read', 'camera', 'audio'] },
+  { version: 32, given: { ...all, read: 'denied' }, isAllowed: false, asks: ['write', 'read', 'camera', 'audio'] },
   { version: 22, given: {}, isAllowed: true, asks: [] },
-  { version: 34, given: { fails: 'yes' }, isAllowed: false, asks: ['camera', 'audio'] },
+  { version: 33, given: { fails: 'yes' }, isAllowed: false, asks: ['camera', 'audio'] },
 ])('a call on Android $version with $given: $isAllowed', async ({ version, given, isAllowed, asks }) => {
   jest.resetModules();
   jest.spyOn(console, 'warn').mockImplementation(() => {});
@@ -46,4 +47,18 @@ test.each([
     jest.requireActual<typeof import('./permissions.android')>('./permissions.android');
   expect(await requestPrerequiredVideoChatRoomPermissions()).toBe(isAllowed);
   expect(asked).toEqual(asks);
+});
+
+test("an iPhone's call needs the photo library, too, or some photos of it", async () => {
+  let photos = { granted: true, accessPrivileges: 'limited' };
+  const granted = async () => ({ granted: true });
+  jest.doMock('expo-camera', () => ({
+    Camera: { requestCameraPermissionsAsync: granted, requestMicrophonePermissionsAsync: granted },
+  }));
+  jest.doMock('expo-media-library', () => ({ requestPermissionsAsync: async () => photos }));
+  const { requestPrerequiredVideoChatRoomPermissions } =
+    jest.requireActual<typeof import('./permissions')>('./permissions.ts');
+  expect(await requestPrerequiredVideoChatRoomPermissions()).toBe(true);
+  photos = { granted: false, accessPrivileges: 'none' };
+  expect(await requestPrerequiredVideoChatRoomPermissions()).toBe(false);
 });

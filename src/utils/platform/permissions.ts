@@ -17,13 +17,15 @@ export async function requestAllRequiredAndroidPermissions(): Promise<AndroidAns
   return undefined;
 }
 
-/** Asks for camera and microphone. Answers whether a call may use both. */
+/** Asks for all that a call needs: camera, microphone and photo library, of which some photos will do. */
 export async function requestPrerequiredVideoChatRoomPermissions() {
   try {
     const { Camera } = await import('expo-camera');
+    const { requestPermissionsAsync } = await import('expo-media-library');
     const camera = await Camera.requestCameraPermissionsAsync();
     const microphone = await Camera.requestMicrophonePermissionsAsync();
-    return camera.granted && microphone.granted;
+    const photos = await requestPermissionsAsync();
+    return [camera, microphone, photos].every(({ granted }) => granted);
   } catch (failure) {
     console.warn('The phone could not ask for a permission.', failure);
     return false;
