@@ -24,11 +24,13 @@ export const uploadUserPicture = platform.upload(
   'certificate',
   (upload: Upload) => form(picture(upload)),
   returns<{ success: boolean }>,
+  { hasAppFields: true },
 );
 export const uploadSchoolPicture = platform.upload(
   'school-achievement/photo',
   (upload: Upload) => form({ ...picture(upload), orgId: upload.orgId }),
   returns<{ success: boolean }>,
+  { hasAppFields: true },
 );
 export const uploadCertificate = (upload: Upload, transfer?: Transfer) =>
   (upload.achievementTypeId === 4 ? uploadSchoolPicture : uploadUserPicture)(upload, transfer);

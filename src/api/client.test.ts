@@ -1,3 +1,4 @@
+import { uploadCertificate } from './cert';
 import { getChatRoomList } from './chat';
 import { connectClient, giveUp, sendAs, unseen } from './client';
 import { upload } from '@/utils/platform/files';
@@ -171,6 +172,12 @@ test.each([
   jest.mocked(upload).mockRejectedValue(new TypeError('Network request failed'));
   const send = platform.upload('video', () => form({ film: { uri, name: 'a', type: 'video/mp4' } }), returns<unknown>);
   expect(await outcome(send({}))).toBeInstanceOf(failure);
+});
+
+test('the server of certificates is told in which language to answer', async () => {
+  jest.mocked(upload).mockResolvedValue({ status: 200, body: '{}' } as never);
+  await uploadCertificate({ achievementTypeId: 1, remarks: '', filePath: '/proof.jpg' });
+  expect(jest.mocked(upload).mock.lastCall?.[0]).toMatch(/certificate\?lang=en&api_plat=mobile$/);
 });
 
 test('a value from outside stays inside its part of the address', async () => {

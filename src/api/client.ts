@@ -229,7 +229,8 @@ async function sendFiles(row: Row, path: string, fields: FormField[], { onProgre
     timer = setTimeout(stop, LONGEST_UPLOAD);
     onProgress?.(sent, total);
   };
-  const url = getEndpointUrl(row.server, path);
+  const address = getEndpointUrl(row.server, path);
+  const url = row.hasAppFields ? addAppFields(address, row.server) : address;
   const headers = { dataType: 'json', ...authorizationFor(url) };
   const parts = textFields(fields);
   const files = parts.filter((part): part is [string, FormFile] => typeof part[1] === 'object');

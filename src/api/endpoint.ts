@@ -40,9 +40,11 @@ export type Row = {
   isText?: boolean;
   /** The answer also matters once whoever asked has signed out. */
   outlivesSession?: boolean;
+  /** An upload that tells the server the language and the platform, as all other requests do. */
+  hasAppFields?: boolean;
 };
 
-type Options = Partial<Pick<Row, 'token' | 'patience' | 'isText' | 'outlivesSession'>>;
+type Options = Partial<Pick<Row, 'token' | 'patience' | 'isText' | 'outlivesSession' | 'hasAppFields'>>;
 
 /** Follows and cancels a file on its way. */
 export type Transfer = { onProgress?: (sent: number, total: number) => void; signal?: AbortSignal };

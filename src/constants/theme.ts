@@ -23,7 +23,9 @@ export const COLOR = {
   /** Stars of a rating. */
   GOLD: '#FFD700',
   GREEN: '#33CC66',
-  EMERALD_GREEN: '#168255',
+  EMERALD_GREEN: '#1a9360',
+  /** Under white letters, for which EMERALD_GREEN is too bright. */
+  DARK_GREEN: '#168255',
   DARK_TEAL: '#14787A',
   TEAL_BLUE: 'rgb(90, 200, 250)',
   BLUE: 'rgb(0, 122, 255)',

@@ -4,7 +4,7 @@ import { store } from '@/store';
 import { Text } from './Text';
 import { TouchableOpacityDebounce } from './TouchableOpacityDebounce';
 
-test('a press counts two seconds after the last that did, for each control by itself, and never while a request runs', () => {
+test('a press counts after two seconds without any, for each control by itself, and never while a request runs', () => {
   jest.useFakeTimers();
   const presses: string[] = [];
   const area = (name: string) => (
@@ -26,9 +26,9 @@ test('a press counts two seconds after the last that did, for each control by it
   press('pay', 0);
   press('pay', 300);
   press('cancel', 0);
-  press('pay', 700);
+  press('pay', 1800);
   expect(presses).toEqual(['pay', 'cancel']);
-  press('pay', 1000);
+  press('pay', 2000);
   expect(presses).toEqual(['pay', 'cancel', 'pay']);
 
   store.dispatch(common.actions.appStartsLoading());

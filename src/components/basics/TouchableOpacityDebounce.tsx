@@ -8,9 +8,9 @@ type TouchableOpacityDebounceProps = Omit<TouchableProps, 'onPress'> & { onPress
 const QUIET_TIME = 2000;
 
 /**
- * After a press that counts it takes no other for two seconds, so that a double tap neither pays nor opens a screen
- * twice. Who comes back to the screen before that can press again. None counts while a request runs: the loading sign
- * holds touches, but a keyboard gets past it.
+ * A press counts after two seconds without any, so that an impatient finger neither pays nor opens a screen twice. Who
+ * comes back to the screen before that can press again. None counts while a request runs: the loading sign holds touches,
+ * but a keyboard gets past it.
  */
 export function TouchableOpacityDebounce({ onPress, ...rest }: TouchableOpacityDebounceProps) {
   const lastPress = useRef(-QUIET_TIME);
@@ -24,10 +24,11 @@ export function TouchableOpacityDebounce({ onPress, ...rest }: TouchableOpacityD
   );
 
   const press = () => {
+    if (store.getState().common.loading) return;
     const now = performance.now();
-    if (now - lastPress.current < QUIET_TIME || store.getState().common.loading) return;
+    const isQuiet = now - lastPress.current >= QUIET_TIME;
     lastPress.current = now;
-    onPress?.();
+    if (isQuiet) onPress?.();
   };
 
   return <Touchable {...rest} onPress={press} />;

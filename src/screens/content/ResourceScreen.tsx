@@ -44,7 +44,7 @@ export function ResourceScreen() {
       <Tile
         icon="shopping-cart"
         label={labels.shop}
-        color={COLOR.EMERALD_GREEN}
+        color={COLOR.DARK_GREEN}
         onPress={isInChina ? undefined : openShop}
       />
       <Row>

@@ -68,9 +68,9 @@ function TestimonialCard({ item }: { item: Testimonial }) {
 }
 
 const styles = StyleSheet.create({
-  header: { backgroundColor: COLOR.EMERALD_GREEN, borderBottomWidth: 0 },
+  header: { backgroundColor: COLOR.DARK_GREEN, borderBottomWidth: 0 },
   title: { color: COLOR.WHITE, textAlign: 'center' },
-  band: { height: 100, padding: space.s, backgroundColor: COLOR.EMERALD_GREEN },
+  band: { height: 100, padding: space.s, backgroundColor: COLOR.DARK_GREEN },
   // The first card lies over its end.
   behind: { marginBottom: WAY - 100 },
   card: { marginHorizontal: space.m, marginBottom: space.m },

@@ -118,7 +118,7 @@ function FreeRow({ free, isWanted, onPress }: { free: Free; isWanted: boolean; o
     <Badge
       icon={isImmediate ? 'bolt' : undefined}
       text={labels.iWantToBook}
-      color={isImmediate ? COLOR.LUMARIS_RED : COLOR.EMERALD_GREEN}
+      color={isImmediate ? COLOR.LUMARIS_RED : COLOR.DARK_GREEN}
     />
   );
   return (

@@ -106,7 +106,7 @@ function Payment({ booking, isFree, teacherName, hostUserId, keep, returnCallbac
           ) : null}
           <Button
             title={labels.payAndBookLesson}
-            color={COLOR.EMERALD_GREEN}
+            color={COLOR.DARK_GREEN}
             isDisabled={isShort || isRunning || Boolean(booked) || !selectedSlots.length}
             onPress={pay}
             canRepeat

@@ -79,19 +79,25 @@ test.each([
   expect(jest.mocked(alert).mock.calls.map(([, text]) => text)).toEqual(reason ? [reason] : []);
 });
 
-test('a school that could not be looked up is tried again once that was read', async () => {
+test('a school that could not be looked up is tried again once its code has left the view', async () => {
   jest.mocked(alert).mockClear();
   connect(() => Promise.reject(500));
   const school = `${site}school/abc`;
   await scan(school);
   expect(alert).toHaveBeenCalledTimes(1);
-  connect(async () => ({ oid: 7 }));
-  jest.useFakeTimers();
   jest.mocked(alert).mock.lastCall![2]![0].onPress!();
-  await act(async () => jest.advanceTimersByTime(3000));
-  jest.useRealTimers();
-  await act(async () => camera.sees(school));
+  connect(async () => ({ oid: 7 }));
+  const start = performance.now();
+  const clock = jest.spyOn(performance, 'now');
+  const sees = (seconds: number) => {
+    clock.mockReturnValue(start + seconds * 1000);
+    return act(async () => camera.sees(school));
+  };
+  for (const seconds of [1, 2, 3, 4]) await sees(seconds);
+  expect(navigation.getCurrentRoute()?.name).toBe('qrCodeScannerScreen');
+  await sees(7);
   expect(navigation.getCurrentRoute()?.name).toBe('schoolProfilePreviewScreen');
+  clock.mockRestore();
 });
 
 test('whoever asked for a text gets it once, after the scanner has closed', async () => {

@@ -19,6 +19,9 @@ import { CodeReader } from '@/utils/platform/CodeReader';
 import { hasCameraPermission } from '@/utils/platform/permissions';
 import { vibrate } from '@/utils/platform/vibration';
 
+/** A code that the camera hasn't reported for so many milliseconds has left its view. */
+const OUT_OF_VIEW = 2000;
+
 /** Reads the codes that other phones show, and opens whose they are. */
 export function QrCodeScannerScreen({ route: { params } }: SceneProps<'qrCodeScannerScreen'>) {
   const { onlyFindRole, headerLabel = labels.scan, shouldPromptAddRelation, onQRCodeRead } = params;
@@ -39,13 +42,18 @@ export function QrCodeScannerScreen({ route: { params } }: SceneProps<'qrCodeSca
     });
   }, []);
 
-  // The camera reports a code again and again while it is in view.
-  const lastText = useRef('');
+  // The camera reports a code again and again while it is in view. One that couldn't be looked up is tried again after that.
+  const last = useRef({ text: '', seenAt: 0, hasFailed: false });
   const read = (text: string) => {
-    if (text === lastText.current || isOffline) return;
+    const { seenAt, hasFailed } = last.current;
+    const isLast = text === last.current.text;
+    const now = performance.now();
+    if (isLast) last.current.seenAt = now;
+    if (isOffline || (isLast && !(hasFailed && now - seenAt > OUT_OF_VIEW))) return;
     const profile = getLinkedProfile(getDeepLinkComponents(text));
     if (!profile && !onQRCodeRead) return;
-    lastText.current = text;
+    const code = { text, seenAt: now, hasFailed: false };
+    last.current = code;
     vibrate(250);
     if (onQRCodeRead) {
       back();
@@ -54,11 +62,9 @@ export function QrCodeScannerScreen({ route: { params } }: SceneProps<'qrCodeSca
       const role = onlyFindRole === 'teacher' ? labels.teacher : labels.student;
       alert(labels.error, fillIn(messages.thisIsNotARoleProfile, role));
     } else if (profile) {
-      // A code that is still in view is tried again, once there was time to turn away.
-      const onFail = () =>
-        setTimeout(() => {
-          if (lastText.current === text) lastText.current = '';
-        }, 2000);
+      const onFail = () => {
+        code.hasFailed = true;
+      };
       void dispatch(openLinkedProfile(profile, { shouldPromptAddRelation, join: !isTeacher, show: replace, onFail }));
     }
   };

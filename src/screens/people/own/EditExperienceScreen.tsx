@@ -14,7 +14,7 @@ const getExperienceError = (years: string) =>
 
 const isNumber = (typed: string) => /^\d*([.,]\d*)?$/.test(typed);
 /** Of a number with a fraction the whole years count. */
-const wholeYears = (typed: string) => typed.replace(/[.,].*/, '').replace(/^0+(?=\d)/, '');
+const wholeYears = (typed: string) => typed.replace(/[.,].*/, '');
 
 export function EditExperienceScreen({ route: { params } }: SceneProps<'editExperienceScreen'>) {
   const before = String(params.experience || '');
@@ -34,7 +34,7 @@ export function EditExperienceScreen({ route: { params } }: SceneProps<'editExpe
         value={years}
         onChange={typed => {
           if (!isNumber(typed)) return;
-          setYears(typed);
+          setYears(typed.replace(/^0+(?=\d)/, ''));
           setError('');
         }}
         // Not while it is being typed: without its point "1.5" would go on as 15.
