@@ -7,11 +7,17 @@ test('a teacher begins a meet and is in its room; the notification and home lead
   const press = (name: string, on = page) => on.getByRole('button', { name, exact: true }).last().click();
   await openAs('teacher@example.com');
   await press('Start');
+  await press('Maximum Participants: Increase');
   await press('Add');
   await page.getByRole('checkbox', { name: 'Mia Chen' }).click();
   await press('Back');
   await expect(page.getByRole('img', { name: 'Mia Chen' })).toBeVisible();
   await page.getByRole('textbox', { name: 'Fee' }).fill('18');
+  const duration = page.getByRole('textbox', { name: 'Duration' });
+  await duration.fill('5');
+  await press('Create');
+  await expect(page.getByText('between 15 minutes and 120 minutes')).toBeVisible();
+  await duration.fill('40');
   const student = await browser.newPage();
   await openAs('student@example.com', '/', student);
   const notifications = student.getByRole('button', { name: /^Notifications/ });

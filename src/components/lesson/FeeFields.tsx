@@ -14,8 +14,8 @@ import { alert } from '@/utils/platform/alert';
 import { DurationField } from './DurationField';
 import type { LessonFormState } from './useLessonForm';
 
-/** What a lesson costs, and the length that this pays for. */
-export function FeeFields(form: LessonFormState) {
+/** What a lesson costs, and the length that this pays for, unless that stands in a field of its own. */
+export function FeeFields({ hasLength = true, ...form }: LessonFormState & { hasLength?: boolean }) {
   const { terms, offer, isFree, faults, change, makeFree } = form;
   const { fixedFee, currencyCode, limits, perMinutes } = terms;
   // Narrower ones would cut off an amount, and stand below each other instead.
@@ -61,7 +61,7 @@ export function FeeFields(form: LessonFormState) {
             style={part}
           />
         )}
-        {fixedFee && perMinutes ? null : <DurationField {...form} isOfFee style={part} />}
+        {hasLength && !(fixedFee && perMinutes) ? <DurationField {...form} isOfFee style={part} /> : null}
       </View>
       {!fixedFee && limits.canBeZero ? (
         <CheckBoxWithText label={labels.makeThisLessonFree} value={isFree} onChange={makeFree} />

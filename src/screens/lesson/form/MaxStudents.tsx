@@ -5,14 +5,20 @@ import { SimpleCounter } from './SimpleCounter';
 import { space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 
-type MaxStudentsProps = { value: number; onChange: (value: number) => void; settings: MeetSettings; invited: number };
+type MaxStudentsProps = {
+  label?: string;
+  value: number;
+  onChange: (value: number) => void;
+  settings: MeetSettings;
+  invited: number;
+};
 
 /** How many may come, which is never less than are invited. */
-export const MaxStudents = ({ value, onChange, settings, invited }: MaxStudentsProps) => (
+export const MaxStudents = ({ label = labels.maxStudent, value, onChange, settings, invited }: MaxStudentsProps) => (
   <View style={styles.row}>
-    <Text style={styles.label}>{labels.maxStudent}</Text>
+    <Text style={styles.label}>{label}</Text>
     <SimpleCounter
-      label={labels.maxStudent}
+      label={label}
       value={value}
       min={Math.max(settings.min_participant, invited)}
       max={settings.max_participant}

@@ -1,4 +1,5 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
+import { View } from 'react-native';
 import {
   cancelImmediateMeet,
   createImmediateMeet,
@@ -13,6 +14,7 @@ import { Button } from '@/components/basics/Button';
 import { Text } from '@/components/basics/Text';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
+import { fillIn } from '@/i18n/table';
 import { MaxStudents } from '@/screens/lesson/form/MaxStudents';
 import { Students } from '@/screens/lesson/form/Students';
 import { canBookFree } from '@/screens/lesson/form/useStudents';
@@ -87,12 +89,21 @@ function BegunMeet({ meet, renew }: { meet: Meet; renew: () => Promise<unknown> 
 function NewMeet(settings: MeetSettings) {
   const dispatch = useAppDispatch();
   const { invitees } = useAppSelector(state => state.meet.immediateMeet);
-  const terms = termsOfMeet(
+  const { limits, ...terms } = termsOfMeet(
     settings,
     useAppSelector(state => state.fund.fundSummary.currencyCode),
   );
-  const [chosenMax, setMax] = useState(Math.max(1, settings.min_participant));
-  const maxParticipants = Math.max(chosenMax, invitees.length);
+  const invited = invitees.length;
+  const [places, setPlaces] = useState({ of: invitees, max: Math.max(1, settings.min_participant), isTooLow: false });
+  // Whenever others are invited there is a place for each of them, and no further one.
+  if (places.of !== invitees) setPlaces({ of: invitees, max: invited || places.max, isTooLow: false });
+  useEffect(() => {
+    if (!places.isTooLow) return;
+    const timer = setTimeout(() => setPlaces({ ...places, isTooLow: false }), 5000);
+    return () => clearTimeout(timer);
+  }, [places]);
+  const choosePlaces = (max: number) =>
+    setPlaces(max < invited ? { ...places, isTooLow: true } : { ...places, max, isTooLow: false });
   const choose = (isFree: boolean) => {
     dispatch(updateImmediateMeetState({ prop: 'maxInvitees', value: settings.max_participant }));
     dispatch(updateImmediateMeetState({ prop: 'isFree', value: isFree }));
@@ -100,21 +111,36 @@ function NewMeet(settings: MeetSettings) {
   };
   return (
     <NowForm
-      terms={terms}
+      // Where a meet can be free, it can also cost less than others.
+      terms={{ ...terms, limits: limits.canBeZero ? { ...limits, min: 0 } : limits }}
       button={labels.create}
       canBeFree={() => canBookFree(invitees, value => dispatch(updateImmediateMeetState({ prop: 'invitees', value })))}
-      send={offer => createImmediateMeet({ ...offer, terms, invitees, maxParticipants })}
+      send={offer => createImmediateMeet({ ...offer, terms, invitees, maxParticipants: places.max })}
     >
       {({ isFree }) => (
         <>
           <Students
             title={labels.selectInvitees}
             students={invitees}
-            text={invitees.length ? undefined : labels.anyoneCanJoin}
-            button={invitees.length ? labels.edit : labels.add}
+            text={invited ? undefined : labels.anyoneCanJoin}
+            button={invited ? labels.edit : labels.add}
             choose={() => choose(isFree)}
           />
-          <MaxStudents value={maxParticipants} onChange={setMax} settings={settings} invited={invitees.length} />
+          <View>
+            <MaxStudents
+              label={labels.maxParticipants}
+              value={places.max}
+              onChange={choosePlaces}
+              // What is too low for those who are invited can be pressed, and says so.
+              settings={invited ? { ...settings, min_participant: 0 } : settings}
+              invited={0}
+            />
+            {places.isTooLow ? (
+              <Text kind="error" role="alert">
+                {fillIn(labels.errorMax, invited, invited)}
+              </Text>
+            ) : null}
+          </View>
         </>
       )}
     </NowForm>

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/basics/Button';
 import { Text } from '@/components/basics/Text';
+import { LabelledInput } from '@/components/form/LabelledInput';
 import { DurationField } from '@/components/lesson/DurationField';
 import { FeeFields } from '@/components/lesson/FeeFields';
 import { useLessonForm, type LessonFormState } from '@/components/lesson/useLessonForm';
@@ -14,6 +15,7 @@ import { formatPrice } from '@/utils/money/money';
 import { formatTimeSpan } from '@/utils/time/dates';
 import { useNow } from '@/utils/useNow';
 import { NowLinks } from './NowLinks';
+import { useTypedLength } from './useTypedLength';
 
 type NowFormProps = Pick<Parameters<typeof useLessonForm>[0], 'canBeFree' | 'send'> & {
   terms: LessonTerms;
@@ -28,15 +30,17 @@ type NowFormProps = Pick<Parameters<typeof useLessonForm>[0], 'canBeFree' | 'sen
 };
 
 /** The form for what begins as soon as it is sent. */
-export function NowForm({ terms, button, isDisabled, other, children, ...rest }: NowFormProps) {
+export function NowForm({ terms, button, isDisabled, send, other, children, ...rest }: NowFormProps) {
   const minutes = terms.defaultMinutes;
   const form = useLessonForm({
     ...rest,
+    send,
     terms,
     isImmediate: true,
     first: { plan: { start: new Date(), minutes, repeat: 0, until: null }, fee: terms.defaultFee, minutes },
     onDone: () => {},
   });
+  const { field, submitTo } = useTypedLength(form);
   const now = useNow(10);
   return (
     <Screen
@@ -48,22 +52,31 @@ export function NowForm({ terms, button, isDisabled, other, children, ...rest }:
             <Text>{formatTimeSpan(now, endOf({ start: now, minutes: form.offer.minutes }))}</Text>
             <Text kind="strong">{formatPrice(terms.currencyCode, priceOf(terms, form.offer))}</Text>
           </View>
-          <Button icon="video" title={button} onPress={form.submit} isDisabled={isDisabled} canRepeat />
+          <Button icon="video" title={button} onPress={() => submitTo(send)} isDisabled={isDisabled} canRepeat />
           {other ? (
-            <Button
-              kind="outline"
-              icon="share"
-              title={other.title}
-              onPress={() => form.submitTo(other.send)}
-              canRepeat
-            />
+            <Button kind="outline" icon="share" title={other.title} onPress={() => submitTo(other.send)} canRepeat />
           ) : null}
         </>
       }
     >
       {typeof children === 'function' ? children(form) : children}
-      <FeeFields {...form} />
-      <DurationField {...form} />
+      {terms.hasFixedMinutes ? (
+        <>
+          <FeeFields {...form} />
+          <DurationField {...form} />
+        </>
+      ) : (
+        <>
+          <LabelledInput
+            {...field}
+            label={labels.tDuration}
+            suffix={labels.minShort}
+            keyboardType="number-pad"
+            maxLength={3}
+          />
+          <FeeFields {...form} hasLength={false} />
+        </>
+      )}
       <NowLinks />
     </Screen>
   );

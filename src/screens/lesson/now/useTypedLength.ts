@@ -1,0 +1,35 @@
+import { useState } from 'react';
+import type { LessonFormState } from '@/components/lesson/useLessonForm';
+import { labels } from '@/i18n/labels';
+import { messages } from '@/i18n/messages';
+import { fillIn } from '@/i18n/table';
+
+const inMinutes = (minutes: number) => fillIn(labels.nMinutes, minutes);
+
+/** The length of a lesson that begins now, which is typed and held within its limits. */
+export function useTypedLength({ terms, offer, change, submitTo }: LessonFormState) {
+  const { min, max } = terms.minutesNow;
+  const [entry, setEntry] = useState({ value: String(offer.minutes), error: '' });
+  const finished = String(offer.minutes);
+  const range = fillIn(messages.pleasePickTimeBetweenAAndBOnly, inMinutes(min), inMinutes(max));
+  return {
+    field: {
+      value: entry.value,
+      error: entry.error,
+      onChange: (value: string) => {
+        const minutes = Math.min(Math.max(Number(value), min), max);
+        setEntry({ value, error: '' });
+        change({ minutes, plan: { ...offer.plan, minutes } });
+      },
+      // The button that sends the form may have ended the typing. It mustn't send another length than the person has seen.
+      onBlur: () => {
+        if (entry.value !== finished)
+          setTimeout(() => setEntry(now => (now === entry ? { value: finished, error: '' } : now)), 200);
+      },
+    },
+    submitTo: (send: Parameters<typeof submitTo>[0]) => {
+      if (Number(entry.value) === offer.minutes) submitTo(send);
+      else setEntry({ value: finished, error: range });
+    },
+  };
+}
