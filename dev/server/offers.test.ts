@@ -89,6 +89,9 @@ test('what a teacher changes counts for the next booking alone', async () => {
   await api.createLessonV3({ ...terms, ...request, notifyList: [{ id: 1 }] });
   const { id } = (await api.getTeacherLessonList()).lessons.at(-1)!;
 
+  // It is for the student who was told of it.
+  await signIn(noah);
+  expect(await freeThen()).toEqual([]);
   await signIn(mia);
   const chosen = toChosen((await freeThen())[0]);
   expect(totalOf([chosen])).toBe(50);

@@ -1,8 +1,13 @@
-import type { TeacherBookingDetail } from '@/api/lesson';
+import type { StudentBookingDetail, TeacherBookingDetail } from '@/api/lesson';
 import type { Meet } from '@/api/meet';
 import { connect } from '@/api/endpoint';
+import { labels } from '@/i18n/labels';
+import { messages } from '@/i18n/messages';
 import { store } from '@/store';
-import { createLessonAgain, recreateMeetAgain } from './again';
+import { alert } from '@/utils/platform/alert';
+import { bookLessonAgain, createLessonAgain, rebookMeetAgain, recreateMeetAgain } from './again';
+
+jest.mock('@/utils/platform/alert');
 
 const period = { start_date_time: '2026-03-02T05:00:00Z', end_date_time: '2026-03-02T05:45:00Z' };
 let sent: Record<string, unknown> | undefined;
@@ -43,4 +48,14 @@ test.each([
     maxParticipants,
     invitees: ids.map(user_id => ({ user_id })),
   });
+});
+
+test.each([
+  ['a lesson', bookLessonAgain(period as StudentBookingDetail), labels.lessonRequest, messages.requestLessonFail],
+  ['a meet', rebookMeetAgain(period as Meet), labels.error, messages.requestFail],
+])('%s that its student is refused again', async (_, again, ...told) => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  connect(() => Promise.reject(500));
+  await store.dispatch(again);
+  expect(jest.mocked(alert).mock.lastCall?.slice(0, 2)).toEqual(told);
 });

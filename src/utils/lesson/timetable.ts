@@ -23,7 +23,10 @@ export function isOn(booking: Booking) {
 
 /** What is booked with somebody and what is still free, in order of its start, by days such as "2025-11-03". */
 export function timetableOf({ teachSlots, bookedSlots }: { teachSlots: OwnSlot[]; bookedSlots: Booking[] }) {
-  const booked = bookedSlots.map(booking => ({ start: day(booking.start_date_time).toDate(), booking }));
+  const booked = bookedSlots
+    .map(booking => ({ start: day(booking.start_date_time).toDate(), booking }))
+    // Without a date it has no day to stand on.
+    .filter(({ start }) => !Number.isNaN(start.getTime()));
   const entries: TimetableEntry[] = [...booked, ...freeTimes(teachSlots, bookedSlots.filter(isOn))];
   entries.sort((one, other) => one.start.getTime() - other.start.getTime());
   return byDay(entries);

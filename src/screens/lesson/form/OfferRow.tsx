@@ -45,7 +45,7 @@ export function OfferRow({ offer, onPress }: { offer: Offered; onPress?: () => v
       value={
         <View style={styles.price}>
           <Text kind="strong">{formatPrice(currencyCode, Number(fee).toFixed(2))}</Text>
-          <Text kind="note">/ {fillIn(labels.nMinutes, perMinutes)}</Text>
+          {perMinutes ? <Text kind="note">/ {fillIn(labels.nMinutes, perMinutes)}</Text> : null}
         </View>
       }
       onPress={onPress}

@@ -49,7 +49,7 @@ function BookedLesson({ lesson, isTeacher }: { lesson: Booking; isTeacher: boole
       people={people}
       status={status}
       note={
-        isAhead ? null : (
+        isAhead || !lesson.booking_date_time ? null : (
           <Text kind="caption">{labelled(labels.bookedAt, formatUTCMomentInLine(lesson.booking_date_time))}</Text>
         )
       }
