@@ -88,7 +88,8 @@ const config: ExpoConfig = {
         'fb-messenger-share-api',
         'mailto',
       ],
-      UIBackgroundModes: ['remote-notification'],
+      // A call goes on while the person looks at another app, or the phone is locked.
+      UIBackgroundModes: ['remote-notification', 'audio'],
       // Development builds reach the computers around them without https.
       NSAppTransportSecurity: { NSAllowsArbitraryLoads: false, NSAllowsLocalNetworking: !isForStores },
     },
@@ -115,7 +116,6 @@ const config: ExpoConfig = {
     'expo-apple-authentication',
     'expo-localization',
     ['expo-secure-store', { faceIDPermission: false }],
-    ['expo-video', { supportsBackgroundPlayback: false, supportsPictureInPicture: false }],
     ['expo-audio', { microphonePermission: microphone, enableBackgroundPlayback: false }],
     ['expo-calendar', { calendarPermission: calendar, remindersPermission: false }],
     ['expo-image-picker', { photosPermission: photos, cameraPermission: camera, microphonePermission: microphone }],

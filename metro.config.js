@@ -11,8 +11,9 @@ watch(`${__dirname}/src/api`, () =>
 /** Without its servers a release would ask the phone itself for everything. */
 function expectServers() {
   const kind = process.env.EXPO_PUBLIC_ENVIRONMENT === 'prod' ? ['', '_CN'] : ['_DEV'];
-  const missing = ['VMX', 'LUMARIS', 'CHAT']
-    .flatMap(server => kind.map(region => `EXPO_PUBLIC_${server}${region}_URL`))
+  const servers = ['VMX', 'LUMARIS', 'CHAT'].flatMap(server => kind.map(region => `${server}${region}_URL`));
+  const missing = [...servers, 'ANNOTATION_URL', 'SHEET_MUSIC_SHOP_URL', 'BRAINTREE_SCRIPTS']
+    .map(name => `EXPO_PUBLIC_${name}`)
     .filter(name => !process.env[name]);
   if (missing.length) throw new Error(`A release needs its servers. Set in .env: ${missing.join(', ')}`);
 }

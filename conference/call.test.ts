@@ -9,14 +9,14 @@ const names = new Proxy({}, { get: (_, name) => name }) as Record<string, string
 const settle = () => new Promise(resolve => setTimeout(resolve));
 
 function createEmitter() {
-  const listeners: Record<string, () => void> = {};
+  const listeners: Record<string, (() => void)[]> = {};
   return {
-    addEventListener: (event: string, listener: () => void) => void (listeners[event] = listener),
-    emit: (event: string) => listeners[event](),
+    addEventListener: (event: string, listener: () => void) => void (listeners[event] ??= []).push(listener),
+    emit: (event: string) => listeners[event].forEach(listener => listener()),
   };
 }
 
-test('devices are opened once however often they are pressed, and sent also if they were allowed before the call', async () => {
+test('devices are opened once however often they are pressed, and sent also if they were allowed before the call; the camera is off while the phone takes it away', async () => {
   jest.spyOn(console, 'warn').mockImplementation();
   const room = {
     ...createEmitter(),
@@ -42,7 +42,14 @@ test('devices are opened once however often they are pressed, and sent also if t
   await settle();
   expect(getState().notices.map(({ kind }) => kind)).toEqual(['noMicrophone', 'noCamera']);
 
-  const camera = { ...createEmitter(), getType: () => 'video', isMuted: () => false };
+  const media = Object.assign(new EventTarget(), { muted: false });
+  let isMuted = false;
+  const camera = {
+    ...createEmitter(),
+    ...{ getType: () => 'video', getTrack: () => media, isMuted: () => isMuted },
+    mute: async () => (isMuted = true),
+    unmute: async () => (isMuted = false),
+  };
   createLocalTracks.mockResolvedValue([camera]);
   void toggle('video');
   await settle();
@@ -50,4 +57,15 @@ test('devices are opened once however often they are pressed, and sent also if t
   room.emit('CONFERENCE_JOINED');
   await settle();
   expect(room.addTrack.mock.calls).toEqual([[camera]]);
+
+  // The phone takes the camera from an app that isn't in front.
+  const isHidden = jest.spyOn(document, 'hidden', 'get').mockReturnValue(true);
+  document.dispatchEvent(new Event('visibilitychange'));
+  expect(isMuted).toBe(false);
+  media.muted = true;
+  media.dispatchEvent(new Event('mute'));
+  expect(isMuted).toBe(true);
+  isHidden.mockReturnValue(false);
+  document.dispatchEvent(new Event('visibilitychange'));
+  expect(isMuted).toBe(false);
 });

@@ -82,9 +82,31 @@ async function openDevices(devices: Kind[]): Promise<Track[]> {
   for (const track of tracks) {
     if (track.getType() === 'audio' ? startWithAudioMuted : startWithVideoMuted) await track.mute();
     track.addEventListener(library.events.track.TRACK_MUTE_CHANGED, () => change(SELF));
+    if (track.getType() === 'video') pauseUnseen(track);
   }
   change(SELF, { tracks: [...tracksOf(SELF), ...tracks] });
   return tracks;
+}
+
+/**
+ * An iPhone takes the camera from an app that isn't in front, while the sound goes on. The others are told that it is off,
+ * rather than left with a picture that stands still.
+ */
+function pauseUnseen(camera: Track) {
+  let isPaused = false;
+  const check = () => {
+    if (isPaused && !document.hidden) {
+      isPaused = false;
+      void camera.unmute().catch(error => console.warn(String(error)));
+    } else if (document.hidden && !camera.isMuted() && camera.getTrack().muted) {
+      isPaused = true;
+      void camera.mute();
+    }
+  };
+  const watch = () => camera.getTrack().addEventListener('mute', check);
+  watch();
+  camera.addEventListener(library.events.track.TRACK_MUTE_CHANGED, watch);
+  document.addEventListener('visibilitychange', check);
 }
 
 const isRaised = (value?: string) => Boolean(value && value !== 'false' && value !== '0');

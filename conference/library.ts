@@ -10,6 +10,8 @@ export type Track = Emitter & {
   isLocal: () => boolean;
   /** Of somebody else's track. */
   getParticipantId: () => string;
+  /** Another one after `unmute`. */
+  getTrack: () => MediaStreamTrack;
   isMuted: () => boolean;
   mute: () => Promise<void>;
   unmute: () => Promise<void>;

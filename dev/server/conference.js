@@ -29,6 +29,7 @@
     getVideoType = () => 'camera';
     isLocal = () => !this.participantId;
     getParticipantId = () => this.participantId;
+    getTrack = () => this.media;
     isMuted = () => this.isMutedNow;
     mute = async () => this.setMuted(true);
     unmute = async () => this.setMuted(false);
