@@ -5,19 +5,19 @@ import { ERROR, STRING } from '@/constants/values';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { auth } from '@/reducers/auth';
-import { chat } from '@/reducers/chat';
-import { gift } from '@/reducers/gift';
 import { user as userSlice } from '@/reducers/user';
 import type { State, Thunk } from '@/store';
 import { currentScene, enterGroup, type GroupKey } from '@/utils/navigation';
 import { alert } from '@/utils/platform/alert';
 import { endedSessions, removeToken, saveToken } from '@/utils/platform/credentials';
 import { signOutOfSocialAccounts } from '@/utils/platform/social';
-import { getItemKeys, readItem, removeItem, saveItem } from '@/utils/platform/storage';
+import { readItem, removeItemsOf, saveItem } from '@/utils/platform/storage';
 import { holdsRole, type RoleName } from '@/utils/people/roles';
 import { updateCommonStates } from '@/actions/common';
 import { getFundBalance } from '@/actions/wallet/fund';
 import { resumeWaiting } from '@/actions/chat/resumeWaiting';
+import { clearChatHistory } from '@/actions/chat/rooms';
+import { clearGiftHistory } from '@/actions/room/gift';
 import { sendAs } from '@/api/client';
 import { describe, endSession, endWaits, orNull, ours, wait } from '@/actions/request';
 import { alone, endWith, result, type Task } from '@/actions/results';
@@ -141,17 +141,11 @@ const forgetPreviousUser =
     try {
       const last = await readItem(AS_KEY.LAST_LOGIN_USER).catch(() => null);
       if (last === JSON.stringify(id)) return;
-      dispatch(gift.actions.resetGiftState());
-      dispatch(chat.actions.resetChatState());
+      dispatch(clearChatHistory());
       // It was opened on this phone, but is about the former user's things.
       if (last)
         dispatch(updateCommonStates({ prop: 'unexecutedNotificationLaunch', value: { notification_type_id: null } }));
-      const keys = await getItemKeys();
-      await Promise.all(
-        keys
-          .filter(key => [AS_KEY.GIFT, AS_KEY.MSG, AS_KEY.BOARD_ACTION].some(name => key.includes(name)))
-          .map(key => removeItem(key)),
-      );
+      await Promise.all([dispatch(clearGiftHistory()), removeItemsOf(AS_KEY.MSG), removeItemsOf(AS_KEY.BOARD_ACTION)]);
       await saveItem(AS_KEY.LAST_LOGIN_USER, JSON.stringify(id));
     } catch (error) {
       console.warn('storage:', describe(error));

@@ -1,15 +1,18 @@
 import type { FromChatServer, ToChatServer } from '@/api/chatEvents';
-import type { Thunk } from '@/store';
+import type { State, Thunk } from '@/store';
 import { getChatServerUrl } from '@/store/selectors';
 import { loadPart } from '@/utils/loadPart';
 import { getAppLocaleCodeForApi } from '@/utils/place/region';
 import type { Socket } from '@/utils/platform/socket';
 import { load, ours, untilSignOut } from '@/actions/request';
 
+/** The room in which the user talks with the administrators. */
+export const getAdminChatRoom = ({ chat }: State) => chat.chatRoom.list.find(({ has_admin }) => has_admin);
+
 /** Has the administrators greet the user in their room, over a connection that lasts no longer. */
 const greeting = (type: 'NEW_USER' | 'NEW_TEACHER' | 'NEW_STUDENT') => (): Thunk<Promise<boolean>> =>
   load(async (dispatch, getState) => {
-    const room_id = getState().chat.chatRoom.list.find(({ has_admin }) => has_admin)?.room_id;
+    const room_id = getAdminChatRoom(getState())?.room_id;
     if (!room_id) return;
     const { connectSocket } = await dispatch(ours(loadPart(() => import('@/utils/platform/socket'))));
     const socket: Socket<FromChatServer, ToChatServer> = connectSocket(getChatServerUrl(getState()), {

@@ -88,3 +88,9 @@ export const holdCall =
       stopHearing();
     };
   };
+
+type Call = SceneParams<'videoCallChatScreen'>[0];
+type Callee = { guestUser: Call['chatGuestUser']; roomId: Call['chatRoomId']; isCaller: Call['isCaller'] };
+/** Opens the call of a room. No screen uses this name: they know what the scene takes. */
+export const getVideoChatRoomId = ({ guestUser: chatGuestUser, roomId: chatRoomId, isCaller }: Callee) =>
+  openVideoCall({ chatGuestUser, chatRoomId, isCaller });

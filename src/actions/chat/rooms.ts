@@ -10,6 +10,7 @@ import { alone, endWith } from '@/actions/results';
 import { sendNewUserAutoMessage } from './autoMessage';
 
 const { updateChatListState, updateChatState } = chat.actions;
+export const { resetChatState: clearChatHistory } = chat.actions;
 
 /** Who is gone is known by the room's name, and what was said there can be read. */
 const withGuest = (room: api.ChatRoom): api.ChatRoom =>

@@ -5,11 +5,13 @@ import { store } from '@/store';
 import {
   getDeepLinkVideoItem,
   getSearchVideosByPage,
+  getVideosTrendingByPage,
   likeSearchVideo,
   resetDeepLinkVideoItemState,
   startVideoSearch,
   unlikeSearchVideo,
   updateSearchVideoState,
+  updateVideosPage,
 } from './videos';
 
 const { dispatch, getState } = store;
@@ -92,4 +94,19 @@ test.each([
   dispatch(resetDeepLinkVideoItemState());
   expect(await dispatch(getDeepLinkVideoItem({ videoCode: 'V1' }))).toBe(content);
   expect(deepLinkVideoItem().video_id).toBeNull();
+});
+
+test('what is trending goes on with the page that was named', async () => {
+  const requests = waitingServer();
+  const order = { sortBy: 'likes', selectedFilter: 'all' };
+  const bring = async (page: number, video_id: number) => {
+    dispatch(updateVideosPage(page));
+    const done = dispatch(getVideosTrendingByPage(order));
+    requests.at(-1)!.answer({ videos: { data: [{ video_id }], last_page: 2 } });
+    await done;
+  };
+  await bring(1, 4);
+  await bring(2, 5);
+  expect(requests.map(({ path }) => path)).toEqual([1, 2].map(page => expect.stringContaining(`page=${page}`)));
+  expect(getState().video.trendingVideos.trendingList).toMatchObject([{ video_id: 4 }, { video_id: 5 }]);
 });

@@ -225,3 +225,27 @@ export const getVideoTypes = () =>
     },
     { isNeeded: true },
   );
+
+// No screen uses these names: a list of videos is told which page it loads, and brings its hearts along.
+
+export { getMyUploadedVideos as getMyUploadedVideosByPage, getMyLikedVideos as getMyLikedVideosByPage };
+
+/** The page that `getVideosTrendingByPage` loads. */
+export const updateVideosPage = (value: number) => updateTrendingVideoState({ prop: 'page', value });
+export const getVideosTrendingByPage =
+  (order: { sortBy: string; selectedFilter: string }): Thunk<Promise<boolean>> =>
+  (dispatch, getState) =>
+    dispatch(getVideosTrending({ ...order, page: getState().video.trendingVideos.page }));
+
+export const refreshSearchVideos = () => getSearchVideosByPage({ page: 1 });
+export const getSearchVideos = (): Thunk<Promise<boolean>> => dispatch => {
+  dispatch(startVideoSearch());
+  return dispatch(refreshSearchVideos());
+};
+
+type Uploaded = { userId: number; videoId: number };
+export const getUserUploadedVideoList = ({ userId, page = 1 }: { userId: number; page?: number }) =>
+  uploadsOf(userId).load(page);
+export const likeUserUploadedVideo = ({ userId, videoId }: Uploaded) => uploadsOf(userId).like(videoId);
+export const unlikeUserUploadedVideo = ({ userId, videoId }: Uploaded) => uploadsOf(userId).unlike(videoId);
+export const increaseUserUploadedVideoView = ({ userId, videoId }: Uploaded) => uploadsOf(userId).view(videoId);

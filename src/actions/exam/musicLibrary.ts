@@ -13,8 +13,8 @@ import type { State, Thunk } from '@/store';
 import { getSelectedOption } from '@/utils/lists';
 import { form } from '@/actions/form';
 import { load, loader, request } from '@/actions/request';
-import { endWith } from '@/actions/results';
-import { waysToPay, type Due, type Purchase } from '@/actions/wallet/purchase';
+import { endWith, type Task } from '@/actions/results';
+import { buyByAlipay, buyByCard, buyByWeChat, waysToPay, type Due, type Purchase } from '@/actions/wallet/purchase';
 
 const {
   resetMusicLibraryState,
@@ -151,3 +151,11 @@ function sheetMusicPurchase({ musicLibrary: { purchaseSheetMusic } }: State): Pu
       getPaymentStatusForAsyncPaymentPlatform({ outTradeNo, wallet: payMethod }),
   };
 }
+
+// No screen uses these names: the price brings the ways to pay it.
+
+const payBy = (buy: (purchase: Purchase) => Task) => (): Task => (dispatch, getState) =>
+  dispatch(buy(sheetMusicPurchase(getState())));
+export const paySheetMusicPurchaseViaBraintree = payBy(buyByCard);
+export const paySheetMusicPurchaseViaAlipay = payBy(buyByAlipay);
+export const paySheetMusicPurchaseViaWechatPay = payBy(buyByWeChat);

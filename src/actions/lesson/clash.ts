@@ -1,6 +1,6 @@
 import * as lessonApi from '@/api/lesson';
 import * as meetApi from '@/api/meet';
-import type { BookingStatus, Period, Person } from '@/api/lesson';
+import type { BookingStatus, NewTime, Period, Person } from '@/api/lesson';
 import type { Thunk } from '@/store';
 import { load, orNull } from '@/actions/request';
 
@@ -33,21 +33,31 @@ export const findClash =
     return clash;
   };
 
+type LessonQuestion = { excludeBookingSlotId?: number } & (NewTime | { bookingSlotChangeRequestId: number });
+/** Which lesson of the user lies at that time, or at the one that a request proposes. */
+export const checkOverlappingBookingSlot = (question: LessonQuestion) =>
+  'bookingSlotChangeRequestId' in question
+    ? lessonApi.checkOverlappingBookingSlotViaChangeRequestId(question)
+    : lessonApi.checkOverlappingBookingSlotViaDateTime(question);
+
+type MeetQuestion = { excludeMeetId?: number } & (NewTime | { meetChangeRequestId: number });
+/** The same for a meet, with the lessons and the meets of that time. */
+export const checkOverlappingMeet = (question: MeetQuestion) =>
+  'meetChangeRequestId' in question
+    ? meetApi.checkOverlappingMeetViaChangeRequestId(question)
+    : meetApi.checkOverlappingMeetViaDateTime(question);
+
 async function ask({ of, except, requestId, start, end }: ClashQuestion) {
   const time = { startDateTime: start, endDateTime: end };
   if (of === 'meet')
-    return requestId
-      ? meetApi.checkOverlappingMeetViaChangeRequestId({ meetChangeRequestId: requestId, excludeMeetId: except })
-      : meetApi.checkOverlappingMeetViaDateTime({ ...time, excludeMeetId: except });
+    return checkOverlappingMeet({ ...(requestId ? { meetChangeRequestId: requestId } : time), excludeMeetId: except });
   // The answer for lessons knows no meets.
   const [{ overlappedBookingSlot }, meets] = await Promise.all([
-    requestId
-      ? lessonApi.checkOverlappingBookingSlotViaChangeRequestId({
-          bookingSlotChangeRequestId: requestId,
-          excludeBookingSlotId: except,
-        })
-      : lessonApi.checkOverlappingBookingSlotViaDateTime({ ...time, excludeBookingSlotId: except }),
-    meetApi.checkOverlappingMeetViaDateTime(time).catch(orNull),
+    checkOverlappingBookingSlot({
+      ...(requestId ? { bookingSlotChangeRequestId: requestId } : time),
+      excludeBookingSlotId: except,
+    }),
+    checkOverlappingMeet(time).catch(orNull),
   ]);
   return { overlappedBookingSlot, overlappedMeet: meets?.overlappedMeet };
 }

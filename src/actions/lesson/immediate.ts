@@ -17,6 +17,7 @@ import { endWith, task } from '@/actions/results';
 import { findOutIfLost } from '@/actions/tries';
 import { enterImmediateRoom } from '@/actions/room/enterLesson';
 import { enterMeet } from '@/actions/room/enterMeet';
+import { changeLesson } from './lesson';
 import { updateMeetStatus } from './meetDetail';
 import { refreshMeetLists } from './meetLists';
 import { toRequest, type Schedule } from './meetSchedule';
@@ -181,3 +182,9 @@ export const cancelImmediateLessonBeforeBooking = (args: { lessonId: number }) =
         .finally(() => dispatch(refreshMeetLists()));
     }),
   );
+
+/** Cancels a booked lesson, also one that began at once. No screen uses this name: each knows which of the two it shows. */
+export const teacherCancelLesson = ({ id, isImmediateLesson = false }: { id: number; isImmediateLesson?: boolean }) => {
+  const cancel = changeLesson({ id, status: 'CT' });
+  return isImmediateLesson ? endImmediateLesson(cancel) : cancel;
+};

@@ -108,3 +108,11 @@ export const teacherCompleteLesson =
     if (isDone) dispatch(updateLessonState({ prop: 'ratingPopUp', value: true }));
     return isDone;
   };
+
+// No screen uses these names: buttons take the status that they lead to from `bookingRules`.
+
+type Named = { id: number };
+export const teacherApproveLesson = ({ id }: Named) => changeLesson({ id, status: 'CF' });
+export const teacherRejectLesson = ({ id }: Named) => changeLesson({ id, status: 'RJ' });
+export const studentEarlyCancelLesson = ({ id }: Named) => changeLesson({ id, status: 'CSM' });
+export const studentLateCancelLesson = ({ id }: Named) => changeLesson({ id, status: 'CSL' });

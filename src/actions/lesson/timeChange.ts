@@ -94,3 +94,20 @@ export const timeChangesOfMeet = (meetId: number) =>
     accept: meetChangeRequestId => meetApi.acceptMeetChangeRequest({ meetChangeRequestId }),
     decline: meetChangeRequestId => meetApi.declineMeetChangeRequest({ meetChangeRequestId }),
   });
+
+// No screen uses these names: the page of requests gets all that can be done to move its lesson or meet in one.
+
+export const makeNewBookingSlotChangeRequest = ({ bookingSlotId, ...wish }: Wish & { bookingSlotId: number }) =>
+  timeChangesOfLesson(bookingSlotId).create(wish);
+export const makeNewMeetChangeRequest = ({ meetId, ...wish }: Wish & { meetId: number }) =>
+  timeChangesOfMeet(meetId).create(wish);
+
+const answers = (answer: 'remove' | 'approve' | 'reject') => ({
+  lesson: (request: { bookingSlotId: number; bookingSlotChangeRequestId: number }) =>
+    timeChangesOfLesson(request.bookingSlotId)[answer](request.bookingSlotChangeRequestId),
+  meet: (request: { meetId: number; meetChangeRequestId: number }) =>
+    timeChangesOfMeet(request.meetId)[answer](request.meetChangeRequestId),
+});
+export const { lesson: removeBookingSlotChangeRequest, meet: removeMeetChangeRequest } = answers('remove');
+export const { lesson: approveBookingSlotChangeRequest, meet: approveMeetChangeRequest } = answers('approve');
+export const { lesson: rejectBookingSlotChangeRequest, meet: rejectMeetChangeRequest } = answers('reject');

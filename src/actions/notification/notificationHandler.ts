@@ -75,3 +75,9 @@ const refreshFor =
     const scene = currentScene();
     if (scene && those.some(({ scenes }) => scenes?.includes(scene))) refresh();
   };
+
+// No screen uses these names: what takes the pushes in calls them by what they do.
+export {
+  refreshForNotification as actionOnReceivedNotification,
+  refreshForEverything as actionOnReceivedGetuiNotification,
+};

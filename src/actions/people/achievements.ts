@@ -9,11 +9,13 @@ import { organisation } from '@/reducers/organisation';
 import type { paging } from '@/reducers/paging';
 import { video } from '@/reducers/video';
 import type { State, Thunk } from '@/store';
+import { alert } from '@/utils/platform/alert';
 import { getUserProfileInfo } from '@/actions/account/user';
 import { attentionIn, type AttentionChange } from '@/actions/content/videos';
 import type { FieldChange } from '@/actions/form';
 import { pagesOf } from '@/actions/pages';
 import { request, unlessGone } from '@/actions/request';
+import { saveToCameraRoll } from '@/actions/transfer';
 
 /** Tells the works of a collection apart: photos have ids of their own. */
 export const achievementKey = ({ id, video_id }: Achievement) => (video_id ? `video ${video_id}` : `photo ${id}`);
@@ -103,3 +105,38 @@ const shortVideos = pagesOf(
 );
 export const getAchmentWithinOneMinute = ({ page = 1 } = {}) =>
   shortVideos(page, async page => (await getOneMinVideo({ page })).videos);
+
+/** Saves a work in the phone's albums. */
+export const saveSelectedAchievement = ({ video_url, thumbnail }: Achievement) =>
+  saveToCameraRoll(video_url ? { url: video_url, type: 'video' } : { url: thumbnail, type: 'photo' });
+
+// No screen uses these names: it gets a collection with all that can be done there.
+
+export {
+  getMyAchievements as getMyAchievementsByPage,
+  getSchoolAchievements as getSchoolAchievementsByPage,
+  saveSelectedAchievement as saveOtherSelectedAchievement,
+  saveSelectedAchievement as saveSelectedSchoolAchievement,
+};
+export {
+  likeVideo as likeOtherAchievementVideo,
+  unlikeVideo as unlikeOtherAchievementVideo,
+  viewVideo as increaseOtherAchievementVideoView,
+} from '@/api/video';
+export const {
+  like: likeAchievementVideo,
+  unlike: unlikeAchievementVideo,
+  view: increaseAchievementVideoView,
+} = collections.achievements;
+export const deleteSelectedAchievement = collections.achievements.remove!;
+export const {
+  like: likeSchoolAchievementVideo,
+  unlike: unlikeSchoolAchievementVideo,
+  view: increaseSchoolAchievementVideoView,
+} = collections.schoolAchievement;
+export const deleteSelectedSchoolAchievement = collections.schoolAchievement.remove!;
+export const getOtherUserAchievements = ({ uid: id, page }: { uid?: number; page?: number }) =>
+  api.getOtherUserAchievementList({ id, page }).catch((failure: unknown) => {
+    alert('', messages.failedToGetProfile);
+    throw failure;
+  });

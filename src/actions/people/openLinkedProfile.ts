@@ -5,6 +5,10 @@ import type { LinkedProfile } from '@/utils/links';
 import { canOpen, open } from '@/utils/navigation';
 import { request } from '@/actions/request';
 
+/** The id of the school that a link names by a hash. */
+export const unhashOid = async ({ oidHashed }: { oidHashed: string }, join = false) =>
+  (await unhashSchoolId({ oidHashed, join })).oid;
+
 type Way = {
   /** Offers to add the person once the profile has loaded. */
   shouldPromptAddRelation?: boolean;
@@ -26,8 +30,7 @@ export const openLinkedProfile =
         messages.unableToLoadContent,
         async () => {
           // Asking for the school may also invite to it, so it must be possible to see it.
-          const oid =
-            canOpen('schoolProfilePreviewScreen') && (await unhashSchoolId({ oidHashed: profile.oidHashed, join })).oid;
+          const oid = canOpen('schoolProfilePreviewScreen') && (await unhashOid(profile, join));
           if (!oid) throw new Error('There is no school to show.');
           show('schoolProfilePreviewScreen', { orgId: oid });
         },

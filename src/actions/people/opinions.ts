@@ -19,7 +19,9 @@ export const getVariousTypeReviewById = async (review: Parameters<typeof api.get
   (await api.getVariousTypeReview(review)).review;
 
 /** The reviews that a user has been given. */
-export const getReviewsByPage = async (args: { uid: number; page: number }) => (await api.getReviewList(args)).reviews;
+export const getReviewsByPage = async (args: { uid: number; page?: number }) => (await api.getReviewList(args)).reviews;
+/** The first of them. No screen uses this name. */
+export { getReviewsByPage as getReviews };
 
 const written = pagesOf(
   ({ lumarisProfile }: State) => lumarisProfile.endorsementByMe,

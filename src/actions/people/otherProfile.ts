@@ -217,3 +217,6 @@ export const shareProfile =
     const url = generateProfileDeepLinking(hashedIdOf(profile), getLumarisWebUrl(getState()));
     if (url) void shareProfileLink(nameOf(profile), url);
   };
+
+/** The links by which the user recommends a teacher. No screen uses this name: their code brings them. */
+export { getReferralLink as getReferralProfileLink };

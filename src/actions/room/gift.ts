@@ -7,7 +7,7 @@ import { gift } from '@/reducers/gift';
 import type { Thunk } from '@/store';
 import { annotationSocket } from '@/utils/board/annotationSocket';
 import { alert } from '@/utils/platform/alert';
-import { readItem, saveItem } from '@/utils/platform/storage';
+import { readItem, removeItemsOf, saveItem } from '@/utils/platform/storage';
 import { load, loader, orNull } from '@/actions/request';
 
 export const { updateGiftState, resetGiftState } = gift.actions;
@@ -55,6 +55,12 @@ export async function isGiftTipNew() {
   }
 }
 
+/** Forgets all gifts, also those that are kept on the phone. */
+export const clearGiftHistory = (): Thunk<Promise<void>> => dispatch => {
+  dispatch(resetGiftState());
+  return removeItemsOf(STRING.AS_KEY.GIFT);
+};
+
 /** Plays a gift here. Its animation is fetched once and then kept on the phone. */
 const showGift = ({ id, hid }: GiftIds) =>
   load(async dispatch => {
@@ -95,16 +101,19 @@ const payFor =
     );
   };
 
+/** Tells the server of a gift what the call has answered to it. */
+export const giftSendNotificaton = (data: unknown) => payFor(() => api.giftSend({ data }));
+
 /** Tells the others in the call, again after a lost connection until they know, and then the server with the call's answer. */
 const push =
-  (event: GiftEvent, record: (answer: unknown) => Promise<unknown>): Thunk =>
+  (event: GiftEvent, record: (answer: unknown) => Thunk<Promise<void>>): Thunk =>
   (dispatch, getState) => {
     const socket = annotationSocket.current;
     if (!socket) return console.warn('gift: no call is connected');
     const send = () =>
       socket.emit('pushEvent', { ...event, user_id: getState().user.user.id }, (answer: unknown) => {
         socket.off('connect', send);
-        void dispatch(payFor(() => record(answer)));
+        void dispatch(record(answer));
       });
     // The room has been joined when this hears of a connection.
     socket.on('connect', send);
@@ -123,7 +132,7 @@ export const onSendGift =
           data: { gift: { id, hid } },
           session_id: getState().lessonSession.lessonRoomInfo.room_id,
         },
-        data => api.giftSend({ data }),
+        giftSendNotificaton,
       ),
     );
   };
@@ -137,7 +146,7 @@ export const sendMeetGifts =
     await dispatch(showGift({ id: first.gid, hid: first.hid }));
     dispatch(
       push({ event_type_id: GIFT_EVENT.SEND_MEET_GIFT, data: { gifts }, session_id: roomId }, () =>
-        api.recordSentGifts({ mid: meetId, sentGifts: gifts }),
+        payFor(() => api.recordSentGifts({ mid: meetId, sentGifts: gifts })),
       ),
     );
   };

@@ -4,6 +4,7 @@ import { GIFT_TXN } from '@/constants/values';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { fillIn } from '@/i18n/table';
+import type { Thunk } from '@/store';
 import { getCurrencySignByCurrencyCode } from '@/utils/money/money';
 import type { WeChatOrder } from '@/utils/platform/weChatOrder';
 import { refreshWallet } from './fund';
@@ -65,6 +66,16 @@ export const payFundDepositByBraintree = (payment: CardTopUp) =>
     return arrived(payment);
   });
 
+/** Asks once whether the wallet has what was paid with an order. */
+const hasArrived =
+  (outTradeNo: string): Thunk<Promise<boolean>> =>
+  async dispatch =>
+    Boolean((await dispatch(wait(api.checkAlipayCNPayment({ outTradeNo }))).catch(orNull))?.isPaymentExist);
+
+/** Says what became of an order that was paid. No screen uses this name: the payment itself asks in the end. */
+export const checkAlipayCNTransaction = ({ outTradeNo, ...payment }: TopUp & { outTradeNo: string }) =>
+  task(async dispatch => ((await dispatch(hasArrived(outTradeNo))) ? arrived(payment) : inDoubt(true).result));
+
 export const payFundDepositByAlipayCN = (payment: YuanTopUp) =>
   topUp(async (dispatch, getState) => {
     const fail = endWith(labels.studyCredit, messages.topUpFundFail);
@@ -74,8 +85,7 @@ export const payFundDepositByAlipayCN = (payment: YuanTopUp) =>
       const { outTradeNo, isPaid } = await dispatch(payOrder(order)).catch(
         endWith(labels.paymentGatewayError, messages.unableToTopUpFund),
       );
-      const answer = outTradeNo ? await dispatch(wait(api.checkAlipayCNPayment({ outTradeNo }))).catch(orNull) : null;
-      if (!answer?.isPaymentExist) throw inDoubt(isPaid);
+      if (!outTradeNo || !(await dispatch(hasArrived(outTradeNo)))) throw inDoubt(isPaid);
     };
     await dispatch(neverTwice(deposit(payment), pay, placeOrder)).catch(fail);
     return arrived(payment);

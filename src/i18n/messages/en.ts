@@ -326,6 +326,7 @@ export const en = {
   searchForSchool: 'Not owning a school? Search and join one. Together you achieve more!',
   studentJoinSchoolInfo: 'Join a school now to discover more teachers and enjoy lesson fee discount while booking lessons with the teachers of the same school!',
   getSchoolProfileFailed: 'Failed to get school profile.  Please try again later or contact the system administrator.',
+  failedToGetProfile: 'Sorry, but we failed to get the profile',
   saveSchoolProfileFailed: 'Failed to save school profile.  Please try again later or contact the system administrator.',
   saveSchoolProfileSuccessful: 'Updated school profile sucessfully',
   yearFormatError: 'Year must consist of 4 digits.',

@@ -328,6 +328,7 @@ export const zhHans = translation(en, {
   searchForSchool: '没有自己的学校？搜索并加入一所学校，一起走得更远！',
   studentJoinSchoolInfo: '现在就加入学校，认识更多老师。预约同校老师的课程，还可享受课时费折扣！',
   getSchoolProfileFailed: '无法获取学校资料。请稍后再试或联系系统管理员。',
+  failedToGetProfile: '抱歉，无法获取该用户的资料。',
   saveSchoolProfileFailed: '无法保存学校资料。请稍后再试或联系系统管理员。',
   saveSchoolProfileSuccessful: '学校资料更新成功。',
   yearFormatError: '年份必须由4位数字组成。',

@@ -328,6 +328,7 @@ export const zhHant = translation(en, {
   searchForSchool: '沒有自己的學校？搜索並加入一所學校，一起走得更遠！',
   studentJoinSchoolInfo: '現在就加入學校，認識更多老師。預約同校老師的課程，還可享受課時費折扣！',
   getSchoolProfileFailed: '無法獲取學校資料。請稍後再試或聯繫系統管理員。',
+  failedToGetProfile: '抱歉，無法獲取該用戶的資料。',
   saveSchoolProfileFailed: '無法儲存學校資料。請稍後再試或聯繫系統管理員。',
   saveSchoolProfileSuccessful: '學校資料更新成功。',
   yearFormatError: '年份必須由4位數字組成。',

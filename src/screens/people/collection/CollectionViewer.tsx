@@ -1,7 +1,6 @@
 import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { achievementKey, type Collection } from '@/actions/people/achievements';
-import { saveToCameraRoll } from '@/actions/transfer';
+import { achievementKey, saveSelectedAchievement, type Collection } from '@/actions/people/achievements';
 import type { Achievement } from '@/api/profile';
 import type { Video } from '@/api/video';
 import { Text } from '@/components/basics/Text';
@@ -33,9 +32,6 @@ type CollectionViewerProps = {
 
 const isVideo = (item: Achievement): item is Achievement & Video => Boolean(item.video_id);
 
-const fileOf = (item: Achievement) =>
-  isVideo(item) ? ({ url: item.video_url, type: 'video' } as const) : ({ url: item.thumbnail, type: 'photo' } as const);
-
 const photoInvitation = { message: messages.comeWatchPhoto, title: labels.shareLumarisPhoto, isFromMenu: true };
 
 /** A collection one by one. Videos play in their place, photos can be enlarged. */
@@ -65,7 +61,7 @@ export function CollectionViewer({ collection, title, initialIndex, canDelete = 
             label: labels.share,
             onSelect: () => share({ ...photoInvitation, url: item.share_url! }),
           },
-        { key: 'save', label: labels.save, onSelect: () => run(saveToCameraRoll(fileOf(item))) },
+        { key: 'save', label: labels.save, onSelect: () => run(saveSelectedAchievement(item)) },
         canDelete &&
           remove && {
             key: 'delete',
