@@ -12,6 +12,9 @@ type Period = { start_date_time: DateValue; end_date_time: DateValue };
 export type Window = Period & { start_time: DateValue; end_time: DateValue; recurring_day?: number | null };
 type Slot = Window & { min_duration?: number | null; lesson_type_id?: number | null };
 
+/** A lesson that is over may have ended early, so it takes nothing of what begins after it did. */
+type Taken = Period & { isOver?: boolean };
+
 /** A time that can be booked, with the slot that it belongs to. */
 export type FreeTime<Item> = Span & {
   slot: Item;
@@ -81,16 +84,16 @@ function afterNotice(time: Span, { min_duration, lesson_type_id }: Slot, earlies
  */
 export function freeTimes<Item extends Slot>(
   slots: readonly Item[],
-  taken: readonly Period[],
+  taken: readonly Taken[],
   earliest = new Date(0),
 ): FreeTime<Item>[] {
-  const spans = taken.map(toSpan);
+  const spans = taken.map(period => ({ ...toSpan(period), isOver: period.isOver }));
   const times = slots.flatMap(slot =>
     timesOf(slot).flatMap(time => afterNotice(time, slot, earliest).map(open => ({ ...open, slot }))),
   );
   let id = times.length;
   const free = times.flatMap(({ slot, ...time }, place): FreeTime<Item>[] => {
-    const clashes = spans.filter(span => overlap(span, time));
+    const clashes = spans.filter(span => overlap(span, time) && !(span.isOver && span.start < time.start));
     if (!clashes.length) return [{ ...time, slot, id: place + 1 }];
     return clashes
       .reduce<Span[]>(without, [time])

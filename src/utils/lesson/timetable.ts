@@ -27,7 +27,8 @@ export function timetableOf({ teachSlots, bookedSlots }: { teachSlots: OwnSlot[]
     .map(booking => ({ start: day(booking.start_date_time).toDate(), booking }))
     // Without a date it has no day to stand on.
     .filter(({ start }) => !Number.isNaN(start.getTime()));
-  const entries: TimetableEntry[] = [...booked, ...freeTimes(teachSlots, bookedSlots.filter(isOn))];
+  const taken = bookedSlots.filter(isOn).map(booking => ({ ...booking, isOver: statusOf(booking) === 'CP' }));
+  const entries: TimetableEntry[] = [...booked, ...freeTimes(teachSlots, taken)];
   entries.sort((one, other) => one.start.getTime() - other.start.getTime());
   return byDay(entries);
 }
