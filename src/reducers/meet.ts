@@ -105,6 +105,7 @@ const initialState = {
 
 export const meet = slice(initialState, ({ set, setIn, reset }) => ({
   updateMeetState: set(),
+  updateMyMeetTimetableState: setIn('myMeetTimetable'),
   resetMyMeetTimetableState: reset('myMeetTimetable'),
   updateNewMeetScheduleBookingState: setIn('newMeetBooking'),
   resetNewMeetScheduleBookingState: reset('newMeetBooking'),

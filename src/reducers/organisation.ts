@@ -42,6 +42,10 @@ export const organisation = slice(initialState, ({ on, set, setIn, setItem, erro
   keepSchoolProfile: on<SchoolProfile>((state, profile) => {
     if (state.shownSchoolId === profile.id) Object.assign(state.schoolProfile, profile);
   }),
+  updateSchoolProfileState: setIn('schoolProfile'),
+  resetSchoolProfileState: reset('schoolProfile'),
   updateSchoolAchievementState: setIn('schoolAchievements'),
+  resetSchoolAchievementState: reset('schoolAchievements'),
   updateSchoolAchievementItemState: setItem('schoolAchievements', 'achievementList'),
+  updateOrgFeeCategoryListState: setIn('orgFeeCategoryList'),
 }));

@@ -77,6 +77,7 @@ export const user = slice(initialState, ({ on, set, replace, setIn, error, error
   resetStudentProfile: reset('studentProfile', 'studentProfileError', 'hasUserChanged'),
 
   updateUserLumarisProfileState: setIn('userLumarisProfile'),
+  resetUserLumarisProfileState: reset('userLumarisProfile'),
 
   updateEditEmailField: setIn('editEmailFields'),
   updateEditEmailFieldError: errorIn('editEmailFields'),

@@ -91,3 +91,12 @@ export const updateMeetBookingsStatus = ({ meetId, meetBookingIds, isCreator, st
     },
   );
 };
+
+const changeRequests = loader(value => updateMeetChangeRequestState({ prop: 'isLoading', value }));
+/** The wishes to move a meet. No screen needs them alone: they come with its details as well. */
+export const getMeetChangeRequestList = (meet: { meetId: number }) =>
+  changeRequests(
+    () => api.getMeetChangeRequests(meet),
+    ({ meetChangeRequests: value }, dispatch) =>
+      dispatch(updateMeetChangeRequestState({ prop: 'changeRequestList', value })),
+  );

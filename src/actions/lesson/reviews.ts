@@ -73,3 +73,9 @@ export const submitMeetQualityReview = ({
       ? api.updateMeetQualityReview({ meetQualityReviewId, ...review })
       : dispatch(create(api.createMeetQualityReview(review), find));
   });
+
+// No screen uses these names: `submitMeetReview` knows which of the two it is.
+export const createNewMeetReview = (review: Parameters<typeof api.createMeetReview>[0]) =>
+  wait(api.createMeetReview(review));
+export const updateAuthoredMeetReview = (review: Parameters<typeof api.updateMeetReview>[0]) =>
+  wait(api.updateMeetReview(review));

@@ -49,14 +49,16 @@ const take =
     dispatch(showOutcome(booked ? { mode: 1, meet: booked } : offerOf(meetSchedule)));
   };
 
-/** The schedule at its next time, which may have begun. */
+/** The next time of a schedule, which may have begun. */
+export const getFirstAvailableMeetSlot = (schedule: NonNullable<Found['meetSchedule']>) =>
+  getFirstAvailableSlot(
+    { ...schedule, recurring_day: schedule.is_recurring ? schedule.recurring_day : null },
+    { mayHaveBegun: true },
+  );
+
+/** The schedule at its next time. */
 function offerOf(schedule: Found['meetSchedule']): Outcome {
-  const next =
-    schedule &&
-    getFirstAvailableSlot(
-      { ...schedule, recurring_day: schedule.is_recurring ? schedule.recurring_day : null },
-      { mayHaveBegun: true },
-    );
+  const next = schedule && getFirstAvailableMeetSlot(schedule);
   if (!next) return { mode: 0 };
   const { startTime, endTime } = next;
   return {

@@ -70,3 +70,11 @@ export const getParticipantList = ({ meetId }: { meetId: number }) =>
     () => api.getMeetParticipants({ meetId }),
     ({ participants }, dispatch) => dispatch(updateMeetConfigState({ prop: 'participants', value: participants })),
   );
+
+// No screen uses these names: they enter by the words for the modes.
+export const getMeetConfigAndStartMeet = ({ mode = 1, ...meeting }: Meeting & { mode?: api.MeetMode }) =>
+  enterMeet(meeting, (Object.keys(modes) as RoomMode[])[mode - 1]);
+export const getMeetConfigAndStartSmartboardOnly = ({
+  isViewSmartboardOnly,
+  ...meeting
+}: Meeting & { isViewSmartboardOnly?: boolean }) => enterMeet(meeting, 'smartboard', { isViewSmartboardOnly });

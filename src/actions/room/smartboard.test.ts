@@ -5,7 +5,17 @@ import { shownBoards } from '@/utils/board/boards';
 import { alert } from '@/utils/platform/alert';
 import { download, removeFile } from '@/utils/platform/files';
 import { connectSocket } from '@/utils/platform/socket';
-import { drawingOf, enterRoom, loadBackground, uploadSheets } from './smartboard';
+import {
+  addGroupedPendingActions,
+  addPendingActions,
+  drawingOf,
+  enterRoom,
+  getMappedActions,
+  loadBackground,
+  rearrangeTab,
+  removeAnnotationSession,
+  uploadSheets,
+} from './smartboard';
 
 jest.mock('@/utils/platform/alert');
 jest.mock('@/utils/platform/files');
@@ -172,6 +182,19 @@ test('an upload that fails can be tried again, and ends with its room', async ()
   expect(tabs()).toEqual([]);
   leave();
   next.leave();
+});
+
+test('boards can also be added, arranged and taken away without the server', () => {
+  const { leave } = enter('room');
+  addPendingActions({ event: 'image', data: { noPhoto: true, at: 1 }, subSessionId: '1_a' });
+  const stored = getMappedActions([{ action: 4, action_data: '{"subSessionId":"2_b","noPhoto":true}' }]);
+  addGroupedPendingActions({ '2_b': stored });
+  expect(tabs()).toEqual(['1_a', '2_b']);
+  rearrangeTab({ order: ['2_b', '1_a'] });
+  expect(tabs()).toEqual(['2_b', '1_a']);
+  store.dispatch(removeAnnotationSession({ subSessionId: '2_b' }));
+  expect(tabs()).toEqual(['1_a']);
+  leave();
 });
 
 test('what others name is fetched from servers only, and into no other folder', async () => {

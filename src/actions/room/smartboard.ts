@@ -8,12 +8,13 @@ import { lessonSession } from '@/reducers/lessonSession';
 import type { Thunk } from '@/store';
 import type { Board } from '@/utils/board/boards';
 import { annotationSocket } from '@/utils/board/annotationSocket';
+import { readHistory, type BoardAction, type BoardRecord } from '@/utils/board/boardActions';
 import { joinBoards } from '@/utils/board/joinBoards';
 import { confirm } from '@/utils/confirm';
 import { removeFile } from '@/utils/platform/files';
 import type { PickedFile } from '@/utils/platform/pickTypes';
 import { connectSocket } from '@/utils/platform/socket';
-import { describe, load, orNull, wait } from '@/actions/request';
+import { describe, load, orNull, request, wait } from '@/actions/request';
 import { carry, renewToken } from '@/actions/transfer';
 import { receiveGift } from './gift';
 import { unsentActions } from './unsentActions';
@@ -155,16 +156,38 @@ export const addBlankPage = (of: BoardsOf) =>
     return [{ session_id: annotationSession.session_id, fileUrl: null }];
   });
 
-/** Each picture, and each page of a PDF file, becomes a board. */
-export const uploadSheets = (files: readonly PickedFile[], of: BoardsOf) =>
-  addNewBoards(async dispatch => {
-    const filePaths = files.map(({ path, mime }) => ({ uri: path, mime }));
+type Sheets = BoardsOf & { filePaths: { uri: string; mime?: string | null }[] };
+const sendSheets =
+  (sheets: Sheets): Thunk<Promise<NewBoard[]>> =>
+  async dispatch => {
     await dispatch(renewToken());
     const { annotationSessions, statusCode = 200 } = await dispatch(
-      carry(labels.uploading, transfer =>
-        api.uploadMultipleSheetMusicForAnnotationSession({ ...of, filePaths }, transfer),
-      ),
+      carry(labels.uploading, transfer => api.uploadMultipleSheetMusicForAnnotationSession(sheets, transfer)),
     );
     if (statusCode !== 200 || !annotationSessions?.length) throw statusCode;
     return annotationSessions;
-  });
+  };
+
+/** Each picture, and each page of a PDF file, becomes a board. */
+export const uploadSheets = (files: readonly PickedFile[], of: BoardsOf) =>
+  addNewBoards(sendSheets({ ...of, filePaths: files.map(({ path, mime }) => ({ uri: path, mime })) }));
+
+// No screen uses these names: what a server tells of the boards comes in by itself, and a new board is shared at once.
+
+export const getSocket = () => annotationSocket.current;
+export { readHistory as getMappedActions };
+export const addPendingActions = ({ event, data, subSessionId }: BoardAction & { subSessionId: string }) =>
+  room?.hear(event, { ...data, subSessionId });
+export const addGroupedPendingActions = (groups: Record<string, BoardAction[]>) =>
+  room?.take(Object.values(groups).flat());
+export const rearrangeTab = (arrangement: BoardRecord) => room?.hear('arrange_sub_session', arrangement);
+
+export const removeAnnotationSession =
+  ({ subSessionId }: { subSessionId: string }): Thunk =>
+  (dispatch, getState) => {
+    const { [subSessionId]: _, ...value } = getState().lessonSession.annotationSessions;
+    dispatch(lessonSession.actions.updateLessonSessionState({ prop: 'annotationSessions', value }));
+  };
+export const uploadNewSheetMusic = (sheet: BoardsOf & { filePath?: string }) =>
+  request(null, () => api.uploadNewSheetMusicForAnnotationSession(sheet));
+export const uploadMultipleSheetMusic = (sheets: Sheets) => request(null, sendSheets(sheets));

@@ -117,14 +117,14 @@ export function joinBoards({ socket, roomId, userId, history, getBoards, changeB
     socket.emit('room', roomId);
     socket.emit(history, roomId, () => changeBoards([]));
   });
-  for (const { event, told } of boardEvents) {
-    socket.on(told, (data: BoardRecord) => {
-      // A new board has a picture, or says that it needs none.
-      if (event === 'image' && !data.fileUrl && !data.noPhoto) return;
-      if (event !== 'image' && !isKnown(data)) refresh(data.subSessionId!);
-      take([{ event, data: { at: latest + 1, ...data } }]);
-    });
-  }
+  /** Takes what somebody else does. */
+  const hear = (event: BoardAction['event'], data: BoardRecord) => {
+    // A new board has a picture, or says that it needs none.
+    if (event === 'image' && !data.fileUrl && !data.noPhoto) return;
+    if (event !== 'image' && !isKnown(data)) refresh(data.subSessionId!);
+    take([{ event, data: { at: latest + 1, ...data } }]);
+  };
+  for (const { event, told } of boardEvents) socket.on(told, (data: BoardRecord) => hear(event, data));
   socket.on('clientresume', (stored: StoredAction[]) => {
     const actions = readHistory(stored);
     take(actions);
@@ -134,5 +134,5 @@ export function joinBoards({ socket, roomId, userId, history, getBoards, changeB
     lost = [];
   });
 
-  return { act, share, drawingOf, refresh, leave };
+  return { act, take, hear, share, drawingOf, refresh, leave };
 }
