@@ -133,12 +133,7 @@ const config: ExpoConfig = {
         iosUserTrackingPermission: tracking,
       },
     ],
-    [
-      '@react-native-google-signin/google-signin',
-      {
-        iosUrlScheme: (settings.iosGoogleClientId || 'none.apps.googleusercontent.com').split('.').reverse().join('.'),
-      },
-    ],
+    ['@react-native-google-signin/google-signin', { iosUrlScheme: settings.googleUrlScheme }],
     ['expo-splash-screen', { image: './src/img/splash-icon.png', imageWidth: 200, backgroundColor: '#FFFFFF' }],
     ['./plugins/lightTheme', '#C3262F'],
     './plugins/noLocation',

@@ -15,6 +15,8 @@ const local =
       ? `http://${document.location.hostname}:${standInPort}`
       : document.location.origin;
 
+const iosGoogleClientId = process.env.EXPO_PUBLIC_GOOGLE_IOS_CLIENT_ID ?? '';
+
 export const settings = {
   standInUrl: local,
   environment: process.env.EXPO_PUBLIC_ENVIRONMENT === 'prod' ? 'prod' : 'dev',
@@ -43,7 +45,9 @@ export const settings = {
   /** An outside shop for sheet music. */
   sheetMusicShopUrl: process.env.EXPO_PUBLIC_SHEET_MUSIC_SHOP_URL ?? `${local}/lumaris/shop`,
   googleApiKey: process.env.EXPO_PUBLIC_GOOGLE_API_KEY ?? '',
-  iosGoogleClientId: process.env.EXPO_PUBLIC_GOOGLE_IOS_CLIENT_ID ?? '',
+  iosGoogleClientId,
+  /** By which Google's sign-in comes back: its client id, back to front. */
+  googleUrlScheme: (iosGoogleClientId || 'none.apps.googleusercontent.com').split('.').reverse().join('.'),
   serverGoogleClientId: process.env.EXPO_PUBLIC_GOOGLE_SERVER_CLIENT_ID ?? '',
   wechatAppId: process.env.EXPO_PUBLIC_WECHAT_APP_ID ?? 'wx0000000000000000',
   facebookAppId: process.env.EXPO_PUBLIC_FACEBOOK_APP_ID ?? '0',

@@ -22,7 +22,10 @@ export const isVMXAdminOrSupport = (state: State) => isVMXAdmin(state) || isVMXS
 export const isActualAdmin = ({ user }: State) =>
   [user.user.vmxRole].flat().some(role => role === ADMIN || role === LUMARIS_ADMIN);
 
-export const isOwnUser = ({ user }: State, userId?: number | null) => user.user.id === userId;
+export const getUserId = ({ user }: State) => user.user.id;
+/** By this id the platform knows the user's public profile. */
+export const getLumarisProfileId = ({ user }: State) => user.user.lumarisProfileId;
+export const isOwnUser = (state: State, userId?: number | null) => getUserId(state) === userId;
 
 /** Whether the account came from a quick registration and is neither a student's nor a teacher's yet. */
 export const isIncompleteProfileAccount = ({ user }: State) => Number(user.user.basic) === 1;
@@ -32,8 +35,9 @@ export const getMyFullName = ({ user }: State) => getFullname(user.user.firstNam
 /** The fingerprint of a video of the signed-in user. */
 export const getVideoHash = ({ user }: State, filePath: string) => hashVideo(filePath, user.user);
 
-/** Whether the phone is in China, as far as the server knows. */
-export const isUserInChina = ({ common }: State) => common.physicalCountryCode === 'CN';
+/** Where the phone is, as far as the server knows. */
+export const getPhysicalCountry = ({ common }: State) => common.physicalCountryCode;
+export const isUserInChina = (state: State) => getPhysicalCountry(state) === 'CN';
 
 /** Whether the user reads what is written for China. */
 export const isCN = ({ user }: State) =>
@@ -54,6 +58,9 @@ export const getChatServerUrl = (state: State) =>
 
 /** The platform's web site, with its closing slash. */
 export const getLumarisWebUrl = ({ common }: State) => common.lumarisUrl.replace(/api\//gi, '');
+
+/** How often a lesson can take place. */
+export const getRecurringDaysInWeek = ({ common }: State) => common.recurringDaysInWeek;
 
 export const getSetting = ({ common }: State, key: keyof AppSettings) => !!common.appSettings?.[key];
 

@@ -81,3 +81,17 @@ export const splitAtLinks = (text: string) =>
   text
     .split(/(https?:\/\/[\w.~:/?#[\]@!$&()*+,;=%-]*[\w/#=&%~-])/i)
     .map((part, place) => ({ part, isLink: place % 2 === 1 }));
+
+// No screen asks what follows: a link that isn't ours to open has no parts.
+
+/** Whether links behind this host are ours: those of the web sites, and of the app's own scheme. */
+export const isValidDeepLinkHost = ({ host }: { host: string }) =>
+  ['applink', ...webSites.map(site => site.split('/')[2])].includes(host);
+
+/** What stands between the first "?" and the next. */
+export const getQueryString = ({ uri }: { uri?: string | null }) => uri?.split('?')[1] ?? '';
+
+const comesBackBy = (scheme: string) => (url: string) => url.includes(`${scheme}://`);
+export const isWechatDeepLink = comesBackBy(settings.wechatAppId);
+export const isFacebookDeepLink = comesBackBy(`fb${settings.facebookAppId}`);
+export const isGoogleDeepLink = comesBackBy(settings.googleUrlScheme);

@@ -71,7 +71,31 @@ export function pushOrPop(list: number[], number: number) {
 export const paginate = <Item>(list: Item[], pageSize: number, page: number) =>
   list.slice((page - 1) * pageSize, page * pageSize);
 
-/** Puts the item into the ascending array, behind those with an equal key, and returns that same array. */
+/** Orders records by one of their fields. */
+export const arrayComparerForSort = <Item>(a: Item, b: Item, key: keyof Item) =>
+  a[key] < b[key] ? -1 : a[key] > b[key] ? 1 : 0;
+
+/** The place in an ascending list behind which the item belongs; -1 before the first. */
+export function locationOf<Item>(
+  item: Item,
+  list: Item[],
+  comparer: (a: Item, b: Item, key: keyof Item) => number,
+  key: keyof Item,
+  start = 0,
+  end?: number,
+): number {
+  if (!list.length) return -1;
+  const last = end || list.length;
+  const middle = Math.floor((start + last) / 2);
+  const order = comparer(item, list[middle], key);
+  if (last - start <= 1) return order < 0 ? middle - 1 : middle;
+  if (!order) return middle;
+  return order < 0
+    ? locationOf(item, list, comparer, key, start, middle)
+    : locationOf(item, list, comparer, key, middle, last);
+}
+
+/** Puts the item into the ascending array, behind one with an equal key, and returns that same array. */
 export function insertArrayAscending<Item>({
   item,
   array,
@@ -81,8 +105,7 @@ export function insertArrayAscending<Item>({
   array: Item[];
   keyForCompare: keyof Item;
 }) {
-  const next = array.findIndex(each => each[keyForCompare] > item[keyForCompare]);
-  array.splice(next < 0 ? array.length : next, 0, item);
+  array.splice(locationOf(item, array, arrayComparerForSort, keyForCompare) + 1, 0, item);
   return array;
 }
 

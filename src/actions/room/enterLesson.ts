@@ -41,17 +41,32 @@ const renew =
     dispatch(refreshMeetLists());
   };
 
-export const enterLesson = (lesson: Lesson, mode: RoomMode = 'call', { isViewSmartboardOnly = false } = {}) =>
-  alone(async dispatch => {
-    const bookingSlotId = 'bookingSlotId' in lesson ? lesson.bookingSlotId : null;
-    const { lessonSession: room } = await dispatch(wait(ask[mode](lesson))).catch(refusal => {
+/** Waits for the room of a lesson, and keeps it. */
+const find =
+  (room: ReturnType<typeof api.getLessonSessionRoomId>, bookingSlotId: number | null): Thunk<Promise<void>> =>
+  async dispatch => {
+    const { lessonSession } = await dispatch(wait(room)).catch(refusal => {
       dispatch(renew(bookingSlotId));
       return endWith(labels.enterLessonRoom, reasonFor)(refusal);
     });
-    dispatch(keepRoom(room));
+    dispatch(keepRoom(lessonSession));
+  };
+
+export const enterLesson = (lesson: Lesson, mode: RoomMode = 'call', { isViewSmartboardOnly = false } = {}) =>
+  alone(async dispatch => {
+    const bookingSlotId = 'bookingSlotId' in lesson ? lesson.bookingSlotId : null;
+    await dispatch(find(ask[mode](lesson), bookingSlotId));
     if (mode === 'smartboard')
       open('liveLessonRoomScreen', { bookingSlotId, isSmartboardOnly: true, isViewSmartboardOnly });
     else await dispatch(openCall(() => enterGroup('ongoingLesson', { bookingSlotId })));
+    return null;
+  });
+
+/** The older way, over the scene in front and without asking for what a call needs. No screen goes it. */
+export const getRoomId = ({ bookingSlotId }: { bookingSlotId: number }) =>
+  alone(async dispatch => {
+    await dispatch(find(api.getLessonSessionRoomId({ bookingSlotId }), bookingSlotId));
+    open('liveLessonRoomScreen', { bookingSlotId });
     return null;
   });
 

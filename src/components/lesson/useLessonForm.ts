@@ -7,6 +7,7 @@ import { earliestOn, hasPassed, takesPlace, upToDate } from '@/utils/lesson/less
 import { feeToSend, type LessonOffer, type LessonTerms } from '@/utils/lesson/lessonTerms';
 import { formateShortTime } from '@/utils/time/dates';
 import { useAppSelector } from '@/store';
+import { getRecurringDaysInWeek } from '@/store/selectors';
 import { day } from '@/utils/time/day';
 import { useNow } from '@/utils/useNow';
 
@@ -38,7 +39,7 @@ export function useLessonForm({ terms, isImmediate = false, canBeFree = () => tr
   const [offer, setOffer] = useState<LessonOffer>(first);
   const [faults, setFaults] = useState(noFaults);
   const [hasChanges, setChanged] = useState(false);
-  const repeats = useAppSelector(state => state.common.recurringDaysInWeek);
+  const repeats = useAppSelector(getRecurringDaysInWeek);
   const { run, frame } = useTask(onDone);
 
   const change = (part: Partial<LessonOffer>) => {

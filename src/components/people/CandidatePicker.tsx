@@ -3,6 +3,7 @@ import type { LabelledFieldProps } from '@/components/form/LabelledField';
 import { PickerWithLabel } from '@/components/form/PickerWithLabel';
 import { labels } from '@/i18n/labels';
 import { useAppSelector } from '@/store';
+import { getUserId } from '@/store/selectors';
 import { isOwnPhoto } from '@/utils/form/checks';
 import { replace } from '@/utils/navigation';
 
@@ -17,7 +18,7 @@ type CandidatePickerProps = Pick<LabelledFieldProps, 'error'> & {
 
 /** Whom a teacher enrols. */
 export function CandidatePicker({ candidates, onChange, photoText, ...rest }: CandidatePickerProps) {
-  const userId = useAppSelector(state => state.user.user.id);
+  const userId = useAppSelector(getUserId);
   const choose = (studentId: number, { avatarUrl }: Candidate) => {
     if (isOwnPhoto(avatarUrl)) onChange(studentId);
     else if (studentId === userId) replace('teacherProfileScreen', { message: photoText });

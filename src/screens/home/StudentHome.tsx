@@ -8,7 +8,7 @@ import { COLOR } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { useAppDispatch, useAppSelector } from '@/store';
-import { isIncompleteProfileAccount } from '@/store/selectors';
+import { getLumarisProfileId, isIncompleteProfileAccount } from '@/store/selectors';
 import { open } from '@/utils/navigation';
 import { AddPersonSheet } from './AddPersonSheet';
 import { Home } from './Home';
@@ -18,7 +18,7 @@ const BY_LINK = 3;
 export function StudentHome({ goToExplore }: { goToExplore: () => void }) {
   const dispatch = useAppDispatch();
   const { teacherList, page, maxPage } = useAppSelector(state => state.lumarisProfile.myRelatedTeachers);
-  const learnId = useAppSelector(state => state.user.user.lumarisProfileId);
+  const learnId = useAppSelector(getLumarisProfileId);
   const isIncomplete = useAppSelector(isIncompleteProfileAccount);
   const adding = useRef<Opening>(null);
   const add = () => (isIncomplete ? askToCompleteProfile() : adding.current?.open());

@@ -6,6 +6,7 @@ import { COLOR } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { useAppDispatch, useAppSelector } from '@/store';
+import { getLumarisProfileId } from '@/store/selectors';
 import { open } from '@/utils/navigation';
 import { AddPersonSheet } from './AddPersonSheet';
 import { Home } from './Home';
@@ -15,7 +16,7 @@ export function TeacherHome({ goToExplore }: { goToExplore: () => void }) {
   const { studentList, page, maxPage, canAddStudentFromSearch } = useAppSelector(
     state => state.lumarisProfile.myRelatedStudents,
   );
-  const teachId = useAppSelector(state => state.user.user.lumarisProfileId);
+  const teachId = useAppSelector(getLumarisProfileId);
   const adding = useRef<Opening>(null);
   const add = () => adding.current?.open();
   return (

@@ -23,8 +23,11 @@ export const isABN = (text: string) => /^\d{11}$/.test(text);
 /** Whether there is nothing to read in the value. The number 0 is something. */
 export const isEmptyOrWhiteSpace = (value: unknown) => String(value ?? '').trim() === '';
 
-/** Whether the address leads to a photo of the person's own, not to what the server shows in its place. */
-export const isOwnPhoto = (url?: string | null) => !!url && !url.includes('default.jpg');
+/** Whether it is what the server shows in place of a photo. */
+export const isDefaultPhoto = (url: string) => url.includes('default.jpg');
+
+/** Whether the address leads to a photo of the person's own. */
+export const isOwnPhoto = (url?: string | null) => !!url && !isDefaultPhoto(url);
 
 /** An amount such as "1,250.50" */
 export const isPrice = (text: string) => /^\d+(,\d{3})*(\.\d{1,2})?$/.test(text);

@@ -19,40 +19,39 @@ type Lesson = {
   end_date_time: string;
 };
 
+/** Under which the event of a lesson is noted. */
+const keyOf = (referenceId: string) => `${STRING.AS_KEY.LESSON_EVENT}@${referenceId}`;
+
 /** Puts the lesson into the phone's calendar. One that is there already can be opened. */
 export async function addToCalendar(lesson: Lesson, isTeacher: boolean) {
-  const key = `${STRING.AS_KEY.LESSON_EVENT}@${lesson.reference_id}`;
   try {
-    const eventId = await readItem(key);
-    if (!eventId) return await createEvent(lesson, isTeacher, key);
-    confirm(labels.editCalendar, messages.editLessonEventCalendar, () => void editEvent(eventId, key), {
-      yes: labels.edit,
-    });
+    const eventId = await readItem(keyOf(lesson.reference_id));
+    if (!eventId) return await newToCalender(eventOf(lesson, isTeacher), lesson.reference_id);
+    const edit = () => void editCalendar({ eventId }, lesson.reference_id);
+    confirm(labels.editCalendar, messages.editLessonEventCalendar, edit, { yes: labels.edit });
   } catch (failure) {
     tell(failure);
   }
 }
 
-async function createEvent(
-  { firstName, lastName, start_date_time, end_date_time }: Lesson,
-  isTeacher: boolean,
-  key: string,
-) {
-  const eventId = await addEvent({
-    title: `${labels.lumarisLesson} - ${bracketed(formatName(firstName, lastName), isTeacher ? labels.student : labels.teacher)}`,
-    startDate: utcDay(start_date_time).toDate(),
-    endDate: utcDay(end_date_time).toDate(),
-  });
+const eventOf = ({ firstName, lastName, start_date_time, end_date_time }: Lesson, isTeacher: boolean) => ({
+  title: `${labels.lumarisLesson} - ${bracketed(formatName(firstName, lastName), isTeacher ? labels.student : labels.teacher)}`,
+  startDate: utcDay(start_date_time).toDate(),
+  endDate: utcDay(end_date_time).toDate(),
+});
+
+async function newToCalender(event: ReturnType<typeof eventOf>, referenceId: string) {
+  const eventId = await addEvent(event);
   if (!eventId) return;
   alert('', messages.addedCalendar);
-  await saveItem(key, eventId);
+  await saveItem(keyOf(referenceId), eventId);
 }
 
-async function editEvent(eventId: string, key: string) {
+async function editCalendar({ eventId }: { eventId: string }, referenceId: string) {
   try {
     const outcome = await openEvent(eventId);
     if (outcome === 'lost') alert(labels.cannotBeFound, messages.lessonEventLost);
-    if (outcome !== 'kept') await removeItem(key);
+    if (outcome !== 'kept') await removeItem(keyOf(referenceId));
   } catch (failure) {
     tell(failure);
   }

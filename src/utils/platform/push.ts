@@ -11,7 +11,7 @@ import { os } from './device';
 import type { PushData, PushListeners } from './pushTypes';
 
 /** Whether this is an Android phone with Google's services. */
-export const hasGoogleServices = async () =>
+export const isGooglePlayServicesAvailable = async () =>
   os === 'android' && GoogleSignin.hasPlayServices({ showPlayServicesUpdateDialog: false }).catch(() => false);
 
 let isShownInFront = true;
@@ -26,7 +26,7 @@ export function startPush(listeners: PushListeners) {
   const stops = [startOneSignal(listeners)];
   let isStopped = false;
   if (os === 'android') {
-    void hasGoogleServices()
+    void isGooglePlayServicesAvailable()
       .then(async has => {
         if (has || isStopped) return;
         stops.push(await startGetui(listeners));

@@ -6,7 +6,7 @@ import { makeid } from '@/utils/random';
 import type { PushData, PushListeners } from './pushTypes';
 import { listen, standIn } from './standIn';
 
-export const hasGoogleServices = async () => standIn.hasGoogleServices;
+export const isGooglePlayServicesAvailable = async () => standIn.hasGoogleServices;
 
 let isShownInFront = true;
 export const showPushesInFront = (isShown: boolean) => {

@@ -1,7 +1,7 @@
 import { timeChangesOfLesson } from '@/actions/lesson/timeChange';
 import { labels } from '@/i18n/labels';
 import { useAppSelector } from '@/store';
-import { isVMXTeacher } from '@/store/selectors';
+import { getUserId, isVMXTeacher } from '@/store/selectors';
 import type { SceneProps } from '@/utils/navigation';
 import { TimeChangeList } from './TimeChangeList';
 
@@ -11,7 +11,7 @@ export function BookingSlotChangeRequestListScreen({
 }: SceneProps<'bookingSlotChangeRequestListScreen'>) {
   const { bookingSlotId, otherUserName, otherUserAvatarUrl: avatarUrl } = params;
   const { changeRequestList } = useAppSelector(state => state.lesson.bookingSlotChangeRequests);
-  const userId = useAppSelector(state => state.user.user.id);
+  const userId = useAppSelector(getUserId);
   const isTeacher = useAppSelector(isVMXTeacher);
   const opened = useAppSelector(({ lesson }) =>
     isTeacher ? lesson.teacherBookingSlotDetail : lesson.studentBookingSlotDetail,

@@ -1,6 +1,7 @@
 import { timeChangesOfMeet } from '@/actions/lesson/timeChange';
 import { labels } from '@/i18n/labels';
 import { useAppSelector } from '@/store';
+import { getUserId } from '@/store/selectors';
 import { statusOf } from '@/utils/lesson/bookingRules';
 import type { SceneProps } from '@/utils/navigation';
 import { formatName } from '@/utils/people/names';
@@ -11,7 +12,7 @@ export function MeetChangeRequestListScreen({ route: { params } }: SceneProps<'m
   const { meetId, isCreator } = params;
   const { changeRequestList } = useAppSelector(state => state.meet.meetChangeRequests);
   const meet = useAppSelector(state => (state.meet.meetDetail.meet_id === meetId ? state.meet.meetDetail : null));
-  const userId = useAppSelector(state => state.user.user.id);
+  const userId = useAppSelector(getUserId);
   return (
     <TimeChangeList
       times={meet}

@@ -4,6 +4,7 @@ import { enterLesson } from '@/actions/room/enterLesson';
 import type { LessonReview, StudentBookingDetail, TeacherBookingDetail } from '@/api/lesson';
 import { LessonAfterwards } from '@/screens/lesson/review/LessonAfterwards';
 import { useAppDispatch, useAppSelector } from '@/store';
+import { getUserId } from '@/store/selectors';
 import { askToChange } from '@/utils/lesson/askToChange';
 import { canMove, type NextStep } from '@/utils/lesson/bookingRules';
 import { formatName } from '@/utils/people/names';
@@ -28,7 +29,7 @@ export function BookedLesson({ booking, profileId, review, again, ...side }: Boo
   const dispatch = useAppDispatch();
   const { id, booking_slot_status_id: status, start_date_time, end_date_time } = booking;
   const name = formatName(side.person.firstName, side.person.lastName);
-  const userId = useAppSelector(state => state.user.user.id);
+  const userId = useAppSelector(getUserId);
   const newRequest = useAppSelector(({ lesson }) =>
     lesson.bookingSlotChangeRequests.changeRequestList.find(
       request =>

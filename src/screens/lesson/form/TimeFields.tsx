@@ -12,6 +12,7 @@ import { SectionHeader } from '@/components/list/SectionHeader';
 import { space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { useAppSelector } from '@/store';
+import { getRecurringDaysInWeek } from '@/store/selectors';
 import { earliestEnd, earliestFor, endOf, movedTo, repeated, type Plan } from '@/utils/lesson/lessonPlan';
 import { formateShortTime, formateShortTimeWithTime, formatLocalNaturalDateWithDay } from '@/utils/time/dates';
 import { day } from '@/utils/time/day';
@@ -21,7 +22,7 @@ export function TimeFields(form: LessonFormState) {
   const { terms, offer, faults } = form;
   const { plan } = offer;
   const [today] = useState(() => day(new Date()).startOf('day').toDate());
-  const repeats = useAppSelector(state => state.common.recurringDaysInWeek);
+  const repeats = useAppSelector(getRecurringDaysInWeek);
   const change = (changed: Plan) => form.change({ plan: changed });
   /** Another time brings the length that is fixed by now, but leaves open times as long as they are. */
   const begin = (changed: Plan) => {

@@ -13,7 +13,7 @@ import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { LevelBadge } from '@/img/LevelBadge';
 import { useAppDispatch, useAppSelector } from '@/store';
-import { isIncompleteProfileAccount, isVMXTeacher } from '@/store/selectors';
+import { getUserId, isIncompleteProfileAccount, isVMXTeacher } from '@/store/selectors';
 import { MyProfileHead } from './MyProfileHead';
 import { StudentSections } from './StudentSections';
 import { TeacherSections } from './TeacherSections';
@@ -46,7 +46,7 @@ function BasicProfile() {
 
 function Profile({ showsUpload }: MePageProps) {
   const dispatch = useAppDispatch();
-  const uid = useAppSelector(state => state.user.user.id);
+  const uid = useAppSelector(getUserId);
   const isTeacher = useAppSelector(isVMXTeacher);
   const reviews = useHeldPages(page => {
     // The figures follow from the reviews.
