@@ -65,7 +65,7 @@ test('a teacher uploads a certificate and a video; a student likes and shares th
   await press(student, 'My new tune');
   await student.getByRole('checkbox', { name: 'Like, 0' }).click();
   await press(student, 'Share');
-  await answer(student, 'Daniel Okafor performing My new tune');
+  await answer(student, 'invites you to watch a video on');
 
   await press(page, 'Back');
   await press(page, 'Back');

@@ -34,6 +34,7 @@ test('from the hall of fame to the search for videos: filtered, played one at a 
   await heart.click();
   await expect(heart).toBeChecked();
   await expect(heart).not.toBeChecked();
+  await press('OK');
   await heart.click();
   await expect(heart).toBeChecked();
 

@@ -1,9 +1,11 @@
 import { getMyNotifyOption, searchStudents, type Contact, type OtherProfile } from '@/api/profile';
 import { lumarisProfile } from '@/reducers/lumarisProfile';
-import type { Thunk } from '@/store';
+import type { State, Thunk } from '@/store';
+import { pagesOf } from '@/actions/pages';
 import { load } from '@/actions/request';
 
-const { updateOtherUserProfileState, updateProfileState } = lumarisProfile.actions;
+const { updateOtherUserProfileState, updateProfileState, updateSearchStudentListState } = lumarisProfile.actions;
+export const { resetSearchStudentListState } = lumarisProfile.actions;
 
 /** The students whom a teacher can tell of a lesson, or nothing if they can't be loaded. */
 export const getNotifyOption = (): Thunk<Promise<Contact[] | undefined>> => async dispatch => {
@@ -16,9 +18,14 @@ export const getNotifyOption = (): Thunk<Promise<Contact[] | undefined>> => asyn
   return contacts;
 };
 
-/** All students of the platform, for a teacher to add one. */
-export const searchStudentsByName = async (args: Parameters<typeof searchStudents>[0]) =>
-  (await searchStudents(args)).students;
+const students = pagesOf(
+  ({ lumarisProfile }: State) => lumarisProfile.searchStudentList,
+  'list',
+  updateSearchStudentListState,
+);
+/** The platform's students with this in their names, for a teacher to add one. */
+export const searchStudentsByName = ({ q, page }: { q: string; page: number }) =>
+  students(page, async page => (await searchStudents({ q, page })).students);
 
 /** Keeps somebody's profile as the one that is open. No screen needs it: each holds what it shows. */
 export const setOtherUserProfile =

@@ -1,5 +1,6 @@
 import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { LinearGradient } from 'expo-linear-gradient';
 import { COLOR, radius, space } from '@/constants/theme';
 import { LevelBadge } from '@/img/LevelBadge';
 import { Avatar } from '@/components/people/Avatar';
@@ -21,7 +22,12 @@ type GridCellProps = {
 export function GridCell({ onPress, background, badge, children }: GridCellProps) {
   return (
     <MaybeTouchable onPress={onPress} style={styles.cell}>
-      {background ? <Picture uri={background} blurRadius={6} fallback={null} style={styles.background} /> : null}
+      {background ? (
+        <>
+          <Picture uri={background} blurRadius={6} fallback={null} style={styles.background} />
+          <LinearGradient colors={veil} locations={[0.2, 0.55]} style={StyleSheet.absoluteFill} />
+        </>
+      ) : null}
       {children}
       {badge ? (
         <View style={styles.badge}>
@@ -55,6 +61,9 @@ export const ActionCell = ({ picture, text, onPress }: { picture: ReactNode; tex
     </View>
   </GridCell>
 );
+
+/** Over a dark picture the texts below the portrait couldn't be read. */
+const veil = ['rgba(255, 255, 255, 0)', 'rgba(255, 255, 255, 0.85)'] as const;
 
 const styles = StyleSheet.create({
   cell: {

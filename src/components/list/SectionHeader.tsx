@@ -5,15 +5,17 @@ import { Text } from '@/components/basics/Text';
 
 type SectionHeaderProps = {
   title?: string;
-  /** A control at the right end, often an `EditButton`. */
+  /** Plain buttons at the right end, often an `EditButton`. Their texts end where the section does. */
   right?: ReactNode;
+  /** Anything else at the right end. */
+  value?: ReactNode;
   /** The small grey heading of a group in a list. */
   isQuiet?: boolean;
   style?: StyleProp<ViewStyle>;
 };
 
 /** Heads a section of a screen. */
-export function SectionHeader({ title, right, isQuiet = false, style }: SectionHeaderProps) {
+export function SectionHeader({ title, right, value, isQuiet = false, style }: SectionHeaderProps) {
   return (
     <View style={[styles.row, isQuiet && styles.quiet, style]}>
       <View style={styles.title}>
@@ -23,7 +25,8 @@ export function SectionHeader({ title, right, isQuiet = false, style }: SectionH
           </Text>
         ) : null}
       </View>
-      {right}
+      {value}
+      {right ? <View style={styles.buttons}>{right}</View> : null}
     </View>
   );
 }
@@ -37,5 +40,6 @@ const styles = StyleSheet.create({
     backgroundColor: COLOR.SYSTEM_EXTRA_LIGHT_GRAY,
   },
   title: { flex: 1 },
+  buttons: { flexDirection: 'row', alignItems: 'center', gap: space.s, marginRight: -space.s },
   capitals: { textTransform: 'uppercase' },
 });

@@ -31,6 +31,8 @@ type VideoCardProps = {
   onPress?: () => void;
   /** Whose video it is shows already: the name doesn't lead there again. */
   isAtOwner?: boolean;
+  /** Whoever it is shared with reads who plays what, as from lists. */
+  isInvitationFull?: boolean;
   onLike: () => void;
   onUnlike: () => void;
   /** The video begins to play in the card. */
@@ -39,7 +41,16 @@ type VideoCardProps = {
 };
 
 /** A published video. It plays in its place until it is out of sight. */
-export function VideoCard({ video, onPress, isAtOwner, onLike, onUnlike, onPlay, onEnd }: VideoCardProps) {
+export function VideoCard({
+  video,
+  onPress,
+  isAtOwner,
+  isInvitationFull = Boolean(onPress),
+  onLike,
+  onUnlike,
+  onPlay,
+  onEnd,
+}: VideoCardProps) {
   const { video_id, video_title, performer_name, thumbnail, video_url, playback_url } = video;
   const isInSight = useIsInSight();
   const [playing, setPlaying] = useState<number>();
@@ -60,7 +71,7 @@ export function VideoCard({ video, onPress, isAtOwner, onLike, onUnlike, onPlay,
   const shareVideo = () =>
     void share({
       message:
-        performer_name && video_title
+        isInvitationFull && performer_name && video_title
           ? fillIn(labels.comeWatchPerform, performer_name, video_title)
           : messages.comeWatchVideo,
       url: playback_url,

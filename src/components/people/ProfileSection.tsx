@@ -1,20 +1,18 @@
-import type { ReactNode } from 'react';
+import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { COLOR, MAX_CONTENT_WIDTH, space } from '@/constants/theme';
 import { SectionHeader } from '@/components/list/SectionHeader';
 
-type ProfileSectionProps = {
+type ProfileSectionProps = Pick<ComponentProps<typeof SectionHeader>, 'right' | 'value'> & {
   title: string;
-  /** A value, or an `EditButton`. */
-  right?: ReactNode;
   children?: ReactNode;
 };
 
 /** One of the subjects that a profile tells of, below its head. */
-export const ProfileSection = ({ title, right, children }: ProfileSectionProps) => (
+export const ProfileSection = ({ children, ...heading }: ProfileSectionProps) => (
   <View style={[styles.section, children ? styles.full : null]}>
     <View style={styles.content}>
-      <SectionHeader title={title} right={right} />
+      <SectionHeader {...heading} />
       {children}
     </View>
   </View>

@@ -1,5 +1,6 @@
-import type { ComponentProps, ReactElement } from 'react';
+import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
+import { space, TOUCH_SIZE } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { Header, HeaderButton } from './Header';
 import { SearchBar } from '@/components/form/SearchBar';
@@ -10,7 +11,7 @@ type SearchHeaderProps = {
   /** Runs for the button and for the keyboard's search key. */
   onSearch: () => void;
   /** In place of the button; then only the key searches. */
-  right?: ReactElement;
+  right?: ReactNode;
   /** Switches the button off, not the key. */
   isSearchDisabled?: boolean;
   placeholder?: string;
@@ -23,8 +24,8 @@ export function SearchHeader({
   value,
   onChange,
   onSearch,
-  right,
   isSearchDisabled,
+  right,
   placeholder = labels.searchHere,
   onBack,
   keyboardType,
@@ -40,11 +41,11 @@ export function SearchHeader({
           onChange={onChange}
           onSubmitEditing={onSearch}
           keyboardType={keyboardType}
-          style={styles.field}
+          style={[styles.field, right === null && styles.wide]}
         />
       }
       right={
-        right ?? (
+        right === undefined ? (
           <HeaderButton
             icon="search"
             title={labels.search}
@@ -52,10 +53,16 @@ export function SearchHeader({
             isDisabled={isSearchDisabled}
             canRepeat
           />
+        ) : (
+          right
         )
       }
     />
   );
 }
 
-const styles = StyleSheet.create({ field: { padding: 0 } });
+const styles = StyleSheet.create({
+  field: { padding: 0 },
+  // Headers keep as much room at the right as the arrow takes.
+  wide: { width: 'auto', alignSelf: 'stretch', marginRight: space.s - TOUCH_SIZE },
+});

@@ -1,5 +1,5 @@
-import { useImperativeHandle, useRef, useState, type ComponentRef, type ReactNode, type Ref } from 'react';
-import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useEffect, useImperativeHandle, useRef, useState, type ComponentRef, type ReactNode, type Ref } from 'react';
+import { Dimensions, Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { COLOR, radius, space, TOUCH_SIZE } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { Window } from '@/utils/platform/Window';
@@ -42,7 +42,13 @@ export function Popover<Key, Item extends Option<Key>>({
     anchor.current?.measureInWindow((left, top, ...size) => setPlace({ left, top, width: size[0], height: size[1] }));
   const close = () => setPlace(undefined);
   useImperativeHandle(ref, () => ({ open, close }));
-  const isShown = useYielding(place !== undefined, close);
+  const isOpen = place !== undefined;
+  const isShown = useYielding(isOpen, close);
+  // Once the phone is turned its trigger stands elsewhere.
+  useEffect(() => {
+    const turning = isOpen ? Dimensions.addEventListener('change', () => setPlace(undefined)) : undefined;
+    return () => turning?.remove();
+  }, [isOpen]);
 
   const choose = (option: Item) => {
     close();
@@ -56,7 +62,7 @@ export function Popover<Key, Item extends Option<Key>>({
           <Touchable
             aria-label={label}
             aria-haspopup="menu"
-            aria-expanded={Boolean(place)}
+            aria-expanded={isOpen}
             onPress={open}
             style={styles.trigger}
           >

@@ -11,6 +11,7 @@ import {
 } from '@/actions/content/videos';
 import { Text } from '@/components/basics/Text';
 import { VideoList } from '@/components/media/VideoList';
+import { Notice } from '@/components/screen/Notice';
 import { Screen } from '@/components/screen/Screen';
 import { SearchHeader } from '@/components/screen/SearchHeader';
 import { space } from '@/constants/theme';
@@ -70,7 +71,9 @@ export function SearchVideoScreen() {
             onPlay={id => void dispatch(increaseSearchVideoView(id))}
           />
         </>
-      ) : null}
+      ) : (
+        <Notice icon="search" text={labels.enterNameOrTitle} />
+      )}
     </Screen>
   );
 }

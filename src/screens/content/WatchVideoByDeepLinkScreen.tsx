@@ -33,6 +33,7 @@ export function WatchVideoByDeepLinkScreen({ route: { params } }: SceneProps<'wa
           {video.video_id === null ? null : (
             <VideoCard
               video={video}
+              isInvitationFull
               onLike={() => dispatch(likeDeepLinkVideoItem(video.video_id))}
               onUnlike={() => dispatch(unlikeDeepLinkVideoItem(video.video_id))}
               onPlay={() => dispatch(increaseDeepLinkVideoItemView(video.video_id))}

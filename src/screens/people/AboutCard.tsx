@@ -25,7 +25,7 @@ export function AboutCard({ focus, qualification, description, onPress }: AboutC
     <Touchable onPress={onPress}>
       <ProfileSection
         title={labels.about}
-        right={
+        value={
           <View style={styles.more}>
             <Text style={styles.link}>{labels.more}</Text>
             <Icon name="chevron-right" color={INPUT.EDIT_BLUE} />

@@ -105,7 +105,7 @@ function Friends() {
     <SolidItemContainer>
       <SectionHeader
         title={labels.friendUsedCode.trim()}
-        right={
+        value={
           count ? (
             <Text kind="note">
               {count} {count > 1 ? labels.friends : labels.friend}

@@ -44,7 +44,8 @@ function CertificateTile({
   return (
     <Touchable onPress={() => open('photoViewerScreen', { source: { uri } })} style={styles.tile}>
       <Picture uri={uri} style={StyleSheet.absoluteFill} />
-      <LinearGradient colors={shade} style={styles.texts}>
+      <LinearGradient colors={['transparent', COLOR.SHADE]} style={styles.edge} />
+      <View style={styles.texts}>
         <Text kind="small" style={styles.text}>
           {labelled(labels.uploadDate, formatUTCToLocalShortDate(uploaded_date_time))}
         </Text>
@@ -57,16 +58,16 @@ function CertificateTile({
             </Text>
           </View>
         ) : null}
-      </LinearGradient>
+      </View>
     </Touchable>
   );
 }
 
-const shade = ['transparent', 'rgba(0, 0, 0, 0.65)', 'rgba(0, 0, 0, 0.85)'] as const;
-
 const styles = StyleSheet.create({
   tile: { aspectRatio: 1 / 0.6, justifyContent: 'flex-end', marginBottom: 2 },
-  texts: { gap: space.xs, padding: space.m, paddingTop: space.xl },
+  edge: { height: space.xl },
+  // Most certificates are white, as the texts are.
+  texts: { gap: space.xs, paddingHorizontal: space.m, paddingBottom: space.m, backgroundColor: COLOR.SHADE },
   text: { color: COLOR.WHITE },
   reviewed: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
 });

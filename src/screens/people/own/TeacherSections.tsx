@@ -24,7 +24,7 @@ export function TeacherSections() {
     <>
       <ProfileSection
         title={labels.makeMePrivate}
-        right={
+        value={
           <Switch
             label={labels.makeMePrivate}
             value={Boolean(isPrivate)}

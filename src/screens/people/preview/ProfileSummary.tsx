@@ -189,7 +189,7 @@ function Sections({ profile }: { profile: OtherProfile }) {
 /** In the currency of the viewer's wallet. */
 function Fee({ perHour }: { perHour: number }) {
   const fee = getFeeIndication(perHour, useCurrency());
-  return <ProfileSection title={labels.feeIndication} right={<Text kind="strong">{fee}</Text>} />;
+  return <ProfileSection title={labels.feeIndication} value={<Text kind="strong">{fee}</Text>} />;
 }
 
 const styles = StyleSheet.create({

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { Notice } from '@/components/screen/Notice';
 import { Screen } from '@/components/screen/Screen';
 import { SearchHeader } from '@/components/screen/SearchHeader';
 import { WIZARD_TYPE } from '@/constants/values';
@@ -24,6 +25,8 @@ export function ConnectScreen() {
           placeholder={labels.searchForTeacherAndSchool}
         />
       }
-    />
+    >
+      <Notice icon="search" text={labels.searchForTeacherAndSchool} />
+    </Screen>
   );
 }

@@ -1,6 +1,8 @@
 import { Fragment, useState, type ReactNode } from 'react';
+import { Notice } from '@/components/screen/Notice';
 import { Screen } from '@/components/screen/Screen';
 import { SearchHeader } from '@/components/screen/SearchHeader';
+import { messages } from '@/i18n/messages';
 
 type NameSearchProps = {
   /** Stands in the field at first. */
@@ -22,9 +24,15 @@ export function NameSearch({ term = '', isSearched = false, placeholder, childre
   return (
     <Screen
       canScroll={false}
-      header={<SearchHeader value={typed} onChange={setTyped} onSearch={submit} placeholder={placeholder} />}
+      header={
+        <SearchHeader value={typed} onChange={setTyped} onSearch={submit} right={null} placeholder={placeholder} />
+      }
     >
-      {search.term ? <Fragment key={search.key}>{children(search.term)}</Fragment> : null}
+      {search.term ? (
+        <Fragment key={search.key}>{children(search.term)}</Fragment>
+      ) : (
+        <Notice icon="search" text={messages.couldNotFindMatchingResult} />
+      )}
     </Screen>
   );
 }

@@ -1,8 +1,9 @@
-import { searchStudentsByName } from '@/actions/people/profile';
-import { useHeldPages } from '@/components/list/useHeldPages';
+import { useEffect } from 'react';
+import { resetSearchStudentListState, searchStudentsByName } from '@/actions/people/profile';
 import { FoundPeople } from '@/components/people/FoundPeople';
 import { StudentCell } from '@/components/people/StudentCell';
 import { labels } from '@/i18n/labels';
+import { useAppDispatch, useAppSelector } from '@/store';
 import type { SceneProps } from '@/utils/navigation';
 import { NameSearch } from './NameSearch';
 
@@ -16,10 +17,20 @@ export const SearchStudentScreen = ({ route: { params } }: SceneProps<'searchStu
 );
 
 function Students({ q, ...profile }: Params & { q: string }) {
-  const found = useHeldPages(page => searchStudentsByName({ q, page }));
+  const dispatch = useAppDispatch();
+  const { list, page, maxPage } = useAppSelector(state => state.lumarisProfile.searchStudentList);
+  useEffect(
+    () => () => {
+      dispatch(resetSearchStudentListState());
+    },
+    [dispatch],
+  );
   return (
     <FoundPeople
-      {...found}
+      data={list}
+      load={page => dispatch(searchStudentsByName({ q, page }))}
+      page={page}
+      maxPage={maxPage}
       renderItem={({ item }) => <StudentCell item={item} hasLessonCount={false} {...profile} />}
     />
   );
