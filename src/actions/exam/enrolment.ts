@@ -14,7 +14,8 @@ import { back, open } from '@/utils/navigation';
 import { getGradeAboveList, updateCommonStates } from '@/actions/common';
 import { form } from '@/actions/form';
 import { load, loader, tellIfLost } from '@/actions/request';
-import { buyForFree, waysToPay, type Due, type Purchase } from '@/actions/wallet/purchase';
+import type { Task } from '@/actions/results';
+import { buyForFree, eachWay, waysToPay, type Due, type Purchase } from '@/actions/wallet/purchase';
 import { getExamLists, getExams, isFor, toBought } from './examLists';
 
 const { resetNewExamState, updateNewExamState, updateNewExamStateError } = exam.actions;
@@ -180,6 +181,15 @@ export function examPurchase(state: State): Purchase {
   };
 }
 
+export const {
+  byCard: payExamViaBraintree,
+  byAlipay: payExamViaAlipay,
+  byWeChat: payExamViaWechatPay,
+  check: getNewExamIdByOutTradeNo,
+} = eachWay(examPurchase);
+export const enrolFreeExam = (): Task => (dispatch, getState) =>
+  dispatch(buyForFree(examPurchase(getState()), () => enrol(getState())));
+
 /**
  * Checks the form with its code and price. Then a free exam is enrolled in at once, while for any other `pay` is called
  * with the price that now holds and the ways to pay it.
@@ -189,13 +199,21 @@ export const checkNewExamFieldsAndProceedToPaymentV2 = (pay: (due: Due) => void)
     async (dispatch, getState) => {
       const { newExam } = getState().exam;
       const amount = getExamPrice(newExam);
-      if (!amount) return dispatch(buyForFree(examPurchase(getState()), () => enrol(getState())));
+      if (!amount) return dispatch(enrolFreeExam());
       pay({ amount, ...waysToPay(examPurchase(getState()), newExam.currencyCode) });
       return null;
     },
     checkAffiliationCode(),
     confirmPrice(),
   );
+
+/** The older form pays at once: yuan by Alipay, anything else by card. No screen uses it. */
+export const checkNewExamFieldsAndProceedToPayment = (): Task => async dispatch => {
+  const ways: Due['paymentCallbacks'][] = [];
+  const end = await dispatch(checkNewExamFieldsAndProceedToPaymentV2(due => ways.push(due.paymentCallbacks)));
+  const pay = ways[0]?.AP ?? ways[0]?.BT;
+  return pay ? dispatch(pay) : end;
+};
 
 /** Closes the form and leads to the new exam, whose pieces come next. */
 export const openNewExam = (): Thunk => (_, getState) => {

@@ -296,3 +296,6 @@ export const proceedToSubmitExam = () =>
       void dispatch(getExamLists());
     }
   });
+
+// No screen uses these names: what is loaded goes by the user's role.
+export { getExamDetailsById as getStudentExamDetailsById, getExamDetailsById as getTeacherExamDetailsById };

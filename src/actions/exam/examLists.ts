@@ -33,3 +33,6 @@ export function isFor({ common }: State, instrumentId: unknown, student?: { labe
   return ({ instrumentName, studentFirstName, studentLastName }: Entry) =>
     instrumentName === instrument && (!student || isNamed(student.label, studentFirstName, studentLastName));
 }
+
+// No screen uses these names: what is loaded goes by the user's role.
+export { getExamLists as getAllStudentExamList, getExamLists as getAllTeacherExamList };

@@ -13,8 +13,8 @@ import type { State, Thunk } from '@/store';
 import { getSelectedOption } from '@/utils/lists';
 import { form } from '@/actions/form';
 import { load, loader, request } from '@/actions/request';
-import { endWith, type Task } from '@/actions/results';
-import { buyByAlipay, buyByCard, buyByWeChat, waysToPay, type Due, type Purchase } from '@/actions/wallet/purchase';
+import { endWith } from '@/actions/results';
+import { eachWay, waysToPay, type Due, type Purchase } from '@/actions/wallet/purchase';
 
 const {
   resetMusicLibraryState,
@@ -152,10 +152,8 @@ function sheetMusicPurchase({ musicLibrary: { purchaseSheetMusic } }: State): Pu
   };
 }
 
-// No screen uses these names: the price brings the ways to pay it.
-
-const payBy = (buy: (purchase: Purchase) => Task) => (): Task => (dispatch, getState) =>
-  dispatch(buy(sheetMusicPurchase(getState())));
-export const paySheetMusicPurchaseViaBraintree = payBy(buyByCard);
-export const paySheetMusicPurchaseViaAlipay = payBy(buyByAlipay);
-export const paySheetMusicPurchaseViaWechatPay = payBy(buyByWeChat);
+export const {
+  byCard: paySheetMusicPurchaseViaBraintree,
+  byAlipay: paySheetMusicPurchaseViaAlipay,
+  byWeChat: paySheetMusicPurchaseViaWechatPay,
+} = eachWay(sheetMusicPurchase);

@@ -14,7 +14,7 @@ import { getSelectedOption, getSelectedRadioOption } from '@/utils/lists';
 import { back, open } from '@/utils/navigation';
 import { form } from '@/actions/form';
 import { load } from '@/actions/request';
-import { waysToPay, type Due, type Purchase } from '@/actions/wallet/purchase';
+import { eachWay, waysToPay, type Due, type Purchase } from '@/actions/wallet/purchase';
 import { isFor, toBought } from './examLists';
 import { getPieceEvaluationList, getPieceEvaluations } from './pieceEvaluations';
 
@@ -105,6 +105,13 @@ export function pieceEvaluationPurchase(state: State): Purchase {
       },
   };
 }
+
+export const {
+  byCard: payPEViaBraintree,
+  byAlipay: payPEViaAlipay,
+  byWeChat: payPEViaWechatPay,
+  check: getNewPieceEvaluationIdByOutTradeNo,
+} = eachWay(pieceEvaluationPurchase);
 
 export const checkNewPieceEvaluationFieldsAndProceedToPayment = (pay: (due: Due) => void) =>
   newPieceEvaluationForm.submit(async (_, getState) => {

@@ -241,3 +241,11 @@ export const proceedToSubmitPieceEvaluation = () =>
       void dispatch(getPieceEvaluationList());
     }
   });
+
+// No screen uses these names: what is loaded goes by the user's role.
+export {
+  getPieceEvaluationList as getStudentPieceEvaluationList,
+  getPieceEvaluationList as getTeacherPieceEvaluationList,
+  getPieceEvaluationDetailsById as getStudentPieceEvaluationDetailsById,
+  getPieceEvaluationDetailsById as getTeacherPieceEvaluationDetailsById,
+};

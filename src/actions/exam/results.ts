@@ -10,9 +10,9 @@ import { isVMXTeacher } from '@/store/selectors';
 import { getTextError } from '@/utils/form/fieldErrors';
 import { form } from '@/actions/form';
 import { load, loader, wait } from '@/actions/request';
-import { endWith, result, task } from '@/actions/results';
+import { endWith, result, task, type Task } from '@/actions/results';
 import { findOutIfLost, neverTwice, type Deed } from '@/actions/tries';
-import { waysToPay, type Due, type Purchase } from '@/actions/wallet/purchase';
+import { buyByAlipay, buyByCard, eachWay, waysToPay, type Due, type Purchase } from '@/actions/wallet/purchase';
 import { getExamLists, getExams } from './examLists';
 
 /** Asks the server to send something to the user's e-mail address. */
@@ -74,9 +74,8 @@ export const submitAppeal = () =>
   });
 
 /** The appeal that has the exam marked again, to be paid in one of the ways of `actions/wallet/purchase`. */
-export function appealPurchase(state: State): Purchase {
+export function appealPurchase(state: State, amount = state.exam.appealExamDetails.appealPrice): Purchase {
   const { appealExamDetails } = state.exam;
-  const { appealPrice: amount } = appealExamDetails;
   const [examId, instrumentId, gradeId] = [
     appealExamDetails.examId!,
     appealExamDetails.instrumentId!,
@@ -102,6 +101,19 @@ export function appealPurchase(state: State): Purchase {
     keep: () => dispatch => void dispatch(getExamLists()),
   };
 }
+
+export const {
+  byCard: payExamAppealViaBraintree,
+  byAlipay: payExamAppealViaAlipay,
+  check: getAppealExamIdByOutTradeNo,
+} = eachWay(state => appealPurchase(state));
+
+/** The older form, at half the exam's price: yuan by Alipay, anything else by card. No screen uses it. */
+export const payAndSubmitAppeal = (): Task => (dispatch, getState) => {
+  const { originalPrice, paymentCurrency } = getState().exam.appealExamDetails;
+  const buy = paymentCurrency === 'CNY' ? buyByAlipay : buyByCard;
+  return dispatch(buy(appealPurchase(getState(), Number(originalPrice) / 2)));
+};
 
 /** What that appeal costs, and how it can be paid. */
 export const getAppealDue = (): Thunk<Due> => (_, getState) => {

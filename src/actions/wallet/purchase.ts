@@ -1,7 +1,7 @@
 import type { AlipayOrder, WalletApp, WeChatOrder } from '@/api/payment';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
-import type { Thunk } from '@/store';
+import type { State, Thunk } from '@/store';
 import { orNull, wait } from '@/actions/request';
 import { endWith, InDoubt, result, task, type Task } from '@/actions/results';
 import { neverTwice, type Deed } from '@/actions/tries';
@@ -10,6 +10,8 @@ import { chooseCard, payOrder, payOrderAtWeChat } from './payment';
 /** What was bought; its id is known if the server tells it. */
 type Item = { id: number; isUsed?: boolean };
 type Bought = Partial<Item>;
+
+type PaidOrder = { outTradeNo: string; payMethod: WalletApp };
 
 /** Something that the exam board sells. */
 export type Purchase = Deed<Item> & {
@@ -23,10 +25,7 @@ export type Purchase = Deed<Item> & {
   payByCard: (nonce: string) => Promise<Bought>;
   orderAtAlipay: () => Promise<AlipayOrder>;
   orderAtWeChat?: () => Promise<WeChatOrder>;
-  findOrder: (order: {
-    outTradeNo: string;
-    payMethod: WalletApp;
-  }) => Promise<{ paymentProcessed: boolean; examId?: number; pieceEvaluationId?: number }>;
+  findOrder: (order: PaidOrder) => Promise<{ paymentProcessed: boolean; examId?: number; pieceEvaluationId?: number }>;
   keep?: (bought: Bought) => Thunk;
 };
 
@@ -54,6 +53,14 @@ export const buyByCard = (purchase: Purchase) =>
     return dispatch(buy(purchase, pay, () => dispatch(chooseCard(purchase.gatewayFailure))));
   });
 
+/** Asks once what was bought with an order; null where the server knows of no payment. */
+const findBought =
+  ({ findOrder }: Purchase, order: PaidOrder): Thunk<Promise<Bought | null>> =>
+  async dispatch => {
+    const answer = await dispatch(wait(findOrder(order))).catch(orNull);
+    return answer?.paymentProcessed ? { id: answer.examId ?? answer.pieceEvaluationId } : null;
+  };
+
 /**
  * Lets a payment app pay an order; `pay` gives its number, if that is known, and whether the app says that it was paid.
  * The server may hear of the payment later than the person.
@@ -65,15 +72,14 @@ const buyByApp = <Order>(
   pay: (order: Order) => Thunk<Promise<{ outTradeNo: string; isPaid: boolean }>>,
 ) =>
   task(dispatch => {
-    const { title, pending, gatewayFailure, findOrder } = purchase;
+    const { title, pending, gatewayFailure } = purchase;
     const payAndConfirm = async (order: Order) => {
       const { outTradeNo, isPaid } = await dispatch(pay(order)).catch(
         endWith(labels.paymentGatewayError, gatewayFailure),
       );
-      const answer = outTradeNo ? await dispatch(wait(findOrder({ outTradeNo, payMethod }))).catch(orNull) : null;
-      if (!answer?.paymentProcessed)
-        throw new InDoubt(result('alert', title, isPaid ? pending : messages.paymentNotConfirmed));
-      return { id: answer.examId ?? answer.pieceEvaluationId };
+      const bought = outTradeNo ? await dispatch(findBought(purchase, { outTradeNo, payMethod })) : null;
+      if (!bought) throw new InDoubt(result('alert', title, isPaid ? pending : messages.paymentNotConfirmed));
+      return bought;
     };
     return dispatch(buy(purchase, payAndConfirm, () => dispatch(wait(placeOrder()))));
   });
@@ -104,3 +110,25 @@ export function waysToPay(purchase: Purchase, currencyCode: string) {
 
 /** What is to be paid, and how it can be. */
 export type Due = { amount: number } & ReturnType<typeof waysToPay>;
+
+/**
+ * Each way to pay by itself, and `check`, which tells what became of an order that was paid. No screen uses their names:
+ * `waysToPay` knows which ways there are, and each of them asks in the end.
+ */
+export function eachWay(purchaseOf: (state: State) => Purchase) {
+  const by = (pay: (purchase: Purchase) => Task) => (): Task => (dispatch, getState) =>
+    dispatch(pay(purchaseOf(getState())));
+  return {
+    byCard: by(buyByCard),
+    byAlipay: by(buyByAlipay),
+    byWeChat: by(buyByWeChat),
+    check: ({ outTradeNo, payMethod = 'APCN' }: Pick<PaidOrder, 'outTradeNo'> & Partial<PaidOrder>) =>
+      task(async (dispatch, getState) => {
+        const purchase = purchaseOf(getState());
+        const bought = await dispatch(findBought(purchase, { outTradeNo, payMethod }));
+        if (!bought) return result('alert', purchase.title, purchase.pending);
+        if (purchase.keep) dispatch(purchase.keep(bought));
+        return result('success', purchase.title, purchase.success);
+      }),
+  };
+}
