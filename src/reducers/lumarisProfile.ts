@@ -92,7 +92,6 @@ export const lumarisProfile = slice(initialState, ({ set, setIn, setItem, setOf,
   resetSearchStudentListState: reset('searchStudentList'),
   // No screen has a form for a whole profile: its parts are edited one by one.
   updateTeacherDetailState: setIn('teachProfile'),
-  updateTeachProfileState: setIn('teachProfile'),
   updateLearnProfileState: setIn('newLearnProfile'),
   updateNewTeachProfileState: setIn('newTeachProfile'),
   updateTeachProfileError: errorIn('newTeachProfile'),
