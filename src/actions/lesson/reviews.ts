@@ -48,20 +48,23 @@ export const getAuthoredMeetReviewList = ({ meetId }: { meetId: number }) =>
 const create = (send: Promise<unknown>, find: () => Promise<unknown>) =>
   findOutIfLost(send, labels.writeAReview, { lookUp: async () => (await find()) || null });
 
-export const submitMeetReview = ({
-  meetReviewId,
-  ...review
-}: Parameters<typeof api.createMeetReview>[0] & { meetReviewId?: number | null }) =>
+type MeetReview = Parameters<typeof api.createMeetReview>[0];
+export const createNewMeetReview = (review: MeetReview) =>
   submit(async dispatch => {
     const find = async () =>
       (await api.getAuthoredMeetReviews(review)).reviews.find(
         ({ reviewee_user_id }) => reviewee_user_id === review.forUserId,
       )?.meet_review_id;
-    await (meetReviewId
-      ? api.updateMeetReview({ meetReviewId, ...review })
-      : dispatch(create(api.createMeetReview(review), find)));
+    await dispatch(create(api.createMeetReview(review), find));
     void dispatch(getAuthoredMeetReviewList(review));
   });
+export const updateAuthoredMeetReview = (review: MeetReview & { meetReviewId: number }) =>
+  submit(async dispatch => {
+    await api.updateMeetReview(review);
+    void dispatch(getAuthoredMeetReviewList(review));
+  });
+export const submitMeetReview = ({ meetReviewId, ...review }: MeetReview & { meetReviewId?: number | null }) =>
+  meetReviewId ? updateAuthoredMeetReview({ ...review, meetReviewId }) : createNewMeetReview(review);
 
 export const submitMeetQualityReview = ({
   meetQualityReviewId,
@@ -73,9 +76,3 @@ export const submitMeetQualityReview = ({
       ? api.updateMeetQualityReview({ meetQualityReviewId, ...review })
       : dispatch(create(api.createMeetQualityReview(review), find));
   });
-
-// No screen uses these names: `submitMeetReview` knows which of the two it is.
-export const createNewMeetReview = (review: Parameters<typeof api.createMeetReview>[0]) =>
-  wait(api.createMeetReview(review));
-export const updateAuthoredMeetReview = (review: Parameters<typeof api.updateMeetReview>[0]) =>
-  wait(api.updateMeetReview(review));

@@ -9,6 +9,8 @@ import { TouchableOpacityDebounce } from '@/components/basics/TouchableOpacityDe
 export type ListRowProps = Pick<TouchableProps, 'role' | 'aria-label' | 'aria-checked'> & {
   /** A glyph by its name, or a picture such as an `Avatar`. */
   picture?: IconName | ReactElement | null;
+  /** In place of it a picture that is a control of its own, before what `onPress` covers. */
+  photo?: ReactElement | null;
   title: ReactNode;
   /** Lines below the title; empty ones are left out. */
   notes?: readonly ReactNode[];
@@ -27,6 +29,7 @@ export type ListRowProps = Pick<TouchableProps, 'role' | 'aria-label' | 'aria-ch
 /** The row of every list. A text in any of its places gets the look of that place; anything else is drawn as it is. */
 export function ListRow({
   picture,
+  photo,
   title,
   notes = [],
   value,
@@ -68,6 +71,7 @@ export function ListRow({
   );
   return (
     <View style={[styles.row, style]}>
+      {photo ? <View style={styles.photo}>{photo}</View> : null}
       {onPress ? (
         <Area {...rest} onPress={onPress} style={styles.content}>
           {content}
@@ -92,6 +96,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     backgroundColor: COLOR.WHITE,
   },
+  photo: { marginLeft: space.m },
   // A little above the end: in long lists the next row can lie over that by a part of a point.
   rule: {
     position: 'absolute',

@@ -1,3 +1,4 @@
+import { labels } from '@/i18n/labels';
 import { FullScreenVideo } from './FullScreenVideo';
 import { Modal } from '@/components/window/Modal';
 import type { OpeningProps } from '@/components/window/useOpening';
@@ -7,7 +8,7 @@ type VideoPlayerModalProps = OpeningProps & { videoPath?: string; thumbnailPath?
 /** Plays a video over the screen that holds it. No screen does: they open `videoPlayerScreen`. */
 export function VideoPlayerModal({ videoPath, thumbnailPath, ...opening }: VideoPlayerModalProps) {
   return (
-    <Modal {...opening} kind="page" canTurn>
+    <Modal {...opening} kind="page" title={labels.video} canTurn>
       {close => <FullScreenVideo uri={thumbnailPath && videoPath} poster={thumbnailPath} onClose={close} />}
     </Modal>
   );

@@ -18,9 +18,11 @@ type CandidatePickerProps = Pick<LabelledFieldProps, 'error'> & {
 
 /** Whom a teacher enrols. */
 export function CandidatePicker({ candidates, onChange, photoText, ...rest }: CandidatePickerProps) {
-  const userId = useAppSelector(getUserId);
-  const choose = (studentId: number, { avatarUrl }: Candidate) => {
-    if (isOwnPhoto(avatarUrl)) onChange(studentId);
+  const userId = Number(useAppSelector(getUserId));
+  const choose = (key: Candidate['key'], { avatarUrl }: Candidate) => {
+    // The exam board may write ids as texts.
+    const studentId = Number(key);
+    if (isOwnPhoto(avatarUrl)) onChange(key);
     else if (studentId === userId) replace('teacherProfileScreen', { message: photoText });
     else replace('studentProfileEditScreen', { studentId, message: photoText });
   };

@@ -36,7 +36,7 @@ export function RefineSelectionModal({ isVisible, onClose }: RefineSelectionModa
   };
 
   return (
-    <Modal isVisible={isVisible} onClose={cancel} kind="page">
+    <Modal isVisible={isVisible} onClose={cancel} kind="page" title={modalTitle[modalType]}>
       <Screen
         title={modalTitle[modalType]}
         onLeave={cancel}

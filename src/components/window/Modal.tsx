@@ -23,7 +23,7 @@ import { useOpening, type OpeningProps } from './useOpening';
 import { useYielding } from './useYielding';
 
 type ModalProps = OpeningProps & {
-  /** A drawer doesn't show it; screen readers say it. */
+  /** Drawers and pages don't show it; screen readers say it. */
   title?: string;
   /** `card`: in the middle. `sheet`: slides in from below. `drawer`: from a side. `page`: covers the whole screen. */
   kind?: 'card' | 'sheet' | 'drawer' | 'page';
@@ -100,7 +100,7 @@ export function Modal({
         };
   const content = <ReturnKeys>{typeof children === 'function' ? children(close) : children}</ReturnKeys>;
   const heading =
-    title && !isDrawer ? (
+    title && kind !== 'page' && !isDrawer ? (
       <Text kind="subtitle" role="heading" aria-level={1} style={styles.title}>
         {title}
       </Text>

@@ -36,11 +36,19 @@ export function TeacherStudentListScreen() {
 
 const genders: Record<string, string> = { male: labels.male, female: labels.female };
 
-const StudentRow = ({ student: { id, firstName, lastName, mobile, gender, avatarUrl } }: { student: Student }) => (
-  <ListRow
-    picture={<ProfileImage uri={avatarUrl} name={formatName(firstName, lastName)} size="m" />}
-    title={formatName(firstName.toUpperCase(), lastName.toUpperCase())}
-    notes={[labelled(labels.mobile, mobile ?? ''), labelled(labels.genderShort, genders[gender ?? ''] ?? gender ?? '')]}
-    onPress={() => open('studentProfileEditScreen', { studentId: id })}
-  />
-);
+function StudentRow({ student: { id, firstName, lastName, mobile, gender, avatarUrl } }: { student: Student }) {
+  const photo = <ProfileImage uri={avatarUrl} name={formatName(firstName, lastName)} size="m" />;
+  return (
+    <ListRow
+      // One that can be enlarged is pressed by itself.
+      photo={avatarUrl ? photo : null}
+      picture={avatarUrl ? null : photo}
+      title={formatName(firstName.toUpperCase(), lastName.toUpperCase())}
+      notes={[
+        labelled(labels.mobile, mobile ?? ''),
+        labelled(labels.genderShort, genders[gender ?? ''] ?? gender ?? ''),
+      ]}
+      onPress={() => open('studentProfileEditScreen', { studentId: id })}
+    />
+  );
+}

@@ -22,7 +22,7 @@ export function CallScreenModal({ isVisible, callerInfo, onAnswer, onReject }: C
   const caller = callerInfo?.user;
   return (
     <SceneInFront value>
-      <Modal isVisible={isVisible} kind="page" isLocked>
+      <Modal isVisible={isVisible} kind="page" title={labels.incomingVideoCall} isLocked>
         <View style={[styles.page, { paddingTop: insets.top + space.xl, paddingBottom: insets.bottom + space.xl }]}>
           <View role="alert" style={styles.kind}>
             <Icon name="videocam" color={COLOR.WHITE} />

@@ -38,7 +38,7 @@ export function InstrumentFilter({ instruments, chosen, onChange, style }: Instr
         canRepeat
         style={style}
       />
-      <Modal kind="page" isVisible={isOpen} onClose={close}>
+      <Modal kind="page" title={labels.filter} isVisible={isOpen} onClose={close}>
         <Screen
           title={labels.filter}
           onLeave={close}

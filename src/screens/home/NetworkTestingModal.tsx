@@ -25,7 +25,7 @@ type NetworkTestingModalProps = { isVisible: boolean; onClose: () => void };
 
 /** Finds out whether the connection is good enough for lessons. */
 export const NetworkTestingModal = ({ isVisible, onClose }: NetworkTestingModalProps) => (
-  <Modal kind="page" isVisible={isVisible} onClose={onClose}>
+  <Modal kind="page" title={labels.networkDiagnostics} isVisible={isVisible} onClose={onClose}>
     <NetworkTest close={onClose} />
   </Modal>
 );

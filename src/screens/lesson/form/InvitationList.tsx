@@ -39,7 +39,7 @@ export function InvitationList({ ref, ...invitations }: Invitations & { ref: Ref
     void begin();
   }, []);
   return (
-    <Modal ref={ref} kind="page">
+    <Modal ref={ref} kind="page" title={labels.myStudents}>
       {close => (
         <ContactsPage
           contacts={contacts}

@@ -47,7 +47,7 @@ export function NotifyModal({ ref, initial, onChange, ...choice }: NotifyModalPr
   }, [dispatch, attempt]);
 
   return (
-    <Modal ref={ref} kind="page">
+    <Modal ref={ref} kind="page" title={labels.myStudents}>
       {close => (
         <Chooser
           {...choice}
