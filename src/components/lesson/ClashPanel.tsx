@@ -55,7 +55,7 @@ function Found({ clash, close }: { clash: Clash; close: () => void }) {
       <Text kind="small" style={styles.title}>
         {labels.youHaveALessonAtThisTime}:
       </Text>
-      <LessonRow {...clash} onPress={go && leave} style={styles.row} />
+      <LessonRow {...clash} onPress={go && leave} isCard style={styles.row} />
     </View>
   );
 }
@@ -66,5 +66,5 @@ const styles = StyleSheet.create({
   text: { flex: 1 },
   found: { overflow: 'hidden', backgroundColor: COLOR.FAINT_WARNING },
   title: { paddingTop: space.m, paddingHorizontal: space.m },
-  row: { marginBottom: -2, backgroundColor: 'transparent' },
+  row: { backgroundColor: 'transparent' },
 });

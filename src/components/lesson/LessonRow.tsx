@@ -14,7 +14,7 @@ import { LessonStatusBadge } from './LessonStatusBadge';
 import { LessonTimes } from './LessonTimes';
 
 type LessonRowProps = Period &
-  Pick<ListRowProps, 'onPress' | 'controls' | 'style'> & {
+  Pick<ListRowProps, 'onPress' | 'controls' | 'isCard' | 'style'> & {
     /** Whom the viewer meets. */
     people: readonly Person[];
     status?: BookingStatus | null;

@@ -23,6 +23,8 @@ export type ListRowProps = Pick<TouchableProps, 'role' | 'aria-label' | 'aria-ch
   leadsOn?: boolean;
   /** Controls of their own, behind what `onPress` covers. */
   controls?: ReactNode;
+  /** It stands by itself, with no line below it. */
+  isCard?: boolean;
   style?: StyleProp<ViewStyle>;
 };
 
@@ -37,6 +39,7 @@ export function ListRow({
   canRepeat = false,
   leadsOn = Boolean(onPress),
   controls,
+  isCard,
   style,
   ...rest
 }: ListRowProps) {
@@ -80,7 +83,7 @@ export function ListRow({
         <View style={styles.content}>{content}</View>
       )}
       {controls ? <View style={styles.controls}>{controls}</View> : null}
-      <Rule />
+      {isCard ? null : <Rule />}
     </View>
   );
 }

@@ -46,6 +46,7 @@ export function Timetable() {
             <LessonRow
               {...entry.booking}
               hidesDay
+              isCard
               people={othersOf(entry.booking, isTeacher)}
               status={statusOf(entry.booking)}
               note={nameOf(entry.booking) ? <Text kind="note">{nameOf(entry.booking)}</Text> : null}
