@@ -83,6 +83,10 @@ export const isRoomOpen = (
   now?: DateValue,
 ) => (status === 'CF' || status === 'IP') && isAllowToStartLesson(times, now);
 
+/** Whether it is certain to take place and hasn't begun. */
+export const isAhead = (status: Status | null | undefined, start: DateValue, now?: DateValue) =>
+  status === 'CF' && Boolean(start) && !dateHasPassed(start, now);
+
 /** Whether another time can be asked for. */
 export const canMove = (status: Status) => status === 'RQ' || status === 'CF';
 

@@ -20,7 +20,7 @@ export function TimeChangeRow({ request, onPress }: { request: TimeChange; onPre
       notes={[<LessonTimes key="times" {...request} />]}
       value={
         <View role="img" aria-label={look?.text}>
-          {isPending(request) && request.canAnswer ? <Ringing>{sign}</Ringing> : sign}
+          {isPending(request) && !isOwn ? <Ringing>{sign}</Ringing> : sign}
         </View>
       }
       onPress={onPress}

@@ -38,9 +38,11 @@ export function TimeChangeView(props: TimeChangeViewProps) {
           <Badge icon={look.icon} text={look.text} color={look.color} />
         </View>
       ) : null}
-      <Text>
-        {fillIn(labels.requestedByAt, who?.toLowerCase() ?? name, formatUTCToLocalNaturalDateTime(request_date_time))}
-      </Text>
+      {request_date_time ? (
+        <Text>
+          {fillIn(labels.requestedByAt, who?.toLowerCase() ?? name, formatUTCToLocalNaturalDateTime(request_date_time))}
+        </Text>
+      ) : null}
       <TextDisplayWithLabel label={labels.startDate} value={formatDateTime(start_date_time)} />
       <TextDisplayWithLabel label={labels.endDate} value={formatDateTime(end_date_time)} />
       {description ? <TextDisplayWithLabel label={labels.notes} value={description} isSelectable /> : null}

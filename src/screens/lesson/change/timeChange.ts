@@ -29,7 +29,7 @@ export function lookOf(request: TimeChange): Look | undefined {
   const looks: Record<number, Look> = {
     [CHANGE_REQUEST.PENDING]: {
       text: labels.pendingRequest,
-      icon: request.canAnswer ? 'bell' : 'progress-clock',
+      icon: request.isOwn ? 'progress-clock' : 'bell',
       color: COLOR.WARNING,
     },
     [CHANGE_REQUEST.APPROVED]: { text: labels.requestApproved, icon: 'check', color: COLOR.SUCCESS },

@@ -15,6 +15,7 @@ import { addToCalendar } from '@/utils/lesson/addToCalendar';
 import {
   canMove,
   changesOf,
+  isAhead,
   isRoomOpen,
   takesTime,
   type NextStep,
@@ -23,7 +24,6 @@ import {
 } from '@/utils/lesson/bookingRules';
 import { open } from '@/utils/navigation';
 import { formatName } from '@/utils/people/names';
-import { dateHasPassed } from '@/utils/time/durations';
 import { useNow } from '@/utils/useNow';
 import { Button } from '@/components/basics/Button';
 import { CountdownTimer } from './CountdownTimer';
@@ -127,8 +127,8 @@ export function LessonDetails({
 
   const [isCounting, setCounting] = useState(false);
   const now = useNow(isCounting ? 1 : 60);
-  const isAhead = status === 'CF' && !dateHasPassed(startDateTime, now);
-  if (isAhead !== isCounting) setCounting(isAhead);
+  const isToCome = isAhead(status, startDateTime, now);
+  if (isToCome !== isCounting) setCounting(isToCome);
 
   const steps = changesOf(of, by, { status, startDateTime, endDateTime, completeMinuteAllowance, minHour }, now);
   const wayOf = (wanted: NextStep['change']) => {
@@ -140,6 +140,8 @@ export function LessonDetails({
   const isBooked = takesTime(status);
   const [complete, approve, reject, cancel] = (['complete', 'approve', 'reject', 'cancel'] as const).map(wayOf);
   const toEdges = useToEdges();
+  // Once it opens it stands first, in sight on any phone.
+  const door = <Button icon="video" title={labels.enterLesson} isDisabled={!isOpen} onPress={() => enter('call')} />;
 
   return (
     <>
@@ -154,6 +156,7 @@ export function LessonDetails({
       >
         <LessonStatusBadge status={status} />
       </View>
+      {isOpen ? door : null}
       {complete ? (
         <>
           <Button
@@ -184,7 +187,7 @@ export function LessonDetails({
       ) : null}
       <Head {...head} />
       {people}
-      {isAhead ? (
+      {isToCome ? (
         <View>
           <SectionHeader title={labels.timeToLesson} />
           <CountdownTimer timestamp={startDateTime} />
@@ -194,7 +197,7 @@ export function LessonDetails({
       {isCancelled(status, of) ? <Text kind="strong">{labels.lessonIsCanceled}</Text> : null}
       {isBooked ? (
         <>
-          <Button icon="video" title={labels.enterLesson} isDisabled={!isOpen} onPress={() => enter('call')} />
+          {isOpen ? null : door}
           <RoundMenu>
             <RoomWays isOpen={isOpen} enter={enter} />
           </RoundMenu>
@@ -238,6 +241,7 @@ const isCancelled = (status: BookingStatus, of: Subject) =>
   ['CT', 'CTT', 'CSM', 'CSL'].includes(status) || (status === 'CSE' && of !== 'lesson');
 
 function Head({ person, title, openProfile, reference, shareUrl, income, status, ...times }: HeadProps) {
+  const hasEntry = status === 'CF' && Boolean(times.start_date_time);
   const isTeacher = useAppSelector(isVMXTeacher);
   const name = formatName(person.firstName, person.lastName);
   const addToPhone = () => void addToCalendar({ ...times, ...person, reference_id: reference }, isTeacher);
@@ -251,11 +255,9 @@ function Head({ person, title, openProfile, reference, shareUrl, income, status,
           {income ? <Text kind="small">{income}</Text> : null}
         </View>
       </MaybeTouchable>
-      {status === 'CF' || shareUrl ? (
+      {hasEntry || shareUrl ? (
         <View style={styles.links}>
-          {status === 'CF' ? (
-            <Button kind="plain" icon="calendar" title={labels.addToCalendar} onPress={addToPhone} />
-          ) : null}
+          {hasEntry ? <Button kind="plain" icon="calendar" title={labels.addToCalendar} onPress={addToPhone} /> : null}
           {shareUrl ? (
             <Button kind="plain" icon="share" title={labels.share} onPress={() => shareLesson(shareUrl)} />
           ) : null}

@@ -10,9 +10,8 @@ import { labels } from '@/i18n/labels';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { isVMXTeacher } from '@/store/selectors';
 import { othersOf, wayToBooked } from '@/utils/lesson/booked';
-import { statusOf } from '@/utils/lesson/bookingRules';
+import { isAhead, statusOf } from '@/utils/lesson/bookingRules';
 import { formatUTCToLocalMonthYear, formatUTCMomentInLine } from '@/utils/time/dates';
-import { dateHasPassed } from '@/utils/time/durations';
 import { labelled } from '@/utils/words';
 
 /** All lessons and meets of the viewer, by months. */
@@ -42,24 +41,21 @@ function BookedLesson({ lesson, isTeacher }: { lesson: Booking; isTeacher: boole
   const status = statusOf(lesson);
   // A meet's own screen knows its entry in the phone's calendar by this id.
   const reference_id = lesson.booking_slot_id ? lesson.reference_id : String(lesson.meet_id);
-  const isAhead = status === 'CF' && !dateHasPassed(lesson.start_date_time);
+  const isToCome = isAhead(status, lesson.start_date_time);
+  const booked = formatUTCMomentInLine(lesson.booking_date_time);
   return (
     <LessonRow
       {...lesson}
       people={people}
       status={status}
-      note={
-        isAhead || !lesson.booking_date_time ? null : (
-          <Text kind="caption">{labelled(labels.bookedAt, formatUTCMomentInLine(lesson.booking_date_time))}</Text>
-        )
-      }
+      note={isToCome || !booked ? null : <Text kind="caption">{labelled(labels.bookedAt, booked)}</Text>}
       onPress={wayToBooked(lesson, isTeacher)}
       controls={
-        isAhead ? (
+        isToCome ? (
           <AddToCalendarButton lesson={{ ...lesson, reference_id }} people={people} style={styles.button} />
         ) : null
       }
-      style={isAhead && styles.withButton}
+      style={isToCome && styles.withButton}
     />
   );
 }
