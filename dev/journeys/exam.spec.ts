@@ -64,6 +64,8 @@ test('a student enrols in an exam: the first card is refused', async ({ app }) =
 
   await press('New Exam');
   await choose(/Instrument/, 'Piano');
+  await choose(/Grade/, 'Preliminary');
+  await expect(page.getByRole('button', { name: 'Proceed to Payment' })).toBeEnabled();
   await choose(/Grade/, 'Grade 2');
   await page.getByRole('textbox', { name: /Affiliation Code/ }).fill('MUSIC10');
   await page.getByRole('checkbox', { name: /Chinese Translation Service/ }).click();

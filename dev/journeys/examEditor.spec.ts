@@ -25,13 +25,15 @@ test('a student saves an exam half done, is led to the piece that lacks somethin
     await link.fill('https://youtu.be/dQw4w9WgXcQ');
   };
 
+  // The first one hits only what is looked up before.
+  const fault = { path: 'student/exam/', status: 500, times: 2 };
   await openAs('student@example.com');
   await press('Exams');
   await press(/^OPEN EXAM/);
   await press(/^Piano - Grade 5/);
   await fill('Piece 1', 'Danny Boy');
   await fill('Piece 2', 'The Entertainer');
-  await trials({ path: 'student/exam/', status: 500 });
+  await trials(fault);
   await press('Save');
   await answer('Examination details are not saved successfully.');
   await press('Save');
@@ -44,8 +46,9 @@ test('a student saves an exam half done, is led to the piece that lacks somethin
   await fill('Piece 3', 'Maple Leaf Rag');
   await tab('Summary').click();
   await press('Proceed to Submit Exam');
+  await expect(page.getByRole('button', { name: 'Submit Exam' }).last()).toBeDisabled();
   await page.getByRole('checkbox').click();
-  await trials({ path: 'student/exam/', status: 500 });
+  await trials(fault);
   await press('Submit Exam');
   await answer('Examination is not submitted successfully.');
   await press('Submit Exam');

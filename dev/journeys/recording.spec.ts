@@ -14,7 +14,6 @@ test('recordings that the back button or a restart has ended are still there, an
     await press(/^Piano - Grade 5/);
     await page.getByRole('radio', { name: 'Record and upload video now' }).first().click();
     await press('Tap to select video');
-    await press('App Video');
     await expect(page.getByRole('heading', { name: 'Select Piece 1 Video' })).toBeVisible();
   };
   /** Records until the clock shows two seconds or, as a slow one may jump over them, more. Gives what it shows. */

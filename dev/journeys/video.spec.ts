@@ -1,3 +1,4 @@
+import type { Page } from '@playwright/test';
 import { expect, test } from './app';
 
 const linkTo = (code: string) => `https://www.lumaris.example/video/${code}`;
@@ -66,4 +67,35 @@ test('a link and a notification open their videos, also when the first try fails
   await expect(page.getByText('Content is not found.')).toBeVisible();
   await standIn('openPush({ t: 1, v: 1 })');
   await expect(page.getByText('Clair de lune')).toBeVisible();
+});
+
+test('a video’s link leaves the chat open that it stands in, and leads staff to the web site', async ({
+  app: { page, openAs },
+  browser,
+}) => {
+  const film = linkTo('V0000001');
+  const write = async (on: Page) => {
+    await on.getByRole('textbox').last().fill(film);
+    await on.getByRole('button', { name: 'Send' }).click();
+  };
+  await openAs('student@example.com', `/?link=${encodeURIComponent(film)}`);
+  await expect(page.getByText('Clair de lune')).toBeVisible();
+  await page.evaluate(`standIn.openLink('https://www.lumaris.example/t/p0000002')`);
+  await page.getByRole('button', { name: 'Chat', exact: true }).click();
+  await write(page);
+  await page.getByRole('textbox').last().fill('Do you know');
+  await page.getByRole('link', { name: film }).click();
+  await expect(page.getByText('Clair de lune').last()).toBeVisible();
+  await page.getByRole('button', { name: 'Back' }).last().click();
+  await expect(page.getByRole('textbox').last()).toHaveValue('Do you know');
+
+  const staff = await browser.newPage();
+  await openAs('support@example.com', '/', staff);
+  await staff.getByRole('button', { name: /^Chat/ }).click();
+  await staff.getByRole('button', { name: /^(New, )?Mia/ }).click();
+  await write(staff);
+  await staff.context().route(film, site => site.fulfill({ body: 'The web site' }));
+  const site = staff.waitForEvent('popup');
+  await staff.getByRole('link', { name: film }).click();
+  await expect((await site).getByText('The web site')).toBeVisible();
 });

@@ -149,11 +149,21 @@ export const orNull = (error: unknown) => {
   return null;
 };
 
-/** Goes on after a refusal, but not without a connection: `await ask().catch(unlessLost)`. */
-export const unlessLost = (error: unknown) => {
-  if (error instanceof NoAnswer) throw error;
-  return orNull(error);
-};
+/** No longer than that a deed waits for what is looked up before it. */
+const PATIENCE = 15_000;
+
+export const inTime = <Answer>(answer: Promise<Answer>) =>
+  new Promise<Answer | null>((resolve, reject) => {
+    const timer = setTimeout(() => resolve(null), PATIENCE);
+    void answer.then(resolve, reject).finally(() => clearTimeout(timer));
+  });
+
+/** What a deed can do without: null where it can't be had in time. Who gives it up gives up the deed, too. */
+export const ifThere = <Answer>(answer: Promise<Answer>) =>
+  inTime(answer).catch((error: unknown) => {
+    if (error instanceof GivenUp) throw error;
+    return orNull(error);
+  });
 
 /** What was to be deleted is gone already, as after a lost answer: `await erase().catch(unlessGone)`. */
 export const unlessGone = (failure: unknown) => {

@@ -10,7 +10,7 @@ export type Result = {
   mode: 'success' | 'error' | 'alert';
   title: string;
   content: string;
-  /** Stands below the content and can be copied, such as a link. */
+  /** The part of the content that a button copies, such as a link. */
   copy?: string;
   /** On the button, in place of "OK". */
   button?: string;

@@ -10,7 +10,7 @@ import { getUploadPercentage } from '@/utils/media/files';
 import { offerSettings } from '@/utils/offerSettings';
 import { removeFile, saveToAlbum } from '@/utils/platform/files';
 import { hasPhotoPermission } from '@/utils/platform/permissions';
-import { ours, unlessLost, untilSignOut, wait } from '@/actions/request';
+import { ifThere, ours, untilSignOut, wait } from '@/actions/request';
 import { endWith, result, task } from '@/actions/results';
 import { findOutIfLost } from '@/actions/tries';
 
@@ -57,8 +57,7 @@ export const carry =
  * Before a file is sent to a server that takes no token that has run out, as during a long recording or call. Any answer
  * renews it but that of a file.
  */
-export const renewToken = (): Thunk<Promise<unknown>> => dispatch =>
-  dispatch(wait(getFundBalanceDetails())).catch(unlessLost);
+export const renewToken = (): Thunk<Promise<unknown>> => dispatch => dispatch(wait(ifThere(getFundBalanceDetails())));
 
 /**
  * Uploads a file under `title`; `send` gives what tells that the server has taken it, or nothing. Where the answer is lost
@@ -73,7 +72,7 @@ export const upload =
   ): Thunk<Promise<NonNullable<Answer | Id>>> =>
   async dispatch => {
     // It renews the token, too.
-    const known = await dispatch(wait(list())).catch(unlessLost);
+    const known = await dispatch(wait(ifThere(list())));
     let isAllSent = false;
     const sent = dispatch(
       carry(labels.uploading, carriage =>

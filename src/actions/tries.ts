@@ -8,7 +8,7 @@ import type { Thunk } from '@/store';
 import { confirm } from '@/utils/confirm';
 import { sha256 } from '@/utils/platform/hash';
 import { readItem, removeItem, saveItem } from '@/utils/platform/storage';
-import { describe, orNull, ours, wait } from './request';
+import { describe, inTime, orNull, ours, wait } from './request';
 import { alone, End, endWith, InDoubt, result } from './results';
 
 type Id = number | string;
@@ -58,9 +58,6 @@ type Try = { known: Id[] | null; time: number; isOver?: boolean };
 /** As late as that a payment may still arrive. */
 const HOUR = 60 * 60_000;
 
-/** No longer than that a deed waits for what is looked up before it. */
-const PATIENCE = 15_000;
-
 /** On the phone, for the app may be ended meanwhile. */
 const read = async <Value>(place: string): Promise<Value | null> =>
   JSON.parse((await readItem(place).catch(orNull)) ?? 'null');
@@ -81,12 +78,6 @@ export const haveSeen =
 const isAnswered = (error: unknown) => typeof error === 'number' && !(error >= 502 && error <= 504);
 /** Then nothing was done. After a fault of its own the server may have done it all the same. */
 const isRefused = (error: unknown) => typeof error === 'number' && error < 500;
-
-const inTime = <Answer>(answer: Promise<Answer>) =>
-  new Promise<Answer | null>((resolve, reject) => {
-    const timer = setTimeout(() => resolve(null), PATIENCE);
-    void answer.then(resolve, reject).finally(() => clearTimeout(timer));
-  });
 
 /**
  * What is there before a deed, or null: what can't be looked up doesn't hold it up. Only where nothing gets through to any

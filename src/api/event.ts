@@ -133,7 +133,7 @@ type EnrolmentForm = {
 const details = ({ videoLink, genreId, musicTitle, photoIdFilePath }: EnrolmentForm) =>
   form({
     videoLink: videoLink || '',
-    genreId: genreId || '',
+    genreId: genreId ?? '',
     musicTitle: musicTitle || '',
     photoId: photoIdFilePath ? pictureFile(photoIdFilePath) : null,
   });

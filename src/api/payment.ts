@@ -67,14 +67,14 @@ const exam = ({
   instrumentId,
   gradeId,
   affiliateCode: affiliateCode || '',
-  studentId: studentId || undefined,
+  studentId: studentId ?? undefined,
   txnType: 'EXEN',
   isSelectCnTranslation,
   cnTranslationFee: isSelectCnTranslation ? cnTranslationFee : null,
 });
 const pieceEvaluation = ({ instrumentId, studentId, optionId }: PieceEvaluationOrder & ForAnyone) => ({
   instrumentId,
-  studentId: studentId || undefined,
+  studentId: studentId ?? undefined,
   optionId,
   txnType: 'PEEN',
 });

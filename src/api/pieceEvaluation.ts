@@ -103,8 +103,8 @@ const details = ({
 }: PieceDetails & { pieceEvaluationId: number | string }) =>
   form({
     pieceEvaluationId,
-    musicTypeId: musicTypeId || '',
-    pieceNameId: pieceNameId || '',
+    musicTypeId: musicTypeId ?? '',
+    pieceNameId: pieceNameId ?? '',
     videoLink: videoLink || '',
     pieceNameOwn: pieceNameOwn || '',
     pieceComposerOwn: pieceComposerOwn || '',

@@ -95,11 +95,11 @@ test.each<[string, () => unknown, ...unknown[]]>([
   ],
 
   [
-    "a piece that isn't chosen yet",
+    "a piece whose title isn't chosen yet",
     () =>
       saveStudentPieceEvaluationDetails({
         pieceEvaluationId: 7,
-        pieceNameId: 0,
+        musicTypeId: 0,
         videoLink: 'a',
         videoLinkOwn: 'a',
         vmxBased: 'n',
@@ -107,7 +107,7 @@ test.each<[string, () => unknown, ...unknown[]]>([
     'POST student/pieceevaluation/7',
     [
       ['pieceEvaluationId', 7],
-      ['musicTypeId', ''],
+      ['musicTypeId', 0],
       ['pieceNameId', ''],
       ['videoLink', 'a'],
       ['pieceNameOwn', ''],

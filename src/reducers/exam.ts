@@ -51,7 +51,6 @@ const noPrice = {
   isPriceFinalized: false,
   cnTranslationAvailable: false,
   cnTranslationFee: 0,
-  isSelectCnTranslation: false,
 };
 const noCoupon = {
   discount: 0,
@@ -101,6 +100,7 @@ const initialState = {
     instrumentId: null as number | null,
     gradeId: null as number | null,
     ...noPrice,
+    isSelectCnTranslation: false,
     affiliationCode: null as string | null,
     ...noCoupon,
     error: { studentId: '', instrumentId: '', gradeId: '', affiliationCode: '', paymentAmount: '' },
@@ -210,7 +210,8 @@ export const exam = slice(initialState, ({ on, set, replace, setIn, errorIn, res
   /** Another student, instrument or grade has other choices and another price, another code another discount. */
   updateNewExamState: on<Change<State['newExam']>>(({ newExam }, { prop, value }) => {
     if (prop === 'studentId') newExam.instrumentId = null;
-    if (prop === 'studentId' || prop === 'instrumentId') newExam.gradeId = null;
+    if (prop === 'studentId' || prop === 'instrumentId')
+      Object.assign(newExam, { gradeId: null, isSelectCnTranslation: false });
     if (prop === 'studentId' || prop === 'instrumentId' || prop === 'gradeId') Object.assign(newExam, noPrice);
     if (prop === 'affiliationCode') Object.assign(newExam, noCoupon);
     Object.assign(newExam, { [prop]: value });
@@ -222,7 +223,10 @@ export const exam = slice(initialState, ({ on, set, replace, setIn, errorIn, res
       paymentAmount: amount,
       currencyCode,
       isPriceFinalized: true,
-      ...(isFee && { cnTranslationAvailable: true, cnTranslationFee: Number(cnTranslationFee) }),
+      // It stays ordered for another grade that has it, too.
+      ...(isFee
+        ? { cnTranslationAvailable: true, cnTranslationFee: Number(cnTranslationFee) }
+        : { isSelectCnTranslation: false }),
     });
   }),
   updateNewExamStateError: errorIn('newExam'),

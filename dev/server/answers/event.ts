@@ -14,7 +14,7 @@ import {
 } from '../world/events';
 import { newestFirst } from '../world/notices';
 import { inLang, type Lang, type Texts } from '../world/texts';
-import { daysAgo, timestamp } from '../world/times';
+import { daysAgo, timestamp, zoned } from '../world/times';
 import { isGoodCard } from '../world/wallets';
 import { candidatesOf } from './user';
 
@@ -142,7 +142,7 @@ function enrolmentFor({ world, lang }: Pick<Request, 'world' | 'lang'>, enrolmen
 
 answer(api.getEventEnrolmentList, request => ({
   eventEnrolmentList: newestFirst(request.world.enrolments.filter(({ byId }) => byId === request.user.record.id)).map(
-    enrolment => ({ ...enrolmentFor(request, enrolment), enrolmentDateTime: enrolment.date }),
+    enrolment => ({ ...enrolmentFor(request, enrolment), enrolmentDateTime: zoned(enrolment.date) }),
   ),
 }));
 

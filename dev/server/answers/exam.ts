@@ -25,6 +25,7 @@ import { countryName } from '../world/places';
 import { instruments } from '../world/reference';
 import { gradeName, instrumentName, pieceBy, titleOf } from '../world/syllabus';
 import { inLang, type Lang } from '../world/texts';
+import { zoned } from '../world/times';
 import { isGoodCard } from '../world/wallets';
 import type { World } from '../world/world';
 import { candidatesOf } from './user';
@@ -46,11 +47,11 @@ const examFor = ({ world, lang }: Asker, exam: HeldExam, role: Role): Exam => ({
   gradeId: exam.gradeId,
   examStatus: exam.status,
   mark: exam.mark ?? null,
-  paymentDateTime: exam.date,
+  paymentDateTime: zoned(exam.date),
   expiryDateTime: expiryOf(exam),
-  reworkDateTime: exam.reworkAt ?? null,
-  appealDateTime: exam.appeal?.date ?? null,
-  markedDateTime: exam.markedAt ?? null,
+  reworkDateTime: exam.reworkAt ? zoned(exam.reworkAt) : null,
+  appealDateTime: exam.appeal ? zoned(exam.appeal.date) : null,
+  markedDateTime: exam.markedAt ? zoned(exam.markedAt) : null,
   appealTypeId: exam.appeal?.typeId ?? null,
   ...studentNames(world, exam, role),
   ...(role === 'teacher' && { psId: exam.byId }),

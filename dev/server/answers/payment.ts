@@ -6,6 +6,7 @@ import { pay, paymentsOf, type Charge } from '../world/exams';
 import { placeOrder } from '../world/orders';
 import { pieceBy, titleOf } from '../world/syllabus';
 import { inLang } from '../world/texts';
+import { zoned } from '../world/times';
 import { isGoodCard } from '../world/wallets';
 import { appealFor, candidateIn, enrolStudent, examCharge } from './exam';
 import { sheetMusicPrice } from './musicLibrary';
@@ -19,7 +20,7 @@ const eventPayments = ({ world, user, lang }: Asker): Payment[] =>
     if (byId !== user.record.id || !payment || !found) return [];
     return {
       id: payment.id,
-      paymentDateTime: date,
+      paymentDateTime: zoned(date),
       paymentCurrency: payment.currency,
       paymentAmount: payment.amount.toFixed(2),
       paymentType: 'EVEN',

@@ -16,6 +16,7 @@ import {
 import { newestFirst } from '../world/notices';
 import { gradeName, instrumentName, musicTypesOf } from '../world/syllabus';
 import { inLang } from '../world/texts';
+import { zoned } from '../world/times';
 import { isGoodCard } from '../world/wallets';
 import { candidateIn, studentNames } from './exam';
 
@@ -96,10 +97,10 @@ for (const [role, list, details, save, send] of rows) {
       id: evaluation.id,
       instrumentName: instrumentName(evaluation.instrumentId, lang),
       examStatus: evaluation.status,
-      paymentDate: evaluation.date,
+      paymentDate: zoned(evaluation.date),
       expiryDate: expiryOf(evaluation),
       marks: evaluation.mark ?? null,
-      markedDateTime: evaluation.markedAt ?? null,
+      markedDateTime: evaluation.markedAt ? zoned(evaluation.markedAt) : null,
       recommendedGrade: evaluation.mark === undefined ? null : gradeName(Math.floor(evaluation.mark / 12), lang),
       ...studentNames(world, evaluation, role),
     })),

@@ -3,7 +3,7 @@ import { answer, refuse } from '../answer';
 import { newestFirst } from '../world/notices';
 import { allPieces, findPieces, gradeName, musicTypesOf, titleOf } from '../world/syllabus';
 import { inLang, type Texts } from '../world/texts';
-import { timestamp } from '../world/times';
+import { timestamp, zoned } from '../world/times';
 
 answer(api.getMusicTypes, ({ args, lang }) => ({
   musicTypes: musicTypesOf(Number(args.instrumentid), lang).map(({ id, name }) => ({ id, musicType: name })),
@@ -31,7 +31,7 @@ answer(api.getMusicPieceRequests, ({ world, user, lang }) => ({
       piece,
       composer,
       grade: gradeName(gradeId, lang),
-      submittedDateTime: date,
+      submittedDateTime: zoned(date),
       status,
       reason: reason ? inLang(lang, reason) : null,
     }),

@@ -7,7 +7,7 @@ import { nameOf, studentsOf, type Person } from './people';
 import { grades } from './reference';
 import { findPieces, gradeName, instrumentName } from './syllabus';
 import { inLang, type Lang, type Texts } from './texts';
-import { daysAgo, timestamp } from './times';
+import { daysAgo, timestamp, zoned } from './times';
 import { FILM } from './works';
 import type { World } from './world';
 
@@ -104,7 +104,7 @@ export const paymentsOf = ({ examBoard }: World, { record }: Person, lang: Lang)
       const instrument = work && instrumentName(work.instrumentId, lang);
       return {
         id,
-        paymentDateTime: date,
+        paymentDateTime: zoned(date),
         paymentCurrency: currency,
         paymentAmount: amount.toFixed(2),
         paymentType: type,
@@ -274,7 +274,7 @@ export function gradesFor({ examBoard }: World, studentId: number, instrumentId:
 }
 
 /** Work stays open for a year. */
-export const expiryOf = ({ date }: Assessed) => timestamp(Date.parse(`${date.replace(' ', 'T')}Z`) + 365 * 86_400_000);
+export const expiryOf = ({ date }: Assessed) => new Date(Date.parse(zoned(date)) + 365 * 86_400_000).toISOString();
 
 /** Chooses the first pieces of the syllabus and a film for each. */
 function play(exam: HeldExam) {

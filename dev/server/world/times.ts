@@ -3,9 +3,12 @@ import type { Period } from '@/api/lesson';
 export const MINUTE = 60_000;
 const DAY = 1440 * MINUTE;
 
-/** A moment as the servers write it: UTC without saying so. */
+/** A moment as the platform writes it: UTC without saying so. */
 export const timestamp = (time: number | Date = Date.now()) =>
   new Date(time).toISOString().slice(0, 19).replace('T', ' ');
+
+/** The same moment as the exam board writes it, and the platform in what concerns events: with its time zone. */
+export const zoned = (time: string) => `${time.replace(' ', 'T')}Z`;
 
 /** The world is told in days before now, so it never looks old. */
 export const daysAgo = (days: number) => timestamp(Date.now() - days * DAY);

@@ -4,7 +4,6 @@ import type { Video } from '@/api/video';
 import { messages } from '@/i18n/messages';
 import { noUploads, video } from '@/reducers/video';
 import type { State, Thunk } from '@/store';
-import { backTo, open } from '@/utils/navigation';
 import type { FieldChange } from '@/actions/form';
 import { pagesOf } from '@/actions/pages';
 import { askFor, describe, load, request } from '@/actions/request';
@@ -177,12 +176,6 @@ export function uploadsOf(userId: number) {
 }
 
 type VideoLink = { videoCode: string } | { videoId: number };
-
-/** Opens the video of a shared link or of a notification, in place of another one. */
-export function openLinkedVideo(link: VideoLink) {
-  backTo('watchVideoByDeepLinkScreen');
-  open('watchVideoByDeepLinkScreen', link);
-}
 
 let latestLink: VideoLink;
 

@@ -102,11 +102,15 @@ describe('an enrolment', () => {
 describe('the performance', () => {
   const enrolment = { id: 4, genres: [], genreId: 1, musicTitle: 'Old', photoIdUrl: '/id.jpg', videoLink: '' };
 
+  let canRead: boolean;
+
   /** What was submitted, if the server answers an upload so. */
   const serve = async (uploaded: object) => {
     const submitted: unknown[] = [];
+    canRead = true;
     connect(async ({ method, path }, _, body) => {
       if (path === 'event-enrolments') return { eventEnrolmentList: [] };
+      if (method === 'GET' && !canRead) throw new NoAnswer();
       if (method === 'GET') return { eventEnrolment: enrolment };
       if (path.endsWith('/video')) return uploaded;
       submitted.push(Object.fromEntries(body as FormField[]));
@@ -123,6 +127,14 @@ describe('the performance', () => {
     const submitted = await serve({ playbackUrl: 'https://video/1' });
     pickVideo();
     expect(await submit()).toMatchObject({ mode: 'success', content: messages.submitEventEnrolmentDetailSuccess });
+    expect(submitted).toEqual([expect.objectContaining({ videoLink: 'https://video/1', musicTitle: 'New' })]);
+  });
+
+  test('is uploaded and submitted though nothing can be read again', async () => {
+    const submitted = await serve({ playbackUrl: 'https://video/1' });
+    canRead = false;
+    pickVideo();
+    expect(await submit()).toMatchObject({ mode: 'success' });
     expect(submitted).toEqual([expect.objectContaining({ videoLink: 'https://video/1', musicTitle: 'New' })]);
   });
 

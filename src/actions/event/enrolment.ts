@@ -6,13 +6,14 @@ import { fillIn } from '@/i18n/table';
 import { event } from '@/reducers/event';
 import type { State, Thunk } from '@/store';
 import { isVMXTeacher } from '@/store/selectors';
+import { isEmptyOrWhiteSpace } from '@/utils/form/checks';
 import { getTextError } from '@/utils/form/fieldErrors';
 import { mergeChanges } from '@/utils/form/mergeChanges';
 import { getSelectedOption } from '@/utils/lists';
 import { isNamed } from '@/utils/people/names';
 import { form } from '@/actions/form';
 import { dropVideo, prepareVideo } from '@/actions/prepareVideo';
-import { loader, wait, waitWith } from '@/actions/request';
+import { ifThere, loader, wait, waitWith } from '@/actions/request';
 import { findOutIfLost, neverTwice, type Deed } from '@/actions/tries';
 import { endWith, result, task } from '@/actions/results';
 import { upload } from '@/actions/transfer';
@@ -127,7 +128,7 @@ export const enrolmentForm = form({
   check: (prop, { event }) => {
     const { genreId, musicTitle, photoIdFilePath, photoIdUrl, videoFilePath, videoLink } = event.editEventEnrolment;
     return {
-      genreId: genreId ? '' : messages.pleaseSelectAGenre,
+      genreId: isEmptyOrWhiteSpace(genreId) ? messages.pleaseSelectAGenre : '',
       musicTitle: getTextError(musicTitle ?? ''),
       photoIdFilePath: photoIdFilePath || photoIdUrl ? '' : messages.pleaseAttachYourPhotoId,
       videoFilePath: videoFilePath || videoLink ? '' : messages.pleaseAttachYourPerformanceVideo,
@@ -162,15 +163,19 @@ const sendVideo = (): Thunk<Promise<string>> => async (dispatch, getState) => {
 export const uploadEventEnrolVideo = () =>
   task(async dispatch => {
     const videoLink = await dispatch(sendVideo());
-    return result('success', labels.uploadVideo, fillIn(messages.videoUploadSuccess, videoLink), { canRepeat: true });
+    return result('success', labels.uploadVideo, fillIn(messages.videoUploadSuccess, videoLink), {
+      copy: videoLink,
+      canRepeat: true,
+    });
   });
 
 /** What is sent: what was changed here, and the rest as others have left it. */
 async function getEnrolment(state: State) {
   const { photoIdFilePath, saved, ...values } = enrolmentForm.values(state);
   const eventEnrolmentId = Number(values.eventEnrolmentId);
-  const now = getPerformance(await getDetails(eventEnrolmentId));
-  return { ...mergeChanges(getPerformance(values), saved, now), photoIdFilePath, eventEnrolmentId };
+  const now = await ifThere(getDetails(eventEnrolmentId));
+  const mine = getPerformance(values);
+  return { ...(now ? mergeChanges(mine, saved, getPerformance(now)) : mine), photoIdFilePath, eventEnrolmentId };
 }
 
 export const saveEventEnrolmentDetails = () =>

@@ -62,10 +62,19 @@ test('a price counts for the grade that is chosen now', async () => {
   ofLatter();
   expect(await latter).toBe(true);
   expect(form()).toMatchObject({ isPriceFinalized: true, paymentAmount: 120 });
+});
 
+test('the translation stays ordered for another grade that has it, too, and for no other', async () => {
+  serve({ 'exam/price': path => (path.includes('=0') ? fee(60, null) : fee(90)) });
+  await dispatch(getExamPaymentInfo());
   set({ prop: 'isSelectCnTranslation', value: true });
-  set({ prop: 'gradeId', value: 5 });
-  expect(form()).toMatchObject({ isSelectCnTranslation: false, cnTranslationFee: 0, isPriceFinalized: false });
+  set({ prop: 'gradeId', value: 6 });
+  expect(getExamPrice(form())).toBe(0);
+  await dispatch(getExamPaymentInfo());
+  expect(getExamPrice(form())).toBe(105);
+  set({ prop: 'gradeId', value: 0 });
+  await dispatch(getExamPaymentInfo());
+  expect(form()).toMatchObject({ isSelectCnTranslation: false, paymentAmount: 60 });
 });
 
 test('what is paid is what the last check of the code gives', async () => {

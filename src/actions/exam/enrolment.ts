@@ -53,7 +53,7 @@ export const getStudentListForNewExam = () =>
 export const getGradesForNewExam = (): Thunk<Promise<unknown>> => async (dispatch, getState) => {
   const { instrumentId, studentId } = getState().exam.newExam;
   dispatch(updateCommonStates({ prop: 'gradesAbove', value: [] }));
-  return instrumentId && dispatch(getGradeAboveList({ instrumentId, studentId }));
+  return instrumentId !== null && dispatch(getGradeAboveList({ instrumentId, studentId }));
 };
 
 const price = loader();

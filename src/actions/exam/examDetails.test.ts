@@ -20,14 +20,14 @@ const stored = 'https://videos.example.com/1.mp4';
 const web = 'https://youtu.be/1';
 const complete = { musicTypeId: 1, musicTitleId: 2, videoLink: web };
 
-/** Loads an exam of these pieces. `refused` is the beginning of paths that fail. */
-async function edit(pieceDetails: object[], gradeId = 5) {
+/** Loads an exam of these pieces. `refused` is the beginning of paths that fail, `unread` of those that can't be read. */
+async function edit(pieceDetails: object[], gradeId = 5, unread = 'nothing') {
   const sent: [string, Record<string, unknown>][] = [];
-  const state = { refused: 'nothing', remarks: '', hasToken: true };
+  const state = { refused: 'nothing', unread, remarks: '', hasToken: true };
   connect(async ({ method, server }, path, body) => {
     if (method === 'POST')
       sent.push([path || server, Array.isArray(body) ? Object.fromEntries(body as FormField[]) : (body as never)]);
-    if (path.startsWith(state.refused)) throw 500;
+    if (path.startsWith(state.refused) || (method === 'GET' && path.startsWith(state.unread))) throw 500;
     if (server === 'videoStore' && !state.hasToken) throw 401;
     if (server === 'videoStore') return ` ${stored}\n`;
     state.hasToken = true;
@@ -113,17 +113,15 @@ describe('a recording', () => {
   });
 });
 
-test.each(['link', 'upload'] as const)(
-  'what was uploaded stays until another video takes its place: %s',
-  async type => {
-    const { sent } = await edit([{ ...complete, videoLink: stored }, complete]);
-    if (type === 'upload') dispatch(examVideoFieldUpdate({ index: 0, prop: 'uploadedLink', value: '' }));
-    dispatch(examVideoFieldUpdate({ index: 0, prop: 'type', value: type }));
-    dispatch(examVideoFieldUpdate({ index: 1, prop: 'link', value: '' }));
-    await dispatch(validateAndSavePieceDetails());
-    expect(sent[0][1]).toMatchObject({ videoLink1: stored, videoLink2: '' });
-  },
-);
+test('what was uploaded stays for who only looks at the field for links, and goes when it is taken out', async () => {
+  const uploaded = { ...complete, videoLink: stored };
+  const { sent } = await edit([uploaded, uploaded, complete]);
+  dispatch(examVideoFieldUpdate({ index: 0, prop: 'type', value: 'link' }));
+  dispatch(examVideoFieldUpdate({ index: 1, prop: 'uploadedLink', value: '' }));
+  dispatch(examVideoFieldUpdate({ index: 2, prop: 'link', value: '' }));
+  await dispatch(validateAndSavePieceDetails());
+  expect(sent[0][1]).toMatchObject({ videoLink1: stored, videoLink2: '', videoLink3: '' });
+});
 
 test('what others have added since is saved, and seen before the exam is handed in', async () => {
   const exam = [{ ...complete, videoLink: '' }, complete, complete];
@@ -147,6 +145,17 @@ test('what others have added since is saved, and seen before the exam is handed 
   expect(sent).toHaveLength(1);
   await dispatch(proceedToSubmitExam());
   expect(sent[1][1]).toMatchObject({ videoLink3: `${stored}2`, isSubmit: true });
+});
+
+test('what can’t be looked up keeps nobody from opening, saving and handing in an exam', async () => {
+  const { sent, state } = await edit([complete, complete, complete], 5, 'musictypes');
+  expect(pieces()[0].musicSelectionList).toHaveLength(1);
+  state.unread = 'student/exam/4';
+  expect(await dispatch(validateAndSavePieceDetails())).toMatchObject({ mode: 'success' });
+  await dispatch(validateForSubmitExam());
+  expect(open).toHaveBeenCalledWith('tnCScreen');
+  expect(await dispatch(proceedToSubmitExam())).toMatchObject({ mode: 'success' });
+  expect(sent.map(([, { isSubmit }]) => isSubmit)).toEqual([null, true]);
 });
 
 test('a fourth piece may be left out, but not begun', async () => {

@@ -13,7 +13,7 @@ import { isSubmitted } from '@/utils/exam/examStatus';
 import { isEmptyOrWhiteSpace } from '@/utils/form/checks';
 import { getSelectedOption } from '@/utils/lists';
 import { open } from '@/utils/navigation';
-import { load, loader, orNull, request, wait, waitWith } from '@/actions/request';
+import { ifThere, load, loader, orNull, request, wait, waitWith } from '@/actions/request';
 import { endWith, result, task } from '@/actions/results';
 import { findOutIfLost } from '@/actions/tries';
 import { getExamLists, getExams } from './examLists';
@@ -23,9 +23,25 @@ import { storeVideo } from './storeVideo';
 export const { examFieldUpdate, examVideoFieldUpdate, resetExamDetails, updateExamDetails, updateExamState } =
   exam.actions;
 const { mergeExamDetails, pieceDetailsFieldErrorUpdate, setExamDetails } = exam.actions;
+const { updateMusicTypeList } = syllabus.actions;
 
 type Piece = State['exam']['pieceDetails'][number];
 type Errors = State['exam']['pieceDetailsError'][number];
+
+/** The types of music that an instrument has. */
+const loadMusicTypes =
+  ({ instrumentId }: { instrumentId: number }): Thunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { musicTypes } = await getMusicTypes({ instrumentId });
+    if (getState().exam.instrumentId !== instrumentId) return;
+    dispatch(updateMusicTypeList(musicTypes.map(type => ({ ...type, key: type.id, label: type.musicType }))));
+  };
+
+export const getMusicTypeList = (instrument: { instrumentId: number }) => load(loadMusicTypes(instrument));
+
+/** Loads them for somebody who finds none to choose from. */
+export const findMusicTypes = (): Thunk<Promise<unknown>> => (dispatch, getState) =>
+  dispatch(request(messages.unableToLoadContent, loadMusicTypes({ instrumentId: getState().exam.instrumentId! })));
 
 /** The titles of a piece. The first one is from the exam's own grade, the others may be from higher ones. */
 const loadTitles =
@@ -80,17 +96,9 @@ export const getExamDetailsById =
   (dispatch, getState) =>
     dispatch(
       details(
-        async () => {
-          const examDetails = await getDetails(getState(), examId);
-          const { musicTypes } = await getMusicTypes({ instrumentId: examDetails.instrumentId });
-          return { examDetails, musicTypes };
-        },
-        ({ examDetails: { photoIdUri, pieces, ...examDetails }, musicTypes }, dispatch, getState) => {
-          dispatch(
-            syllabus.actions.updateMusicTypeList(
-              musicTypes.map(type => ({ ...type, key: type.id, label: type.musicType })),
-            ),
-          );
+        () => getDetails(getState(), examId),
+        ({ photoIdUri, pieces, ...examDetails }, dispatch, getState) => {
+          dispatch(updateMusicTypeList([]));
           dispatch(
             setExamDetails({
               ...examDetails,
@@ -104,6 +112,7 @@ export const getExamDetailsById =
               })),
             }),
           );
+          void dispatch(getMusicTypeList(examDetails));
           getState().exam.pieceDetails.forEach((piece, index) => {
             if (!isEmptyOrWhiteSpace(piece.musicTypeId)) void dispatch(getSyllabiList(index));
           });
@@ -111,9 +120,10 @@ export const getExamDetailsById =
       ),
     );
 
-/** Takes in what others have changed since the exam was loaded. Answers whether there was anything. */
+/** Takes in what others have changed since the exam was loaded, if that can be had. Answers whether there was anything. */
 const catchUpWithExam = (): Thunk<Promise<boolean>> => async (dispatch, getState) => {
-  const now = await getDetails(getState(), getState().exam.examId!);
+  const now = await ifThere(getDetails(getState(), getState().exam.examId!));
+  if (!now) return false;
   const { pieceDetails, remarks, savedRemarks } = getState().exam;
   const caughtUp = pieceDetails.map(({ musicTypeId, musicTitleId, video, saved }, index) =>
     catchUp(getState(), { played: { musicTypeId, musicTitleId }, video, saved }, now.pieces[index] ?? saved, [
@@ -144,12 +154,12 @@ const checkToSave = (state: State, piece: Piece): Partial<Errors> =>
     : { videoLink: '', uploadedLink: hasVideoToUpload(piece.video) ? messages.uploadVideoBeforeSaving : '' };
 
 /** Whoever has long pieces plays three for a diploma, others more. */
-const isLeftOut = (state: State, { musicTypeId, video, saved }: Piece, index: number) =>
-  index >= 3 && isEmptyOrWhiteSpace(musicTypeId) && !hasVideoToUpload(video) && !getVideoLink(state, video, saved);
+const isLeftOut = ({ musicTypeId, video }: Piece, index: number) =>
+  index >= 3 && isEmptyOrWhiteSpace(musicTypeId) && !hasVideoToUpload(video) && !getVideoLink(video);
 
 /** What keeps a piece from being submitted. */
 function checkToSubmit(state: State, piece: Piece, index: number): Errors {
-  if (isLeftOut(state, piece, index)) return { musicType: '', musicTitle: '', videoLink: '', uploadedLink: '' };
+  if (isLeftOut(piece, index)) return { musicType: '', musicTitle: '', videoLink: '', uploadedLink: '' };
   const { musicTypeId, musicTitleId, musicSelectionList, video } = piece;
   const isLink = video.type === 'link';
   return {
@@ -215,10 +225,10 @@ const getPhotoError = (state: State) =>
 
 function editedExam(state: State) {
   const { examId, pieceDetails, remarks, photoIdUri } = state.exam;
-  const pieces = pieceDetails.map(({ musicTypeId, musicTitleId, video, saved }) => ({
+  const pieces = pieceDetails.map(({ musicTypeId, musicTitleId, video }) => ({
     musicTypeId,
     musicTitleId,
-    videoLink: getVideoLink(state, video, saved),
+    videoLink: getVideoLink(video),
   }));
   return { examId: examId!, details: { pieceDetails: pieces, remarks, photoIdUri } };
 }
@@ -258,15 +268,29 @@ export const uploadVideo = (index: number) =>
     ).catch(orNull);
     if (!isSaved) return result('error', labels.videoUpload, fillIn(messages.videoNotSavedYet, labels.save));
     dispatch(examFieldUpdate({ index, prop: 'saved', value: { ...saved, videoLink } }));
-    return result('success', labels.videoUpload, fillIn(messages.videoUploadSuccess, videoLink), { canRepeat: true });
+    return result('success', labels.videoUpload, fillIn(messages.videoUploadSuccess, videoLink), {
+      copy: videoLink,
+      canRepeat: true,
+    });
   });
+
+/** The lists that couldn't be had before: without them nobody can tell whether a piece is complete. */
+const loadMissingLists = (): Thunk<Promise<unknown>> => (dispatch, getState) => {
+  const { exam, syllabus } = getState();
+  return Promise.all([
+    syllabus.musicTypes.length || dispatch(loadMusicTypes({ instrumentId: exam.instrumentId! })),
+    ...exam.pieceDetails.map(
+      ({ musicTypeId, musicSelectionList }, index) =>
+        isEmptyOrWhiteSpace(musicTypeId) || musicSelectionList.length || dispatch(loadTitles(index)),
+    ),
+  ]);
+};
 
 /** Leads to the terms once everything is there, and the person has seen it. */
 export const validateForSubmitExam = () =>
   task(async dispatch => {
-    await dispatch(wait(dispatch(catchUpWithExam())))
-      .catch(orNull)
-      .then(endAtNews(labels.submitExam));
+    await dispatch(wait(dispatch(catchUpWithExam()))).then(endAtNews(labels.submitExam));
+    await dispatch(wait(ifThere(dispatch(loadMissingLists()))));
     if (dispatch(isGood(checkToSubmit, getPhotoError))) open('tnCScreen');
     return null;
   });

@@ -116,12 +116,16 @@ export const validateFieldsAndSearchLibrary = () =>
 
 /** Asks what the sheet music of a piece costs. Gives what is to be paid, and how it can be, or null after an alert. */
 export const fetchSheetMusicPrice = (syllabusId: number) =>
-  request(messages.getSheetMusicPriceDetailFail, async (dispatch, getState): Promise<Due> => {
-    const { sheetMusicPrice } = await api.getSheetMusicPrice({ syllabusId });
-    dispatch(updateMusicLibraryState({ prop: 'purchaseSheetMusic', value: sheetMusicPrice }));
-    const { price, currencyCode } = sheetMusicPrice;
-    return { amount: Number(price), ...waysToPay(sheetMusicPurchase(getState()), currencyCode) };
-  });
+  request(
+    messages.getSheetMusicPriceDetailFail,
+    async (dispatch, getState): Promise<Due> => {
+      const { sheetMusicPrice } = await api.getSheetMusicPrice({ syllabusId });
+      dispatch(updateMusicLibraryState({ prop: 'purchaseSheetMusic', value: sheetMusicPrice }));
+      const { price, currencyCode } = sheetMusicPrice;
+      return { amount: Number(price), ...waysToPay(sheetMusicPurchase(getState()), currencyCode) };
+    },
+    { title: labels.viewSheetMusic },
+  );
 
 /** The sheet music whose price was asked for, to be paid in one of the ways of `actions/wallet/purchase`. */
 function sheetMusicPurchase({ musicLibrary: { purchaseSheetMusic } }: State): Purchase {

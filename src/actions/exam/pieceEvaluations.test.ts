@@ -15,10 +15,11 @@ const stored = 'https://videos.example.com/1.mp4';
 const video = () => pieceForm.values(getState()).video;
 
 /** Begins to edit an evaluation. `refused` holds the servers and paths that take nothing the next time. */
-async function edit() {
+async function edit(more: object = {}) {
   const sent: [string, Record<string, unknown>][] = [];
   const refused: string[] = [];
-  const data = { instrumentId: 1, vmxBased: 'n', musicTypes: [], pieceNameOwn: 'Minuet', videoLinkOwn: '' };
+  const data = { instrumentId: 1, vmxBased: 'n', musicTypes: [], pieceNameOwn: 'Minuet', videoLinkOwn: '', ...more };
+  const state = { canRead: true };
   connect(async ({ method, server }, path, body) => {
     const place = path || server;
     if (method === 'POST') sent.push([place, Object.fromEntries((body ?? []) as FormField[])]);
@@ -27,11 +28,12 @@ async function edit() {
       throw 500;
     }
     if (server === 'videoStore') return ` ${stored}\n`;
+    if (method === 'GET' && !state.canRead) throw 500;
     if (path.startsWith('student/pieceevaluations')) return { pieceEvaluations: [] };
     return { data: { ...data } };
   });
   await dispatch(getPieceEvaluationDetailsById(7));
-  return { sent, refused, data };
+  return { sent, refused, data, state };
 }
 
 beforeEach(() => {
@@ -67,4 +69,11 @@ test('an empty link removes neither what was uploaded before nor what others upl
   await dispatch(validateAndSavePieceEvaluationDetails());
   const whole = { pieceNameOwn: 'Minuet', pieceComposerOwn: 'Bach', videoLink: stored };
   expect(sent.map(([, fields]) => fields)).toEqual([whole, whole].map(expect.objectContaining));
+});
+
+test('what nobody has chosen isn’t saved as chosen, and an id of 0 counts; also when nothing can be read again', async () => {
+  const { sent, state } = await edit({ vmxBased: '', musicTypeId: 0 });
+  state.canRead = false;
+  expect(await dispatch(validateAndSavePieceEvaluationDetails())).toMatchObject({ mode: 'success' });
+  expect(sent[0][1]).toMatchObject({ vmxBased: '', musicTypeId: 0, pieceNameOwn: 'Minuet' });
 });

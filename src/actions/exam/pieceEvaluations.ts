@@ -12,7 +12,7 @@ import { getTextError } from '@/utils/form/fieldErrors';
 import { getSelectedOption } from '@/utils/lists';
 import { open } from '@/utils/navigation';
 import { form } from '@/actions/form';
-import { load, loader, orNull, request, wait, waitWith } from '@/actions/request';
+import { ifThere, load, loader, request, wait, waitWith } from '@/actions/request';
 import { endWith, result, task } from '@/actions/results';
 import { findOutIfLost } from '@/actions/tries';
 import { catchUp, endAtNews, getVideoLink, hasVideoToUpload, toVideo } from './pieceVideo';
@@ -92,13 +92,15 @@ export const findTitlesForPieceEvaluation = (): Thunk<Promise<unknown>> => async
     ? dispatch(pieceForm.check('musicTypeId'))
     : dispatch(request(messages.unableToLoadContent, loadTitles()));
 
+const toId = (id?: number | string | null) => (isEmptyOrWhiteSpace(id) ? ('' as const) : Number(id));
+
 const getDetails = async (state: State, pieceEvaluationId: number) => {
   const ask = isVMXTeacher(state) ? api.getTeacherPieceEvaluationDetails : api.getStudentPieceEvaluationDetails;
   const { data } = await ask({ pieceEvaluationId });
   const saved = {
-    vmxBased: data.vmxBased || ('n' as const),
-    musicTypeId: Number(data.musicTypeId) || ('' as const),
-    pieceNameId: Number(data.pieceNameId) || ('' as const),
+    vmxBased: data.vmxBased ?? '',
+    musicTypeId: toId(data.musicTypeId),
+    pieceNameId: toId(data.pieceNameId),
     pieceNameOwn: data.pieceNameOwn ?? '',
     pieceComposerOwn: data.pieceComposerOwn ?? '',
     videoLink: (data.vmxBased === 'n' ? data.videoLinkOwn : data.videoLink) ?? '',
@@ -147,9 +149,11 @@ const getPlayed = (state: State) => {
   return { vmxBased, musicTypeId, pieceNameId, pieceNameOwn, pieceComposerOwn };
 };
 
-/** Takes in what others have changed since the evaluation was loaded. Answers whether there was anything. */
+/** Takes in what others have changed since the evaluation was loaded, if that can be had. Answers whether there was anything. */
 const catchUpWithEvaluation = (): Thunk<Promise<boolean>> => async (dispatch, getState) => {
-  const now = await getDetails(getState(), Number(pieceForm.values(getState()).pieceEvaluationId));
+  const { pieceEvaluationId } = pieceForm.values(getState());
+  const now = await ifThere(getDetails(getState(), Number(pieceEvaluationId)));
+  if (!now) return false;
   const { musicTypeId, video, saved } = pieceForm.values(getState());
   const { piece, isNews } = catchUp(getState(), { played: getPlayed(getState()), video, saved }, now.saved, [
     'musicTypeId',
@@ -174,8 +178,8 @@ const uploadChosenVideo = (): Thunk<Promise<void>> => async (dispatch, getState)
 
 /** What is sent of the piece. */
 function getPiece(state: State) {
-  const { video, pieceEvaluationId, saved } = pieceForm.values(state);
-  const videoLink = getVideoLink(state, video, saved);
+  const { video, pieceEvaluationId } = pieceForm.values(state);
+  const videoLink = getVideoLink(video);
   return { ...getPlayed(state), pieceEvaluationId: Number(pieceEvaluationId), videoLink, videoLinkOwn: videoLink };
 }
 
@@ -201,10 +205,10 @@ export const validateAndSavePieceEvaluationDetails = () =>
 
 /** Leads to the terms once everything is there, and the person has seen it. */
 export const validateAndShowTnCScreen = () =>
-  task(async dispatch => {
-    await dispatch(wait(dispatch(catchUpWithEvaluation())))
-      .catch(orNull)
-      .then(endAtNews(labels.submit));
+  task(async (dispatch, getState) => {
+    await dispatch(wait(dispatch(catchUpWithEvaluation()))).then(endAtNews(labels.submit));
+    // Without the titles nobody can tell whether one is chosen.
+    if (!pieceForm.values(getState()).pieceNameList.length) await dispatch(wait(ifThere(dispatch(loadTitles()))));
     return dispatch(
       pieceForm.submit(async () => {
         open('pieceEvaluationTnCScreen');

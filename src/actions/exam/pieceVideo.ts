@@ -22,11 +22,10 @@ export const hasVideoToUpload = ({ type, uploadedLink, filePath }: PieceVideo) =
 export const hasUploadToSave = ({ type, uploadedLink }: PieceVideo, saved: Saved) =>
   type === 'upload' && uploadedLink !== '' && uploadedLink !== saved.videoLink;
 
-/** The link that goes to the server. An uploaded video, also the one `saved` there, stays until another takes its place. */
-export function getVideoLink(state: State, { type, link, uploadedLink }: PieceVideo, saved: Saved) {
+/** The link that goes to the server. An uploaded video stays for who has only looked at the field for links. */
+export function getVideoLink({ type, link, uploadedLink }: PieceVideo) {
   const typed = isEmptyOrWhiteSpace(link) ? '' : link;
-  const uploaded = uploadedLink || toVideo(state, saved.videoLink).uploadedLink;
-  return type === 'link' ? typed || uploaded : uploaded || typed;
+  return type === 'link' ? typed || uploadedLink : uploadedLink || typed;
 }
 
 type Edited<Played, Video> = { played: Played; video: Video; saved: NoInfer<Played> & Saved };
@@ -41,7 +40,7 @@ export function catchUp<Played extends object, Video extends PieceVideo>(
   now: NoInfer<Played> & Saved,
   together: readonly (keyof NoInfer<Played>)[],
 ) {
-  const chosen = hasVideoToUpload(video) ? video.filePath : getVideoLink(state, video, saved);
+  const chosen = hasVideoToUpload(video) ? video.filePath : getVideoLink(video);
   const mine = { ...played, videoLink: chosen };
   const merged = mergeChanges(mine, saved, now, together);
   const { videoLink, ...piece } = merged;
@@ -52,6 +51,6 @@ export function catchUp<Played extends object, Video extends PieceVideo>(
 }
 
 /** Ends the task where others have changed something: nobody hands in what they haven't seen. */
-export const endAtNews = (title: string) => (isNews: boolean | null) => {
+export const endAtNews = (title: string) => (isNews: boolean) => {
   if (isNews) throw new End(result('alert', title, messages.changedElsewhere, { canRepeat: true }));
 };

@@ -6,7 +6,6 @@ import { back, backTo, currentScene, open, wayTo, type SceneKey, type SceneParam
 import { notificationType, type NotificationType } from '@/utils/notifications';
 import { closeWindows } from '@/utils/openWindows';
 import { getChatRoom } from '@/actions/chat/rooms';
-import { openLinkedVideo } from '@/actions/content/videos';
 import { getMeetDetailForModal } from '@/actions/lesson/sharedMeet';
 import { changeNotificationReadStatus } from './notification';
 
@@ -80,7 +79,7 @@ type Way = () => Thunk<unknown> | void;
 
 /** Where each type of notification leads: nowhere, if it is for somebody else or doesn't name what it is about. */
 const ways: { [Type in NotificationType]?: (record: Notification, viewer: Viewer) => Way | undefined } = {
-  video: ({ video_id: videoId }) => (videoId ? () => openLinkedVideo({ videoId }) : undefined),
+  video: ({ video_id: videoId }) => (videoId ? wayTo('watchVideoByDeepLinkScreen', { videoId }) : undefined),
   hostedMeet: record => (record.meet_id ? wayToMeet(record) : wayTo('teacherLessonBookingListScreen')),
   studentBooking: record => wayToBooking(studentBooking, record),
   teacherBooking: record => wayToBooking(teacherBooking, record),

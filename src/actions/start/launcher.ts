@@ -1,13 +1,12 @@
 import type { NotificationRecord } from '@/reducers/common';
 import type { Thunk } from '@/store';
-import { getDeepLinkComponents, getLinkedProfile, type DeepLink } from '@/utils/links';
-import { currentGroup, currentScene, enterGroup, isAtHome, open, refresh } from '@/utils/navigation';
+import { getDeepLinkComponents, getLinkedProfile, siteOf, type DeepLink } from '@/utils/links';
+import { canOpen, currentGroup, currentScene, enterGroup, isAtHome, open, refresh } from '@/utils/navigation';
 import { closeWindows } from '@/utils/openWindows';
-import { openURL } from '@/utils/platform/links';
+import { openInBrowser, openURL } from '@/utils/platform/links';
 import { updateCommonStates } from '@/actions/common';
 import { launchNotificationScreen } from '@/actions/notification/launchNotificationScreen';
 import { logoutUser } from '@/actions/account/session';
-import { openLinkedVideo } from '@/actions/content/videos';
 import { openUpShareLesson } from '@/actions/lesson/sharedLesson';
 import { getMeetDetailForModal } from '@/actions/lesson/sharedMeet';
 import { openLinkedProfile } from '@/actions/people/openLinkedProfile';
@@ -58,8 +57,12 @@ export const launchWaiting = (): Thunk<boolean> => (dispatch, getState) => {
 };
 
 /** What each kind of link opens, beside those to a profile. */
-const kinds: Record<string, (key: string, query: DeepLink['query']) => Thunk<unknown> | void> = {
-  video: key => openLinkedVideo({ videoCode: key }),
+const kinds: Record<string, (key: string, query: DeepLink['query'], url: string) => Thunk<unknown> | void> = {
+  // Staff have no scene for it.
+  video: (key, _, url) =>
+    canOpen('watchVideoByDeepLinkScreen')
+      ? open('watchVideoByDeepLinkScreen', { videoCode: key })
+      : void openInBrowser(`${siteOf(url)}video/${encodeURIComponent(key)}`),
   invite: (key, query) => (key.startsWith('meet') ? getMeetDetailForModal({ query }) : openUpShareLesson(key)),
 };
 
@@ -87,7 +90,7 @@ export const launchDeepLinkScreen =
       dispatch(keepLink(url));
       void dispatch(logoutUser());
     } else {
-      const load = kinds[link.kind](link.key, link.query);
+      const load = kinds[link.kind](link.key, link.query, url);
       if (load) void dispatch(load);
     }
   };

@@ -1,10 +1,8 @@
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
-import { TOUCH_SIZE } from '@/constants/theme';
 import { isValidURl } from '@/utils/form/checks';
 import { openURL } from '@/utils/platform/links';
 import { LabelledField } from '@/components/form/LabelledField';
 import { Text } from './Text';
-import { Touchable } from './Touchable';
 
 type TextDisplayWithLabelProps = {
   label: string;
@@ -19,9 +17,9 @@ export function TextDisplayWithLabel({ label, value, isSelectable, link, style }
   return (
     <LabelledField label={label} isQuiet style={style}>
       {link && isValidURl(link) ? (
-        <Touchable role="link" onPress={() => openURL(link)} style={styles.link}>
-          <Text kind="link">{value}</Text>
-        </Touchable>
+        <Text kind="link" role="link" selectable={isSelectable} onPress={() => openURL(link)} style={styles.link}>
+          {value}
+        </Text>
       ) : (
         <Text selectable={isSelectable}>{value}</Text>
       )}
@@ -29,4 +27,5 @@ export function TextDisplayWithLabel({ label, value, isSelectable, link, style }
   );
 }
 
-const styles = StyleSheet.create({ link: { minHeight: TOUCH_SIZE, justifyContent: 'center' } });
+// As high as a finger.
+const styles = StyleSheet.create({ link: { paddingVertical: 11 } });

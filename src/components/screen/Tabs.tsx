@@ -9,7 +9,11 @@ import { RoomBelow } from './RoomBelow';
 import { SceneLoading } from './SceneLoading';
 import { TabBar, type Tab, type TabBarProps } from './TabBar';
 
-type Page = Tab & { page: ReactNode };
+type Page = Tab & {
+  page: ReactNode;
+  /** The name of the page that is in view once this one has gone. Without it the one that takes its place follows. */
+  heir?: string;
+};
 
 type TabsProps = {
   ref?: Ref<{ goToPage: (index: number) => void }>;
@@ -37,19 +41,20 @@ export function Tabs({
   onChange,
   renderTabBar = renderUsualBar,
 }: TabsProps) {
-  const [shown, setShown] = useState({ index: initialPage, key: '' });
+  const [shown, setShown] = useState<{ index: number; key: string; heir?: string }>({ index: initialPage, key: '' });
   const { width } = useWindowDimensions();
   const freshStarts = useAppSelector(state => state.common.freshStarts);
   const room = use(RoomBelow);
-  // A page stays in view when others come, go or change places. When it goes itself, the one that takes its place follows.
-  const place = tabs.findIndex(tab => keyOf(tab) === shown.key);
+  const placeOf = (key?: string) => tabs.findIndex(tab => keyOf(tab) === key);
+  // A page stays in view when others come, go or change places.
+  const place = placeOf(shown.key) < 0 ? placeOf(shown.heir) : placeOf(shown.key);
   const activeTab = place < 0 ? Math.max(0, Math.min(shown.index, tabs.length - 1)) : place;
   const key = tabs[activeTab] ? keyOf(tabs[activeTab]) : '';
-  if (activeTab !== shown.index || key !== shown.key) setShown({ index: activeTab, key });
+  if (activeTab !== shown.index || key !== shown.key) setShown({ index: activeTab, key, heir: tabs[activeTab]?.heir });
 
   const goToPage = (index: number) => {
     if (index === activeTab || !tabs[index]) return;
-    setShown({ index, key: keyOf(tabs[index]) });
+    setShown({ index, key: keyOf(tabs[index]), heir: tabs[index].heir });
     onChange?.(index);
   };
   useImperativeHandle(ref, () => ({ goToPage }));

@@ -45,11 +45,15 @@ function Card({
       <ScrollView alwaysBounceVertical={false} style={styles.texts} contentContainerStyle={styles.content}>
         <Sign mode={mode} />
         {title ? (
-          <Text kind="subtitle" role="heading" aria-level={1} style={styles.text}>
+          <Text kind="subtitle" role="heading" aria-level={1} selectable style={styles.text}>
             {title}
           </Text>
         ) : null}
-        {content ? <Text style={styles.text}>{content}</Text> : null}
+        {content ? (
+          <Text selectable style={styles.text}>
+            {content}
+          </Text>
+        ) : null}
         {copy ? <Copy text={copy} /> : null}
       </ScrollView>
       {other ? (
@@ -77,12 +81,13 @@ function Copy({ text }: { text: string }) {
     );
   };
   return (
-    <View style={styles.copy}>
-      <Text kind="small" selectable style={styles.text}>
-        {text}
-      </Text>
-      <Button kind="plain" title={isCopied ? labels.copyToClipBoard : labels.copy} onPress={copy} canRepeat />
-    </View>
+    <Button
+      kind="plain"
+      icon="content-copy"
+      title={isCopied ? labels.copyToClipBoard : labels.copy}
+      onPress={copy}
+      canRepeat
+    />
   );
 }
 
@@ -110,10 +115,4 @@ const styles = StyleSheet.create({
   content: { alignItems: 'center', gap: space.s },
   // Breaks a long link where it would stand out.
   text: { maxWidth: '100%', textAlign: 'center' },
-  copy: {
-    alignSelf: 'stretch',
-    padding: space.s,
-    borderRadius: radius.m,
-    backgroundColor: COLOR.SYSTEM_EXTRA_LIGHT_GRAY,
-  },
 });

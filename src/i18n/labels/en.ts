@@ -889,7 +889,6 @@ export const en = {
   asCandidate: 'As Candidate',
   lessonRequestNotFound: 'Lesson request not found.',
   noFavouriteTeacher: 'You have no favourite teacher',
-  certificateDescription: 'High quality certificate with embossed detailing inc. worldwide shipping',
   videoCaptureError: 'Video Capture Error',
   failedToGetUserProfile: 'Failed to get the user profile',
   failedToGetEndorsements: 'Failed to get the user endorsements',

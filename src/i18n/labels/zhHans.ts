@@ -891,7 +891,6 @@ export const zhHans = translation(en, {
   asCandidate: '我是学生',
   lessonRequestNotFound: '找不到课程请求。',
   noFavouriteTeacher: '您还没有收藏任何老师。',
-  certificateDescription: '高品质压纹证书，含全球配送',
   videoCaptureError: '视频录制错误',
   failedToGetUserProfile: '无法加载用户主页。',
   failedToGetEndorsements: '无法加载用户点评。',

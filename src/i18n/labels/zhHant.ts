@@ -891,7 +891,6 @@ export const zhHant = translation(en, {
   asCandidate: '我是學生',
   lessonRequestNotFound: '找不到課程請求。',
   noFavouriteTeacher: '您還沒有收藏任何老師。',
-  certificateDescription: '高品質壓紋證書，含全球配送',
   videoCaptureError: '視頻錄製錯誤',
   failedToGetUserProfile: '無法載入用戶主頁。',
   failedToGetEndorsements: '無法載入用戶點評。',

@@ -16,7 +16,6 @@ import { CandidatePicker } from '@/components/people/CandidatePicker';
 import { Await } from '@/components/screen/Await';
 import { Screen } from '@/components/screen/Screen';
 import { useOwnRecord } from '@/components/screen/useOwnRecord';
-import { PriceRow } from '@/components/wallet/PriceRow';
 import { space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
@@ -63,16 +62,12 @@ function EnrolmentForm() {
   });
   const enrol = () => void run(payAndEnrolEvent());
 
+  const isChosen = category && (studentId !== '' || !isTeacher);
   const hasFee = Number(category?.price) > 0;
   const proceedLabel = hasFee ? labels.proceedToPayment : labels.proceed;
   const codes = { infoText: messages.eventAffiliateCodeInfo, validateMethod: checkAffiliateCodeValidity };
   const keepCode = (code: string) => change({ prop: 'affiliateCode', value: code });
-  const addCode = () =>
-    open('addAffiliateCodeScreen', {
-      ...codes,
-      onAffiliateCodeApplied: keepCode,
-      popAfterSuccess: true,
-    });
+  const addCode = () => open('addAffiliateCodeScreen', { ...codes, onAffiliateCodeApplied: keepCode });
   const askForCode = () =>
     open('addAffiliateCodeScreen', {
       ...codes,
@@ -91,19 +86,7 @@ function EnrolmentForm() {
     <Screen
       {...frame}
       title={labels.newEventEnrolment}
-      action={
-        <>
-          {/* Nothing that follows tells it, not even the form for the card. */}
-          {category ? (
-            <PriceRow
-              isTotal
-              label={labels.fee2}
-              value={hasFee ? formatPrice(category.currencyCode, category.price) : labels.free}
-            />
-          ) : null}
-          <Button title={proceedLabel} isDisabled={!subEventId || (isTeacher && !studentId)} onPress={proceed} />
-        </>
-      }
+      action={<Button title={proceedLabel} isDisabled={!isChosen} onPress={proceed} />}
     >
       <TextDisplayWithLabel label={labels.event} value={eventName} />
       <TextDisplayWithLabel label={labels.eventDate} value={formatShortDateNaturalSpace(eventDate)} />
@@ -111,7 +94,7 @@ function EnrolmentForm() {
       {isTeacher ? (
         <CandidatePicker
           candidates={studentList}
-          value={studentId || null}
+          value={studentId === '' ? null : studentId}
           onChange={value => change({ prop: 'studentId', value })}
           photoText={messages.uploadPhotoBeforeEnrolEvent}
         />
@@ -120,7 +103,7 @@ function EnrolmentForm() {
         label={labels.category}
         isRequired
         options={subEvents}
-        value={subEventId || null}
+        value={subEventId === '' ? null : subEventId}
         placeholder={labels.selectCategory}
         onChange={value => change({ prop: 'subEventId', value })}
       />
@@ -132,6 +115,10 @@ function EnrolmentForm() {
           />
           <TextDisplayWithLabel label={labels.musicPeriod} value={category.musicGroupName} />
           <TextDisplayWithLabel label={labels.duration} value={fillIn(labels.upToMinutes, category.duration)} />
+          <TextDisplayWithLabel
+            label={labels.fee2}
+            value={hasFee ? formatPrice(category.currencyCode, category.price) : labels.free}
+          />
         </SolidItemContainer>
       ) : null}
       {affiliateCode ? (

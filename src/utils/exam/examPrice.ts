@@ -1,5 +1,3 @@
-import { toCents } from '@/utils/money/fees';
-
 type PricedExam = {
   paymentAmount: number;
   discount: number;
@@ -9,7 +7,7 @@ type PricedExam = {
   cnTranslationFee: number;
 };
 
-/** What is to be paid for an exam after its coupon and with its translation. */
+/** What is to be paid for an exam after its coupon and with its translation, to the last fraction of a cent. */
 export function getExamPrice({
   paymentAmount,
   discount,
@@ -18,5 +16,7 @@ export function getExamPrice({
   cnTranslationFee,
 }: PricedExam) {
   const deduction = couponType === 1 ? (paymentAmount * discount) / 100 : discount;
-  return Math.max(0, toCents(paymentAmount - deduction + (isSelectCnTranslation ? cnTranslationFee : 0)));
+  const price = paymentAmount - deduction + (isSelectCnTranslation ? cnTranslationFee : 0);
+  // Binary fractions would make 0.30000000000000004 of 0.3.
+  return Math.max(0, Number(price.toFixed(6)));
 }

@@ -3,6 +3,7 @@ import { STRING } from '@/constants/values';
 import { labels } from '@/i18n/labels';
 import { alert } from './alert';
 import { copyText } from './clipboard';
+import { os } from './device';
 
 /** By these links payment services come back to the app. They aren't for the person. */
 const isPaymentReturn = (url: string) =>
@@ -16,6 +17,18 @@ export async function openURL(url: string) {
   } catch {
     console.warn(`Don't know how to open URI: ${url.split(':')[0]}`);
     return false;
+  }
+}
+
+/** Opens a page of our own site in the phone's browser. By `openURL` Android would give its link back to the app. */
+export async function openInBrowser(url: string) {
+  try {
+    const { getCustomTabsSupportingBrowsersAsync, openBrowserAsync } = await import('expo-web-browser');
+    const browserPackage =
+      os === 'android' ? (await getCustomTabsSupportingBrowsersAsync()).preferredBrowserPackage : undefined;
+    await openBrowserAsync(url, { browserPackage });
+  } catch {
+    console.warn('There is no browser.');
   }
 }
 

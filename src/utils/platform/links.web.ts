@@ -12,6 +12,9 @@ export async function openURL(url: string) {
   return true;
 }
 
+/** Opens a page of our own site. */
+export const openInBrowser = openURL;
+
 /** The link that launched the app, if one did. */
 export const getInitialURL = async () => standIn.launchLink;
 

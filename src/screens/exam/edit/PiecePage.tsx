@@ -2,6 +2,7 @@ import {
   chooseMusicType,
   examFieldUpdate,
   examVideoFieldUpdate,
+  findMusicTypes,
   findTitles,
   uploadVideo,
   validateAndSavePieceDetails,
@@ -68,6 +69,7 @@ export function PiecePage({ index, run, onNextPress }: PiecePageProps) {
           options: musicTypes,
           value: musicTypeId,
           error: error.musicType,
+          onEmpty: () => dispatch(findMusicTypes()),
           onChange: key => dispatch(chooseMusicType(index, key)),
         }}
         musicTitle={{

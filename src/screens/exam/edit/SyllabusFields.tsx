@@ -7,11 +7,12 @@ type Choice = {
   value: Id;
   error?: string;
   onChange: (key: number) => void;
+  onEmpty?: () => Promise<unknown>;
 };
 
 type SyllabusFieldsProps = {
   musicType: Choice;
-  musicTitle: Choice & { onEmpty: () => Promise<unknown> };
+  musicTitle: Choice;
 };
 
 /** Chooses a piece of the syllabus. */

@@ -67,7 +67,6 @@ export function VideoFields({ video, isUnsaved, onChange, error, onLinkLeft, pie
         </>
       ) : (
         <VideoPickerWithLabel
-          source="all"
           pieceNum={pieceNum}
           filePath={filePath}
           thumbnailPath={thumbnailPath}

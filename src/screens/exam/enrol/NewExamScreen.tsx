@@ -49,7 +49,8 @@ export function NewExamScreen() {
   );
   const { studentId, instrumentId, gradeId, currencyCode, cnTranslationFee, error } = values;
   const [student, instrument, grade] = [choice('studentId'), choice('instrumentId'), choice('gradeId')];
-  const isChosen = Boolean(instrumentId && gradeId && (studentId || !isTeacher));
+  // Preliminary has the id 0.
+  const isChosen = instrumentId !== null && gradeId !== null && (studentId !== null || !isTeacher);
 
   return (
     <Screen
@@ -81,13 +82,13 @@ export function NewExamScreen() {
         {...grade}
         label={labels.grade}
         isRequired
-        options={instrumentId ? gradesAbove : []}
+        options={instrumentId === null ? [] : gradesAbove}
         placeholder={labels.selectGrade}
         onChange={key => {
           grade.onChange(key);
           void dispatch(getExamPaymentInfo());
         }}
-        onEmpty={() => dispatch(instrumentId ? getGradesForNewExam() : newExamForm.check('instrumentId'))}
+        onEmpty={() => dispatch(instrumentId === null ? newExamForm.check('instrumentId') : getGradesForNewExam())}
       />
       <LabelledInput
         {...field('affiliationCode')}
@@ -107,7 +108,7 @@ export function NewExamScreen() {
         />
       ) : null}
       <LabelledField label={labels.paymentAmount} error={error.paymentAmount}>
-        {gradeId && !values.isPriceFinalized && !error.paymentAmount ? (
+        {gradeId !== null && !values.isPriceFinalized && !error.paymentAmount ? (
           <Skeleton width={120} height={26} />
         ) : (
           <Text kind="subtitle">{formatPrice(currencyCode, getExamPrice(values))}</Text>

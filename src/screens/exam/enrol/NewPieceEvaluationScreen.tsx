@@ -44,7 +44,7 @@ export function NewPieceEvaluationScreen() {
     ),
   );
   const { studentId, studentList, instrumentId, options, currencyCode } = values;
-  const isChosen = Boolean(instrumentId && option && (studentId || !isTeacher));
+  const isChosen = instrumentId !== '' && option && (studentId !== null || !isTeacher);
 
   return (
     <Screen

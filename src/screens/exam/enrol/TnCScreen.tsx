@@ -12,31 +12,23 @@ import { Screen } from '@/components/screen/Screen';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { useAppDispatch, useAppSelector } from '@/store';
-import { isVMXTeacher } from '@/store/selectors';
-import { back, replace } from '@/utils/navigation';
+import { back } from '@/utils/navigation';
 
-type TermsProps = { submitLabel: string; submit: () => Task; onSubmitted?: () => void };
+type TermsProps = { submitLabel: string; submit: () => Task };
 
-export function TnCScreen() {
-  const isTeacher = useAppSelector(isVMXTeacher);
-  // Its editor may have been opened from the exams to do again, where it isn't any more.
-  const showCurrentExams = () =>
-    replace(isTeacher ? 'teacherExamListScreen' : 'candidateExamListScreen', { showPageIndex: 0 });
-  return <Terms submitLabel={labels.submitExam} submit={proceedToSubmitExam} onSubmitted={showCurrentExams} />;
-}
+export const TnCScreen = () => <Terms submitLabel={labels.submitExam} submit={proceedToSubmitExam} />;
 export const PieceEvaluationTnCScreen = () => (
   <Terms submitLabel={labels.submit} submit={proceedToSubmitPieceEvaluation} />
 );
 
 /** Stands between an editor and its submission. Once that is done, both close. */
-function Terms({ submitLabel, submit, onSubmitted }: TermsProps) {
+function Terms({ submitLabel, submit }: TermsProps) {
   const dispatch = useAppDispatch();
   const text = useAppSelector(state => state.legalStatement.tnCText);
   const [isAgreed, setAgreed] = useState(false);
   const { run, isRunning, frame } = useTask(() => {
     back();
     back();
-    onSubmitted?.();
   });
   return (
     <Await

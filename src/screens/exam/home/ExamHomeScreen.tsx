@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getExamLists } from '@/actions/exam/examLists';
 import { completeForExams, openEnrolment } from '@/actions/exam/openEnrolment';
@@ -34,11 +34,7 @@ export function ExamHomeScreen() {
   const exam = useAppSelector(state => state.exam);
   const evaluation = useAppSelector(state => state.pieceEvaluation);
   const drawer = useRef<Opening>(null);
-  const [isCounted, setCounted] = useState(false);
-  const load = async () => {
-    const answers = await Promise.all([dispatch(getExamLists()), dispatch(getPieceEvaluationList())]);
-    if (answers.every(Boolean)) setCounted(true);
-  };
+  const load = () => Promise.all([dispatch(getExamLists()), dispatch(getPieceEvaluationList())]);
   useRenewal(load);
 
   /** What only a whole account may open. */
@@ -47,8 +43,6 @@ export function ExamHomeScreen() {
     unlessBasic(() => open(isTeacher ? 'teacherExamListScreen' : 'candidateExamListScreen', { showPageIndex }));
   const openEvaluations = () =>
     open(isTeacher ? 'teacherPieceEvaluationListScreen' : 'candidatePieceEvaluationListScreen');
-  // "0" would say of an exam that was paid that it isn't there.
-  const counted = (list: unknown[]) => (isCounted || list.length ? list.length : '–');
   // Appeals and reworks have a page only while there are any.
   const completedPage = 1 + Number(exam.appealExams.length > 0) + Number(exam.reworkExams.length > 0);
 
@@ -82,10 +76,10 @@ export function ExamHomeScreen() {
         </Touchable>
       </View>
       <View style={styles.counts}>
-        <Count name={labels.openExams} count={counted(exam.openExams)} onPress={openExams(0)} />
-        <Count name={labels.closedExams} count={counted(exam.completedExams)} onPress={openExams(completedPage)} />
-        <Count name={labels.openPE} count={counted(evaluation.openPieceEvaluationList)} onPress={openEvaluations} />
-        <Count name={labels.closedPE} count={counted(evaluation.closedPieceEvaluationList)} onPress={openEvaluations} />
+        <Count name={labels.openExams} count={exam.openExams.length} onPress={openExams(0)} />
+        <Count name={labels.closedExams} count={exam.completedExams.length} onPress={openExams(completedPage)} />
+        <Count name={labels.openPE} count={evaluation.openPieceEvaluationList.length} onPress={openEvaluations} />
+        <Count name={labels.closedPE} count={evaluation.closedPieceEvaluationList.length} onPress={openEvaluations} />
       </View>
       <View style={styles.menu}>
         <HomeMenu
@@ -122,7 +116,7 @@ export function ExamHomeScreen() {
   );
 }
 
-type CountProps = { name: string; count: number | string; onPress?: () => void };
+type CountProps = { name: string; count: number; onPress?: () => void };
 
 const Count = ({ name, count, onPress }: CountProps) => (
   <MaybeTouchable onPress={onPress} aria-label={labelled(name, count)} style={styles.count}>

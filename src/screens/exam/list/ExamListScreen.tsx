@@ -1,14 +1,12 @@
 import { getExamLists } from '@/actions/exam/examLists';
 import { openEnrolment } from '@/actions/exam/openEnrolment';
 import type { Exam, ExamListType } from '@/api/exam';
-import { Badge } from '@/components/basics/Badge';
 import type { IconName } from '@/components/basics/Icon';
 import { SubmissionMark } from '@/components/exam/SubmissionMark';
 import { PagedList } from '@/components/list/PagedList';
 import { Screen } from '@/components/screen/Screen';
 import { Tabs } from '@/components/screen/Tabs';
 import { useSeen } from '@/components/screen/useSeen';
-import { COLOR } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { useAppDispatch, useAppSelector } from '@/store';
@@ -18,6 +16,7 @@ import { getResultGrade } from '@/utils/exam/grades';
 import { open, type SceneProps } from '@/utils/navigation';
 import { formatMonthYear } from '@/utils/time/dates';
 import { AssessmentRow } from './AssessmentRow';
+import { useInstrumentPictures } from './InstrumentPicture';
 
 type Stage = {
   name: string;
@@ -26,12 +25,14 @@ type Stage = {
   /** The date by which the exams are grouped. */
   date: keyof Exam & `${string}DateTime`;
   isAlwaysShown?: boolean;
+  /** Where its last exam goes. */
+  heir?: string;
 };
 
 const stages: Stage[] = [
   { name: labels.current, icon: 'edit-note', list: 'currentExams', date: 'paymentDateTime', isAlwaysShown: true },
   { name: labels.appeal, icon: 'gavel', list: 'appealExams', date: 'appealDateTime' },
-  { name: labels.rework, icon: 'replay', list: 'reworkExams', date: 'reworkDateTime' },
+  { name: labels.rework, icon: 'replay', list: 'reworkExams', date: 'reworkDateTime', heir: labels.current },
   {
     name: labels.completed,
     icon: 'workspace-premium',
@@ -46,6 +47,7 @@ export function ExamListScreen({
   route: { params },
 }: SceneProps<'candidateExamListScreen'> | SceneProps<'teacherExamListScreen'>) {
   const exam = useAppSelector(state => state.exam);
+  useInstrumentPictures();
   return (
     <Screen title={labels.exams} canScroll={false}>
       <Tabs
@@ -53,13 +55,13 @@ export function ExamListScreen({
         initialPage={params?.showPageIndex}
         tabs={stages
           .filter(({ list, isAlwaysShown }) => isAlwaysShown || exam[list].length)
-          .map(stage => ({ name: stage.name, icon: stage.icon, page: <StagePage {...stage} /> }))}
+          .map(({ name, icon, heir, ...stage }) => ({ name, icon, heir, page: <StagePage {...stage} /> }))}
       />
     </Screen>
   );
 }
 
-function StagePage({ list, date }: Stage) {
+function StagePage({ list, date }: Pick<Stage, 'list' | 'date'>) {
   const dispatch = useAppDispatch();
   const exams = useAppSelector(state => state.exam[list]);
   useSeen(
@@ -83,8 +85,8 @@ function StagePage({ list, date }: Stage) {
 
 function ExamRow({ exam, list }: { exam: Exam; list: ExamListType }) {
   const isTeacher = useAppSelector(isVMXTeacher);
-  const { id, instrumentName, grade, gradeId, mark } = exam;
-  const row = { title: `${instrumentName} - ${grade}`, candidate: exam };
+  const { id, grade, gradeId, mark } = exam;
+  const row = { assessment: exam, grade };
 
   if (list === 'appealExams') return <AssessmentRow {...row} dates={[[labels.appealDate, exam.appealDateTime]]} />;
   if (list === 'completedExams')
@@ -92,7 +94,7 @@ function ExamRow({ exam, list }: { exam: Exam; list: ExamListType }) {
       <AssessmentRow
         {...row}
         dates={[[labels.markedDate, exam.markedDateTime]]}
-        value={<Badge text={getResultGrade(gradeId, Number(mark))} color={COLOR.SYSTEM_MID_GRAY} />}
+        grading={getResultGrade(gradeId, Number(mark))}
         onPress={() =>
           open(isTeacher ? 'teacherCompletedExamDetailScreen' : 'candidateCompletedExamDetailScreen', {
             examItem: exam,
@@ -108,6 +110,7 @@ function ExamRow({ exam, list }: { exam: Exam; list: ExamListType }) {
         [labels.paymentDate, exam.paymentDateTime],
         [labels.expiryDate, exam.expiryDateTime],
       ]}
+      isDue={!isDone}
       value={<SubmissionMark isSubmitted={isDone} />}
       onPress={
         isDone ? undefined : () => open(isTeacher ? 'teacherEditExamScreen' : 'candidateEditExamScreen', { examId: id })

@@ -15,6 +15,7 @@ import { isSubmitted } from '@/utils/exam/examStatus';
 import { open } from '@/utils/navigation';
 import { formatMonthYear } from '@/utils/time/dates';
 import { AssessmentRow } from './AssessmentRow';
+import { useInstrumentPictures } from './InstrumentPicture';
 
 /** The performance evaluations of a student, or of a teacher's candidates. */
 export function PieceEvaluationListScreen() {
@@ -24,6 +25,7 @@ export function PieceEvaluationListScreen() {
     'evaluation',
     evaluations.map(({ id }) => id),
   );
+  useInstrumentPictures();
   return (
     <Screen title={labels.performanceEvaluations} canScroll={false}>
       <PagedList
@@ -44,7 +46,7 @@ export function PieceEvaluationListScreen() {
 
 function EvaluationRow({ evaluation }: { evaluation: PieceEvaluation }) {
   const isTeacher = useAppSelector(isVMXTeacher);
-  const { id, instrumentName, examStatus, marks, paymentDate, expiryDate } = evaluation;
+  const { id, examStatus, marks, paymentDate, expiryDate } = evaluation;
   const edit = () =>
     open(isTeacher ? 'teacherEditPieceEvaluationScreen' : 'candidateEditPieceEvaluationScreen', {
       pieceEvaluationId: id,
@@ -60,12 +62,12 @@ function EvaluationRow({ evaluation }: { evaluation: PieceEvaluation }) {
       : [<Badge key="marks" text={`${marks ?? 0}%`} color={COLOR.SYSTEM_MID_GRAY} />, read];
   return (
     <AssessmentRow
-      title={instrumentName}
-      candidate={evaluation}
+      assessment={evaluation}
       dates={[
         [labels.paymentDate, paymentDate],
         [labels.expiryDate, expiryDate],
       ]}
+      isDue={examStatus === 'SI'}
       value={value}
       onPress={onPress}
     />

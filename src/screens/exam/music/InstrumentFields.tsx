@@ -61,7 +61,7 @@ export function InstrumentFields() {
           isRequired
           options={musicTypes}
           placeholder={labels.selectMusicType}
-          onEmpty={() => dispatch(gradeId ? getMusicLibraryMusicTypes() : musicSearchForm.check('gradeId'))}
+          onEmpty={() => dispatch(gradeId === null ? musicSearchForm.check('gradeId') : getMusicLibraryMusicTypes())}
         />
       )}
     </Await>

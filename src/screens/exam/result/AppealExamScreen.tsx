@@ -26,21 +26,28 @@ export function AppealExamScreen({
   const dispatch = useAppDispatch();
   const isTeacher = useAppSelector(isVMXTeacher);
   const options = useAppSelector(state => state.legalStatement.appealOptions);
-  // What lies between is about a result that no longer stands.
-  const leave = () => backTo('homeScreen');
-  const { values, change, field, submit, frame } = useForm(appealForm, submitAppeal, leave);
+  const { values, change, field, submit, frame } = useForm(appealForm, submitAppeal, () =>
+    dispatch(appealForm.change({ prop: 'appealReason', value: '' })),
+  );
   const { appealOptionId, appealReason, appealPrice, paymentCurrency, studentFirstName, studentLastName } = values;
   const isPaid = appealOptionId === PAID;
 
   const pay = () =>
     open('paymentMethodSummaryScreen', {
       ...dispatch(getAppealDue()),
-      onPaymentSuccess: leave,
-      onPaymentFail: mode => (mode === 'alert' ? leave() : back()),
+      // What lies between is about a result that no longer stands.
+      onPaymentSuccess: () => backTo('homeScreen'),
+      onPaymentFail: mode => {
+        back();
+        if (mode === 'alert') back();
+      },
     });
-  const load = () => Promise.all([dispatch(getAppealExamDetails(examId)), dispatch(getOptionsForAppealExam())]);
   return (
-    <Await title={labels.appealExam} isThere={values.examId === examId && options.length > 0} load={load}>
+    <Await
+      title={labels.appealExam}
+      isThere={values.examId === examId}
+      load={() => dispatch(getAppealExamDetails(examId))}
+    >
       <Screen
         {...frame}
         title={labels.appealExam}
@@ -58,14 +65,16 @@ export function AppealExamScreen({
         ) : null}
         <TextDisplayWithLabel label={labels.instrument} value={values.instrumentName} />
         <TextDisplayWithLabel label={labels.grade} value={values.gradeName} />
-        <RadioGroupWithLabel
-          label={labels.appealOption}
-          isRequired
-          options={options}
-          value={appealOptionId}
-          onChange={key => change('appealOptionId', key)}
-        />
-        <Text kind="note">{options.find(({ key }) => key === appealOptionId)?.details}</Text>
+        <Await isThere={options.length > 0} load={() => dispatch(getOptionsForAppealExam())}>
+          <RadioGroupWithLabel
+            label={labels.appealOption}
+            isRequired
+            options={options}
+            value={appealOptionId}
+            onChange={key => change('appealOptionId', key)}
+          />
+          <Text kind="note">{options.find(({ key }) => key === appealOptionId)?.details}</Text>
+        </Await>
         {isPaid ? (
           <TextDisplayWithLabel label={labels.cost} value={formatPrice(paymentCurrency, appealPrice)} />
         ) : (

@@ -10,6 +10,9 @@ import { exam } from '@/reducers/exam';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { back, type SceneProps } from '@/utils/navigation';
 
+/** The exam board calls it so in every language. */
+const DESCRIPTION = 'High quality certificate with embossed detailing inc. worldwide shipping';
+
 /** Orders the printed certificate of an exam. */
 export function PurchaseCertificateScreen({
   route: {
@@ -31,14 +34,10 @@ export function PurchaseCertificateScreen({
         {...frame}
         title={labels.purchaseCertificate}
         action={
-          <Button
-            title={labels.purchaseCertificate}
-            onPress={() => run(proceedToPurchaseCertificate(examId))}
-            canRepeat
-          />
+          <Button title={labels.proceedToPayment} onPress={() => run(proceedToPurchaseCertificate(examId))} canRepeat />
         }
       >
-        <TextDisplayWithLabel label={labels.certificate} value={labels.certificateDescription} />
+        <TextDisplayWithLabel label={labels.certificate} value={DESCRIPTION} />
         <TextDisplayWithLabel label={labels.instrument} value={details.instrumentName} />
         <TextDisplayWithLabel label={labels.grade} value={details.gradeName} />
         <TextDisplayWithLabel
