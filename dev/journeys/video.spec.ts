@@ -90,7 +90,7 @@ test('a video’s link leaves the chat open that it stands in, and leads staff t
   await expect(page.getByRole('textbox').last()).toHaveValue('Do you know');
 
   const staff = await browser.newPage();
-  await openAs('support@example.com', '/', staff);
+  await openAs('admin@example.com', '/', staff);
   await staff.getByRole('button', { name: /^Chat/ }).click();
   await staff.getByRole('button', { name: /^(New, )?Mia/ }).click();
   await write(staff);

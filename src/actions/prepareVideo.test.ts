@@ -31,11 +31,9 @@ test('a video is converted once for all tries, as long as the phone keeps what w
   expect(convert).toHaveBeenCalledTimes(2);
 });
 
-test('what cannot be converted is not sent, unless the app has recorded it', async () => {
+test('what cannot be converted is sent as it is', async () => {
   convert.mockRejectedValue(new Error('Left the app'));
-  await expect(prepare('/album/2.mov')).rejects.toThrow('Left the app');
-  const recording = '/Documents/recordings-1/3.mov';
-  expect(await prepare(recording)).toEqual({ videoPath: recording, fileHash: 'hash' });
+  expect(await prepare('/album/2.mov')).toEqual({ videoPath: '/album/2.mov', fileHash: 'hash' });
 });
 
 test('what has arrived takes no more room on the phone, but a recording stays', async () => {

@@ -12,7 +12,7 @@ const nothing = { from: '', path: '' };
 /** What was made of the last one, for another try: a long video takes minutes. */
 let made = nothing;
 
-/** A chosen video as it is sent. What can't be converted isn't, as others couldn't play it; our own recordings always are. */
+/** A chosen video as it is sent; one that can't be made smaller goes as it is. */
 export async function prepareVideo(
   state: State,
   { filePath, fileHash, isCompressed }: ChosenVideo,
@@ -22,12 +22,8 @@ export async function prepareVideo(
   if (isCompressed) return asItIs;
   if (made.from !== filePath || !(await getVideoHash(state, made.path))) {
     if (made.path) await removeFile(made.path).catch(orNull);
-    const path = await compressVideo(filePath, { signal, onProgress: onPreparing }).catch(error => {
-      if (!isRecording(filePath)) throw error;
-      orNull(error);
-      return filePath;
-    });
-    if (path === filePath) return asItIs;
+    const path = await compressVideo(filePath, { signal, onProgress: onPreparing }).catch(orNull);
+    if (!path || path === filePath) return asItIs;
     made = { from: filePath, path };
   }
   return { videoPath: made.path, fileHash: await getVideoHash(state, made.path) };

@@ -1,7 +1,9 @@
+import { GivenUp } from '@/api/failures';
+import { labels } from '@/i18n/labels';
 import { auth } from '@/reducers/auth';
 import { store } from '@/store';
 import { endSession, endWaits } from './request';
-import { carry, type Carriage } from './transfer';
+import { carry, stopTransfer, type Carriage } from './transfer';
 
 const { dispatch, getState } = store;
 
@@ -23,4 +25,28 @@ test('a file stays behind when its sender signs out, and the next person hears n
   const next = new Promise(resolve => setTimeout(resolve, 10, 'nothing'));
   expect(await Promise.race([end, next])).toBe('nothing');
   expect(getState().common).toMatchObject({ loadingText: '', loadingPercent: null });
+});
+
+test('the loading sign tells how far a file has come, also while it is made ready, and can stop it', async () => {
+  const shown: unknown[] = [];
+  const look = () => {
+    const { loadingText, loadingPercent } = getState().common;
+    shown.push([loadingText, loadingPercent]);
+  };
+  const end = dispatch(
+    carry(labels.uploading, ({ onPreparing, onProgress, signal }) => {
+      onPreparing!(0.4, 1);
+      look();
+      onProgress!(50, 200);
+      look();
+      return new Promise((_, reject) => signal!.addEventListener('abort', () => reject(new Error('stopped'))));
+    }),
+  );
+  expect(shown).toEqual([
+    [labels.preparing, 40],
+    [labels.uploading, 25],
+  ]);
+  stopTransfer();
+  await expect(end).rejects.toBeInstanceOf(GivenUp);
+  expect(getState().common).toMatchObject({ loading: false, loadingPercent: null });
 });

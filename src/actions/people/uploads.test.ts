@@ -1,14 +1,9 @@
 import { connect, type Transfer } from '@/api/endpoint';
-import { GivenUp, NoAnswer } from '@/api/failures';
-import { labels } from '@/i18n/labels';
+import { NoAnswer } from '@/api/failures';
 import { messages } from '@/i18n/messages';
 import { common } from '@/reducers/common';
 import { store } from '@/store';
-import { compressVideo } from '@/utils/platform/compressVideo';
-import { stopTransfer } from '@/actions/transfer';
 import { freeUploadVideo, videoForm } from './uploads';
-
-jest.mock('@/utils/platform/compressVideo', () => ({ compressVideo: jest.fn(async (path: string) => path) }));
 
 const { dispatch, getState } = store;
 let collection: { id: number; video_id: number }[] | null;
@@ -69,29 +64,4 @@ test.each<Case>([
     loading: false,
     loadingPercent: null,
   });
-});
-
-test('the loading sign tells how far a file has come and can stop it', async () => {
-  connect(({ method }, _, __, transfer) => {
-    if (method === 'GET') return Promise.resolve({ items: [], maxPage: 1 });
-    transfer!.onProgress!(50, 200);
-    return new Promise((___, reject) => transfer!.signal!.addEventListener('abort', () => reject(new GivenUp())));
-  });
-  const shown: unknown[] = [];
-  const look = () => shown.push([getState().common.loadingText, getState().common.loadingPercent]);
-  jest.mocked(compressVideo).mockImplementationOnce(async (path, transfer) => {
-    transfer!.onProgress!(0.4, 1);
-    look();
-    return path;
-  });
-  const end = dispatch(freeUploadVideo({}));
-  await new Promise(resolve => setTimeout(resolve));
-  look();
-  expect(shown).toEqual([
-    [labels.preparing, 40],
-    [labels.uploading, 25],
-  ]);
-  stopTransfer();
-  expect(await end).toBe(null);
-  expect(getState().common.isShowNetworkErrorModal).toBe(false);
 });

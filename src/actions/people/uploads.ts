@@ -8,7 +8,7 @@ import { cert } from '@/reducers/cert';
 import { video } from '@/reducers/video';
 import type { State, Thunk } from '@/store';
 import { form } from '@/actions/form';
-import { dropVideo, prepareVideo } from '@/actions/prepareVideo';
+import { dropVideo } from '@/actions/prepareVideo';
 import { endWith, result } from '@/actions/results';
 import { upload } from '@/actions/transfer';
 import { achievementKey, getAchmentWithinOneMinute, getMyAchievements, getSchoolAchievements } from './achievements';
@@ -41,20 +41,16 @@ export const videoForm = form({
 
 export const freeUploadVideo = (place: Place) =>
   videoForm.submit(async (dispatch, getState) => {
-    const { videoPath: filePath, fileHash, title, synopsis } = getState().video.uploadVideo;
-    const chosen = { filePath, fileHash, isCompressed: false };
-    const facts = { title, synopsis, ...place, achievementTypeId: place.orgId && 3 };
+    const { videoPath, fileHash, title, synopsis } = getState().video.uploadVideo;
+    const film = { videoPath, fileHash, title, synopsis, ...place, achievementTypeId: place.orgId && 3 };
     await dispatch(
       upload(
         labels.uploadVideo,
-        async carriage => {
-          const video = await prepareVideo(getState(), chosen, carriage);
-          return Boolean((await quickUpload({ ...video, ...facts }, carriage)).playbackUrl);
-        },
+        async transfer => Boolean((await quickUpload(film, transfer)).playbackUrl),
         () => newestIn(place),
       ),
     ).catch(endWith(labels.uploadVideo, messages.videoUploadFail));
-    void dropVideo(chosen);
+    void dropVideo({ filePath: videoPath, isCompressed: false });
     void dispatch(reload(place));
     return result('success', labels.uploadVideo, messages.vidUploaded);
   });

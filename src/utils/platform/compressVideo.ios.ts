@@ -1,10 +1,9 @@
 import type { Transfer } from '@/api/endpoint';
 
-/** In bits per second: enough for a performance, also of what was filmed in 4K. */
-const BEST = 4_000_000;
+/** In bits per second. */
 const LEAST = 300_000;
 
-/** An iPhone's videos look the same at a third of their size, and afterwards every computer and phone can play them. */
+/** An iPhone's videos look the same at a third of their size. */
 export async function compressVideo(path: string, { signal, onProgress }: Transfer = {}) {
   const { getVideoMetaData, Video } = await import('react-native-compressor');
   const { size, duration } = await getVideoMetaData(path);
@@ -12,7 +11,7 @@ export async function compressVideo(path: string, { signal, onProgress }: Transf
     path,
     {
       compressionMethod: 'manual',
-      bitrate: Math.min(BEST, Math.max(LEAST, (Number(size) * 8) / duration / 3)),
+      bitrate: Math.max(LEAST, (Number(size) * 8) / duration / 3),
       maxSize: 1920,
       progressDivider: 1,
       getCancellationId: id => signal?.addEventListener('abort', () => Video.cancelCompression(id)),
