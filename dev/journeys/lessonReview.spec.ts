@@ -34,7 +34,7 @@ test('a teacher completes a lesson and reviews the student over a bad connection
   await student.close();
 });
 
-test('a host accepts a student in a meet', async ({ app: { page, openAs } }) => {
+test('a host accepts a student in a meet, which stands when nobody is left', async ({ app: { page, openAs } }) => {
   await openAs('teacher@example.com', about({ t: 7, m: 702 }));
   await expect(page.getByText('AUD $13.50')).toBeVisible();
   await page.getByRole('button', { name: /^Waiting for your approval/ }).click();
@@ -42,4 +42,16 @@ test('a host accepts a student in a meet', async ({ app: { page, openAs } }) => 
   await expect(page.getByText('Awaiting Approval')).toHaveCount(0);
   await press(page, 'Close');
   await expect(page.getByText('AUD $27.00')).toBeVisible();
+
+  await press(page, 'View More');
+  const list = page.getByRole('dialog', { name: 'Lesson Participants' });
+  for (const left of [1, 0]) {
+    await list.getByRole('button', { name: 'Cancel' }).first().click();
+    await answer(page, 'Cancel Lesson Booking');
+    await expect(list.getByRole('button', { name: 'Cancel' })).toHaveCount(left);
+  }
+  await press(page, 'Close');
+  await expect(page.getByText('AUD $0.00')).toBeVisible();
+  await expect(page.getByText('Confirmed')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Enter Lesson' })).toBeDisabled();
 });
