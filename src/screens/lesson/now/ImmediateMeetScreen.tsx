@@ -62,7 +62,7 @@ function BegunMeet({ meet, renew }: { meet: Meet; renew: () => Promise<unknown> 
       end_date_time={end_date_time}
       note={
         <Text kind="small">
-          {guests.length}/{meet.max_participants ?? 10} {guests.length === 1 ? labels.invitee : labels.invitees}
+          {guests.length}/{meet.max_participants ?? 10} {guests.length < 2 ? labels.invitee : labels.invitees}
         </Text>
       }
       onPress={openDetails}
