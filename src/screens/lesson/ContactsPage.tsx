@@ -27,8 +27,6 @@ type ContactsPageProps = {
   toSections?: (contacts: readonly Invited[]) => { key: string; data: Invited[] }[];
   /** Their pictures stand at the top, where several can be chosen. */
   invited?: readonly Invited[];
-  /** Stands there while nobody is invited. */
-  nobody?: string;
   /** Takes all of them back. */
   clear?: () => void;
   /** Stands over the list. */
@@ -48,7 +46,6 @@ type ContactsPageProps = {
 export function ContactsPage({
   title = labels.myStudents,
   invited,
-  nobody = labels.noNotify,
   clear,
   top,
   bar,
@@ -78,7 +75,7 @@ export function ContactsPage({
             </View>
           ) : (
             <Text kind="note" style={styles.nobody}>
-              {nobody}
+              {labels.noNotify}
             </Text>
           )}
         </View>
