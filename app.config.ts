@@ -7,6 +7,11 @@ const appId = 'com.farnlow.tovanixmobile';
 const isForStores = settings.environment === 'prod';
 const webHosts = [settings.webUrl, settings.webUrlCn].map(url => new URL(url).host);
 
+/** The servers that a build for the stores sends its data to. */
+const ownHosts = [settings.vmxUrl, settings.lumarisUrl, settings.chatServerUrl].flatMap(({ prodGlobal, prodCn }) =>
+  [prodGlobal, prodCn].map(url => new URL(url).hostname),
+);
+
 /** The web links that open in the app, as README lists them for the web sites. Other pages stay in the browser. */
 const linkPaths = [
   '/start',
@@ -90,8 +95,13 @@ const config: ExpoConfig = {
       ],
       // A call goes on while the person looks at another app, or the phone is locked.
       UIBackgroundModes: ['remote-notification', 'audio'],
-      // Development builds reach the computers around them without https.
-      NSAppTransportSecurity: { NSAllowsArbitraryLoads: false, NSAllowsLocalNetworking: !isForStores },
+      // News, pictures and films of others may have no https. The app's own servers do, but for those of development.
+      NSAppTransportSecurity: {
+        NSAllowsArbitraryLoads: true,
+        NSExceptionDomains: Object.fromEntries(
+          isForStores ? ownHosts.map(host => [host, { NSExceptionAllowsInsecureHTTPLoads: false }]) : [],
+        ),
+      },
     },
   },
   android: {
@@ -148,6 +158,8 @@ const config: ExpoConfig = {
       'expo-build-properties',
       {
         android: {
+          // As on iPhones.
+          usesCleartextTraffic: true,
           // Release builds would throw away what these call by name.
           extraProguardRules: ['com.tencent', 'com.alipay', 'com.igexin', 'com.getui']
             .map(name => `-keep class ${name}.** { *; }\n-dontwarn ${name}.**`)

@@ -61,7 +61,8 @@ const initialState = {
 
 type Edited = typeof initialState.editPieceEvaluationDetailsField;
 
-export const pieceEvaluation = slice(initialState, ({ on, setIn, errorIn, reset }) => ({
+export const pieceEvaluation = slice(initialState, ({ on, set, setIn, errorIn, reset }) => ({
+  updatePieceEvaluationState: set(),
   updateNewPieceEvaluationField: setIn('newPieceEvaluationField'),
   updateNewPieceEvaluationStateError: errorIn('newPieceEvaluationField'),
   resetNewPieceEvaluationField: reset('newPieceEvaluationField'),

@@ -9,11 +9,12 @@ import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { pieceEvaluation } from '@/reducers/pieceEvaluation';
 import type { State, Thunk } from '@/store';
-import { isVMXTeacher } from '@/store/selectors';
+import { isUserInChina, isVMXTeacher } from '@/store/selectors';
 import { getSelectedOption, getSelectedRadioOption } from '@/utils/lists';
 import { back, open } from '@/utils/navigation';
 import { form } from '@/actions/form';
 import { load } from '@/actions/request';
+import { getBraintreeTokenAndSetupBraintree } from '@/actions/wallet/payment';
 import { eachWay, waysToPay, type Due, type Purchase } from '@/actions/wallet/purchase';
 import { isFor, toBought } from './examLists';
 import { getPieceEvaluationList, getPieceEvaluations } from './pieceEvaluations';
@@ -113,9 +114,14 @@ export const {
   check: getNewPieceEvaluationIdByOutTradeNo,
 } = eachWay(pieceEvaluationPurchase);
 
-export const checkNewPieceEvaluationFieldsAndProceedToPayment = (pay: (due: Due) => void) =>
-  newPieceEvaluationForm.submit(async (_, getState) => {
+/**
+ * Checks the form and calls `pay` with what is due. In the older form, which no screen uses, there is no `pay`: it is paid at
+ * once, in China by Alipay.
+ */
+export const checkNewPieceEvaluationFieldsAndProceedToPayment = (pay?: (due: Due) => void) =>
+  newPieceEvaluationForm.submit(async (dispatch, getState) => {
     const state = getState();
+    if (!pay) return dispatch(isUserInChina(state) ? payPEViaAlipay() : payPEViaBraintree());
     const { currencyCode } = newPieceEvaluationForm.values(state);
     pay({ amount: getChosenOption(state)!.price, ...waysToPay(pieceEvaluationPurchase(state), currencyCode) });
     return null;
@@ -129,4 +135,14 @@ export const openNewPieceEvaluation = (): Thunk => (_, getState) => {
   open(isTeacher ? 'teacherPieceEvaluationListScreen' : 'candidatePieceEvaluationListScreen');
   if (pieceEvaluationId)
     open(isTeacher ? 'teacherEditPieceEvaluationScreen' : 'candidateEditPieceEvaluationScreen', { pieceEvaluationId });
+};
+
+// No screen uses these names: the price comes with the chosen length, and `chooseCard` asks for a fresh token.
+
+export const updatePrice = ({ pieceEvaluationOptionId: value }: { pieceEvaluationOptionId: string }) =>
+  updateNewPieceEvaluationField({ prop: 'pieceEvaluationOptionId', value });
+
+export const callBrainTree = (): Thunk<Promise<void>> => async dispatch => {
+  const error = (await dispatch(getBraintreeTokenAndSetupBraintree())) ? '' : messages.getLatestPaymentInfoFail;
+  dispatch(updateNewPieceEvaluationStateError({ prop: 'pieceEvaluationOptionId', error }));
 };

@@ -6,7 +6,7 @@ import { messages } from '@/i18n/messages';
 import { fillIn } from '@/i18n/table';
 import { exam } from '@/reducers/exam';
 import type { State, Thunk } from '@/store';
-import { isVMXTeacher } from '@/store/selectors';
+import { isUserInChina, isVMXTeacher } from '@/store/selectors';
 import { getTextError } from '@/utils/form/fieldErrors';
 import { form } from '@/actions/form';
 import { load, loader, wait } from '@/actions/request';
@@ -108,10 +108,10 @@ export const {
   check: getAppealExamIdByOutTradeNo,
 } = eachWay(state => appealPurchase(state));
 
-/** The older form, at half the exam's price: yuan by Alipay, anything else by card. No screen uses it. */
+/** The older form, at half the exam's price: yuan in China by Alipay, anything else by card. No screen uses it. */
 export const payAndSubmitAppeal = (): Task => (dispatch, getState) => {
   const { originalPrice, paymentCurrency } = getState().exam.appealExamDetails;
-  const buy = paymentCurrency === 'CNY' ? buyByAlipay : buyByCard;
+  const buy = isUserInChina(getState()) && paymentCurrency === 'CNY' ? buyByAlipay : buyByCard;
   return dispatch(buy(appealPurchase(getState(), Number(originalPrice) / 2)));
 };
 

@@ -15,7 +15,7 @@ import { payWithAlipay } from '@/utils/platform/alipay';
 import { askForCard } from '@/utils/platform/CardSheet';
 import { payWithWeChat } from '@/utils/platform/wechat';
 import type { WeChatOrder } from '@/utils/platform/weChatOrder';
-import { loader, ours, wait } from '@/actions/request';
+import { loader, ours, request, wait } from '@/actions/request';
 import { End, endWith, result, task } from '@/actions/results';
 
 const { updatePaymentHistoryList, updatePaymentHistoryLoading } = payment.actions;
@@ -29,6 +29,13 @@ export const chooseCard =
     if (!nonce) throw new End(null);
     return nonce;
   };
+
+/** Keeps a token for a card that is entered later. No screen uses this name: `chooseCard` asks for a fresh one. */
+export const getBraintreeTokenAndSetupBraintree = () =>
+  request(null, async dispatch => {
+    const { token } = await getBraintreeToken();
+    dispatch(payment.actions.updatePaymentStates({ prop: 'braintreeToken', value: token }));
+  });
 
 /** Answers of the Alipay app: 8000 and 6004 leave open whether the order was paid, which the server then tells. */
 const PAID = 9000;
