@@ -47,16 +47,19 @@ export function ExamVideoTile({ video }: { video: ExamVideo }) {
 /** As high as a tile; larger letters need more room. */
 export const tileHeight = (fontScale: number) => Math.round(100 * Math.max(1, fontScale)) + space.s;
 
+const PILL = 28;
+
 const styles = StyleSheet.create({
   tile: { minHeight: 100, marginBottom: space.s },
   video: { flexDirection: 'row', gap: space.s + space.xs },
   picture: { width: 150, height: 100, borderRadius: radius.m },
-  texts: { flex: 1, gap: 2 },
+  // The pill lies below them, also with larger letters.
+  texts: { flex: 1, gap: 2, paddingBottom: PILL + 2 },
   share: {
     position: 'absolute',
     left: 150 + space.s + space.xs,
-    // What is drawn of it ends with the picture.
-    bottom: (28 - TOUCH_SIZE) / 2,
+    // What is drawn of it ends with the tile.
+    bottom: (PILL - TOUCH_SIZE) / 2,
     minHeight: TOUCH_SIZE,
     justifyContent: 'center',
   },
@@ -64,7 +67,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: space.xs,
-    minHeight: 28,
+    minHeight: PILL,
     paddingHorizontal: space.s + 2,
     borderWidth: 1,
     borderColor: COLOR.SYSTEM_MID_GRAY,
