@@ -62,6 +62,15 @@ export const enterLesson = (lesson: Lesson, mode: RoomMode = 'call', { isViewSma
     return null;
   });
 
+type Ways = { startSmartboardOnly?: boolean; isSilentMode?: boolean; isViewSmartboardOnly?: boolean };
+
+// No screen uses these two names: they say how somebody comes by a mode.
+export const getRoomIdV2 = ({ startSmartboardOnly, isSilentMode, isViewSmartboardOnly, ...lesson }: Lesson & Ways) =>
+  enterLesson(lesson, startSmartboardOnly ? 'smartboard' : isSilentMode ? 'secondCamera' : 'call', {
+    isViewSmartboardOnly,
+  });
+export const getParentRoomId = (lesson: Lesson) => enterLesson(lesson, 'spectator');
+
 /** The older way, over the scene in front and without asking for what a call needs. No screen goes it. */
 export const getRoomId = ({ bookingSlotId }: { bookingSlotId: number }) =>
   alone(async dispatch => {

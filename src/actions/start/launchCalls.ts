@@ -1,22 +1,17 @@
 import { openVideoCall } from '@/actions/chat/calls';
-import { enterImmediateRoom, enterLesson, getRoomId } from '@/actions/room/enterLesson';
+import { enterImmediateRoom, getParentRoomId, getRoomId, getRoomIdV2 } from '@/actions/room/enterLesson';
 import type { SceneParams } from '@/utils/navigation';
 
 // No screen launches a call by these: they enter lessons and call people directly.
 
-type Lesson = Parameters<typeof enterLesson>[0];
-
 export const launchVideoCallScreen = getRoomId;
 
-export const launchVideoCallScreenV2 = ({ isSilentMode = false, ...lesson }: Lesson & { isSilentMode?: boolean }) =>
-  enterLesson(lesson, isSilentMode ? 'secondCamera' : 'call');
+export const launchVideoCallScreenV2 = getRoomIdV2;
 
-export const launchSmartboardOnlyLessonScreen = ({
-  isViewSmartboardOnly,
-  ...lesson
-}: Lesson & { isViewSmartboardOnly?: boolean }) => enterLesson(lesson, 'smartboard', { isViewSmartboardOnly });
+export const launchSmartboardOnlyLessonScreen = (lesson: Parameters<typeof getRoomIdV2>[0]) =>
+  getRoomIdV2({ ...lesson, startSmartboardOnly: true });
 
-export const launchParentalAccessLessonScreen = (lesson: Lesson) => enterLesson(lesson, 'spectator');
+export const launchParentalAccessLessonScreen = getParentRoomId;
 
 export const lauchImmediateVideoCallScreen = enterImmediateRoom;
 
