@@ -1,8 +1,10 @@
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import { TOUCH_SIZE } from '@/constants/theme';
 import { isValidURl } from '@/utils/form/checks';
 import { openURL } from '@/utils/platform/links';
 import { LabelledField } from '@/components/form/LabelledField';
 import { Text } from './Text';
+import { Touchable } from './Touchable';
 
 type TextDisplayWithLabelProps = {
   label: string;
@@ -14,12 +16,16 @@ type TextDisplayWithLabelProps = {
 
 /** A value that is only read; with `link` it opens that address. */
 export function TextDisplayWithLabel({ label, value, isSelectable, link, style }: TextDisplayWithLabelProps) {
+  const follow = link && isValidURl(link) ? () => void openURL(link) : undefined;
   return (
     <LabelledField label={label} isQuiet style={style}>
-      {link && isValidURl(link) ? (
-        <Text kind="link" role="link" selectable={isSelectable} onPress={() => openURL(link)} style={styles.link}>
-          {value}
-        </Text>
+      {follow ? (
+        <Touchable role="link" onPress={follow} style={styles.link}>
+          {/* On Android a text that can be selected keeps presses to itself. */}
+          <Text kind="link" selectable={isSelectable} onPress={isSelectable ? follow : undefined}>
+            {value}
+          </Text>
+        </Touchable>
       ) : (
         <Text selectable={isSelectable}>{value}</Text>
       )}
@@ -27,5 +33,4 @@ export function TextDisplayWithLabel({ label, value, isSelectable, link, style }
   );
 }
 
-// As high as a finger.
-const styles = StyleSheet.create({ link: { paddingVertical: 11 } });
+const styles = StyleSheet.create({ link: { minHeight: TOUCH_SIZE, justifyContent: 'center' } });

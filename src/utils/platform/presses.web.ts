@@ -7,6 +7,15 @@ document.addEventListener('mousedown', event => {
   if (isControl && document.activeElement?.matches('input, textarea')) event.preventDefault();
 });
 
+// A link opens by the keyboard as well; what draws it leaves that to elements that are links by themselves.
+document.addEventListener(
+  'keydown',
+  ({ key, target }) => {
+    if (key === 'Enter' && target instanceof HTMLElement && target.matches('div[role="link"]')) target.click();
+  },
+  true,
+);
+
 // The end of a drag is no press.
 let start = { x: 0, y: 0 };
 document.addEventListener(
