@@ -14,11 +14,11 @@ test('a student cancels a lesson at the second try, and the teacher sees it at o
   await openAs('student@example.com', about({ t: 4, bs: 71 }));
   await trials({ path: 'booking-slot/71/status', status: 500 });
   const cancel = async () => {
-    // A button that was just pressed takes no other press for a moment.
+    // A press counts after two seconds without any.
     await expect(async () => {
       await press(page, 'Cancel');
       await expect(page.getByText('Are you sure that you want to cancel this booking?')).toBeVisible({ timeout: 500 });
-    }).toPass();
+    }).toPass({ intervals: [2000] });
     await answer(page, 'Cancel Lesson Booking');
   };
   await cancel();
