@@ -10,7 +10,7 @@ const [babel, options] = preset.transform[code];
 module.exports = {
   preset: 'jest-expo/web',
   setupFiles: ['<rootDir>/dev/jsdom.js'],
-  moduleNameMapper: { '^@/(.*)$': '<rootDir>/src/$1' },
+  moduleNameMapper: { '^@/(.*)$': '<rootDir>/src/$1', '^@dev/(.*)$': '<rootDir>/dev/$1' },
   testPathIgnorePatterns: ['/node_modules/', '/dev/journeys/'],
   transform: { [code]: [babel, { ...options, plugins: [require.resolve('./dev/importInTests')] }] },
   transformIgnorePatterns: preset.transformIgnorePatterns.map(pattern =>

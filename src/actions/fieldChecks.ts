@@ -4,7 +4,7 @@ import { basicForm, fullForms, type RegistrationRole } from '@/actions/account/r
 import { profileForm } from '@/actions/account/user';
 import { musicPieceForm } from '@/actions/exam/musicPieceRequests';
 import { pieceForm } from '@/actions/exam/pieceEvaluations';
-import { studentForm } from '@/actions/people/students';
+import { studentForm } from '@/actions/account/students';
 import { paymentMethodForm } from '@/actions/wallet/withdrawal';
 import type { Thunk } from '@/store';
 

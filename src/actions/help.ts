@@ -3,13 +3,10 @@ import { Environment } from '@/api/environment';
 import { settings } from '@/constants/settings';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
-import type { Thunk } from '@/store';
-import { isVMXTeacher } from '@/store/selectors';
-import { formatName } from '@/utils/people/names';
 import { open } from '@/utils/navigation';
 import { appVersion } from '@/utils/platform/device';
 import { openURL, writeMail } from '@/utils/platform/links';
-import { inLine } from '@/utils/words';
+import { inLine } from '@/utils/punctuation';
 
 /** The chat with the platform's administrators. */
 export const launchAdminChatRoomScreen = () => open('chatListScreen', { shouldLaunchAdmin: true });
@@ -45,24 +42,3 @@ export function launchHelpScreen() {
     footer: labels.copyright,
   });
 }
-
-/** The code by which others find the signed-in user's profile. */
-export const launchMyQrCodeScreen =
-  (show = open): Thunk =>
-  (_, getState) => {
-    const { firstName, lastName, avatarUrl, userLevel, city, state, country, qualification, averageRating, pidHashed } =
-      getState().user.user;
-    show('qrCodeScreen', {
-      basicInfo: {
-        avatarUrl,
-        userName: formatName(firstName, lastName),
-        level: userLevel?.level,
-        city,
-        state,
-        country,
-        qualification,
-        averageRating: Number(averageRating) || 0,
-      },
-      [isVMXTeacher(getState()) ? 'tidHashed' : 'lidHashed']: pidHashed,
-    });
-  };

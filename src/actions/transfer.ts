@@ -7,7 +7,7 @@ import { messages } from '@/i18n/messages';
 import { common } from '@/reducers/common';
 import type { Thunk } from '@/store';
 import { getUploadPercentage } from '@/utils/media/files';
-import { offerSettings } from '@/utils/offerSettings';
+import { leadToSettings } from '@/utils/leadToSettings';
 import { removeFile, saveToAlbum } from '@/utils/platform/files';
 import { hasPhotoPermission } from '@/utils/platform/permissions';
 import { ifThere, ours, untilSignOut, wait } from '@/actions/request';
@@ -100,7 +100,7 @@ export const upload =
 export const saveToCameraRoll = (file: { url: string; type: 'photo' | 'video' }) =>
   task(async dispatch => {
     if (!(await hasPhotoPermission())) {
-      offerSettings('', messages.savePermission);
+      leadToSettings('', messages.savePermission);
       return null;
     }
     const save = async () => {

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { updateShareLessonModal } from '@/actions/lesson/sharedLesson';
-import { renderInApp } from '@/components/renderInApp';
+import { renderInApp } from '@dev/renderInApp';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { store } from '@/store';

@@ -1,6 +1,6 @@
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
-import { offerSettings } from '@/utils/offerSettings';
+import { leadToSettings } from '@/utils/leadToSettings';
 import { getFacebookToken } from '@/utils/platform/social';
 import { TrackingRefused } from '@/utils/platform/trackingRefused';
 
@@ -10,7 +10,7 @@ export async function askFacebook() {
     return await getFacebookToken();
   } catch (error) {
     if (!(error instanceof TrackingRefused)) throw error;
-    offerSettings(labels.connectWithFb, messages.facebookNeedsTracking);
+    leadToSettings(labels.connectWithFb, messages.facebookNeedsTracking);
     return null;
   }
 }

@@ -14,7 +14,7 @@ import { backTo, open, type SceneKey } from '@/utils/navigation';
 import { formatName } from '@/utils/people/names';
 import { alert } from '@/utils/platform/alert';
 import { share } from '@/utils/platform/share';
-import { gap } from '@/utils/words';
+import { gap } from '@/utils/punctuation';
 import { wayToChat } from '@/actions/chat/chat';
 import { orNull, request, wait } from '@/actions/request';
 import { alone, endWith, result } from '@/actions/results';

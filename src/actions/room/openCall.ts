@@ -2,7 +2,7 @@ import type { CallRoom } from '@/api/lessonSession';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import type { Thunk } from '@/store';
-import { offerSettings } from '@/utils/offerSettings';
+import { leadToSettings } from '@/utils/leadToSettings';
 import { os } from '@/utils/platform/device';
 import { requestPrerequiredVideoChatRoomPermissions } from '@/utils/platform/permissions';
 import { ours } from '@/actions/request';
@@ -25,5 +25,5 @@ export const openCall =
   async dispatch => {
     if (await dispatch(ours(requestPrerequiredVideoChatRoomPermissions()))) return openRoom();
     const phone = os === 'ios' ? 'Ios' : 'Android';
-    offerSettings(labels.permission, messages[`pleaseGrantPrerequiredPermissionsFor${kind}${phone}`]);
+    leadToSettings(labels.permission, messages[`pleaseGrantPrerequiredPermissionsFor${kind}${phone}`]);
   };

@@ -3,7 +3,7 @@ import { labels } from '@/i18n/labels';
 import { createDrawing } from '@/utils/board/createDrawing';
 import { savePicture } from './savePicture';
 import { SketchCanvasWithUI } from './SketchCanvasWithUI';
-import { renderInApp } from '@/components/renderInApp';
+import { renderInApp } from '@dev/renderInApp';
 
 jest.mock('expo-font', () => ({ isLoaded: () => true }));
 jest.mock('./LazyCanvas', () => ({ LazyCanvas: () => null }));

@@ -8,7 +8,7 @@ import { getPlaceName } from '@/utils/place/placeNames';
 import { LabelledField, type LabelledFieldProps } from './LabelledField';
 import { PickerControl } from './PickerControl';
 import { useCountries } from './useCountries';
-import { listed } from '@/utils/words';
+import { listed } from '@/utils/punctuation';
 
 type LocationFieldProps = LabelledFieldProps & {
   value?: UserLocation;

@@ -1,5 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react';
-import { renderInApp } from '@/components/renderInApp';
+import { renderInApp } from '@dev/renderInApp';
 import { labels } from '@/i18n/labels';
 import { pickVideo } from '@/utils/platform/pick';
 import type { PickedFile } from '@/utils/platform/pickTypes';

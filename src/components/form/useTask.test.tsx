@@ -3,7 +3,7 @@ import { NavigationContainer } from '@react-navigation/native';
 import { act, fireEvent, screen } from '@testing-library/react';
 import { result, type Result } from '@/actions/results';
 import { Button } from '@/components/basics/Button';
-import { renderInApp } from '@/components/renderInApp';
+import { renderInApp } from '@dev/renderInApp';
 import { Screen } from '@/components/screen/Screen';
 import { alert } from '@/utils/platform/alert';
 import { useTask } from './useTask';

@@ -8,7 +8,7 @@ import { store } from '@/store';
 import { annotationSocket } from '@/utils/board/annotationSocket';
 import { alert } from '@/utils/platform/alert';
 import { GiftLayer } from './GiftLayer';
-import { renderInApp } from '@/components/renderInApp';
+import { renderInApp } from '@dev/renderInApp';
 
 jest.mock('expo-font', () => ({ isLoaded: () => true }));
 jest.mock('@/utils/platform/Lottie');

@@ -9,7 +9,7 @@ import { messages } from '@/i18n/messages';
 import { store } from '@/store';
 import { startNavigation } from '@/utils/navigation';
 import { MeetDisplayModal } from './MeetDisplayModal';
-import { renderInApp } from '@/components/renderInApp';
+import { renderInApp } from '@dev/renderInApp';
 import { ShareLessonModal } from './ShareLessonModal';
 
 jest.mock('expo-font', () => ({ isLoaded: () => true }));

@@ -6,7 +6,7 @@ import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { AlertHost } from '@/utils/platform/alert';
 import { LessonRequestModal } from './LessonRequestModal';
-import { renderInApp } from '@/components/renderInApp';
+import { renderInApp } from '@dev/renderInApp';
 import type { Opening } from '@/components/window/useOpening';
 
 jest.mock('expo-font', () => ({ isLoaded: () => true }));

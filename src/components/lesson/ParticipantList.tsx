@@ -9,7 +9,7 @@ import { askToChange } from '@/utils/lesson/askToChange';
 import { changesOf } from '@/utils/lesson/bookingRules';
 import { formatName } from '@/utils/people/names';
 import type { DateValue } from '@/utils/time/day';
-import { bracketed } from '@/utils/words';
+import { bracketed } from '@/utils/punctuation';
 import { Button } from '@/components/basics/Button';
 import { Icon } from '@/components/basics/Icon';
 import { ListRow } from '@/components/list/ListRow';

@@ -6,7 +6,7 @@ import { Icon, type IconName } from '@/components/basics/Icon';
 import { MaybeTouchable } from '@/components/basics/MaybeTouchable';
 import { Text } from '@/components/basics/Text';
 import { Touchable } from '@/components/basics/Touchable';
-import { labelled } from '@/utils/words';
+import { labelled } from '@/utils/punctuation';
 
 type SwipeRowProps = {
   /** What a screen reader says of the row. */

@@ -23,7 +23,7 @@ import { playAlone } from './playAlone';
 import { PostBar } from './PostBar';
 import { Text } from '@/components/basics/Text';
 import { Touchable } from '@/components/basics/Touchable';
-import { labelled } from '@/utils/words';
+import { labelled } from '@/utils/punctuation';
 
 type VideoCardProps = {
   video: Video;

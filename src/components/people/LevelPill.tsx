@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { COLOR, radius, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { LevelBadge } from '@/img/LevelBadge';
-import { inLine } from '@/utils/words';
+import { inLine } from '@/utils/punctuation';
 import { Text } from '@/components/basics/Text';
 
 /** The level of a member of a school: "LEVEL 5" beside its badge, which only the levels 0 to 13 have. */

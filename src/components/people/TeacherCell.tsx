@@ -17,7 +17,7 @@ import { Stars } from '@/components/basics/Stars';
 import { Text } from '@/components/basics/Text';
 import { PersonCell } from './PersonCell';
 import { UserName } from './UserName';
-import { labelled } from '@/utils/words';
+import { labelled } from '@/utils/punctuation';
 
 type TeacherCellProps = {
   item: FoundTeacher | FoundSchool | Card;

@@ -5,7 +5,7 @@ import type { CallRoom as Room } from '@/api/lessonSession';
 import { labels } from '@/i18n/labels';
 import { AlertHost } from '@/utils/platform/alert';
 import { CallRoom } from './CallRoom';
-import { renderInApp } from '@/components/renderInApp';
+import { renderInApp } from '@dev/renderInApp';
 
 jest.mock('expo-font', () => ({ isLoaded: () => true }));
 jest.mock('@/components/board/Smartboard', () => ({ Smartboard: () => null }));

@@ -1,6 +1,6 @@
 import { act, screen } from '@testing-library/react';
 import { useState } from 'react';
-import { renderInApp } from '@/components/renderInApp';
+import { renderInApp } from '@dev/renderInApp';
 import { Await } from './Await';
 import { SceneInFront } from './SceneInFront';
 

@@ -1,5 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react';
-import { renderInApp } from '@/components/renderInApp';
+import { renderInApp } from '@dev/renderInApp';
 import { lesson } from '@/reducers/lesson';
 import { store, useAppSelector } from '@/store';
 import { enterGroup } from '@/utils/navigation';

@@ -1,6 +1,6 @@
 import { screen } from '@testing-library/react';
 import { Text } from '@/components/basics/Text';
-import { renderInApp } from '@/components/renderInApp';
+import { renderInApp } from '@dev/renderInApp';
 import { Tabs } from './Tabs';
 
 test.each([

@@ -7,7 +7,7 @@ import { Button } from '@/components/basics/Button';
 import { Modal } from '@/components/window/Modal';
 import { Text } from '@/components/basics/Text';
 import type { Opening } from '@/components/window/useOpening';
-import { gap } from '@/utils/words';
+import { gap } from '@/utils/punctuation';
 
 type AgreementModalProps = { ref: Ref<Opening>; onAccept: () => void; onCancel?: () => void };
 

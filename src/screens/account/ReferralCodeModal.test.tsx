@@ -3,7 +3,7 @@ import { createRef } from 'react';
 import { connect } from '@/api/endpoint';
 import { labels } from '@/i18n/labels';
 import { ReferralCodeModal } from './ReferralCodeModal';
-import { renderInApp } from '@/components/renderInApp';
+import { renderInApp } from '@dev/renderInApp';
 import type { Opening } from '@/components/window/useOpening';
 
 jest.mock('expo-font', () => ({ isLoaded: () => true }));

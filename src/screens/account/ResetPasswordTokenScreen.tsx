@@ -13,7 +13,7 @@ import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { useAppDispatch } from '@/store';
 import type { SceneProps } from '@/utils/navigation';
-import { gap } from '@/utils/words';
+import { gap } from '@/utils/punctuation';
 import { EmailInput } from './EmailInput';
 
 /** Opened by the link of a reset mail: takes the new password and signs in. */

@@ -5,7 +5,7 @@ import {
   resetStudentProfile,
   studentForm,
   validateAndSaveStudentProfile,
-} from '@/actions/people/students';
+} from '@/actions/account/students';
 import { Await } from '@/components/screen/Await';
 import { useOwnRecord } from '@/components/screen/useOwnRecord';
 import { Button } from '@/components/basics/Button';

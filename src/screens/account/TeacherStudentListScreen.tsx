@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { getStudentListForTeacher, resetStudentList } from '@/actions/people/students';
+import { getStudentListForTeacher, resetStudentList } from '@/actions/account/students';
 import type { Student } from '@/api/user';
 import { ListRow } from '@/components/list/ListRow';
 import { PagedList } from '@/components/list/PagedList';
@@ -10,7 +10,7 @@ import { messages } from '@/i18n/messages';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { formatName } from '@/utils/people/names';
 import { open } from '@/utils/navigation';
-import { labelled } from '@/utils/words';
+import { labelled } from '@/utils/punctuation';
 
 export function TeacherStudentListScreen() {
   const dispatch = useAppDispatch();

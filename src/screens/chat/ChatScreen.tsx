@@ -13,7 +13,7 @@ import { confirm } from '@/utils/confirm';
 import type { SceneProps } from '@/utils/navigation';
 import { formatName, getFullname } from '@/utils/people/names';
 import { alert } from '@/utils/platform/alert';
-import { labelled } from '@/utils/words';
+import { labelled } from '@/utils/punctuation';
 import { MessageBar } from './MessageBar';
 import { useChatInFront } from './useChatInFront';
 import { MessageList } from './MessageList';

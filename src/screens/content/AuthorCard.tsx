@@ -12,7 +12,7 @@ import { open } from '@/utils/navigation';
 import { getFullname } from '@/utils/people/names';
 import { formatRole } from '@/utils/people/roles';
 import { trimStr } from '@/utils/text';
-import { inLine, labelled } from '@/utils/words';
+import { inLine, labelled } from '@/utils/punctuation';
 
 /** Who has written an article. */
 export function AuthorCard({

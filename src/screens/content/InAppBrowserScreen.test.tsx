@@ -1,5 +1,5 @@
 import { screen } from '@testing-library/react';
-import { renderInApp } from '@/components/renderInApp';
+import { renderInApp } from '@dev/renderInApp';
 import { messages } from '@/i18n/messages';
 import { InAppBrowserScreen } from './InAppBrowserScreen';
 

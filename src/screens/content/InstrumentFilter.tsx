@@ -8,7 +8,7 @@ import { Screen } from '@/components/screen/Screen';
 import { Modal } from '@/components/window/Modal';
 import { INPUT } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
-import { bracketed } from '@/utils/words';
+import { bracketed } from '@/utils/punctuation';
 
 type InstrumentFilterProps = {
   instruments: readonly Instrument[];

@@ -13,7 +13,7 @@ import { COLOR, pictureSize, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { Logo } from '@/img/Logo';
-import { bracketed } from '@/utils/words';
+import { bracketed } from '@/utils/punctuation';
 import { getFullname } from '@/utils/people/names';
 
 /** How far the list scrolls until the title has moved from the page into the header. */

@@ -13,7 +13,7 @@ import { formatName } from '@/utils/people/names';
 import { open } from '@/utils/navigation';
 import { getAgeGroupString } from '@/utils/time/ages';
 import { formatMonthYear, formatShortDateNaturalSpace } from '@/utils/time/dates';
-import { bracketed, labelled } from '@/utils/words';
+import { bracketed, labelled } from '@/utils/punctuation';
 
 /** The events that the user, or a teacher's students, have enrolled in. */
 export function EventEnrolmentListScreen() {

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { askToCompleteProfile } from '@/actions/account/askToCompleteProfile';
-import { launchMyQrCodeScreen } from '@/actions/help';
+import { launchMyQrCodeScreen } from '@/actions/people/qrCode';
 import { COLOR, space, TOUCH_SIZE } from '@/constants/theme';
 import { WIZARD_TYPE } from '@/constants/values';
 import { labels } from '@/i18n/labels';

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { updateCommonStates } from '@/actions/common';
 import { connect } from '@/api/endpoint';
-import { renderInApp } from '@/components/renderInApp';
+import { renderInApp } from '@dev/renderInApp';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { user } from '@/reducers/user';

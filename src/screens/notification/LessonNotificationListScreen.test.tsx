@@ -3,7 +3,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, screen } from '@testing-library/react';
 import { connect } from '@/api/endpoint';
 import type { AppNotification } from '@/api/notification';
-import { renderInApp } from '@/components/renderInApp';
+import { renderInApp } from '@dev/renderInApp';
 import { notification } from '@/reducers/notification';
 import { notificationTypeId } from '@/utils/notifications';
 import { store } from '@/store';

@@ -1,7 +1,7 @@
 import { act, screen } from '@testing-library/react';
 import { user } from '@/reducers/user';
 import { store } from '@/store';
-import { renderInApp } from '@/components/renderInApp';
+import { renderInApp } from '@dev/renderInApp';
 import { ShareFlyerModal } from './ShareFlyerModal';
 
 jest.mock('expo-font', () => ({ isLoaded: () => true }));

@@ -16,7 +16,7 @@ import { COLOR, INPUT, radius, space, TOUCH_SIZE } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { useAppSelector } from '@/store';
-import { offerSettings } from '@/utils/offerSettings';
+import { leadToSettings } from '@/utils/leadToSettings';
 import { alert } from '@/utils/platform/alert';
 import { capture } from '@/utils/platform/capture';
 import { saveToAlbum } from '@/utils/platform/files';
@@ -177,7 +177,7 @@ function Ways({ getView, name }: { getView: () => ComponentRef<typeof View> | nu
   };
   const save = async (uri: string) => {
     if (await saveToAlbum(uri)) alert('', messages.savedToAlbums);
-    else offerSettings('', messages.savePermission);
+    else leadToSettings('', messages.savePermission);
   };
 
   return (

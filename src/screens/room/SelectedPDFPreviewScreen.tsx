@@ -13,7 +13,7 @@ import type { SceneProps } from '@/utils/navigation';
 import { alert } from '@/utils/platform/alert';
 import { removeFile } from '@/utils/platform/files';
 import { drawPage, readPages } from '@/utils/platform/pdf';
-import { bracketed } from '@/utils/words';
+import { bracketed } from '@/utils/punctuation';
 import { FilePreview } from './FilePreview';
 
 /** The PDF files that were picked, to be looked through and taken. */

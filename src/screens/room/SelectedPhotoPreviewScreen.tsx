@@ -6,7 +6,7 @@ import { COLOR, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { fillIn } from '@/i18n/table';
 import type { SceneProps } from '@/utils/navigation';
-import { bracketed } from '@/utils/words';
+import { bracketed } from '@/utils/punctuation';
 import { FilePreview } from './FilePreview';
 
 /** The photos that were picked, to be put in order and taken. */

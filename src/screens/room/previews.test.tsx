@@ -1,5 +1,5 @@
 import { fireEvent, screen } from '@testing-library/react';
-import { renderInApp } from '@/components/renderInApp';
+import { renderInApp } from '@dev/renderInApp';
 import { back } from '@/utils/navigation';
 import type { PickedFile } from '@/utils/platform/pickTypes';
 import { SelectedPDFPreviewScreen } from './SelectedPDFPreviewScreen';

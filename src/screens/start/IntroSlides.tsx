@@ -10,7 +10,7 @@ import { labels } from '@/i18n/labels';
 import { IntroPicture } from '@/img/IntroPicture';
 import { Logo } from '@/img/Logo';
 import { onBack } from '@/utils/platform/back';
-import { inLine } from '@/utils/words';
+import { inLine } from '@/utils/punctuation';
 
 type IntroSlidesProps = { onDone: () => void; hideSkip?: boolean };
 

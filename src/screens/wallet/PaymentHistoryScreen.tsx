@@ -9,7 +9,7 @@ import { useAppDispatch, useAppSelector } from '@/store';
 import { formatPrice } from '@/utils/money/money';
 import { open } from '@/utils/navigation';
 import { formatMonthYear, formatShortDate } from '@/utils/time/dates';
-import { labelled } from '@/utils/words';
+import { labelled } from '@/utils/punctuation';
 
 /** What was paid to the exam board, and for events. */
 export function PaymentHistoryScreen() {

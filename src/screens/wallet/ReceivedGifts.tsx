@@ -19,7 +19,7 @@ import { messages } from '@/i18n/messages';
 import { giftAnimation } from '@/img/giftAnimation';
 import { Lottie } from '@/utils/platform/Lottie';
 import { hasNativeDriver } from '@/utils/useAppearing';
-import { inLine, labelled } from '@/utils/words';
+import { inLine, labelled } from '@/utils/punctuation';
 
 /** What the user has been given in all lessons, each kind of gift with its number. */
 export function ReceivedGifts() {

@@ -12,7 +12,7 @@ import { isABN } from '@/utils/form/checks';
 import { feeOff } from '@/utils/money/fees';
 import { getCurrencySignByCurrencyCode } from '@/utils/money/money';
 import type { SceneProps } from '@/utils/navigation';
-import { bracketed } from '@/utils/words';
+import { bracketed } from '@/utils/punctuation';
 import { PriceRow } from '@/components/wallet/PriceRow';
 import { getReceivingChannel } from './receivingChannels';
 import { WithdrawalSummary } from './WithdrawalSummary';

@@ -1,7 +1,7 @@
 import type { PaymentMethodDetail, PaymentMethodTypeId, WithdrawalParams } from '@/api/fund';
 import { labels } from '@/i18n/labels';
 import type { PaymentMarkName } from '@/img/PaymentMark';
-import { labelled, listed } from '@/utils/words';
+import { labelled, listed } from '@/utils/punctuation';
 
 type Channel = {
   key: PaymentMethodTypeId;

@@ -4,11 +4,11 @@ import { messages } from '@/i18n/messages';
 import { confirm } from '@/utils/confirm';
 import { utcDay } from '@/utils/time/day';
 import { formatName } from '@/utils/people/names';
-import { offerSettings } from '@/utils/offerSettings';
+import { leadToSettings } from '@/utils/leadToSettings';
 import { alert } from '@/utils/platform/alert';
 import { addEvent, openEvent } from '@/utils/platform/calendar';
 import { readItem, removeItem, saveItem } from '@/utils/platform/storage';
-import { bracketed } from '@/utils/words';
+import { bracketed } from '@/utils/punctuation';
 
 /** A lesson with the name of the other person. */
 type Lesson = {
@@ -59,7 +59,7 @@ async function editCalendar({ eventId }: { eventId: string }, referenceId: strin
 
 function tell(failure: unknown) {
   if (failure instanceof Error && failure.message === 'permissionNotGranted')
-    return offerSettings('', messages.enableCalendar);
+    return leadToSettings('', messages.enableCalendar);
   console.warn('calendar:', failure);
   alert(labels.addToCalendar, messages.somethingWrong);
 }

@@ -1,6 +1,6 @@
 import { labels } from '@/i18n/labels';
 import { fillIn } from '@/i18n/table';
-import { inLine } from '@/utils/words';
+import { inLine } from '@/utils/punctuation';
 
 const signs: Record<string, string> = { GBP: '£', CNY: '¥', JPY: '¥', EUR: '€', MYR: 'RM', VND: '₫', KRW: '₩' };
 

@@ -4,7 +4,7 @@ import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { delay } from '@/utils/time/durations';
 import { getFileNameWithExtension } from '@/utils/media/files';
-import { offerSettings } from '@/utils/offerSettings';
+import { leadToSettings } from '@/utils/leadToSettings';
 import { alert } from './alert';
 import { os } from './device';
 import type { PickedFile, PictureOptions } from './pickTypes';
@@ -49,7 +49,7 @@ export async function pickPicture(from: 'camera' | 'album', { side }: PictureOpt
   const { launchCameraAsync, launchImageLibraryAsync, requestCameraPermissionsAsync } =
     await import('expo-image-picker');
   if (from === 'camera' && !(await requestCameraPermissionsAsync()).granted) {
-    offerSettings(labels.cameraPermission, '');
+    leadToSettings(labels.cameraPermission, '');
     return null;
   }
   const launch = from === 'camera' ? launchCameraAsync : launchImageLibraryAsync;

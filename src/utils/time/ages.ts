@@ -1,6 +1,6 @@
 import { labels } from '@/i18n/labels';
 import { day, type DateValue } from './day';
-import { bracketed, inLine } from '@/utils/words';
+import { bracketed, inLine } from '@/utils/punctuation';
 
 /** Whole years since the birth date; 0 for one that lies ahead. */
 export const calculateAge = (birthDate: DateValue, now: DateValue = new Date()) =>

@@ -1,7 +1,7 @@
 import { labels } from '@/i18n/labels';
 import { formatShortDateNaturalSpace, formatUTCToLocalNaturalDateTime, getTimeOnlyFromISODate } from './dates';
 import { day, utcDay, type DateValue } from './day';
-import { inLine } from '@/utils/words';
+import { inLine } from '@/utils/punctuation';
 
 /** "in 5 minutes", "3 hours ago" */
 export const formatLessonFromNowTime = (date: DateValue, now: DateValue = new Date()) =>

@@ -1,7 +1,7 @@
 import { labels } from '@/i18n/labels';
 import { day, type DateValue } from './day';
 import { getTimeZone } from '@/utils/platform/locale';
-import { inLine } from '@/utils/words';
+import { inLine } from '@/utils/punctuation';
 
 /** The phone's time zone, such as "Asia/Hong_Kong", whole and in its parts. */
 export function getDeviceTimezone() {

@@ -1,7 +1,7 @@
 import { createRef } from 'react';
 import { act, fireEvent, screen } from '@testing-library/react';
 import { connect } from '@/api/endpoint';
-import { renderInApp } from '@/components/renderInApp';
+import { renderInApp } from '@dev/renderInApp';
 import type { Opening } from '@/components/window/useOpening';
 import { labels } from '@/i18n/labels';
 import { fund } from '@/reducers/fund';

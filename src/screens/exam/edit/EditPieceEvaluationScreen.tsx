@@ -22,7 +22,7 @@ import { EditorActions } from './EditorActions';
 import { EditorHeading } from './EditorHeading';
 import { SyllabusFields } from './SyllabusFields';
 import { VideoFields } from './VideoFields';
-import { labelled } from '@/utils/words';
+import { labelled } from '@/utils/punctuation';
 
 /** Says which piece is to be evaluated, with its video, and hands it in. */
 export function EditPieceEvaluationScreen({

@@ -6,7 +6,7 @@ import { labels } from '@/i18n/labels';
 import { useAppSelector } from '@/store';
 import { isVMXTeacher } from '@/store/selectors';
 import { formatName } from '@/utils/people/names';
-import { labelled } from '@/utils/words';
+import { labelled } from '@/utils/punctuation';
 
 type EditorHeadingProps = {
   title: string;

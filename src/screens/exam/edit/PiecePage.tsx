@@ -18,7 +18,7 @@ import { EditorActions } from './EditorActions';
 import { EditorHeading } from './EditorHeading';
 import { SyllabusFields } from './SyllabusFields';
 import { VideoFields } from './VideoFields';
-import { inLine } from '@/utils/words';
+import { inLine } from '@/utils/punctuation';
 
 type PiecePageProps = { index: number; run: (task: Task) => unknown; onNextPress: () => void };
 

@@ -27,7 +27,7 @@ import { open } from '@/utils/navigation';
 import { EditorActions } from './EditorActions';
 import { EditorHeading } from './EditorHeading';
 import { pieceName } from './pieceName';
-import { labelled } from '@/utils/words';
+import { labelled } from '@/utils/punctuation';
 
 /** All pieces at a glance, with what a diploma needs besides; from here the exam is handed in. */
 export function SummaryPage({ run }: { run: (task: Task) => unknown }) {

@@ -13,7 +13,7 @@ import { isVMXTeacher } from '@/store/selectors';
 import { open } from '@/utils/navigation';
 import { alert } from '@/utils/platform/alert';
 import { formatMonthYear, formatShortDate } from '@/utils/time/dates';
-import { labelled } from '@/utils/words';
+import { labelled } from '@/utils/punctuation';
 
 /** The pieces that the user has asked the exam board to add, with its decisions. */
 export function MusicPieceListScreen() {

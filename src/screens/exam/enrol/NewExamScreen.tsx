@@ -26,7 +26,7 @@ import { useAppDispatch, useAppSelector } from '@/store';
 import { isVMXTeacher } from '@/store/selectors';
 import { getExamPrice } from '@/utils/exam/examPrice';
 import { formatPrice } from '@/utils/money/money';
-import { bracketed } from '@/utils/words';
+import { bracketed } from '@/utils/punctuation';
 import { choosePayment } from './choosePayment';
 
 /** Enrols in an exam: a student the own person, a teacher one of the candidates. */

@@ -10,7 +10,7 @@ import { Screen } from '@/components/screen/Screen';
 import { labels } from '@/i18n/labels';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { back, open } from '@/utils/navigation';
-import { bracketed } from '@/utils/words';
+import { bracketed } from '@/utils/punctuation';
 
 /** Asks the exam board to add a piece to its syllabus. */
 export function NewMusicPieceScreen() {

@@ -23,7 +23,7 @@ import { backTo, open } from '@/utils/navigation';
 import { formatName } from '@/utils/people/names';
 import { Svg } from '@/utils/platform/svg';
 import { ExamDrawer } from './ExamDrawer';
-import { labelled, listed } from '@/utils/words';
+import { labelled, listed } from '@/utils/punctuation';
 
 /** Where students and teachers begin everything about exams. */
 export function ExamHomeScreen() {

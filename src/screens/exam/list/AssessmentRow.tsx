@@ -9,7 +9,7 @@ import { useAppSelector } from '@/store';
 import { isVMXTeacher } from '@/store/selectors';
 import { formatName } from '@/utils/people/names';
 import { formatShortDate } from '@/utils/time/dates';
-import { labelled } from '@/utils/words';
+import { labelled } from '@/utils/punctuation';
 import { InstrumentPicture } from './InstrumentPicture';
 
 type AssessmentRowProps = {

@@ -12,7 +12,7 @@ import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { useAppDispatch } from '@/store';
 import { back, wayBack } from '@/utils/navigation';
-import { offerSettings } from '@/utils/offerSettings';
+import { leadToSettings } from '@/utils/leadToSettings';
 import { onAppState } from '@/utils/platform/appState';
 import { onBack } from '@/utils/platform/back';
 import { keepAwake } from '@/utils/platform/keepAwake';
@@ -36,7 +36,7 @@ export function VideoRecorderScreen() {
     const leave = wayBack();
     const refuse = (title: string, text: string) => {
       leave();
-      offerSettings(title, text);
+      leadToSettings(title, text);
     };
     const ask = async () => {
       const { cameraRecorderPermission, microphoneRecorderPermission } = messages;

@@ -1,6 +1,6 @@
 import { screen } from '@testing-library/react';
 import type { Exam } from '@/api/exam';
-import { renderInApp } from '@/components/renderInApp';
+import { renderInApp } from '@dev/renderInApp';
 import { STRING } from '@/constants/values';
 import { labels } from '@/i18n/labels';
 import { user } from '@/reducers/user';

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { act, fireEvent, screen } from '@testing-library/react';
 import { timeChangesOfLesson, timeChangesOfMeet } from '@/actions/lesson/timeChange';
 import { connect } from '@/api/endpoint';
-import { renderInApp } from '@/components/renderInApp';
+import { renderInApp } from '@dev/renderInApp';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { AlertHost } from '@/utils/platform/alert';

@@ -1,6 +1,6 @@
 import { act, screen } from '@testing-library/react';
 import { CountdownTimer } from './CountdownTimer';
-import { renderInApp } from '@/components/renderInApp';
+import { renderInApp } from '@dev/renderInApp';
 
 jest.mock('expo-font', () => ({ isLoaded: () => true }));
 

@@ -24,7 +24,7 @@ import { formatPrice } from '@/utils/money/money';
 import { formatName } from '@/utils/people/names';
 import { open, type SceneProps } from '@/utils/navigation';
 import { day } from '@/utils/time/day';
-import { listed } from '@/utils/words';
+import { listed } from '@/utils/punctuation';
 import { askToCompleteMeet } from './askToCompleteMeet';
 import { LessonDetails } from './LessonDetails';
 import { OpenedLesson } from './OpenedLesson';

@@ -7,7 +7,7 @@ import { Text } from '@/components/basics/Text';
 import { Touchable } from '@/components/basics/Touchable';
 import { OptionSheet } from '@/components/window/OptionSheet';
 import type { Opening } from '@/components/window/useOpening';
-import { labelled } from '@/utils/words';
+import { labelled } from '@/utils/punctuation';
 
 type SimpleCounterProps = {
   /** Names what is counted, for screen readers. */

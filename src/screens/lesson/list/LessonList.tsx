@@ -12,7 +12,7 @@ import { isVMXTeacher } from '@/store/selectors';
 import { othersOf, wayToBooked } from '@/utils/lesson/booked';
 import { isAhead, statusOf } from '@/utils/lesson/bookingRules';
 import { formatUTCToLocalMonthYear, formatUTCMomentInLine } from '@/utils/time/dates';
-import { labelled } from '@/utils/words';
+import { labelled } from '@/utils/punctuation';
 
 /** All lessons and meets of the viewer, by months. */
 export function LessonList() {

@@ -23,7 +23,7 @@ import { isOn, timetableOf } from '@/utils/lesson/timetable';
 import { open } from '@/utils/navigation';
 import { formatName } from '@/utils/people/names';
 import { formatTimeSpan } from '@/utils/time/dates';
-import { labelled } from '@/utils/words';
+import { labelled } from '@/utils/punctuation';
 
 const PRACTICE = 1;
 const nameOf = ({ lesson_type_id, name }: { lesson_type_id?: number | null; name?: string | null }) =>

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { getUsers, updateImmediateMeetState } from '@/actions/lesson/immediate';
+import { getUsers, updateImmediateMeetState } from '@/actions/lesson/now';
 import { orNull } from '@/actions/request';
 import { Button } from '@/components/basics/Button';
 import { Text } from '@/components/basics/Text';
@@ -12,7 +12,7 @@ import { StudentChooser } from '@/screens/lesson/StudentChooser';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { open } from '@/utils/navigation';
 import { inOrderOfLastNames } from '@/utils/people/byLastName';
-import { inLine } from '@/utils/words';
+import { inLine } from '@/utils/punctuation';
 
 /** Chooses the students who are invited to a meet that begins at once. */
 export function AddInviteeModal() {

@@ -7,7 +7,7 @@ import {
   loadImmediateMeet,
   resetImmediateMeetState,
   updateImmediateMeetState,
-} from '@/actions/lesson/immediate';
+} from '@/actions/lesson/now';
 import { getTeacherMeetSettings } from '@/actions/lesson/meetSchedule';
 import type { Meet, MeetSettings } from '@/api/meet';
 import { Button } from '@/components/basics/Button';

@@ -6,7 +6,7 @@ import {
   loadMostRecentStudent,
   resetImmediateLessonState,
   selectImmediateStudent,
-} from '@/actions/lesson/immediate';
+} from '@/actions/lesson/now';
 import { changeLesson } from '@/actions/lesson/lesson';
 import { getLessonTypesAndDetailsV3 } from '@/actions/lesson/ownLesson';
 import { enterImmediateRoom, enterLesson } from '@/actions/room/enterLesson';

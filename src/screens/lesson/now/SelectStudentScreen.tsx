@@ -1,4 +1,4 @@
-import { loadMostRecentStudent, selectImmediateStudent } from '@/actions/lesson/immediate';
+import { loadMostRecentStudent, selectImmediateStudent } from '@/actions/lesson/now';
 import { orNull } from '@/actions/request';
 import { Button } from '@/components/basics/Button';
 import { useRenewal } from '@/components/screen/useRenewal';

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { launchMyQrCodeScreen } from '@/actions/help';
+import { launchMyQrCodeScreen } from '@/actions/people/qrCode';
 import { openLinkedProfile } from '@/actions/people/openLinkedProfile';
 import { Button } from '@/components/basics/Button';
 import { Screen } from '@/components/screen/Screen';
@@ -13,7 +13,7 @@ import { useAppDispatch, useAppSelector } from '@/store';
 import { isIncompleteProfileAccount, isVMXTeacher } from '@/store/selectors';
 import { getDeepLinkComponents, getLinkedProfile } from '@/utils/links';
 import { back, replace, wayBack, type SceneProps } from '@/utils/navigation';
-import { offerSettings } from '@/utils/offerSettings';
+import { leadToSettings } from '@/utils/leadToSettings';
 import { alert } from '@/utils/platform/alert';
 import { CodeReader } from '@/utils/platform/CodeReader';
 import { hasCameraPermission } from '@/utils/platform/permissions';
@@ -38,7 +38,7 @@ export function QrCodeScannerScreen({ route: { params } }: SceneProps<'qrCodeSca
     void hasCameraPermission(messages.cameraQRPermission).then(isGiven => {
       if (isGiven) return setPermitted(true);
       leave();
-      offerSettings(labels.cameraPermission, messages.cameraQRPermission);
+      leadToSettings(labels.cameraPermission, messages.cameraQRPermission);
     });
   }, []);
 

@@ -15,7 +15,7 @@ import { useAppDispatch, useAppSelector } from '@/store';
 import { open } from '@/utils/navigation';
 import { trimStr } from '@/utils/text';
 import { formatUTCToLocalShortDate } from '@/utils/time/dates';
-import { labelled } from '@/utils/words';
+import { labelled } from '@/utils/punctuation';
 
 /** The certificates that the user has uploaded to prove a level. */
 export function MyCertificateScreen() {

@@ -13,7 +13,7 @@ import { useAppSelector } from '@/store';
 import { isVMXTeacher } from '@/store/selectors';
 import { open } from '@/utils/navigation';
 import { calculateAge } from '@/utils/time/ages';
-import { inLine } from '@/utils/words';
+import { inLine } from '@/utils/punctuation';
 
 export function MyProfileHead({ showsUpload = false }: { showsUpload?: boolean }) {
   const user = useAppSelector(state => state.user.user);

@@ -26,7 +26,7 @@ import { getFeeIndication } from '@/utils/money/money';
 import { wayTo, type SceneProps } from '@/utils/navigation';
 import { capitalizeFirstLetter } from '@/utils/text';
 import { calculateAge } from '@/utils/time/ages';
-import { inLine } from '@/utils/words';
+import { inLine } from '@/utils/punctuation';
 
 const LANGUAGES = 1;
 const SUBJECTS_WANTED = 4;

@@ -17,7 +17,7 @@ import { open } from '@/utils/navigation';
 import { getFullname } from '@/utils/people/names';
 import { utcDay } from '@/utils/time/day';
 import { formatLastOnlineTime } from '@/utils/time/relativeTimes';
-import { labelled } from '@/utils/words';
+import { labelled } from '@/utils/punctuation';
 
 /** What opens the teacher's profile. */
 export const profileOf = ({

@@ -20,7 +20,7 @@ import { formatPrice, getCurrencySignByCurrencyCode } from '@/utils/money/money'
 import { open } from '@/utils/navigation';
 import { alert } from '@/utils/platform/alert';
 import { formatCommission } from '@/utils/school/feeCategory';
-import { bracketed } from '@/utils/words';
+import { bracketed } from '@/utils/punctuation';
 import { TeacherTile } from './TeacherTile';
 import { useFeeCategory } from './useFeeCategory';
 

@@ -12,7 +12,7 @@ import { fillIn } from '@/i18n/table';
 import { formatPrice } from '@/utils/money/money';
 import { formatName } from '@/utils/people/names';
 import { formatCommission } from '@/utils/school/feeCategory';
-import { labelled } from '@/utils/words';
+import { labelled } from '@/utils/punctuation';
 
 type FeeCategoryListItemProps = {
   categoryItem: FeeCategory;

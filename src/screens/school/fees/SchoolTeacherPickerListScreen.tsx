@@ -14,7 +14,7 @@ import { COLOR, MAX_CONTENT_WIDTH, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { back, type SceneProps } from '@/utils/navigation';
-import { bracketed } from '@/utils/words';
+import { bracketed } from '@/utils/punctuation';
 import { TeacherPickerItem } from './TeacherPickerItem';
 import { TeacherTile } from './TeacherTile';
 

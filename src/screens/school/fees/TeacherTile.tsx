@@ -10,7 +10,7 @@ import { COLOR, pictureSize, radius, TOUCH_SIZE } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { formatName } from '@/utils/people/names';
 import { wayToTeacher } from './wayToTeacher';
-import { labelled } from '@/utils/words';
+import { labelled } from '@/utils/punctuation';
 
 /** A chosen teacher; leads to the profile. With `onRemove` a badge takes the teacher out of the choice. */
 export function TeacherTile({ teacher, onRemove }: { teacher: FeeCategoryTeacher; onRemove?: () => void }) {

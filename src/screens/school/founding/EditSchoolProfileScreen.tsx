@@ -10,7 +10,7 @@ import { useAppDispatch, useAppSelector } from '@/store';
 import type { SceneProps } from '@/utils/navigation';
 import { alert } from '@/utils/platform/alert';
 import { SchoolForm } from './SchoolForm';
-import { labelled } from '@/utils/words';
+import { labelled } from '@/utils/punctuation';
 
 const explain = () => alert(labels.commissionPercentage, messages.newOrgCommissionInfo);
 

@@ -1,7 +1,7 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { connect } from '@/api/endpoint';
-import { renderInApp } from '@/components/renderInApp';
+import { renderInApp } from '@dev/renderInApp';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { alert } from '@/utils/platform/alert';

@@ -13,7 +13,7 @@ import {
   loadMostRecentStudent,
   resetImmediateLessonState,
   selectImmediateStudent,
-} from './immediate';
+} from './now';
 
 jest.mock('@/utils/platform/alert', () => ({ alert: jest.fn() }));
 jest.mock('@/utils/platform/share', () => ({ share: jest.fn() }));

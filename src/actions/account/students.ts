@@ -5,7 +5,7 @@ import { renewAll } from '@/utils/renewals';
 import { loader, unlessGone, wait } from '@/actions/request';
 import { stepsOf } from '@/actions/results';
 import { form } from '@/actions/form';
-import { getProfileError } from '@/actions/account/user';
+import { getProfileError } from './user';
 
 const {
   setStudentList,
