@@ -18,7 +18,7 @@ test('an administrator calls a user from their chat, gives up too early, and cal
   await user.getByLabel('Contact Admin').click();
   await openAs('admin@example.com', '/', admin);
   await admin.getByRole('button', { name: /^Chat/ }).click();
-  await admin.getByRole('button', { name: /^New, Mia/ }).click();
+  await admin.getByRole('button', { name: /^Mia.*New/ }).click();
 
   await call();
   await trials({ path: 'video-chat', delay: 5000 });

@@ -16,7 +16,7 @@ test('a message shows wherever the user is, and no longer once it is read', asyn
   const shown = () => page.evaluate(() => (window as unknown as { shown: string[] }).shown.length);
   const write = () => page.request.post(`${address}/stand-in/people/2?to=1&call=&deed=write`);
   const chat = page.getByRole('tab', { name: /^Chat/ });
-  const daniel = page.getByRole('button', { name: /^(New, )?Daniel/ });
+  const daniel = page.getByRole('button', { name: /^Daniel/ });
 
   await openAs('student@example.com');
   await chat.click();
@@ -38,7 +38,7 @@ test('a message shows wherever the user is, and no longer once it is read', asyn
   await expect(chat).toHaveAccessibleName('Chat');
 
   await write();
-  await expect(daniel).toHaveAccessibleName(/^New/);
+  await expect(daniel).toHaveAccessibleName(/New/);
   expect(await shown()).toBe(1);
   await page.getByRole('tab', { name: 'Home' }).click();
   await write();
@@ -50,18 +50,17 @@ test('an opened notification leads to the list, which can be searched and tidied
   app: { page, address, openAs },
 }) => {
   await openAs('teacher@example.com', about({ t: 33 }));
-  const noah = page.getByRole('button', { name: /^(New, )?Noah/ });
+  const noah = page.getByRole('button', { name: /^Noah/ });
   await expect(noah).toBeVisible();
   await page.request.post(`${address}/stand-in/people/6?to=2&call=&deed=write`);
-  await expect(noah).toHaveAccessibleName(/^New/);
+  await expect(noah).toHaveAccessibleName(/New/);
   await expect(noah).toBeInViewport({ ratio: 1 });
-  const rooms = page.getByRole('button', { name: /(Student|Support), / });
   await page.getByRole('searchbox').fill('chen mi');
-  await expect(rooms).toHaveCount(2);
+  await expect(noah).toHaveCount(0);
   await page.getByRole('button', { name: /^Delete: .*Mia/ }).focus();
   await page.keyboard.press('Enter');
   await answer(page, 'Delete');
-  await page.getByRole('button', { name: /^(New, )?(To Act, )?Mia/ }).click();
+  await page.getByRole('button', { name: /^Mia/ }).click();
   await expect(page.getByText('Done, thanks.')).toBeVisible();
   await expect(page.getByText('With pleasure.')).toHaveCount(0);
 });
@@ -80,7 +79,7 @@ test('the administrators are reached from the home, and answer in one room', asy
     // Support staff sign in each time.
     if (staff === tom) await signIn(staff, email);
     await staff.getByRole('button', { name: /^Chat/ }).click();
-    await staff.getByRole('button', { name: /^New, Mia/ }).click();
+    await staff.getByRole('button', { name: /^Mia.*New/ }).click();
   }
   await tom.getByRole('textbox').fill('In your profile.');
   await tom.getByRole('button', { name: 'Send' }).click();

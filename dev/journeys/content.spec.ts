@@ -12,7 +12,7 @@ test('reads an article in both languages, plays its film in place and follows it
   await press('Retry');
   await expect(page.getByText('Make it small.')).toBeVisible();
 
-  await press('Page 3');
+  await page.getByRole('tab', { name: 'Page 3' }).click();
   await press('Play');
   await expect
     .poll(() => page.locator('video').evaluate((film: HTMLVideoElement) => film.currentTime))

@@ -25,7 +25,7 @@ test('a result is asked for by mail and appealed against, and the fee has its re
   const press = (name: string | RegExp) => page.getByRole('button', { name, exact: typeof name === 'string' }).click();
   await app.openAs('student@example.com');
   await press('Exams');
-  await press(/^COMPLETED EXAM/);
+  await press(/COMPLETED EXAM/);
   await press(/^Piano - Grade 3/);
   await press('Send Report to My Email');
   await press('OK');
@@ -41,7 +41,7 @@ test('a result is asked for by mail and appealed against, and the fee has its re
   await expect(page.getByRole('alertdialog')).toContainText('You have successfully submitted an appeal request.');
   await press('OK');
 
-  await expect(page.getByRole('button', { name: 'COMPLETED EXAM: 1' })).toBeVisible();
+  await expect(page.getByRole('button', { name: '1 COMPLETED EXAM' })).toBeVisible();
   await press('Menu');
   await press('Payment History');
   await press(/Exam appeal/);

@@ -29,7 +29,7 @@ test('a student saves an exam half done, is led to the piece that lacks somethin
   const fault = { path: 'student/exam/', status: 500, times: 2 };
   await openAs('student@example.com');
   await press('Exams');
-  await press(/^OPEN EXAM/);
+  await press(/OPEN EXAM/);
   await press(/^Piano - Grade 5/);
   await fill('Piece 1', 'Danny Boy');
   await fill('Piece 2', 'The Entertainer');

@@ -24,7 +24,7 @@ test('the home loads again what has failed, and leads to news, performances and 
 test('who comes back to the app finds what has happened meanwhile', async ({ app: { page, address, openAs } }) => {
   await page.route('**/stand-in/pushes/**', route => route.abort());
   await openAs('student@example.com');
-  const lesson = page.getByRole('button', { name: /^Daniel O\./ });
+  const lesson = page.getByRole('button', { name: /Daniel O\./ });
   await expect(lesson).toBeVisible();
   const turn = (state: string) =>
     page.evaluate(state => {

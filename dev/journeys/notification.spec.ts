@@ -2,7 +2,7 @@ import { answer, expect, test } from './app';
 
 test('reads one notification, deletes another and marks the rest as read', async ({ app: { page, openAs } }) => {
   await openAs('student@example.com');
-  const paid = page.getByRole('button', { name: /^(Unread, )?Gift: AUD 2.00/ });
+  const paid = page.getByRole('button', { name: /^(Unread )?Gift: AUD 2.00/ });
   // The bell swings, so it never stands still for the press, which comes to nothing while the start still covers the home.
   await expect(async () => {
     const bell = page.getByRole('button', { name: 'Notifications, Unread' });
@@ -15,7 +15,7 @@ test('reads one notification, deletes another and marks the rest as read', async
   await page.getByRole('button', { name: 'Back' }).click();
   await expect(paid).not.toHaveAccessibleName(/^Unread/);
 
-  const message = page.getByRole('button', { name: /^(Unread, )?Daniel Okafor sent you a message/ });
+  const message = page.getByRole('button', { name: /^(Unread )?Daniel Okafor sent you a message/ });
   const { x, y, width } = (await message.boundingBox())!;
   await page.mouse.move(x + width - 40, y + 20);
   await page.mouse.down();

@@ -66,7 +66,7 @@ test("completes a basic account into a young student's", async ({ app: { page, o
   await expect(page.getByRole('heading', { name: 'Sam Taylor' })).toBeVisible();
 
   await page.getByRole('tab', { name: 'Chat, Unread' }).click();
-  await page.getByRole('button', { name: /^New, LUMARIS Support/ }).click();
+  await page.getByRole('button', { name: /^LUMARIS Support.*New/ }).click();
   await expect(page.getByText('Your student profile is ready.')).toBeVisible();
 });
 

@@ -10,7 +10,7 @@ test('recordings that the back button or a restart has ended are still there, an
       .click();
   const openGallery = async () => {
     await press('Exams');
-    await press(/^OPEN EXAM/);
+    await press(/OPEN EXAM/);
     await press(/^Piano - Grade 5/);
     await page.getByRole('radio', { name: 'Record and upload video now' }).first().click();
     await press('Tap to select video');

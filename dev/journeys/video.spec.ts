@@ -92,7 +92,7 @@ test('a video’s link leaves the chat open that it stands in, and leads staff t
   const staff = await browser.newPage();
   await openAs('admin@example.com', '/', staff);
   await staff.getByRole('button', { name: /^Chat/ }).click();
-  await staff.getByRole('button', { name: /^(New, )?Mia/ }).click();
+  await staff.getByRole('button', { name: /^Mia/ }).click();
   await write(staff);
   await staff.context().route(film, site => site.fulfill({ body: 'The web site' }));
   const site = staff.waitForEvent('popup');

@@ -1,4 +1,5 @@
 import { useEffect, useState, type ComponentType } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { SplashLogo } from '@/screens/start/SplashLogo';
 import { loadPart } from '@/utils/loadPart';
 import { splashTime } from '@/utils/splashTime';
@@ -16,5 +17,11 @@ export function AppRoot() {
     requestAnimationFrame(() => setTimeout(load));
   }, []);
 
-  return Shell ? <Shell /> : <SplashLogo />;
+  return (
+    <View role="main" style={styles.whole}>
+      {Shell ? <Shell /> : <SplashLogo />}
+    </View>
+  );
 }
+
+const styles = StyleSheet.create({ whole: { flex: 1 } });

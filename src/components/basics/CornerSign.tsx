@@ -2,11 +2,18 @@ import { StyleSheet, View } from 'react-native';
 import { COLOR, radius } from '@/constants/theme';
 import { Icon, type IconName } from './Icon';
 
-export type CornerSignProps = { icon?: IconName; color: string; /** Of the glyph. */ ink?: string };
+export type CornerSignProps = {
+  icon?: IconName;
+  color: string;
+  /** Of the glyph. */
+  ink?: string;
+  /** What it says, for screen readers. */
+  label?: string;
+};
 
 /** A round sign at the lower right of a picture that lies before it. */
-export const CornerSign = ({ icon, color, ink = COLOR.WHITE }: CornerSignProps) => (
-  <View style={[styles.sign, { backgroundColor: color }]}>
+export const CornerSign = ({ icon, color, ink = COLOR.WHITE, label }: CornerSignProps) => (
+  <View role={label ? 'img' : undefined} aria-label={label} style={[styles.sign, { backgroundColor: color }]}>
     {icon ? <Icon name={icon} size={14} color={ink} /> : null}
   </View>
 );

@@ -1,9 +1,10 @@
 import { lazy, Suspense, use, useEffect, useState, type ComponentType } from 'react';
-import { ActivityIndicator, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { COLOR } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { loadSkia } from '@/utils/platform/skia';
+import { Spinner } from '@/components/basics/Spinner';
 import { Notice } from '@/components/screen/Notice';
 import { PageShown } from '@/components/screen/PageShown';
 import type { BoardCanvasProps } from './BoardCanvas';
@@ -28,17 +29,7 @@ export function LazyCanvas(props: BoardCanvasProps) {
 
   if (!isAwake) return null;
   return (
-    <Suspense
-      fallback={
-        <ActivityIndicator
-          size="large"
-          color={COLOR.SYSTEM_GRAY}
-          role="progressbar"
-          aria-label={labels.loading}
-          style={StyleSheet.absoluteFill}
-        />
-      }
-    >
+    <Suspense fallback={<Spinner size="large" color={COLOR.SYSTEM_GRAY} style={StyleSheet.absoluteFill} />}>
       <Canvas {...props} retry={retry} />
     </Suspense>
   );

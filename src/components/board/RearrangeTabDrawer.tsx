@@ -1,11 +1,12 @@
 import { useState, type Ref } from 'react';
-import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { COLOR, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { fillIn } from '@/i18n/table';
 import type { Board } from '@/utils/board/boards';
+import { Spinner } from '@/components/basics/Spinner';
 import { Button } from '@/components/basics/Button';
 import { Icon } from '@/components/basics/Icon';
 import { Text } from '@/components/basics/Text';
@@ -88,7 +89,7 @@ function Preview({ board, size }: { board?: Board; size: number }) {
   return (
     <View style={[styles.empty, square]}>
       {board && !board.noPhoto ? (
-        <ActivityIndicator color={COLOR.QUIET_TEXT} />
+        <Spinner color={COLOR.QUIET_TEXT} />
       ) : (
         <Text kind="small" style={styles.note}>
           {labels.noPicture}

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState, type ComponentRef } from 'react';
-import { ActivityIndicator, StyleSheet, useWindowDimensions } from 'react-native';
+import { StyleSheet, useWindowDimensions } from 'react-native';
 import { useIsFocused } from '@react-navigation/native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { addBlankPage, arrangeBoards, enterRoom, uploadSheets } from '@/actions/room/smartboard';
@@ -11,6 +11,7 @@ import { useAppDispatch, useAppSelector } from '@/store';
 import { shownBoards } from '@/utils/board/boards';
 import { open } from '@/utils/navigation';
 import type { PickedFile } from '@/utils/platform/pickTypes';
+import { Spinner } from '@/components/basics/Spinner';
 import { SeparatorWithLabel } from '@/components/basics/SeparatorWithLabel';
 import { FilePicker, type FilePickerHandle } from '@/components/form/FilePicker';
 import { useIsSideways } from '@/components/media/useIsSideways';
@@ -202,7 +203,7 @@ function Joining({ onRetry }: { onRetry: () => void }) {
   return isLong ? (
     <Notice icon="cloud-off" text={messages.unableToLoadContent} action={labels.retry} onPress={onRetry} />
   ) : (
-    <ActivityIndicator size="large" color={COLOR.QUIET_TEXT} aria-label={labels.loading} style={styles.joining} />
+    <Spinner size="large" color={COLOR.QUIET_TEXT} style={styles.joining} />
   );
 }
 

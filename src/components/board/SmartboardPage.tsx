@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { closeBoard, drawingOf, leaveBoard, loadBackground, refreshBoard } from '@/actions/room/smartboard';
 import type { CallRoom } from '@/api/lessonSession';
 import { COLOR, space } from '@/constants/theme';
@@ -9,6 +9,7 @@ import { lessonSession } from '@/reducers/lessonSession';
 import { useAppDispatch, useAppSelector } from '@/store';
 import type { Board } from '@/utils/board/boards';
 import { confirm } from '@/utils/confirm';
+import { Spinner } from '@/components/basics/Spinner';
 import { Button } from '@/components/basics/Button';
 import { Icon } from '@/components/basics/Icon';
 import { Text } from '@/components/basics/Text';
@@ -107,7 +108,7 @@ export function SmartboardPage({
             </>
           ) : (
             <>
-              <ActivityIndicator color={COLOR.WHITE} />
+              <Spinner color={COLOR.WHITE} />
               <Text style={styles.text}>{labels.waitingForSheetMusic}...</Text>
             </>
           )}

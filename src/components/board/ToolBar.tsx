@@ -1,7 +1,7 @@
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { COLOR, radius, space, TOUCH_SIZE } from '@/constants/theme';
-import { labels } from '@/i18n/labels';
+import { Spinner } from '@/components/basics/Spinner';
 import { Icon, type IconName } from '@/components/basics/Icon';
 import { Touchable } from '@/components/basics/Touchable';
 
@@ -45,7 +45,7 @@ export function ToolBar({ tools, isRow = false }: ToolBarProps) {
           style={[styles.tool, isRow && styles.inRow]}
         >
           {isBusy ? (
-            <ActivityIndicator color={color} aria-label={labels.loading} />
+            <Spinner color={color} />
           ) : (
             <Icon name={icon} size={30} color={color} style={isDisabled && styles.faint} />
           )}

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { Image } from 'expo-image';
 import { COLOR, radius, space, TOUCH_SIZE } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { open } from '@/utils/navigation';
@@ -9,6 +8,7 @@ import type { PictureOptions } from '@/utils/platform/pickTypes';
 import { Icon } from '@/components/basics/Icon';
 import { LabelledField, type LabelledFieldProps } from './LabelledField';
 import { PickedPicture } from './PickedPicture';
+import { Picture } from '@/components/media/Picture';
 import { useWanted } from './useWanted';
 import { Text } from '@/components/basics/Text';
 import { TouchableOpacityDebounce } from '@/components/basics/TouchableOpacityDebounce';
@@ -63,9 +63,7 @@ export function PhotoPickerWithLabel({
         />
       ) : (
         <View style={[styles.box, defaultPhotoUri ? styles.stored : null]}>
-          {defaultPhotoUri ? (
-            <Image source={defaultPhotoUri} contentFit="cover" transition={150} style={StyleSheet.absoluteFill} />
-          ) : null}
+          {defaultPhotoUri ? <Picture uri={defaultPhotoUri} fallback={null} style={StyleSheet.absoluteFill} /> : null}
           {sources
             .filter(([from]) => !mode || from === mode)
             .map(([from, icon]) => (

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Image } from 'expo-image';
 import { COLOR, radius, space, TOUCH_SIZE } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { Icon } from '@/components/basics/Icon';
+import { Picture } from '@/components/media/Picture';
 import { Text } from '@/components/basics/Text';
 import { Touchable } from '@/components/basics/Touchable';
 import { TouchableOpacityDebounce } from '@/components/basics/TouchableOpacityDebounce';
@@ -24,7 +24,7 @@ export function PickedPicture({ uri, aspectRatio, label, onPress, onRemove, chil
   return (
     <View style={[styles.frame, { aspectRatio }]}>
       <Touchable aria-label={label} onPress={onPress} style={styles.picture}>
-        <Image source={uri} contentFit="cover" transition={150} style={StyleSheet.absoluteFill} />
+        <Picture uri={uri} fallback={null} style={StyleSheet.absoluteFill} />
         {children}
       </Touchable>
       {onRemove ? (

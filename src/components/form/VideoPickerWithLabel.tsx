@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { orNull } from '@/actions/request';
 import type { UserRecord } from '@/api/user';
 import { COLOR, radius, space, TOUCH_SIZE } from '@/constants/theme';
@@ -12,6 +12,7 @@ import { getPreviewFrame, removeFile } from '@/utils/platform/files';
 import { keepAwake } from '@/utils/platform/keepAwake';
 import { pickVideo } from '@/utils/platform/pick';
 import { getThumbnailPath, getVideoHash, getVideoPath } from '@/utils/media/videos';
+import { Spinner } from '@/components/basics/Spinner';
 import { Icon } from '@/components/basics/Icon';
 import { LabelledField, type LabelledFieldProps } from './LabelledField';
 import { PickedPicture } from './PickedPicture';
@@ -132,7 +133,7 @@ export function VideoPickerWithLabel({
           style={styles.box}
         >
           {isPreparing ? (
-            <ActivityIndicator aria-label={labels.loading} color={COLOR.QUIET_TEXT} />
+            <Spinner color={COLOR.QUIET_TEXT} />
           ) : (
             <Icon name="videocam" size={32} color={COLOR.QUIET_TEXT} />
           )}

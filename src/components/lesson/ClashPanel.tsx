@@ -1,4 +1,4 @@
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { Clash } from '@/actions/lesson/clash';
 import { COLOR, radius, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
@@ -6,6 +6,7 @@ import { useAppSelector } from '@/store';
 import { isVMXTeacher } from '@/store/selectors';
 import { wayToBooked } from '@/utils/lesson/booked';
 import { backTo } from '@/utils/navigation';
+import { Spinner } from '@/components/basics/Spinner';
 import { Icon } from '@/components/basics/Icon';
 import { Text } from '@/components/basics/Text';
 import { Touchable } from '@/components/basics/Touchable';
@@ -24,7 +25,7 @@ export function ClashPanel({ isChecking, hasFailed, clash, check, close }: Clash
     <View aria-live="polite">
       {isChecking ? (
         <View style={[styles.box, styles.line]}>
-          <ActivityIndicator color={COLOR.QUIET_TEXT} />
+          <Spinner color={COLOR.QUIET_TEXT} />
           <Text kind="small" style={styles.text}>
             {labels.checkingForOverlappingLesson}
           </Text>

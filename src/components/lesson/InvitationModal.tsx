@@ -48,7 +48,7 @@ export function InvitationModal({ isVisible, onClose, ...invitation }: Invitatio
     onClose();
   };
   return (
-    <Modal isVisible={isVisible} onClose={close} kind={isTablet() ? 'card' : 'sheet'}>
+    <Modal aria-label={labels.lesson} isVisible={isVisible} onClose={close} kind={isTablet() ? 'card' : 'sheet'}>
       <Invitation {...invitation} close={close} />
     </Modal>
   );

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import type { MeetParticipant } from '@/api/meet';
 import { CornerSign } from '@/components/basics/CornerSign';
-import { Avatar } from '@/components/people/Avatar';
+import { Avatar, type AvatarProps } from '@/components/people/Avatar';
 import { COLOR } from '@/constants/theme';
 import { formatName } from '@/utils/people/names';
 import { statusSigns } from './statusSigns';
@@ -17,7 +17,7 @@ const signs: typeof statusSigns = {
 };
 
 /** Somebody of a meet, with a sign for the booking or the invitation. */
-export function ParticipantAvatar({ person }: { person: MeetParticipant }) {
+export function ParticipantAvatar({ person, label }: { person: MeetParticipant } & Pick<AvatarProps, 'label'>) {
   const { meet_booking_status_id: status } = person;
   const look = status
     ? { icon: signs[status], color: COLOR.LESSON_STATUS_COLOR[status] }
@@ -26,7 +26,7 @@ export function ParticipantAvatar({ person }: { person: MeetParticipant }) {
       : null;
   return (
     <View>
-      <Avatar uri={person.avatar_url} name={formatName(person.first_name, person.last_name)} />
+      <Avatar uri={person.avatar_url} name={formatName(person.first_name, person.last_name)} label={label} />
       {look ? <CornerSign {...look} /> : null}
     </View>
   );

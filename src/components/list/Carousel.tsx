@@ -131,7 +131,7 @@ const DOTS_WIDTH = 200;
 function Dots({ count, index, onPress }: { count: number; index: number; onPress: (index: number) => void }) {
   return (
     <View pointerEvents="box-none" style={styles.foot}>
-      <View style={[styles.shade, styles.dots]}>
+      <View role={count > MAX_DOTS ? undefined : 'tablist'} style={[styles.shade, styles.dots]}>
         {count > MAX_DOTS ? (
           <Text kind="caption" style={styles.place}>
             {index + 1} / {count}
@@ -140,6 +140,7 @@ function Dots({ count, index, onPress }: { count: number; index: number; onPress
           Array.from({ length: count }, (_, place) => (
             <Touchable
               key={place}
+              role="tab"
               aria-label={fillIn(labels.pageN, place + 1)}
               aria-selected={place === index}
               onPress={() => onPress(place)}

@@ -18,6 +18,8 @@ export function Strip({ items }: { items: readonly StripItem[] }) {
     <ScrollView
       horizontal
       showsHorizontalScrollIndicator={false}
+      // Where nothing in it can be reached by keyboard, it can.
+      tabIndex={items.some(({ onPress }) => onPress) ? undefined : 0}
       style={styles.whole}
       contentContainerStyle={styles.strip}
     >

@@ -9,11 +9,11 @@ import { Touchable } from '@/components/basics/Touchable';
 import { labelled } from '@/utils/punctuation';
 
 type SwipeRowProps = {
-  /** What a screen reader says of the row. */
+  /** What the row is about, for the names of what can be done with it. */
   label: string;
   onPress: () => void;
   /** Stands before the rest; with `onPress` it is a control of its own. */
-  picture?: { label?: string; onPress?: () => void; image: ReactElement };
+  picture?: { onPress?: () => void; image: ReactElement };
   /** What can be done with the row, uncovered by pushing it to the left. Screen readers offer it with the row. */
   actions: readonly {
     icon: IconName;
@@ -88,16 +88,11 @@ export function SwipeRow({ label, onPress, picture, actions, style, children }: 
     >
       <View style={[styles.front, style]}>
         {picture ? (
-          <MaybeTouchable
-            aria-label={picture.label}
-            onPress={picture.onPress && unlessPushed(picture.onPress)}
-            style={styles.picture}
-          >
+          <MaybeTouchable onPress={picture.onPress && unlessPushed(picture.onPress)} style={styles.picture}>
             {picture.image}
           </MaybeTouchable>
         ) : null}
         <Touchable
-          aria-label={label}
           onPress={unlessPushed(onPress)}
           accessibilityActions={actions.map(({ title }) => ({ name: title, label: title }))}
           onAccessibilityAction={({ nativeEvent }) =>

@@ -1,8 +1,9 @@
 import { useEffect, useState, type ReactNode } from 'react';
-import { ActivityIndicator, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Image } from 'expo-image';
 import { authorizationFor } from '@/api/client';
 import { COLOR } from '@/constants/theme';
+import { Spinner } from '@/components/basics/Spinner';
 import { Icon } from '@/components/basics/Icon';
 
 type PictureProps = {
@@ -12,6 +13,8 @@ type PictureProps = {
   blurRadius?: number;
   /** Shows all of it on the ground that it lies on, and a sign until it is there. */
   isWhole?: boolean;
+  /** What it says to screen readers, where no text beside it does. In a control it becomes part of the name. */
+  label?: string;
   /** Shown when there is no picture or it can't be loaded. */
   fallback?: ReactNode;
   /** It can't be loaded, or isn't a picture. */
@@ -33,6 +36,7 @@ export function Picture({
   isProtected = false,
   blurRadius,
   isWhole = false,
+  label,
   fallback = noPicture,
   onFail,
   style,
@@ -49,11 +53,11 @@ export function Picture({
   // One record for good: for another one browsers load a protected picture again.
   const source = sourceOf(uri, isProtected);
   return (
-    <View style={[styles.place, !isWhole && styles.ground, style]}>
+    <View role={label ? 'img' : undefined} aria-label={label} style={[styles.place, !isWhole && styles.ground, style]}>
       {!uri || (times > 0 && shown !== uri) ? fallback : null}
       {!uri || isPausing ? null : (
         <>
-          {isWhole && !times && shown !== uri ? <ActivityIndicator size="large" color={COLOR.SYSTEM_GRAY} /> : null}
+          {isWhole && !times && shown !== uri ? <Spinner size="large" color={COLOR.SYSTEM_GRAY} /> : null}
           <Image
             source={source}
             recyclingKey={uri}
@@ -66,6 +70,7 @@ export function Picture({
               setShown(undefined);
               onFail?.();
             }}
+            accessibilityLabel=""
             // In a browser; what the picture is part of may be.
             draggable={false}
             style={StyleSheet.absoluteFill}

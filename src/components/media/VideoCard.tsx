@@ -126,8 +126,8 @@ function About({ video, onPress, isAtOwner }: Pick<VideoCardProps, 'video' | 'on
 
   return (
     <View style={styles.about}>
-      <MaybeTouchable aria-label={performer_name} onPress={openUser}>
-        <Avatar uri={userAvatar} name={performer_name} />
+      <MaybeTouchable onPress={openUser}>
+        <Avatar uri={userAvatar} name={performer_name} label={openUser && performer_name} />
       </MaybeTouchable>
       <View style={styles.texts}>
         <MaybeTouchable onPress={onPress} style={styles.head}>

@@ -17,15 +17,18 @@ export type AvatarProps = {
   color?: string;
   /** Puts a coloured ring around it, which takes no room. */
   isFeatured?: boolean;
+  /** What a control says that shows nothing else. */
+  label?: string;
 };
 
 /** The round picture of a person or a school; without a name a drawn figure stands in for it. */
-export function Avatar({ uri, name, size = 'm', of, color, isFeatured = false }: AvatarProps) {
+export function Avatar({ uri, name, size = 'm', of, color, isFeatured = false, label }: AvatarProps) {
   const width = pictureSize[size];
   const round = (side: number) => ({ width: side, height: side, borderRadius: side / 2 });
   const picture = (
     <Picture
       uri={isOwnPhoto(uri) ? uri : null}
+      label={label}
       fallback={name ? <Initials name={name} size={width} /> : <AvatarPicture of={of} size={width} color={color} />}
       style={round(width)}
     />

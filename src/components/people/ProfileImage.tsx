@@ -8,10 +8,10 @@ type ProfileImageProps = Pick<AvatarProps, 'uri' | 'name' | 'size' | 'of' | 'col
 /** The picture of a person or a school at its profile. A touch shows it full screen, unless `onPress` says otherwise. */
 export function ProfileImage({ size = 'profile', onPress, ...avatar }: ProfileImageProps) {
   const { uri } = avatar;
-  const enlarge = uri ? wayTo('photoViewerScreen', { source: { uri } }) : undefined;
+  const press = onPress ?? (uri ? wayTo('photoViewerScreen', { source: { uri } }) : undefined);
   return (
-    <MaybeTouchable aria-label={labels.profilePhoto} onPress={onPress ?? enlarge}>
-      <Avatar {...avatar} size={size} />
+    <MaybeTouchable onPress={press}>
+      <Avatar {...avatar} size={size} label={press && labels.profilePhoto} />
     </MaybeTouchable>
   );
 }

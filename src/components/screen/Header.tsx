@@ -1,17 +1,11 @@
 import { useState, type ReactNode } from 'react';
-import {
-  ActivityIndicator,
-  StyleSheet,
-  View,
-  type LayoutChangeEvent,
-  type StyleProp,
-  type ViewStyle,
-} from 'react-native';
+import { StyleSheet, View, type LayoutChangeEvent, type StyleProp, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { COLOR, INPUT, space, TOUCH_SIZE } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { back } from '@/utils/navigation';
 import { StatusBar } from '@/utils/platform/StatusBar';
+import { Spinner } from '@/components/basics/Spinner';
 import { Icon, type IconName } from '@/components/basics/Icon';
 import { Text } from '@/components/basics/Text';
 import { Touchable } from '@/components/basics/Touchable';
@@ -88,17 +82,19 @@ export function Header({
         <View style={styles.title} pointerEvents="box-none">
           {typeof title === 'string' ? (
             <View style={styles.words}>
-              <Text
-                kind="subtitle"
-                role="heading"
-                aria-level={1}
-                numberOfLines={2}
-                maxFontSizeMultiplier={1.4}
-                style={[styles.titleText, { color }]}
-              >
-                {title}
-              </Text>
-              {isBusy ? <ActivityIndicator aria-label={labels.loading} size="small" color={COLOR.SYSTEM_GRAY} /> : null}
+              {title ? (
+                <Text
+                  kind="subtitle"
+                  role="heading"
+                  aria-level={1}
+                  numberOfLines={2}
+                  maxFontSizeMultiplier={1.4}
+                  style={[styles.titleText, { color }]}
+                >
+                  {title}
+                </Text>
+              ) : null}
+              {isBusy ? <Spinner size="small" color={COLOR.SYSTEM_GRAY} /> : null}
             </View>
           ) : (
             title

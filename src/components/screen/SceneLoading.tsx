@@ -1,11 +1,11 @@
 import { useState } from 'react';
-import { ActivityIndicator, Animated, StyleSheet, View } from 'react-native';
+import { Animated, StyleSheet, View } from 'react-native';
 import { COLOR, space } from '@/constants/theme';
-import { labels } from '@/i18n/labels';
 import { navigation } from '@/utils/navigation';
 import { useAppearing } from '@/utils/useAppearing';
 import { Header } from './Header';
 import { LoadingShapes } from './LoadingShapes';
+import { Spinner } from '@/components/basics/Spinner';
 
 /** Fills the screen while a scene's code arrives, with the way back. A list shows its rows to come, others a sign after a while. */
 export function SceneLoading({ isList }: { isList: boolean }) {
@@ -22,7 +22,7 @@ function Sign() {
   const { shown } = useAppearing(true, 1000);
   return (
     <Animated.View style={[styles.sign, { opacity: shown }]}>
-      <ActivityIndicator size="large" color={COLOR.QUIET_TEXT} aria-label={labels.loading} />
+      <Spinner size="large" color={COLOR.QUIET_TEXT} />
     </Animated.View>
   );
 }

@@ -20,7 +20,7 @@ export function AlertModal({ result, onClose }: AlertModalProps) {
   if (result && result !== latest) setLatest(result);
   const isInFront = use(SceneInFront);
   return (
-    <Overlay isVisible={Boolean(result) && isInFront}>
+    <Overlay isVisible={Boolean(result) && isInFront} label={latest?.title || latest?.content}>
       {latest ? <Card result={latest} onClose={onClose} /> : null}
     </Overlay>
   );

@@ -25,6 +25,8 @@ import { useYielding } from './useYielding';
 type ModalProps = OpeningProps & {
   /** Drawers and pages don't show it; screen readers say it. */
   title?: string;
+  /** What screen readers say without one; else it is the name of the button that has opened the window. */
+  'aria-label'?: string;
   /** `card`: in the middle. `sheet`: slides in from below. `drawer`: from a side. `page`: covers the whole screen. */
   kind?: 'card' | 'sheet' | 'drawer' | 'page';
   /** Of a drawer: where its button is. */
@@ -45,6 +47,7 @@ type ModalProps = OpeningProps & {
 /** A window over everything else. A scene that opens meanwhile covers it. */
 export function Modal({
   title,
+  'aria-label': label = title,
   kind = 'card',
   side = 'left',
   isLocked = false,
@@ -106,7 +109,7 @@ export function Modal({
       </Text>
     ) : null;
   return (
-    <Window aria-label={title} transparent animationType="none" canTurn={canTurn} onRequestClose={leave}>
+    <Window aria-label={label} transparent animationType="none" canTurn={canTurn} onRequestClose={leave}>
       <View style={styles.fill}>
         <Animated.View style={[StyleSheet.absoluteFill, styles.shade, { opacity: shown }]}>
           <Pressable

@@ -21,7 +21,7 @@ export function NetworkErrorModal() {
   // Drawn anew each time, it lies over windows that were opened before.
   if (!isVisible) return null;
   return (
-    <Overlay isVisible isTopmost>
+    <Overlay isVisible isTopmost label={labels.networkError}>
       <Space />
       <View role="alertdialog" aria-label={labels.networkError} style={styles.notice}>
         <Text kind="title" role="heading" aria-level={1} style={styles.text}>

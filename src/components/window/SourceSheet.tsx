@@ -1,7 +1,8 @@
 import { useState, type ReactElement } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { COLOR, radius, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
+import { Spinner } from '@/components/basics/Spinner';
 import { Button } from '@/components/basics/Button';
 import { Icon, type IconName } from '@/components/basics/Icon';
 import { Modal } from './Modal';
@@ -39,7 +40,7 @@ export function SourceSheet({ sources, canRepeat = false, ...opening }: SourceSh
                 <Area key={label} onPress={() => void ask(source)} style={styles.tile}>
                   <View style={styles.picture}>
                     {label === awaited ? (
-                      <ActivityIndicator aria-label={labels.loading} color={COLOR.QUIET_TEXT} />
+                      <Spinner color={COLOR.QUIET_TEXT} />
                     ) : typeof picture === 'string' ? (
                       <Icon name={picture} size={32} />
                     ) : (

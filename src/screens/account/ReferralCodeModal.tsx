@@ -1,8 +1,9 @@
 import { useEffect, useEffectEvent, useRef, useState, type Ref } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { checkReferralCode, type ReferralCheck } from '@/actions/account/fieldQuestions';
 import { COLOR, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
+import { Spinner } from '@/components/basics/Spinner';
 import { Button } from '@/components/basics/Button';
 import { Icon } from '@/components/basics/Icon';
 import { LabelledInput } from '@/components/form/LabelledInput';
@@ -112,7 +113,7 @@ function Status({ check }: { check: Check }) {
     case 'running':
       return (
         <>
-          <ActivityIndicator size="small" color={COLOR.QUIET_TEXT} />
+          <Spinner size="small" color={COLOR.QUIET_TEXT} />
           <Text kind="note">{labels.verifying}...</Text>
         </>
       );

@@ -1,10 +1,11 @@
 import { useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'react';
-import { ActivityIndicator, StyleSheet, View, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
+import { StyleSheet, View, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
 import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { COLOR, MAX_CONTENT_WIDTH, radius, space, TOUCH_SIZE } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { KeyboardStickyView } from '@/utils/platform/keyboard';
+import { Spinner } from '@/components/basics/Spinner';
 import { Icon } from '@/components/basics/Icon';
 import { Text } from '@/components/basics/Text';
 import { Touchable } from '@/components/basics/Touchable';
@@ -95,6 +96,8 @@ export function MessageList<Message>({
             {...rest}
             renderItem={info => <Entry of={info.item} draw={() => renderItem?.(info)} />}
             ref={list}
+            // For the keyboard, as messages have nothing to be reached.
+            tabIndex={0}
             data={data}
             keyExtractor={keyExtractor}
             maintainVisibleContentPosition={{ startRenderingFromBottom: true, autoscrollToBottomThreshold: END }}
@@ -104,9 +107,7 @@ export function MessageList<Message>({
             keyboardShouldPersistTaps="handled"
             // Keeps its room, or the messages would jump when the last of them have come.
             ListHeaderComponent={
-              <View style={styles.waiting}>
-                {hasOlder ? <ActivityIndicator aria-label={labels.loading} color={COLOR.SYSTEM_GRAY} /> : null}
-              </View>
+              <View style={styles.waiting}>{hasOlder ? <Spinner color={COLOR.SYSTEM_GRAY} /> : null}</View>
             }
             contentContainerStyle={styles.content}
           />

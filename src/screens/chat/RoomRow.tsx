@@ -46,14 +46,17 @@ export function RoomRow({ room, isLoggedInAsAdmin }: { room: Room; isLoggedInAsA
 
   return (
     <SwipeRow
-      label={[new_msg && labels.newMsg, requireAction && labels.requireAction, name, role?.name, time]
-        .filter(Boolean)
-        .join(', ')}
+      label={name}
       onPress={() => openRoom(room)}
       picture={{
-        label: fillIn(labels.viewNameProfile, name),
         onPress: hasAdmin ? undefined : openProfile,
-        image: <Avatar uri={guest.avatarUrl} name={name} />,
+        image: (
+          <Avatar
+            uri={guest.avatarUrl}
+            name={name}
+            label={hasAdmin ? undefined : fillIn(labels.viewNameProfile, name)}
+          />
+        ),
       }}
       actions={[{ icon: 'delete', title: labels.delete, isNamed: true, color: COLOR.ERROR_TEXT, onPress: askToDelete }]}
       style={[styles.row, hasAdmin && styles.admin]}

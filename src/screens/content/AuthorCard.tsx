@@ -37,7 +37,6 @@ export function AuthorCard({
 
   return (
     <MaybeTouchable
-      aria-label={name}
       onPress={() => open('profilePreviewScreen', { ...(teacher ? { teachId: id } : { learnId: id }), known })}
     >
       <SolidItemContainer style={styles.card}>

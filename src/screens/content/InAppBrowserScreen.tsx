@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Spinner } from '@/components/basics/Spinner';
 import { HeaderButton } from '@/components/screen/Header';
 import { Notice } from '@/components/screen/Notice';
 import { Screen } from '@/components/screen/Screen';
@@ -28,7 +29,7 @@ export function InAppBrowserScreen({ route: { params } }: SceneProps<'inAppBrows
     <Screen
       canScroll={false}
       title={title}
-      right={isLoading && isOnWeb ? <ActivityIndicator color={COLOR.SYSTEM_GRAY} style={styles.sign} /> : null}
+      right={isLoading && isOnWeb ? <Spinner color={COLOR.SYSTEM_GRAY} style={styles.sign} /> : null}
     >
       {!isOnWeb ? (
         <Notice icon="cloud-off" text={messages.unableToLoadContent} />

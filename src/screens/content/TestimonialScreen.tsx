@@ -40,6 +40,8 @@ export function TestimonialScreen() {
         data={testimonials}
         load={async () => setTestimonials(await getTestimonials())}
         emptyText={messages.nothingYet}
+        // Nothing in it can be reached by keyboard, so it can.
+        tabIndex={0}
         onScroll={({ nativeEvent }) => scrolled.setValue(nativeEvent.contentOffset.y)}
         scrollEventThrottle={16}
         ListHeaderComponent={

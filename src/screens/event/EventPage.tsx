@@ -1,8 +1,8 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { Image } from 'expo-image';
 import type { EventResource, MusicEvent } from '@/api/event';
 import { Button } from '@/components/basics/Button';
 import { Text } from '@/components/basics/Text';
+import { Picture } from '@/components/media/Picture';
 import { COLOR, MAX_CONTENT_WIDTH, radius, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
@@ -38,9 +38,7 @@ export function EventPage({ event, backgroundUri, links }: EventPageProps) {
 
   return (
     <View style={styles.page}>
-      {backgroundUri ? (
-        <Image source={backgroundUri} contentFit="cover" transition={150} style={StyleSheet.absoluteFill} />
-      ) : null}
+      {backgroundUri ? <Picture uri={backgroundUri} fallback={null} style={styles.behind} /> : null}
       <View style={styles.strip}>
         <Text kind="title" role="heading" aria-level={2} style={styles.title}>
           {eventName}
@@ -75,6 +73,7 @@ export function EventPage({ event, backgroundUri, links }: EventPageProps) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: '#000' },
+  behind: { ...StyleSheet.absoluteFill, backgroundColor: 'transparent' },
   strip: { padding: space.m, backgroundColor: COLOR.SHADE },
   title: { color: COLOR.WHITE, textAlign: 'center' },
   content: {

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { Image } from 'expo-image';
 import { Button } from '@/components/basics/Button';
+import { Picture } from '@/components/media/Picture';
 import { Page } from '@/components/screen/Page';
 import { Screen } from '@/components/screen/Screen';
 import type { SceneProps } from '@/utils/navigation';
@@ -14,7 +14,7 @@ export const EventSecondaryLinksScreen = ({
 }: SceneProps<'eventSecondaryLinksScreen'>) => (
   <Screen title={headerText} canScroll={false}>
     <View style={styles.ground}>
-      {backgroundUri ? <Image source={backgroundUri} contentFit="cover" style={StyleSheet.absoluteFill} /> : null}
+      {backgroundUri ? <Picture uri={backgroundUri} fallback={null} style={styles.behind} /> : null}
       <Page>
         {links.map(({ id, resourceName, link }) => (
           <Button key={id} kind="outline" title={resourceName} onPress={() => openURL(link)} />
@@ -24,4 +24,7 @@ export const EventSecondaryLinksScreen = ({
   </Screen>
 );
 
-const styles = StyleSheet.create({ ground: { flex: 1, backgroundColor: '#000' } });
+const styles = StyleSheet.create({
+  ground: { flex: 1, backgroundColor: '#000' },
+  behind: { ...StyleSheet.absoluteFill, backgroundColor: 'transparent' },
+});

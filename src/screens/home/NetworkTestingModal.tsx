@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { getNetworkTestUrls } from '@/actions/room/networkTest';
 import { describe } from '@/actions/request';
 import { sendRequest } from '@/actions/people/userRequest';
@@ -11,6 +11,7 @@ import { useAppDispatch, useAppSelector } from '@/store';
 import { alert } from '@/utils/platform/alert';
 import { keepAwake } from '@/utils/platform/keepAwake';
 import { rateNetwork, testNetwork, type NetworkResults } from '@/utils/network/testNetwork';
+import { Spinner } from '@/components/basics/Spinner';
 import { Await } from '@/components/screen/Await';
 import { Button } from '@/components/basics/Button';
 import { HeaderButton } from '@/components/screen/Header';
@@ -119,7 +120,7 @@ const Steps = ({ done, onStop }: { done: number; onStop: () => void }) => (
             {place < done ? (
               <Icon name="check-circle" color={COLOR.SUCCESS} />
             ) : (
-              <ActivityIndicator size="small" color={COLOR.SYSTEM_GRAY} aria-label={labels.loading} />
+              <Spinner size="small" color={COLOR.SYSTEM_GRAY} />
             )}
           </View>
         ),

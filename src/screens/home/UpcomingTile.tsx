@@ -30,12 +30,11 @@ type TileProps = {
   isRinging?: boolean;
   /** Puts a red ring around the picture. */
   isOpen?: boolean;
-  label?: string;
   onPress?: () => void;
 };
 
 /** A round picture with its name below, in a strip. */
-export function Tile({ picture, name, note, mark, isRinging = false, isOpen = false, label, onPress }: TileProps) {
+export function Tile({ picture, name, note, mark, isRinging = false, isOpen = false, onPress }: TileProps) {
   const head = (
     <View style={[styles.picture, isOpen && styles.open]}>
       {picture}
@@ -43,7 +42,7 @@ export function Tile({ picture, name, note, mark, isRinging = false, isOpen = fa
     </View>
   );
   return (
-    <MaybeTouchable aria-label={label} onPress={onPress} style={styles.tile}>
+    <MaybeTouchable onPress={onPress} style={styles.tile}>
       {isRinging ? <Ringing>{head}</Ringing> : head}
       <Text kind="caption" allowFontScaling={false} numberOfLines={2} style={styles.name}>
         {name}
@@ -95,7 +94,11 @@ export function UpcomingTile({ lesson, now }: { lesson: UpcomingBooking; now: Da
       mark={
         isOpen
           ? { icon: 'bolt', color: COLOR.LUMARIS_RED, ink: COLOR.YELLOW }
-          : status && { icon: statusSigns[status], color: COLOR.LESSON_STATUS_COLOR[status] }
+          : status && {
+              icon: statusSigns[status],
+              color: COLOR.LESSON_STATUS_COLOR[status],
+              label: getLessonStatuses(isTeacher)[status],
+            }
       }
       isRinging={isRinging}
       isOpen={isOpen}
@@ -105,7 +108,6 @@ export function UpcomingTile({ lesson, now }: { lesson: UpcomingBooking; now: Da
           {time}
         </Text>
       }
-      label={[name, status && getLessonStatuses(isTeacher)[status], time].filter(Boolean).join(', ')}
       onPress={isOpen ? wayToOpen() : wayToBooked(lesson, isTeacher)}
     />
   );

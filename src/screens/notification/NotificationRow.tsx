@@ -32,7 +32,7 @@ export function NotificationRow({ notification, onPress }: { notification: AppNo
 
   return (
     <SwipeRow
-      label={[!isRead && labels.unread, text, time].filter(Boolean).join(', ')}
+      label={text}
       onPress={onPress}
       actions={[{ icon: 'delete', title: labels.delete, color: COLOR.ERROR_TEXT, onPress: askToDelete }]}
     >
@@ -40,6 +40,7 @@ export function NotificationRow({ notification, onPress }: { notification: AppNo
         picture={
           <Picture
             uri={thumbnail_path}
+            label={isRead ? undefined : labels.unread}
             fallback={<Logo size={24} color={COLOR.SYSTEM_GRAY} />}
             style={styles.picture}
           />

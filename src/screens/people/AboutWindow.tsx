@@ -19,7 +19,7 @@ type AboutWindowProps = OpeningProps & {
 /** A card with a teacher's name over what the profile tells. */
 export function AboutWindow({ name, caption, sections, ...opening }: AboutWindowProps) {
   return (
-    <Modal {...opening} canScroll={false} style={styles.card}>
+    <Modal {...opening} aria-label={name} canScroll={false} style={styles.card}>
       {close => (
         <>
           <View style={styles.head}>

@@ -9,7 +9,6 @@ import {
   type NativeSyntheticEvent,
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Image } from 'expo-image';
 import { describe } from '@/actions/request';
 import type { ReferralCode } from '@/api/referral';
 import { COLOR, INPUT, radius, space, TOUCH_SIZE } from '@/constants/theme';
@@ -27,6 +26,7 @@ import { Button } from '@/components/basics/Button';
 import { FlyerSheet } from './FlyerSheet';
 import { HeaderButton } from '@/components/screen/Header';
 import { Modal } from '@/components/window/Modal';
+import { Picture } from '@/components/media/Picture';
 import { SheetHeader } from '@/components/window/SheetHeader';
 import { Text } from '@/components/basics/Text';
 import { Touchable } from '@/components/basics/Touchable';
@@ -145,16 +145,17 @@ function Thumbnails({
   const strip = useRef<ComponentRef<typeof ScrollView>>(null);
   useEffect(() => strip.current?.scrollTo({ x: THUMBNAIL * (index - 3) }), [index]);
   return (
-    <ScrollView ref={strip} horizontal showsHorizontalScrollIndicator={false} style={styles.strip}>
+    <ScrollView role="tablist" ref={strip} horizontal showsHorizontalScrollIndicator={false} style={styles.strip}>
       {flyers.map(({ fileUrl, name }, place) => (
         <Touchable
           key={place}
+          role="tab"
           aria-label={name}
           aria-selected={place === index}
           onPress={() => onChoose(place)}
           style={[styles.thumbnail, place === index && styles.chosen]}
         >
-          <Image source={fileUrl} contentFit="cover" style={styles.picture} />
+          <Picture uri={fileUrl} fallback={null} style={styles.picture} />
         </Touchable>
       ))}
     </ScrollView>

@@ -1,4 +1,5 @@
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Spinner } from '@/components/basics/Spinner';
 import { Text } from '@/components/basics/Text';
 import { COLOR, space } from '@/constants/theme';
 import { getLanguage } from '@/i18n/language';
@@ -9,7 +10,7 @@ import { SplashLogo } from './SplashLogo';
 export const Splash = () => (
   <SplashLogo>
     <View style={styles.foot}>
-      <ActivityIndicator size="large" color={COLOR.SYSTEM_GRAY} role="progressbar" aria-label={labels.loading} />
+      <Spinner size="large" color={COLOR.SYSTEM_GRAY} />
       {getLanguage() === 'en' ? (
         <View style={styles.tagline}>
           <View style={styles.line} />

@@ -10,7 +10,9 @@ export function SplashLogo({ children }: { children?: ReactNode }) {
   return (
     <View style={styles.screen}>
       <StatusBar barStyle="dark-content" />
-      <Logo size={Math.min(width * 0.45, 300)} withName />
+      <View role="heading" aria-level={1}>
+        <Logo size={Math.min(width * 0.45, 300)} withName />
+      </View>
       {children}
     </View>
   );

@@ -62,6 +62,9 @@ function TopUpForm({ amount: suggested, infoText }: TopUp) {
         aria-label={labels.topUpAmt}
         minimumValue={min}
         maximumValue={max}
+        aria-valuenow={Number(amount)}
+        aria-valuemin={min}
+        aria-valuemax={max}
         step={10}
         value={Math.min(Number(amount) || min, max)}
         onValueChange={value => setAmount(String(value))}

@@ -1,4 +1,4 @@
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { askFor } from '@/actions/request';
 import { refreshWallet } from '@/actions/wallet/fund';
 import { COLOR, radius, space, TOUCH_SIZE } from '@/constants/theme';
@@ -9,6 +9,7 @@ import { isIncompleteProfileAccount, isVMXTeacher } from '@/store/selectors';
 import { getCurrencySignByCurrencyCode } from '@/utils/money/money';
 import { open } from '@/utils/navigation';
 import { alert } from '@/utils/platform/alert';
+import { Spinner } from '@/components/basics/Spinner';
 import { Button } from '@/components/basics/Button';
 import { FloatingMenu } from '@/components/list/FloatingMenu';
 import { Icon } from '@/components/basics/Icon';
@@ -77,7 +78,7 @@ function Balance() {
       <View style={styles.line}>
         <View style={styles.refresh}>
           {isBalanceLoading ? (
-            <ActivityIndicator aria-label={labels.loading} color={COLOR.WHITE} />
+            <Spinner color={COLOR.WHITE} />
           ) : (
             <Touchable
               aria-label={labels.refresh}

@@ -3,5 +3,12 @@ import { StyleSheet } from 'react-native';
 
 // React Native's own would come out as coarse as it is on the screen.
 export const CapturedPicture = ({ uri, onLoaded }: { uri: string; onLoaded: () => void }) => (
-  <Image source={uri} contentFit="cover" onLoad={onLoaded} onError={onLoaded} style={StyleSheet.absoluteFill} />
+  <Image
+    accessibilityLabel=""
+    source={uri}
+    contentFit="cover"
+    onLoad={onLoaded}
+    onError={onLoaded}
+    style={StyleSheet.absoluteFill}
+  />
 );

@@ -70,7 +70,7 @@ function CardForm({ clientToken, finish, fail }: Payment) {
   };
 
   return (
-    <Window animationType="slide" onRequestClose={giveUp}>
+    <Window aria-label={labels.paymentDetail} animationType="slide" onRequestClose={giveUp}>
       <View style={[styles.sheet, { paddingTop: top, paddingBottom: bottom }]}>
         <View style={styles.bar}>
           <Pressable role="button" style={styles.cancel} onPress={giveUp}>
@@ -87,7 +87,14 @@ function CardForm({ clientToken, finish, fail }: Payment) {
           onMessage={receive}
           onGone={() => close(() => fail(new Error('The phone has ended the card form.')))}
         />
-        {isReady ? null : <ActivityIndicator size="large" color={COLOR.SYSTEM_GRAY} style={styles.waiting} />}
+        {isReady ? null : (
+          <ActivityIndicator
+            aria-label={labels.loading}
+            size="large"
+            color={COLOR.SYSTEM_GRAY}
+            style={styles.waiting}
+          />
+        )}
       </View>
     </Window>
   );

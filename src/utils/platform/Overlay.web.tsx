@@ -3,9 +3,9 @@ import { COLOR } from '@/constants/theme';
 import type { OverlayProps } from './overlayTypes';
 
 /** A window here, over those opened before it, which keeps the keyboard's focus inside and gives it back afterwards. */
-export function Overlay({ isVisible, children }: OverlayProps) {
+export function Overlay({ isVisible, label, children }: OverlayProps) {
   return (
-    <Modal transparent visible={isVisible} animationType="fade">
+    <Modal aria-label={label} transparent visible={isVisible} animationType="fade">
       <View style={styles.overlay}>{children}</View>
     </Modal>
   );

@@ -50,7 +50,7 @@ export function VideoPlayer({
       )}
       {/* The controls of iOS show it by themselves. */}
       {isWaiting && os === 'android' ? (
-        <ActivityIndicator size="large" color={COLOR.WHITE} style={styles.waiting} />
+        <ActivityIndicator aria-label={labels.loading} size="large" color={COLOR.WHITE} style={styles.waiting} />
       ) : null}
     </View>
   );

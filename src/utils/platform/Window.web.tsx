@@ -2,14 +2,24 @@ import { useEffect, useState } from 'react';
 import { Modal } from 'react-native';
 import type { WindowProps } from './windowTypes';
 
-/** A window over everything else, as long as it is drawn. Afterwards the keyboard is where it was before. */
-export function Window({ canTurn: _, ...modal }: WindowProps) {
+/**
+ * A window over everything else, as long as it is drawn. Without a title it is called like the button that has opened
+ * it. Afterwards the keyboard is where it was before.
+ */
+export function Window({ canTurn: _, 'aria-label': label, ...modal }: WindowProps) {
   const [opener] = useState(() => document.activeElement);
+  const [name] = useState(() => nameOf(opener));
   useEffect(
     () => () => {
       if (opener instanceof HTMLElement) opener.focus();
     },
     [opener],
   );
-  return <Modal {...modal} />;
+  return <Modal aria-label={label || name} {...modal} />;
 }
+
+/** Icons are signs of their own font, which nobody can read out. */
+const nameOf = (opener: Element | null) =>
+  opener instanceof HTMLButtonElement
+    ? (opener.getAttribute('aria-label') ?? opener.textContent.replace(/\p{Co}/gu, ''))
+    : undefined;

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Spinner } from '@/components/basics/Spinner';
 import { Icon, type IconName } from '@/components/basics/Icon';
 import { Text } from '@/components/basics/Text';
 import { Touchable } from '@/components/basics/Touchable';
@@ -44,7 +45,7 @@ export function MissingCard({ card, load, notFound }: MissingCardProps) {
   return (
     <Touchable aria-busy={isLoading} disabled={isLoading} onPress={load} style={styles.card}>
       <Picture>
-        {isLoading ? <ActivityIndicator color={COLOR.QUIET_TEXT} /> : <Icon name="refresh" color={COLOR.QUIET_TEXT} />}
+        {isLoading ? <Spinner color={COLOR.QUIET_TEXT} /> : <Icon name="refresh" color={COLOR.QUIET_TEXT} />}
       </Picture>
       <Text kind="note" style={styles.text}>
         {isLoading ? labels.loadingPrivateLesson : card ? labels.unableToGetPrivateLesson : notFound}

@@ -23,7 +23,7 @@ import { backTo, open } from '@/utils/navigation';
 import { formatName } from '@/utils/people/names';
 import { Svg } from '@/utils/platform/svg';
 import { ExamDrawer } from './ExamDrawer';
-import { labelled, listed } from '@/utils/punctuation';
+import { listed } from '@/utils/punctuation';
 
 /** Where students and teachers begin everything about exams. */
 export function ExamHomeScreen() {
@@ -119,7 +119,7 @@ export function ExamHomeScreen() {
 type CountProps = { name: string; count: number; onPress?: () => void };
 
 const Count = ({ name, count, onPress }: CountProps) => (
-  <MaybeTouchable onPress={onPress} aria-label={labelled(name, count)} style={styles.count}>
+  <MaybeTouchable onPress={onPress} style={styles.count}>
     <Text kind="title">{count}</Text>
     <Text kind="caption" maxFontSizeMultiplier={1.1} style={styles.centred}>
       {name}

@@ -1,8 +1,9 @@
 import { useState } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { COLOR } from '@/constants/theme';
 import { YouTube } from '@/utils/platform/YouTube';
 import { VideoUnavailable } from './VideoUnavailable';
+import { Spinner } from '@/components/basics/Spinner';
 
 type YouTubePlayerProps = {
   /** What a screen reader calls the video. */
@@ -27,7 +28,7 @@ export function YouTubePlayer({ title, videoId, host, startsAtOnce }: YouTubePla
         onReady={() => setState('ready')}
         onError={() => setState('failed')}
       />
-      {state === 'loading' ? <ActivityIndicator color={COLOR.WHITE} style={styles.cover} /> : null}
+      {state === 'loading' ? <Spinner color={COLOR.WHITE} style={styles.cover} /> : null}
     </View>
   );
 }

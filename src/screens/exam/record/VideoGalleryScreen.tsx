@@ -1,6 +1,7 @@
 import { useState } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { deleteVideo, getPiecesWith, getVideoList } from '@/actions/exam/recordings';
+import { Spinner } from '@/components/basics/Spinner';
 import { Icon } from '@/components/basics/Icon';
 import { Text } from '@/components/basics/Text';
 import { Touchable } from '@/components/basics/Touchable';
@@ -59,7 +60,7 @@ export function VideoGalleryScreen({ route: { params } }: SceneProps<'videoGalle
       canScroll={false}
       right={
         isProcessing ? (
-          <ActivityIndicator aria-label={labels.loading} color={COLOR.QUIET_TEXT} style={styles.wait} />
+          <Spinner color={COLOR.QUIET_TEXT} style={styles.wait} />
         ) : (
           <HeaderButton icon="video-call" title={labels.record} onPress={record} />
         )
@@ -106,7 +107,7 @@ const VideoTile = ({ video, onPress }: { video: RecordedVideo; onPress: () => vo
       fallback={<Icon name="videocam" size={32} color={COLOR.SYSTEM_GRAY} />}
       style={StyleSheet.absoluteFill}
     />
-    {video.isInWork ? <ActivityIndicator color={COLOR.WHITE} style={styles.work} /> : null}
+    {video.isInWork ? <Spinner color={COLOR.WHITE} style={styles.work} /> : null}
     <View style={styles.facts}>
       <Text kind="caption" style={styles.time}>
         {formateShortTimeWithTime(video.createdDateTime)}

@@ -1,8 +1,9 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { keepRecording, prepareRecording } from '@/actions/exam/recordings';
 import { launchWaiting } from '@/actions/start/launcher';
+import { Spinner } from '@/components/basics/Spinner';
 import { Text } from '@/components/basics/Text';
 import { TouchableOpacityDebounce } from '@/components/basics/TouchableOpacityDebounce';
 import { FullScreen } from '@/components/media/FullScreen';
@@ -106,7 +107,7 @@ export function VideoRecorderScreen() {
           {formatClock(seconds)}
         </Text>
         {state === 'ending' ? (
-          <ActivityIndicator size="large" aria-label={labels.loading} color={COLOR.WHITE} style={styles.button} />
+          <Spinner size="large" color={COLOR.WHITE} style={styles.button} />
         ) : (
           // One button for both, so that a quick second touch doesn't end what the first began.
           <TouchableOpacityDebounce

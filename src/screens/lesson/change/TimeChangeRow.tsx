@@ -19,7 +19,7 @@ export function TimeChangeRow({ request, onPress }: { request: TimeChange; onPre
       title={fillIn(labels.requestToChangeLessonTime, who)}
       notes={[<LessonTimes key="times" {...request} />]}
       value={
-        <View role="img" aria-label={look?.text}>
+        <View role="img" aria-label={look?.text} collapsable={false}>
           {isPending(request) && !isOwn ? <Ringing>{sign}</Ringing> : sign}
         </View>
       }

@@ -247,7 +247,7 @@ function Head({ person, title, openProfile, reference, shareUrl, income, status,
   const addToPhone = () => void addToCalendar({ ...times, ...person, reference_id: reference }, isTeacher);
   return (
     <SolidItemContainer>
-      <MaybeTouchable aria-label={name} onPress={openProfile} style={styles.person}>
+      <MaybeTouchable onPress={openProfile} style={styles.person}>
         <Avatar uri={person.avatarUrl} name={name} size="l" />
         <View style={styles.texts}>
           <Text kind="subtitle">{title ?? name}</Text>

@@ -1,9 +1,10 @@
 import { useEffect, useEffectEvent, useState, type Ref } from 'react';
-import { ActivityIndicator, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { addMeetScheduleInvitee, removeMeetScheduleInvitee } from '@/actions/lesson/meetSchedule';
 import { getNotifyOption } from '@/actions/people/profile';
 import type { MeetScheduleInvitee } from '@/api/meet';
 import type { Contact } from '@/api/profile';
+import { Spinner } from '@/components/basics/Spinner';
 import { Button } from '@/components/basics/Button';
 import { Icon } from '@/components/basics/Icon';
 import { ListRow } from '@/components/list/ListRow';
@@ -98,7 +99,7 @@ function Student({
       value={isBarred ? <Icon name="block" /> : null}
       controls={
         isBarred ? null : isBusy ? (
-          <ActivityIndicator style={styles.busy} />
+          <Spinner style={styles.busy} />
         ) : (
           <Button
             kind={invitation ? 'plain' : 'outline'}

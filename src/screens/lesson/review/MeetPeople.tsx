@@ -31,8 +31,8 @@ export function MeetPeople({ meet, list }: MeetPeopleProps) {
         contentContainerStyle={styles.people}
       >
         {people.map((person, place) => (
-          <Touchable key={place} aria-label={nameOf(person)} onPress={() => list.current?.open()}>
-            <ParticipantAvatar person={person} />
+          <Touchable key={place} onPress={() => list.current?.open()}>
+            <ParticipantAvatar person={person} label={nameOf(person)} />
           </Touchable>
         ))}
       </ScrollView>

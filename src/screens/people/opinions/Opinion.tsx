@@ -27,11 +27,11 @@ type OpinionProps = {
 export function Opinion({ writer, date, rating, onPress, children }: OpinionProps) {
   const name = writer && formatName(writer.firstName, writer.lastName);
   const seeWriter = writer && wayToWriter(writer);
-  const avatar = <Avatar uri={writer?.avatarUrl} name={name} />;
+  const avatar = <Avatar uri={writer?.avatarUrl} name={name} label={seeWriter && name} />;
   return (
     <View style={styles.row}>
       {seeWriter ? (
-        <Touchable aria-label={name} onPress={seeWriter} style={styles.avatar}>
+        <Touchable onPress={seeWriter} style={styles.avatar}>
           {avatar}
         </Touchable>
       ) : null}

@@ -17,7 +17,7 @@ export function TeacherTile({ teacher, onRemove }: { teacher: FeeCategoryTeacher
   const name = formatName(teacher.firstName, teacher.lastName);
   return (
     <View style={styles.tile}>
-      <TouchableOpacityDebounce aria-label={name} onPress={wayToTeacher(teacher)} style={styles.person}>
+      <TouchableOpacityDebounce onPress={wayToTeacher(teacher)} style={styles.person}>
         <Avatar uri={teacher.avatarUrl} name={name} size="strip" />
         <Text kind="caption" numberOfLines={2} style={styles.name}>
           {name}
