@@ -57,10 +57,12 @@ test('an opened notification leads to the list, which can be searched and tidied
   await expect(noah).toBeInViewport({ ratio: 1 });
   await page.getByRole('searchbox').fill('chen mi');
   await expect(noah).toHaveCount(0);
+  const mia = page.getByRole('button', { name: /^Mia/ });
   await page.getByRole('button', { name: /^Delete: .*Mia/ }).focus();
+  await expect.poll(async () => (await mia.boundingBox())?.x, 'the row moves aside').toBeLessThan(0);
   await page.keyboard.press('Enter');
   await answer(page, 'Delete');
-  await page.getByRole('button', { name: /^Mia/ }).click();
+  await mia.click();
   await expect(page.getByText('Done, thanks.')).toBeVisible();
   await expect(page.getByText('With pleasure.')).toHaveCount(0);
 });

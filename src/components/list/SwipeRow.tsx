@@ -37,85 +37,93 @@ export function SwipeRow({ label, onPress, picture, actions, style, children }: 
     if (!isPushed.current) act();
   };
   // A row that is pushed aside takes no presses. That it was touched shows by its closing, unless that has another reason.
-  const isMoved = useRef(false);
+  const isDragged = useRef(false);
+  // Each is told later, and others may follow until then: the keyboard leaves an action as soon as it has reached it.
+  const ownClosings = useRef(0);
   const close = () => {
-    isMoved.current = true;
+    ownClosings.current += 1;
     row.current?.close();
   };
   return (
-    <Swipeable
-      ref={row}
-      overshootRight={false}
-      onSwipeableOpenStartDrag={() => {
-        isPushed.current = isMoved.current = true;
-      }}
-      onSwipeableCloseStartDrag={() => {
-        isMoved.current = true;
-      }}
-      onSwipeableWillOpen={() => {
-        isMoved.current = false;
-      }}
-      onSwipeableWillClose={() => {
-        if (!isMoved.current) onPress();
-        isMoved.current = false;
-      }}
-      onSwipeableClose={() => {
-        isPushed.current = false;
-      }}
-      containerStyle={styles.back}
-      renderRightActions={() => (
-        <View aria-hidden style={styles.actions}>
-          {actions.map(({ icon, title, isNamed, color, onPress: act }) => (
-            <Touchable
-              key={title}
-              tabIndex={-1}
-              onPress={() => {
-                close();
-                act();
-              }}
-              style={[styles.action, isNamed && styles.named, { backgroundColor: color }]}
-            >
-              <Icon name={icon} color={COLOR.WHITE} />
-              {isNamed ? (
-                <Text kind="caption" style={styles.name}>
-                  {title}
-                </Text>
-              ) : null}
-            </Touchable>
-          ))}
-        </View>
-      )}
-    >
-      <View style={[styles.front, style]}>
-        {picture ? (
-          <MaybeTouchable onPress={picture.onPress && unlessPushed(picture.onPress)} style={styles.picture}>
-            {picture.image}
-          </MaybeTouchable>
-        ) : null}
-        <Touchable
-          onPress={unlessPushed(onPress)}
-          accessibilityActions={actions.map(({ title }) => ({ name: title, label: title }))}
-          onAccessibilityAction={({ nativeEvent }) =>
-            actions.find(({ title }) => title === nativeEvent.actionName)?.onPress()
+    <View>
+      <Swipeable
+        ref={row}
+        overshootRight={false}
+        onSwipeableOpenStartDrag={() => {
+          isPushed.current = isDragged.current = true;
+        }}
+        onSwipeableCloseStartDrag={() => {
+          isDragged.current = true;
+        }}
+        onSwipeableWillOpen={() => {
+          isDragged.current = false;
+        }}
+        onSwipeableWillClose={() => {
+          if (ownClosings.current) {
+            ownClosings.current -= 1;
+            return;
           }
-          style={styles.content}
-        >
-          {children}
-        </Touchable>
-        {/* A keyboard gets to them after the row, which then uncovers them. */}
-        <View accessibilityElementsHidden importantForAccessibility="no-hide-descendants" style={styles.middle}>
-          {actions.map(({ title, onPress: act }) => (
-            <Touchable
-              key={title}
-              aria-label={labelled(title, label)}
-              onFocus={() => row.current?.openRight()}
-              onBlur={close}
-              onPress={act}
-            />
-          ))}
+          if (!isDragged.current) onPress();
+          isDragged.current = false;
+        }}
+        onSwipeableClose={() => {
+          isPushed.current = false;
+        }}
+        containerStyle={styles.back}
+        renderRightActions={() => (
+          <View aria-hidden style={styles.actions}>
+            {actions.map(({ icon, title, isNamed, color, onPress: act }) => (
+              <Touchable
+                key={title}
+                tabIndex={-1}
+                onPress={() => {
+                  close();
+                  act();
+                }}
+                style={[styles.action, isNamed && styles.named, { backgroundColor: color }]}
+              >
+                <Icon name={icon} color={COLOR.WHITE} />
+                {isNamed ? (
+                  <Text kind="caption" style={styles.name}>
+                    {title}
+                  </Text>
+                ) : null}
+              </Touchable>
+            ))}
+          </View>
+        )}
+      >
+        <View style={[styles.front, style]}>
+          {picture ? (
+            <MaybeTouchable onPress={picture.onPress && unlessPushed(picture.onPress)} style={styles.picture}>
+              {picture.image}
+            </MaybeTouchable>
+          ) : null}
+          <Touchable
+            onPress={unlessPushed(onPress)}
+            accessibilityActions={actions.map(({ title }) => ({ name: title, label: title }))}
+            onAccessibilityAction={({ nativeEvent }) =>
+              actions.find(({ title }) => title === nativeEvent.actionName)?.onPress()
+            }
+            style={styles.content}
+          >
+            {children}
+          </Touchable>
         </View>
+      </Swipeable>
+      {/* A keyboard gets to them after the row, which then uncovers them. It would take a key pressed within it for a touch. */}
+      <View accessibilityElementsHidden importantForAccessibility="no-hide-descendants" style={styles.middle}>
+        {actions.map(({ title, onPress: act }) => (
+          <Touchable
+            key={title}
+            aria-label={labelled(title, label)}
+            onFocus={() => row.current?.openRight()}
+            onBlur={close}
+            onPress={act}
+          />
+        ))}
       </View>
-    </Swipeable>
+    </View>
   );
 }
 
@@ -124,8 +132,8 @@ const styles = StyleSheet.create({
   front: { flexDirection: 'row', backgroundColor: COLOR.WHITE },
   picture: { justifyContent: 'center', paddingLeft: space.m },
   content: { flex: 1 },
-  // In sight however far the row is pushed, or a browser would scroll it there.
-  middle: { position: 'absolute', left: '50%' },
+  // In sight, or a browser would scroll there.
+  middle: { position: 'absolute', top: 0, left: '50%' },
   actions: { flexDirection: 'row' },
   action: { width: 70, alignItems: 'center', justifyContent: 'center' },
   named: { width: 80 },
