@@ -1,8 +1,13 @@
-// What the browser of the tests lacks: it knows dialogs, but not how to open them, and lays nothing out.
+// What the browser of the tests lacks: it knows dialogs, but not how to open and close them, and lays nothing out.
 if (globalThis.HTMLDialogElement)
-  HTMLDialogElement.prototype.showModal = function showModal() {
-    this.open = true;
-  };
+  Object.assign(HTMLDialogElement.prototype, {
+    showModal() {
+      this.open = true;
+    },
+    close() {
+      this.open = false;
+    },
+  });
 globalThis.matchMedia ??= () => ({ matches: false, addListener() {}, removeListener() {} });
 globalThis.ResizeObserver = class {
   observe() {}

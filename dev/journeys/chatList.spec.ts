@@ -58,8 +58,11 @@ test('an opened notification leads to the list, which can be searched and tidied
   await page.getByRole('searchbox').fill('chen mi');
   await expect(noah).toHaveCount(0);
   const mia = page.getByRole('button', { name: /^Mia/ });
-  await page.getByRole('button', { name: /^Delete: .*Mia/ }).focus();
+  const remove = page.getByRole('button', { name: /^Delete: .*Mia/ });
+  await remove.focus();
   await expect.poll(async () => (await mia.boundingBox())?.x, 'the row moves aside').toBeLessThan(0);
+  for (const key of ['Enter', 'Escape']) await page.keyboard.press(key);
+  await expect(remove).toBeFocused();
   await page.keyboard.press('Enter');
   await answer(page, 'Delete');
   await mia.click();

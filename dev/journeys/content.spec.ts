@@ -12,7 +12,8 @@ test('reads an article in both languages, plays its film in place and follows it
   await press('Retry');
   await expect(page.getByText('Make it small.')).toBeVisible();
 
-  await page.getByRole('tab', { name: 'Page 3' }).click();
+  await page.getByRole('tab', { name: 'Page 1' }).focus();
+  for (const key of ['ArrowLeft', 'Enter']) await page.keyboard.press(key);
   await press('Play');
   await expect
     .poll(() => page.locator('video').evaluate((film: HTMLVideoElement) => film.currentTime))

@@ -18,8 +18,12 @@ export function Window({ canTurn: _, 'aria-label': label, ...modal }: WindowProp
   return <Modal aria-label={label || name} {...modal} />;
 }
 
-/** Icons are signs of their own font, which nobody can read out. */
+/** Its texts and what its pictures mean, but no icons: they are signs of their own font, which nobody can read out. */
 const nameOf = (opener: Element | null) =>
   opener instanceof HTMLButtonElement
-    ? (opener.getAttribute('aria-label') ?? opener.textContent.replace(/\p{Co}/gu, ''))
+    ? (opener.getAttribute('aria-label') ??
+      Array.from(opener.querySelectorAll('[aria-label], [dir]'))
+        .filter(part => !part.closest('[aria-hidden="true"]'))
+        .map(part => part.getAttribute('aria-label') ?? part.textContent)
+        .join(' '))
     : undefined;

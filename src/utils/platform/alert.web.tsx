@@ -1,4 +1,4 @@
-import { useEffect, useRef, useSyncExternalStore, type KeyboardEvent } from 'react';
+import { useLayoutEffect, useRef, useSyncExternalStore, type KeyboardEvent } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { COLOR, fontSize, INPUT, radius, space, TOUCH_SIZE } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
@@ -54,8 +54,11 @@ function AlertDialog(item: Item) {
   const dialog = useRef<HTMLDialogElement>(null);
   const isStacked = buttons.length > 2 || buttons.some(button => button.text.length > 14);
 
-  useEffect(() => {
-    dialog.current?.showModal();
+  // Closed before it goes, it gives the keyboard back to where it was.
+  useLayoutEffect(() => {
+    const shown = dialog.current;
+    shown?.showModal();
+    return () => shown?.close();
   }, []);
 
   const goBack = () => {
