@@ -16,14 +16,13 @@ document.addEventListener(
   true,
 );
 
-// The arrow keys lead from tab to tab and from choice to choice, round about.
-const steps: Record<string, number> = { ArrowLeft: -1, ArrowUp: -1, ArrowRight: 1, ArrowDown: 1 };
+// The arrow keys lead from tab to tab, round about.
+const steps: Record<string, number> = { ArrowLeft: -1, ArrowRight: 1 };
 document.addEventListener('keydown', event => {
   const { key, target } = event;
-  if (!(key in steps) || !(target instanceof HTMLElement) || !target.matches('[role="tab"], [role="radio"]')) return;
-  const group = target.closest('[role="tablist"], [role="radiogroup"]');
-  const all = Array.from(group?.querySelectorAll<HTMLElement>(`[role="${target.role}"][tabindex="0"]`) ?? []);
-  const next = all.at((all.indexOf(target) + steps[key]) % all.length);
+  if (!(key in steps) || !(target instanceof HTMLElement) || !target.matches('[role="tab"]')) return;
+  const tabs = Array.from(target.closest('[role="tablist"]')?.querySelectorAll<HTMLElement>('[role="tab"]') ?? []);
+  const next = tabs.at((tabs.indexOf(target) + steps[key]) % tabs.length);
   if (!next) return;
   event.preventDefault();
   next.focus();
