@@ -9,7 +9,7 @@ import { Text } from '@/components/basics/Text';
 import { Touchable } from '@/components/basics/Touchable';
 import { WeekStrip, type WeekStripProps } from './WeekStrip';
 
-type CalendarProps = WeekStripProps & {
+type CalendarProps = Omit<WeekStripProps, 'isInSight'> & {
   /** Begins with the whole month in sight, where there is room for it. */
   beginsWithMonth?: boolean;
 };
@@ -84,7 +84,9 @@ export function Calendar({ days, chosen, beginsWithMonth = false, ...rest }: Cal
             // Browsers stop only where there is something: each page has its place, those in sight have their days.
             <View key={place} style={{ width, height: TOUCH_SIZE * (isMonth ? MOST_WEEKS : 1) }}>
               {Math.abs(place - shown) < 2 &&
-                page.map(week => <WeekStrip key={week.join()} {...rest} days={week} chosen={chosen} />)}
+                page.map(week => (
+                  <WeekStrip key={week.join()} {...rest} days={week} chosen={chosen} isInSight={place === shown} />
+                ))}
             </View>
           ))}
         </ScrollView>

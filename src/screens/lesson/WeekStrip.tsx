@@ -12,14 +12,23 @@ export type WeekStripProps = {
   onChoose: (day: string) => void;
   /** How much there is on a day. Days with something have a mark. */
   countOf: (day: string) => number;
+  /** The keyboard passes over weeks beside the one in sight, or it would never come to an end of them. */
+  isInSight: boolean;
 };
 
 /** The days of a week side by side. */
-export const WeekStrip = ({ days, chosen, onChoose, countOf }: WeekStripProps) => (
+export const WeekStrip = ({ days, chosen, onChoose, countOf, isInSight }: WeekStripProps) => (
   <View style={styles.week}>
     {days.map((date, place) =>
       date ? (
-        <Day key={date} date={date} isChosen={date === chosen} count={countOf(date)} onPress={() => onChoose(date)} />
+        <Day
+          key={date}
+          date={date}
+          isChosen={date === chosen}
+          count={countOf(date)}
+          tabIndex={isInSight ? 0 : -1}
+          onPress={() => onChoose(date)}
+        />
       ) : (
         <View key={place} style={styles.day} />
       ),
@@ -27,9 +36,9 @@ export const WeekStrip = ({ days, chosen, onChoose, countOf }: WeekStripProps) =
   </View>
 );
 
-type DayProps = { date: string; isChosen: boolean; count: number; onPress: () => void };
+type DayProps = { date: string; isChosen: boolean; count: number; tabIndex: 0 | -1; onPress: () => void };
 
-function Day({ date, isChosen, count, onPress }: DayProps) {
+function Day({ date, isChosen, count, tabIndex, onPress }: DayProps) {
   const isToday = date === getLocalDateOnlyForCalendar(new Date());
   const color = isChosen ? COLOR.WHITE : isToday ? INPUT.EDIT_BLUE : undefined;
   return (
@@ -37,6 +46,7 @@ function Day({ date, isChosen, count, onPress }: DayProps) {
       role="radio"
       aria-checked={isChosen}
       aria-label={[formatLocalNaturalDateWithDay(date), count].filter(Boolean).join(', ')}
+      tabIndex={tabIndex}
       onPress={onPress}
       style={styles.day}
     >
