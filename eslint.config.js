@@ -13,13 +13,24 @@ const react = {
   message: 'The React Compiler does this.',
 };
 
+// TypeScript knows which names there are. A browser's, over a thousand, would be gone through with each import.
+const base = expo.flatMap(({ languageOptions, ...rest }) =>
+  Object.keys(languageOptions?.globals ?? {}).length > 1000
+    ? [rest, { files: ['**/*.{js,jsx,mjs}'], languageOptions }]
+    : { ...rest, ...(languageOptions && { languageOptions }) },
+);
+
 module.exports = [
-  ...expo,
+  ...base,
   { ignores: ['dist/**', 'conference/page.js', 'src/api/shapes.js', 'android/**', 'ios/**', '.expo/**', '**/*.json'] },
   // Metro takes files that aren't code this way.
   {
     files: ['**/*.ts', '**/*.tsx'],
-    rules: { '@typescript-eslint/no-require-imports': ['warn', { allow: ['\\.(wasm|wav|png)$'] }] },
+    rules: {
+      '@typescript-eslint/no-require-imports': ['warn', { allow: ['\\.(wasm|wav|png)$'] }],
+      // TypeScript knows what a file exports.
+      'import/namespace': 'off',
+    },
   },
   {
     files: ['src/**'],

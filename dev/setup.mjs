@@ -33,22 +33,28 @@ const onPath = name =>
     .map(folder => join(folder, name))
     .find(existsSync);
 
-/** A Chromium: the one named in CHROMIUM, one that is installed, or one that is installed now. */
+/**
+ * A Chromium: the one named in CHROMIUM, one that is installed, or one that is installed now. The shell without windows
+ * needs a third of the processor time.
+ */
 export function findChromium() {
+  const shell = 'chromium-headless-shell';
   const find = () =>
     process.env.CHROMIUM ??
-    ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'].map(onPath).find(Boolean) ??
+    [shell, 'chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'].map(onPath).find(Boolean) ??
     ['/Applications/Google Chrome.app/Contents/MacOS/Google Chrome'].find(existsSync);
   const found = find();
   if (found) return found;
   console.log('Installing Chromium for the journeys.');
   if (process.getuid?.() === 0 && onPath('apt-get')) {
     run('apt-get', ['update', '-qq'], { stdio: 'ignore' });
-    run('apt-get', ['install', '-y', '-qq', 'chromium'], {
-      stdio: 'ignore',
-      env: { ...env, DEBIAN_FRONTEND: 'noninteractive' },
-    });
-    if (find()) return find();
+    for (const browser of [shell, 'chromium']) {
+      run('apt-get', ['install', '-y', '-qq', browser], {
+        stdio: 'ignore',
+        env: { ...env, DEBIAN_FRONTEND: 'noninteractive' },
+      });
+      if (find()) return find();
+    }
   }
   // Playwright finds the browser that it has installed by itself.
   const { status } = run('playwright', ['install', 'chromium']);

@@ -6,7 +6,6 @@ import { join } from 'node:path';
 import { env, findChromium, installPackages, root } from './setup.mjs';
 
 installPackages();
-const chromium = findChromium();
 
 const results = [];
 
@@ -48,27 +47,30 @@ const lint = (...files) => [
 ];
 const runJourneys = (...which) =>
   step('journeys', 'playwright', ['test', '--config', 'dev/journeys/playwright.config.ts', ...which], {
-    CHROMIUM: chromium,
+    CHROMIUM: findChromium(),
   });
 
 /** Two lanes share the processors behind the browser build, which most of it needs; texts are read beside them all. */
 async function checkAll() {
   const texts = [...checkTypes(), ...lint('.')];
-  const hasSite = await build('web');
+  const site = build('web');
+  // What has begun goes on while a browser is installed.
+  findChromium();
+  const hasSite = await site;
   const inTurn = async (...steps) => {
     for (const run of steps) await run();
   };
   await Promise.all([
     ...texts,
     inTurn(
-      () => hasSite && runJourneys(),
       () => step('tests', 'jest', []),
+      () => hasSite && runJourneys(),
     ),
     inTurn(
       () => hasSite && step('measurements', 'node', ['dev/bench.mjs', '--once']),
       () => build('android'),
-      // What turns code into bytecode is the same for both.
-      () => build('ios', '--no-bytecode'),
+      // What turns code into bytecode or shortens it is the same for both.
+      () => build('ios', '--no-bytecode', '--no-minify'),
     ),
   ]);
 }

@@ -2,7 +2,7 @@
 // same for all. node dev/bench/board.mjs
 import { fileURLToPath } from 'node:url';
 import { findChromium } from '../setup.mjs';
-import { inGallery, repeats, report, slowDown } from './servers.mjs';
+import { inGallery, isTrial, repeats, report, slowDown, slowdowns } from './servers.mjs';
 
 const RUNS = repeats(5);
 const STROKES = 300;
@@ -84,9 +84,9 @@ export async function measureBoard({ address, server }, chromium) {
   const browser = await browserType.launch({ executablePath: chromium || undefined });
   try {
     // The first visit also waits for the bundle.
-    await measure(browser, address, server, 1);
+    if (!isTrial) await measure(browser, address, server, 1);
     let isGood = true;
-    for (const slowdown of [4, 1]) {
+    for (const slowdown of slowdowns) {
       const runs = [];
       for (let run = 0; run < RUNS; run++) runs.push(await measure(browser, address, server, slowdown));
       // Whatever else the machine does only makes a run slower, so the best one is judged.

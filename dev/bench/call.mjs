@@ -1,7 +1,7 @@
 // How soon a call is joined, and how soon the other one is seen. node dev/bench/call.mjs
 import { fileURLToPath } from 'node:url';
 import { findChromium } from '../setup.mjs';
-import { inGallery, repeats, report, slowDown } from './servers.mjs';
+import { inGallery, repeats, report, slowDown, slowdowns } from './servers.mjs';
 
 const RUNS = repeats(5);
 const LIMITS = { joined: 300, seen: 1000 };
@@ -45,7 +45,7 @@ export async function measureCall({ address }, chromium) {
   try {
     await enter(browser, address, 'teacher');
     let isGood = true;
-    for (const slowdown of [1, 4]) {
+    for (const slowdown of slowdowns) {
       const runs = { joined: [], seen: [] };
       for (let run = 0; run < RUNS; run++) {
         const { context, page } = await enter(browser, address, 'noah', slowdown);

@@ -4,6 +4,8 @@ import { env, root } from '../setup.mjs';
 /** With `--once` each thing is measured once and no figure judged, so that `npm test` sees whether all can be measured. */
 export const isTrial = process.argv.includes('--once');
 export const repeats = count => (isTrial ? 1 : count);
+/** How many times slower than this machine something is measured. */
+export const slowdowns = isTrial ? [1] : [4, 1];
 
 /** Prints the figures, and answers whether they are good enough. */
 export function report(isGood, figures) {

@@ -4,7 +4,7 @@ import { defineConfig } from '@playwright/test';
 export default defineConfig({
   testDir: '.',
   outputDir: '../../test-results',
-  workers: process.env.CI ? 4 : undefined,
+  workers: process.env.CI ? 5 : undefined,
   // On a busy computer a press can meet a window that is just closing. What needed a second try is reported as flaky.
   retries: process.env.CI ? 1 : 0,
   timeout: 180_000,
@@ -17,7 +17,7 @@ export default defineConfig({
     timezoneId: 'Australia/Melbourne',
     // A button that isn't there is told soon.
     actionTimeout: 45_000,
-    trace: 'retain-on-failure',
+    trace: process.env.CI ? 'on-first-retry' : 'retain-on-failure',
     launchOptions: {
       executablePath: process.env.CHROMIUM || undefined,
       args: ['--use-fake-ui-for-media-stream', '--use-fake-device-for-media-stream'],
