@@ -97,6 +97,8 @@ function askAs(email: string): Send {
 const { common } = store.getState();
 
 beforeAll(async () => {
+  // React notes one with each element, and nobody reads them here.
+  Error.stackTraceLimit = 0;
   for (const method of ['log', 'warn', 'error'] as const) jest.spyOn(console, method).mockImplementation();
   await saveItem('alreadyLaunched', 'true');
   await saveItem('RN_KEYCHAIN_DOWNGRADE_FIXED', 'true');
