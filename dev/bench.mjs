@@ -22,9 +22,18 @@ const isFast = async measure => {
   return measure();
 };
 
-const results = [await isFast(() => measureStart({ chromium }))];
-await inGallery(async gallery => {
-  for (const measure of [measureBoard, measureCall]) results.push(await isFast(() => measure(gallery, chromium)));
-});
-for (const measure of [measureLesson, measureChat]) results.push(await isFast(() => measure({ chromium })));
+const measures = [
+  () => isFast(() => measureStart({ chromium })),
+  () =>
+    inGallery(async gallery => {
+      const board = await isFast(() => measureBoard(gallery, chromium));
+      return (await isFast(() => measureCall(gallery, chromium))) && board;
+    }),
+  () => isFast(() => measureLesson({ chromium })),
+  () => isFast(() => measureChat({ chromium })),
+];
+const results = [];
+// Figures that nobody judges may be taken side by side.
+if (isTrial) results.push(...(await Promise.all(measures.map(measure => measure()))));
+else for (const measure of measures) results.push(await measure());
 process.exit(results.every(Boolean) ? 0 : 1);

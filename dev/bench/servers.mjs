@@ -38,7 +38,7 @@ export async function startStandIn(site = '') {
 export async function inGallery(measure) {
   const standIn = await startStandIn();
   const port = 20_000 + (process.pid % 10_000) * 2;
-  const server = spawn('node', ['dev/gallery/serve.mjs', String(port), '--no-dev', '--minify'], {
+  const server = spawn('node', ['dev/gallery/serve.mjs', String(port), '--no-dev', ...(isTrial ? [] : ['--minify'])], {
     cwd: root,
     env: { ...env, EXPO_PUBLIC_STAND_IN_PORT: standIn.port },
     stdio: 'ignore',
