@@ -43,8 +43,8 @@ test('the loading sign tells how far a file has come, also while it is made read
     }),
   );
   expect(shown).toEqual([
-    [labels.preparing, 40],
-    [labels.uploading, 25],
+    [labels.preparing, '40'],
+    [labels.uploading, '25'],
   ]);
   stopTransfer();
   await expect(end).rejects.toBeInstanceOf(GivenUp);

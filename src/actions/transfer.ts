@@ -25,23 +25,23 @@ export const stopTransfer = () => connection.abort();
 export type Carriage = Transfer & { onPreparing?: Transfer['onProgress'] };
 
 /**
- * Waits for a file that is sent or loaded. The loading sign tells how far it has come and offers to stop it. Signing out
- * stops it, too, also while it is made ready.
+ * Waits for a file that is sent or loaded. The loading sign tells how far it has come, in per cent with so many `digits`,
+ * and offers to stop it. Signing out stops it, too, also while it is made ready.
  */
 export const carry =
-  <Answer>(loadingText: string, start: (carriage: Carriage) => Promise<Answer>): Thunk<Promise<Answer>> =>
+  <Answer>(loadingText: string, start: (carriage: Carriage) => Promise<Answer>, digits = 0): Thunk<Promise<Answer>> =>
   async dispatch => {
     const own = (connection = new AbortController());
     const { signal } = own;
     const forget = untilSignOut(() => own.abort());
-    const show = (text: string, percent: number | null) => {
+    const show = (text: string, percent: string | null) => {
       dispatch(updateCommonStates({ prop: 'loadingText', value: text }));
       dispatch(updateCommonStates({ prop: 'loadingPercent', value: percent }));
     };
     const follow = (text: string) => (done: number, total: number) => {
-      if (!signal.aborted) show(text, Number(getUploadPercentage(done, total, 0)));
+      if (!signal.aborted) show(text, getUploadPercentage(done, total, digits));
     };
-    show(loadingText, 0);
+    show(loadingText, '0');
     try {
       const end = start({ signal, onProgress: follow(loadingText), onPreparing: follow(labels.preparing) });
       return await dispatch(wait(dispatch(ours(end))));
@@ -90,8 +90,10 @@ export const upload =
     });
     const lookUp = async () => {
       if (!isAllSent) return null;
-      if (!known) throw new Error('Nobody knows what was there before.');
-      return (await list()).find(id => !known.includes(id)) || null;
+      const id = known && (await list()).find(id => !known.includes(id));
+      // A film takes the server a while, also after its last byte.
+      if (!id) throw new Error('Nobody can tell yet.');
+      return id;
     };
     return dispatch(findOutIfLost(sent, title, { lookUp, canRepeat: true }));
   };

@@ -40,16 +40,17 @@ let clock: number;
 
 async function act() {
   arrive('sending');
-  if (fate === 'refused') throw 422;
-  if (['done', 'blind', 'answer lost', 'line lost', 'fault after all'].includes(fate)) done++;
-  if (fate === 'late') underWay = { until: 'next try' };
-  if (fate === 'very late') underWay = { until: 'question' };
-  if (fate === 'too late') underWay = { until: 'sending' };
-  if (fate === 'lost long ago') clock += 2 * 60 * 60_000;
-  isOffline = fate === 'line lost';
-  if (fate.includes('fault')) throw 500;
-  if (fate === 'gateway') throw 502;
-  if (fate !== 'done' && fate !== 'blind') throw new NoAnswer();
+  const what = fate.replace('blind ', '');
+  if (what === 'refused') throw 422;
+  if (['done', 'answer lost', 'line lost', 'fault after all'].includes(what)) done++;
+  if (what === 'late') underWay = { until: 'next try' };
+  if (what === 'very late') underWay = { until: 'question' };
+  if (what === 'too late') underWay = { until: 'sending' };
+  if (what === 'lost long ago') clock += 2 * 60 * 60_000;
+  isOffline = what === 'line lost';
+  if (what.startsWith('fault')) throw 500;
+  if (what === 'gateway') throw 502;
+  if (what !== 'done') throw new NoAnswer();
   return {};
 }
 function arrive(moment: Moment) {
@@ -216,15 +217,23 @@ const histories: [string, number, ...string[]][] = [
   ['that is refused', 1, 'refused > error', 'done > success'],
   ['refused after a lost one', 1, 'lost > alert', 'refused > open? yes > error', 'done > open? yes > success'],
   ['that a gateway answers', 1, 'gateway > alert', 'done > open? yes > success'],
-  ['without its list', 1, 'blind > success'],
-  ['without its list after a lost one', 1, 'lost > alert', 'blind > open? yes > success'],
+  ['refused after one that comes then', 1, 'too late > alert', 'refused > open? yes > success'],
+  ['refused after one that nobody has seen', 1, 'blind answer lost > alert', 'refused > open? yes > alert'],
+  ['without its list', 1, 'blind done > success'],
+  ['without its list after a lost one', 1, 'lost > alert', 'blind done > open? yes > success'],
 ];
 
 /** Where the server itself answers, not Alipay. */
 const faults: typeof histories = [
   ['that fails there', 1, 'fault > error', 'done > success'],
   ['that works although it reports a fault', 1, 'fault after all > success'],
-  ['that fails without its list', 1, 'blind fault > error', 'done > success'],
+  ['that fails without its list', 1, 'blind fault > alert', 'done > open? yes > success'],
+  [
+    'that works although it reports a fault, without its list',
+    1,
+    'blind fault after all > alert',
+    'done > open? no > nothing',
+  ],
 ];
 
 const uniqueHistories: typeof histories = [
@@ -236,6 +245,7 @@ const uniqueHistories: typeof histories = [
   ['that never comes', 1, 'lost > alert', 'done > open? yes > success'],
   ['that is refused', 1, 'refused > error', 'done > success'],
   ['refused after a lost one', 0, 'lost > alert', 'refused > open? yes > error'],
+  ['that works although it reports a fault, without its list', 1, 'blind fault after all > alert', 'done > success'],
 ];
 
 async function play(deed: () => Task, tries: string[]) {

@@ -49,11 +49,8 @@ export type Deed<Item extends Listed = Listed> = {
   advice?: string;
 };
 
-/**
- * A try that may have worked: what was there before it, if that could be had, and when it was sent. One that the server
- * has answered is over: what hasn't arrived by then never will.
- */
-type Try = { known: Id[] | null; time: number; isOver?: boolean };
+/** A try of which nobody knows yet what has come: what was there before it, if that could be had, and when it was sent. */
+type Try = { known: Id[] | null; time: number };
 
 /** As late as that a payment may still arrive. */
 const HOUR = 60 * 60_000;
@@ -102,9 +99,16 @@ const lookBefore =
 
 /**
  * Does the deed by `send`, which holds only what can't be taken back; what comes before, such as the form for a card,
- * goes in `prepare`. If an earlier try has worked after all, or still may, the person is asked first. Without an answer,
- * or with `InDoubt`, the list tells what became of it; where it can't, the task ends and the next try asks. Gives the
- * answer, or what the list has of it.
+ * goes in `prepare`. Gives the answer, or what the list has of it. Unless that comes, what is there now is compared with
+ * what was there before:
+ *
+ * | What has come of it | The server has answered    | No answer, or `InDoubt`                  |
+ * |---------------------|----------------------------|------------------------------------------|
+ * | this one            | that is the success        | that is the success                      |
+ * | nothing             | a failure                  | unknown; the next try asks, for an hour  |
+ * | nobody can tell     | unknown; the next try asks | unknown; the next try asks, however late |
+ *
+ * A refusal says that nothing has come of this try, but an earlier one that is still open may be the reason for it.
  */
 export const neverTwice =
   <Answer, Item extends Listed, Means = void>(
@@ -118,55 +122,57 @@ export const neverTwice =
     const place = `try-${userId}-${kind}-${await sha256(String(which)).catch(() => '')}`;
     const forget = () => removeItem(place).catch(orNull);
     const ask = (question: string) => dispatch(ours(isWanted(title, question)));
-    const newSince = ({ known }: Try, there: Item[]) => known && there.find(({ id }) => !known.includes(id));
 
-    let earlier = await read<Try>(place);
-    const isFirst = !earlier;
-    /** Whether the earlier try has worked by now, and that is all that is wanted. */
-    const settle = async (there: Item[]) => {
-      const arrived = earlier && newSince(earlier, there);
-      if (!arrived) return null;
-      const isKnown = arrived.isUsed || (await read<Id[]>(seenPlace(userId, kind)))?.includes(arrived.id);
+    /** What has come of a try: this one, null for nothing, undefined where nobody can tell. */
+    const cameOf = ({ known }: Try, there: Item[] | null) =>
+      // What nobody wants twice wasn't there before.
+      there && (known || isUnique) ? (there.find(({ id }) => !known?.includes(id)) ?? null) : undefined;
+
+    let open = await read<Try>(place);
+    /** Closes an open try as far as that can be told. Gives what has come of it if that is all that is wanted. */
+    const settle = async (there: Item[] | null) => {
+      const come = open && cameOf(open, there);
+      if (open && come === null && Date.now() - open.time > HOUR) open = null;
+      if (!come) return null;
+      const isKnown = come.isUsed || (await read<Id[]>(seenPlace(userId, kind)))?.includes(come.id);
       const isEnough = !isKnown && (isUnique || !(await ask(isPaid ? messages.paidAfterAll : messages.doneAfterAll)));
       await forget();
-      earlier = null;
-      return isEnough ? arrived : null;
+      open = null;
+      return isEnough ? come : null;
     };
 
-    const looked = earlier && (await dispatch(lookBefore(list)));
-    const settled = looked && (await settle(looked));
-    if (settled) return settled;
-    if (earlier && (earlier.isOver || (looked && Date.now() - earlier.time > HOUR))) earlier = null;
-    if (earlier && !(await ask(isPaid ? messages.mayStillBePaid : messages.mayStillBeDone))) throw new End(null);
-
-    // Where there was nothing to settle, the list can come while a card is chosen.
-    const known = isFirst ? (before ?? (prepare && unseen(list).catch(orNull))) : null;
+    // It can come while a card is chosen, but not where something may arrive meanwhile.
+    const early = open ? null : (before ?? (prepare && unseen(list).catch(orNull)));
+    if (open) {
+      const settled = await settle(await dispatch(lookBefore(list)));
+      if (settled) return settled;
+      if (open && !(await ask(isPaid ? messages.mayStillBePaid : messages.mayStillBeDone))) throw new End(null);
+    }
     const means = (await prepare?.()) as Means;
-    const there = (known && (await dispatch(wait(untilGivenUp(inTime(known)))))) ?? (await dispatch(lookBefore(list)));
-    // Meanwhile it may have arrived.
-    const found = there && (await settle(there));
-    if (found) return found;
+    const there = await dispatch(lookBefore(async () => (early && (await untilGivenUp(early))) ?? list()));
+    const settled = await settle(there);
+    if (settled) return settled;
 
-    const sent: Try = { known: there?.map(({ id }) => id) ?? null, time: Date.now() };
-    await note(place, sent);
+    const sent: Try = { known: there && there.map(({ id }) => id), time: Date.now() };
+    // While an earlier one is open, too, what is new since that may come of either.
+    await note(place, open ? { ...sent, known: open.known } : sent);
     try {
       const answer = await send(means);
       await forget();
       return answer;
     } catch (error) {
       const isVoid = isRefused(error) || (error instanceof End && !(error instanceof InDoubt));
-      // That this one has failed says nothing of the earlier one, which may be why it was refused.
-      if (isVoid && !earlier) await forget();
-      if (isVoid && !(earlier && isUnique)) throw error;
-      console.warn('not confirmed:', describe(error));
-      const now = await dispatch(wait(list())).catch(orNull);
-      const arrived = newSince(sent, now ?? []);
-      if (arrived) {
+      const tried = isVoid ? open : sent;
+      if (!tried) {
         await forget();
-        return arrived;
+        throw error;
       }
-      if (isAnswered(error) && !earlier) await (now && sent.known ? forget() : note(place, { ...sent, isOver: true }));
-      if (isVoid || isAnswered(error) || error instanceof InDoubt) throw error;
+      console.warn('not confirmed:', describe(error));
+      const come = cameOf(tried, await dispatch(wait(list())).catch(orNull));
+      const isOver = come === null && (isVoid || isAnswered(error));
+      if (come || (isOver && !open)) await forget();
+      if (come) return come;
+      if (isOver || error instanceof InDoubt) throw error;
       throw new End(result('alert', title, advice, { canRepeat: true }));
     }
   };
@@ -178,7 +184,7 @@ const isWanted = (title: string, question: string) =>
   );
 
 type Doubt<Answer> = {
-  /** Finds out what became of it. Gives the answer, or null if nothing was done. */
+  /** Finds out what became of it. Gives the answer, or null if nothing was done; where nobody can tell, it fails. */
   lookUp?: () => Promise<Answer | null>;
   /** What to do before trying again. */
   advice?: string;

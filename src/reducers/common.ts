@@ -56,7 +56,7 @@ const initialState = {
   loading: false,
   loadingText: '',
   /** How far a file has come, of 100; null unless one is on its way. */
-  loadingPercent: null as number | null,
+  loadingPercent: null as string | null,
   instruments: [] as Listed<Instrument>[],
   gradesAbove: [] as Listed<Grade>[],
   grades: [] as Listed<Grade>[],

@@ -170,7 +170,7 @@ const uploadChosenVideo = (): Thunk<Promise<void>> => async (dispatch, getState)
   if (!hasVideoToUpload(video)) return;
   const owner = { userId: getState().user.user.id, pieceEvaId: Number(pieceEvaluationId) };
   const videoLink = await dispatch(
-    storeVideo(video, (file, transfer) => uploadPieceEvaVideo({ ...owner, ...file }, transfer)),
+    storeVideo(video, (file, transfer) => uploadPieceEvaVideo({ ...owner, ...file }, transfer), 2),
   );
   dispatch(updateEditPieceEvaluationVideoField({ prop: 'uploadedLink', value: videoLink }));
   dispatch(updateEditPieceEvaluationVideoField({ prop: 'filePath', value: '' }));

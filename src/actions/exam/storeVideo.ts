@@ -10,15 +10,24 @@ import { carry, renewToken } from '@/actions/transfer';
 type ChosenVideo = Parameters<typeof prepareVideo>[1];
 type SentVideo = Awaited<ReturnType<typeof prepareVideo>>;
 
-/** Uploads a chosen video to the exam board's video store, which answers with its link. Ends the task where that fails. */
+/**
+ * Uploads a chosen video to the exam board's video store, which answers with its link. Ends the task where that fails.
+ * `digits` are those of its progress.
+ */
 export const storeVideo =
-  (video: ChosenVideo, send: (video: SentVideo, transfer: Transfer) => Promise<string>): Thunk<Promise<string>> =>
+  (
+    video: ChosenVideo,
+    send: (video: SentVideo, transfer: Transfer) => Promise<string>,
+    digits?: number,
+  ): Thunk<Promise<string>> =>
   async (dispatch, getState) => {
     const store = async () => {
       await dispatch(renewToken());
       const link = await dispatch(
-        carry(labels.uploading, async carriage =>
-          (await send(await prepareVideo(getState(), video, carriage), carriage)).trim(),
+        carry(
+          labels.uploading,
+          async carriage => (await send(await prepareVideo(getState(), video, carriage), carriage)).trim(),
+          digits,
         ),
       );
       if (!isUploadedVideoLink(getState(), link)) throw new Error('The video store gave no link.');

@@ -19,6 +19,7 @@ beforeEach(() => {
 
 type Case = [name: string, send: (transfer: Transfer) => unknown, outcome: object | 'lost'];
 const success = { mode: 'success', content: messages.vidUploaded };
+const unknown = { mode: 'alert', content: messages.mayBeDone, canRepeat: true };
 const failure = { mode: 'error', content: messages.videoUploadFail };
 
 test.each<Case>([
@@ -36,12 +37,20 @@ test.each<Case>([
     success,
   ],
   [
-    'a video lost with its answer',
+    'a video that the server may still be working on',
     ({ onProgress }) => {
       onProgress!(100, 100);
       return fail(new NoAnswer());
     },
-    'lost',
+    unknown,
+  ],
+  [
+    'a fault of the server behind the last byte',
+    ({ onProgress }) => {
+      onProgress!(100, 100);
+      return fail(500);
+    },
+    failure,
   ],
   [
     'an answer that nobody can look up',
@@ -50,7 +59,7 @@ test.each<Case>([
       collection = null;
       return fail(new NoAnswer());
     },
-    { mode: 'alert', content: messages.mayBeDone, canRepeat: true },
+    unknown,
   ],
 ])('%s', async (_, send, outcome) => {
   connect(async ({ method }, __, ___, transfer) =>

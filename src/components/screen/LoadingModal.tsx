@@ -15,7 +15,7 @@ type LoadingModalProps = {
   isVisible: boolean;
   text?: string;
   /** How far a file on its way has come. The screen stays on for it. */
-  percent?: number | null;
+  percent?: string | null;
   /** A way out, offered for files and once a wait is long. */
   onClose?: () => void;
 };
@@ -48,7 +48,7 @@ export function LoadingModal({ isVisible, text = '', percent = null, onClose }: 
           <View
             role="progressbar"
             aria-label={text || labels.loading}
-            aria-valuenow={percent ?? undefined}
+            aria-valuenow={percent === null ? undefined : Number(percent)}
             aria-live="polite"
             style={styles.wait}
           >
@@ -70,10 +70,10 @@ export function LoadingModal({ isVisible, text = '', percent = null, onClose }: 
   );
 }
 
-const FileProgress = ({ percent }: { percent: number }) => (
+const FileProgress = ({ percent }: { percent: string }) => (
   <View aria-hidden style={styles.file}>
     <View style={styles.track}>
-      <View style={[styles.done, { width: `${percent}%` }]} />
+      <View style={[styles.done, { width: `${Number(percent)}%` }]} />
     </View>
     <Text kind="strong" style={styles.text}>
       {percent}%
