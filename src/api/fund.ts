@@ -1,5 +1,5 @@
 import { isEmail } from '@/utils/form/checks';
-import { platform, returns } from './endpoint';
+import { platform, returns, returnsWith } from './endpoint';
 import type { Page } from './page';
 import type { AlipayOrder, WeChatOrder } from './payment';
 
@@ -109,8 +109,29 @@ export type WithdrawalParams = {
   serviceFeePercentage?: Amount;
 };
 
+/** What holds until the server says otherwise. */
+export const topUpDefaults: TopUpParams = {
+  minTopUpAmt: 10,
+  maxTopUpAmt: 5000,
+  defaultTopUpAmt: 500,
+  walletBalanceCap: 10000,
+  paypalSurchargeRate: 0,
+  defaultSurchargeRate: 0,
+};
+export const withdrawalDefaults = {
+  minWithdrawAmt: 100,
+  maxWithdrawAmt: 5000,
+  maxPaymentMethod: 5,
+  allowedPaymentMethodTypes: [],
+  banks: [],
+  withdrawalSurchargeRate: { alipay: 0, paypal: 0, bank_xfer: 0 },
+} satisfies WithdrawalParams;
+
 export const getFundPrices = get('fund-prices', returns<{ fundPrices: unknown[] }>);
-export const getFundBalanceDetails = get('fund', returns<{ fund: Fund; topUpParams?: TopUpParams | null }>);
+export const getFundBalanceDetails = get(
+  'fund',
+  returnsWith<{ fund: Fund; topUpParams?: TopUpParams | null }>({ fund: { balance: 0 }, topUpParams: topUpDefaults }),
+);
 export const getLumarisExchangeRate = get('forex/rate?from={fromCurrency}&to={toCurrency}', returns<{ rate: Amount }>);
 
 type CardTopUp = { currencyCode: string; amount: Amount; paymentMethodNonce: string };
@@ -171,8 +192,11 @@ export const getRecentFundTxnList = get('fund-txns/recent', returns<{ fundTxns: 
 export const getFundTxnListByPage = get('fund-txns?page={page?}', returns<{ fundTxns: Page<FundTxn> }>);
 export const getFundTxnDetail = get('fund-txn/{fundTxnId}', returns<FundTxnDetails>);
 
-export const getWithdrawFundParams = get('fund-withdraw/params', returns<WithdrawalParams>);
-export const getWithdrawFundParamsV2 = get('v2/fund-withdraw/params', returns<{ withdrawalParams: WithdrawalParams }>);
+export const getWithdrawFundParams = get('fund-withdraw/params', returnsWith<WithdrawalParams>(withdrawalDefaults));
+export const getWithdrawFundParamsV2 = get(
+  'v2/fund-withdraw/params',
+  returnsWith<{ withdrawalParams: WithdrawalParams }>({ withdrawalParams: withdrawalDefaults }),
+);
 export const getWithdrawals = get('withdrawals', returns<{ withdrawals: Withdrawal[] }>);
 
 /** `pw` is the account's password. */

@@ -1,12 +1,13 @@
-import type {
-  Amount,
-  FundTxn,
-  FundTxnDetails,
-  PaymentMethodDetail,
-  PaymentMethodTypeId,
-  TopUpParams,
-  Withdrawal,
-  WithdrawalParams,
+import {
+  topUpDefaults,
+  withdrawalDefaults,
+  type Amount,
+  type FundTxn,
+  type FundTxnDetails,
+  type PaymentMethodDetail,
+  type PaymentMethodTypeId,
+  type Withdrawal,
+  type WithdrawalParams,
 } from '@/api/fund';
 import type { PaymentMethodField } from '@/utils/money/paymentMethod';
 import { paging } from './paging';
@@ -35,25 +36,11 @@ const initialState = {
     recentTxnHistoryList: [] as FundTxn[],
     /** The server has more transactions than the recent ones. */
     moreTxnHistory: false,
-    topUpParams: {
-      minTopUpAmt: 10,
-      maxTopUpAmt: 5000,
-      defaultTopUpAmt: 500,
-      walletBalanceCap: 10000,
-      paypalSurchargeRate: 0,
-      defaultSurchargeRate: 0,
-    } as TopUpParams,
+    topUpParams: topUpDefaults,
   },
   /** `page` is the last one that the list holds. */
   fundTxnHistory: { txnHistoryList: [] as FundTxn[], ...paging },
-  fundWithdrawParam: {
-    minWithdrawAmt: 100,
-    maxWithdrawAmt: 5000,
-    maxPaymentMethod: 5,
-    allowedPaymentMethodTypes: [],
-    banks: [],
-    withdrawalSurchargeRate: { alipay: 0, paypal: 0, bank_xfer: 0 },
-  } as WithdrawalParams,
+  fundWithdrawParam: withdrawalDefaults as WithdrawalParams,
   paymentMethods: { isLoading: false, paymentMethodList: [] as PaymentMethodDetail[] },
   withdrawals: { withdrawalList: [] as Withdrawal[] },
   newPaymentMethod: {

@@ -32,7 +32,7 @@ function TopUpForm({ amount: suggested, infoText }: TopUp) {
   const [amount, setAmount] = useState(proposed);
   const sign = getCurrencySignByCurrencyCode(currencyCode);
   // What is proposed may be more than can be typed.
-  const isGood = amount === proposed || isWithin(amount, min, max);
+  const isGood = isWithin(amount, min, amount === proposed ? Infinity : max);
   const proceed = () => {
     if (isGood) open('topUpPaymentMethodScreen', { amount: Number(amount), currencyCode });
   };
