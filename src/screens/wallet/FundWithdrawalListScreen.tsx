@@ -6,7 +6,7 @@ import { Button } from '@/components/basics/Button';
 import { PagedList } from '@/components/list/PagedList';
 import { Screen } from '@/components/screen/Screen';
 import { Text } from '@/components/basics/Text';
-import { space } from '@/constants/theme';
+import { COLOR, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { useAppDispatch, useAppSelector } from '@/store';
@@ -94,7 +94,7 @@ function WithdrawalRow({ withdrawal }: { withdrawal: Withdrawal }) {
         describeMethod(withdrawal),
       ]}
       value={
-        <Text kind="strong">
+        <Text kind="strong" style={{ color: COLOR.SUCCESS_TEXT }}>
           {getCurrencySignByCurrencyCode(currency_code)}
           {Number(amount)}
           <Text kind="caption"> {currency_code}</Text>
