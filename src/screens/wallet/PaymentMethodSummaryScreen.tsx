@@ -49,12 +49,7 @@ export function PaymentMethodSummaryScreen({
       action={
         <>
           <PriceRow isTotal label={labels.paymentAmount} value={formatPrice(currencyCode, amount)} />
-          <Button
-            title={labels.proceedToPayment}
-            isDisabled={!pay || isRunning}
-            onPress={() => pay && run(pay)}
-            canRepeat
-          />
+          <Button title={labels.proceedToPayment} isDisabled={!pay || isRunning} onPress={() => pay && run(pay)} />
         </>
       }
     >
