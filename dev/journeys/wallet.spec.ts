@@ -88,7 +88,10 @@ test('withdraws, with a wrong password first', async ({ app }) => {
   await openWallet(app);
   await press(page, 'Withdrawals');
   await press(page, 'Make Withdrawal');
-  await page.getByRole('textbox', { name: 'Amount' }).fill('150.5');
+  const amount = page.getByRole('textbox', { name: 'Amount' });
+  await amount.fill('1000');
+  await expect(amount).toHaveValue('330.4');
+  await amount.fill('150.5');
   await press(page, 'Choose Payment Method');
   await page.getByRole('button', { name: 'student@example.com' }).click();
   await expect(page.getByText('$147.49')).toBeVisible();
