@@ -2,14 +2,14 @@
 import { Buffer } from 'node:buffer';
 import { spawn } from 'node:child_process';
 import { existsSync, readdirSync, readFileSync, statSync } from 'node:fs';
-import { join } from 'node:path';
+import { basename, join } from 'node:path';
 import { env, findChromium, installPackages, root } from './setup.mjs';
 
 installPackages();
 
 const results = [];
 
-/** Runs one step and prints its line; what it wrote is shown only if it failed. */
+/** Runs one step and prints its line, with the number of tests; what it wrote is shown only if it failed. */
 function step(name, command, args, more) {
   const started = Date.now();
   const child = spawn(command, args, {
@@ -23,8 +23,11 @@ function step(name, command, args, more) {
   return new Promise(resolve =>
     child.on('close', code => {
       results.push(code === 0);
-      console.log(`${code === 0 ? 'ok    ' : 'FAILED'} ${name} (${Math.round((Date.now() - started) / 1000)} s)`);
-      if (code !== 0) console.log(Buffer.concat(output).toString());
+      const text = Buffer.concat(output).toString();
+      const [count] = /(?<=Tests: .*)\d+(?= total)|(?<=Running )\d+/.exec(text) ?? [];
+      const time = Math.round((Date.now() - started) / 1000);
+      console.log(`${code === 0 ? 'ok    ' : 'FAILED'} ${name}${count ? `: ${count}` : ''} (${time} s)`);
+      if (code !== 0) console.log(text);
       resolve(code === 0);
     }),
   );
@@ -87,24 +90,34 @@ function isBuilt() {
   );
 }
 
-/** Types, and the files, tests and journeys that have the word in their path or text. */
+const read = file => readFileSync(join(root, file), 'utf8');
+
+/** The journeys of a file: each begins at the start of a line, by which Playwright finds it. */
+const journeysOf = file =>
+  [...read(file).matchAll(/^test\(.(.*)., async [^]*?^\}\);$/gm)].map(({ 0: text, 1: title, index, input }) => ({
+    name: `${basename(file)} ${title}`,
+    text,
+    place: `${basename(file)}:${input.slice(0, index).split('\n').length}`,
+  }));
+
+/** Types, the files with the word in their path, and what tests it: the journeys of that name, or else that mention it. */
 async function checkAbout(word) {
   const has = text => text.toLowerCase().includes(word.toLowerCase());
   const code = ['src', 'dev', 'modules'].flatMap(filesIn).filter(file => /\.(tsx?|mjs)$/.test(file));
   const named = code.filter(has);
-  const mentions = end =>
-    code.filter(file => end.test(file) && (has(file) || has(readFileSync(join(root, file), 'utf8'))));
-  const tests = mentions(/\.test\.tsx?$/);
-  const journeys = mentions(/\.spec\.ts$/);
+  const tests = code.filter(file => /\.test\.tsx?$/.test(file) && (has(file) || has(read(file))));
+  const all = code.filter(file => file.endsWith('.spec.ts')).flatMap(journeysOf);
+  const ofName = all.filter(({ name }) => has(name));
+  const journeys = ofName.length ? ofName : all.filter(({ text }) => has(text));
   if (![named, tests, journeys].some(found => found.length)) {
     console.error(`No file, test or journey has “${word}” in it.`);
     process.exit(1);
   }
   await Promise.all([...checkTypes(), ...(named.length ? lint(...named) : [])]);
   if (tests.length) await step('tests', 'jest', ['--runTestsByPath', ...tests]);
-  if (journeys.length && (isBuilt() || (await build('web'))))
-    // Any sign but letters and digits may stand for itself.
-    await runJourneys('--pass-with-no-tests', '--grep', word.replace(/[^\p{L}\p{N}]/gu, '.'));
+  else console.log(`none   tests with “${word}”`);
+  if (!journeys.length) console.log(`none   journeys with “${word}”`);
+  else if (isBuilt() || (await build('web'))) await runJourneys(...journeys.map(({ place }) => place));
 }
 
 const word = process.argv.slice(2).join(' ');
