@@ -14,7 +14,7 @@ export function trimStr(text: string | null | undefined, length: number) {
 export const padLeft = (value: string | number | null | undefined, width: number, fill = '0') =>
   value ? String(value).padStart(width, fill) : '';
 
-/** Counts in letters: a, b, ... z, aa, ab */
+/** Counts in letters: a, b, ... z, aa, ab. No screen does. */
 export function numberToAlphabet(n: number): string {
   if (n < 1) return '';
   return numberToAlphabet(Math.floor((n - 1) / 26)) + String.fromCharCode(97 + ((n - 1) % 26));

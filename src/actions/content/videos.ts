@@ -77,34 +77,6 @@ export function attentionIn(
 
 const idOf = ({ video_id }: Video) => video_id;
 
-// No screen shows what is trending, the home's videos, or the user's own and liked ones as lists: the hall of fame, the
-// search and the collections do. These four work like every other list of videos.
-
-const trendingVideos = pagesOf(
-  ({ video }: State) => video.trendingVideos,
-  'trendingList',
-  updateTrendingVideoState,
-  idOf,
-);
-export const getVideosTrending = ({ page = 1, ...order }: { sortBy: string; selectedFilter: string; page?: number }) =>
-  trendingVideos(page, async page => (await api.getVideosTrendingList({ ...order, page })).videos);
-export const {
-  like: likeTrendingVideoById,
-  unlike: unlikeTrendingVideoById,
-  view: increaseTrendingVideoView,
-} = attentionIn(({ video }) => video.trendingVideos.trendingList, updateTrendingItemState);
-
-export const getHomeVideoList = () =>
-  load(async dispatch => {
-    const { videos } = await api.getHomeVideo();
-    dispatch(updateVideoState({ prop: 'homeVideoList', value: videos }));
-  });
-export const {
-  like: likeHomeVideo,
-  unlike: unlikeHomeVideo,
-  view: increaseHomeVideoView,
-} = attentionIn(({ video }) => video.homeVideoList, updateHomeItemState);
-
 /** What has been typed is searched for from now on. What another term has found is forgotten. */
 export const startVideoSearch = (): Thunk => (dispatch, getState) => {
   const { searchTerm } = getState().video.searchVideos;
@@ -132,29 +104,6 @@ export const {
   unlike: unlikeSearchVideo,
   view: increaseSearchVideoView,
 } = attentionIn(({ video }) => video.searchVideos.searchList, updateSearchItemState);
-
-const myVideos = pagesOf(
-  ({ video }: State) => video.myUploadedVideos,
-  'uploadedList',
-  updateMyUploadedVideoState,
-  idOf,
-);
-export const getMyUploadedVideos = ({ page = 1 } = {}) =>
-  myVideos(page, async page => (await api.getMyUploadedVideoList({ page })).videos);
-export const {
-  like: likeMyUploadedVideo,
-  unlike: unlikeMyUploadedVideo,
-  view: increaseMyUploadedVideoView,
-} = attentionIn(({ video }) => video.myUploadedVideos.uploadedList, updateMyUploadedVideoItemState);
-
-const likedVideos = pagesOf(({ video }: State) => video.myLikedVideos, 'likedList', updateMyLikedVideoState, idOf);
-export const getMyLikedVideos = ({ page = 1 } = {}) =>
-  likedVideos(page, async page => (await api.getMyLikedVideoList({ page })).videos);
-export const {
-  like: likeMyLikedVideo,
-  unlike: unlikeMyLikedVideo,
-  view: increaseMyLikedVideoView,
-} = attentionIn(({ video }) => video.myLikedVideos.likedList, updateMyLikedVideoItemState);
 
 /** What another user has uploaded. */
 export function uploadsOf(userId: number) {
@@ -218,6 +167,57 @@ export const getVideoTypes = () =>
     },
     { isNeeded: true },
   );
+
+// No screen shows what is trending, the home's videos, or the user's own and liked ones as lists: the hall of fame, the
+// search and the collections do. These four work like every other list of videos.
+
+const trendingVideos = pagesOf(
+  ({ video }: State) => video.trendingVideos,
+  'trendingList',
+  updateTrendingVideoState,
+  idOf,
+);
+export const getVideosTrending = ({ page = 1, ...order }: { sortBy: string; selectedFilter: string; page?: number }) =>
+  trendingVideos(page, async page => (await api.getVideosTrendingList({ ...order, page })).videos);
+export const {
+  like: likeTrendingVideoById,
+  unlike: unlikeTrendingVideoById,
+  view: increaseTrendingVideoView,
+} = attentionIn(({ video }) => video.trendingVideos.trendingList, updateTrendingItemState);
+
+export const getHomeVideoList = () =>
+  load(async dispatch => {
+    const { videos } = await api.getHomeVideo();
+    dispatch(updateVideoState({ prop: 'homeVideoList', value: videos }));
+  });
+export const {
+  like: likeHomeVideo,
+  unlike: unlikeHomeVideo,
+  view: increaseHomeVideoView,
+} = attentionIn(({ video }) => video.homeVideoList, updateHomeItemState);
+
+const myVideos = pagesOf(
+  ({ video }: State) => video.myUploadedVideos,
+  'uploadedList',
+  updateMyUploadedVideoState,
+  idOf,
+);
+export const getMyUploadedVideos = ({ page = 1 } = {}) =>
+  myVideos(page, async page => (await api.getMyUploadedVideoList({ page })).videos);
+export const {
+  like: likeMyUploadedVideo,
+  unlike: unlikeMyUploadedVideo,
+  view: increaseMyUploadedVideoView,
+} = attentionIn(({ video }) => video.myUploadedVideos.uploadedList, updateMyUploadedVideoItemState);
+
+const likedVideos = pagesOf(({ video }: State) => video.myLikedVideos, 'likedList', updateMyLikedVideoState, idOf);
+export const getMyLikedVideos = ({ page = 1 } = {}) =>
+  likedVideos(page, async page => (await api.getMyLikedVideoList({ page })).videos);
+export const {
+  like: likeMyLikedVideo,
+  unlike: unlikeMyLikedVideo,
+  view: increaseMyLikedVideoView,
+} = attentionIn(({ video }) => video.myLikedVideos.likedList, updateMyLikedVideoItemState);
 
 // No screen uses these names: a list of videos is told which page it loads, and brings its hearts along.
 

@@ -10,29 +10,15 @@ const { updateEventStates, updateEventDetailsState } = event.actions;
 type List = 'homeEventList' | 'currentEventList' | 'pastEventList' | 'auditionList' | 'competitionList';
 type Flag = `is${Capitalize<List>}Loading`;
 
+/** Loads one of the store's lists; `flag` says that it is on its way. */
 const into = (list: List, ask: () => Promise<{ events: MusicEvent[] }>, flag?: Flag) => {
   const bring = loader(flag && (isLoading => updateEventStates({ prop: flag, value: isLoading })));
   return () => bring(ask, ({ events }, dispatch) => void dispatch(updateEventStates({ prop: list, value: events })));
 };
 
-// No screen shows these lists; the pages of events ask for them with their resources.
-export const getHomeEvents = into('homeEventList', api.getHomeEventList, 'isHomeEventListLoading');
-export const getCurrentEvents = into('currentEventList', api.getCurrentEventList, 'isCurrentEventListLoading');
-export const getPastEvents = into('pastEventList', api.getPastEventList, 'isPastEventListLoading');
-export const getAllAuditions = into('auditionList', api.getAuditionList, 'isAuditionListLoading');
-export const getAllCompetitions = into('competitionList', api.getCompetitionList, 'isCompetitionListLoading');
-
 /** For the pages that are swiped through. */
 export const getAuditionsAndResources = into('auditionList', api.getAuditionListWithResources);
 export const getCompetitionsAndResources = into('competitionList', api.getCompetitionListWithResources);
-
-const all = loader(value => updateEventStates({ prop: 'isCurrentEventListLoading', value }));
-/** What goes on and what is over, in one request. No screen shows the two together. */
-export const getAllEvents = () =>
-  all(api.getAllEventList, ({ currentEvents, pastEvents }, dispatch) => {
-    dispatch(updateEventStates({ prop: 'currentEventList', value: currentEvents }));
-    dispatch(updateEventStates({ prop: 'pastEventList', value: pastEvents }));
-  });
 
 /** The picture behind an event, and the pages about it. */
 export const sortResources = (resources: EventResource[] = []) => ({
@@ -50,3 +36,19 @@ export const getResourcesForEvent = ({ eventId }: { eventId: number }) =>
       dispatch(updateEventDetailsState({ prop: 'eventLinks', value: eventLinks }));
     },
   );
+
+// No screen shows the lists below: the pages of events ask for theirs with the resources.
+
+export const getHomeEvents = into('homeEventList', api.getHomeEventList, 'isHomeEventListLoading');
+export const getCurrentEvents = into('currentEventList', api.getCurrentEventList, 'isCurrentEventListLoading');
+export const getPastEvents = into('pastEventList', api.getPastEventList, 'isPastEventListLoading');
+export const getAllAuditions = into('auditionList', api.getAuditionList, 'isAuditionListLoading');
+export const getAllCompetitions = into('competitionList', api.getCompetitionList, 'isCompetitionListLoading');
+
+const all = loader(value => updateEventStates({ prop: 'isCurrentEventListLoading', value }));
+/** What goes on and what is over, in one request. */
+export const getAllEvents = () =>
+  all(api.getAllEventList, ({ currentEvents, pastEvents }, dispatch) => {
+    dispatch(updateEventStates({ prop: 'currentEventList', value: currentEvents }));
+    dispatch(updateEventStates({ prop: 'pastEventList', value: pastEvents }));
+  });

@@ -37,22 +37,6 @@ export const teacherGetOwnLessonList = () =>
     dispatch(updateLessonState({ prop: 'teacherOwnLessonList', value })),
   );
 
-// No screen asks for the lessons of a calendar alone: `meetLists.ts` has them with the meets.
-
-const timetable = loader();
-const toTimetable = (teachSlots: TeachSlot[], bookedSlots: Booking[]) => {
-  const dateObjects = timetableOf({ teachSlots: teachSlots.map(besideMeets), bookedSlots });
-  return updateLessonState({ prop: 'myTimetable', value: { teachSlots, bookedSlots, dateObjects } });
-};
-/** What a teacher offers, and what is booked of it. */
-export const getTeachTimeSlots = () =>
-  timetable(getTeachSlots, ({ slots, bookedSlots }, dispatch) => dispatch(toTimetable(slots, bookedSlots)));
-/** What a student has booked. */
-export const getStudentBookingSlotForCalendar = () =>
-  timetable(studentGetLessonBookingSlotForCalendar, ({ bookingSlots }, dispatch) =>
-    dispatch(toTimetable([], bookingSlots)),
-  );
-
 type NewOffer = {
   /** Gives the link by which others come to it. */
   send: () => Promise<{ url: string | null }>;
@@ -100,3 +84,19 @@ export const changeOffer = (name: 'update' | 'delete', send: () => Promise<unkno
     const sent = name === 'delete' ? send().catch(unlessGone) : send();
     return dispatch(wait(sent.finally(refresh)));
   });
+
+// No screen asks for the lessons of a calendar alone: `meetLists.ts` has them with the meets.
+
+const timetable = loader();
+const toTimetable = (teachSlots: TeachSlot[], bookedSlots: Booking[]) => {
+  const dateObjects = timetableOf({ teachSlots: teachSlots.map(besideMeets), bookedSlots });
+  return updateLessonState({ prop: 'myTimetable', value: { teachSlots, bookedSlots, dateObjects } });
+};
+/** What a teacher offers, and what is booked of it. */
+export const getTeachTimeSlots = () =>
+  timetable(getTeachSlots, ({ slots, bookedSlots }, dispatch) => dispatch(toTimetable(slots, bookedSlots)));
+/** What a student has booked. */
+export const getStudentBookingSlotForCalendar = () =>
+  timetable(studentGetLessonBookingSlotForCalendar, ({ bookingSlots }, dispatch) =>
+    dispatch(toTimetable([], bookingSlots)),
+  );

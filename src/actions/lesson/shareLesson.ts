@@ -5,4 +5,5 @@ import { share } from '@/utils/platform/share';
 /** Hands on the link by which others come to a lesson or a meet. */
 export const shareLesson = (url: string) =>
   void share({ message: messages.shareLesson, url, dialogTitle: labels.shareLesson });
+/** No screen uses this name. */
 export { shareLesson as shareMeet };

@@ -8,6 +8,8 @@ import { pagesOf } from '@/actions/pages';
 import { wait } from '@/actions/request';
 import { endWith, result, task } from '@/actions/results';
 
+// A review is about a lesson or a meet, an endorsement about a person; screens call either an opinion.
+
 const { updateEndorsementByMeState } = lumarisProfile.actions;
 
 /** What a user has written about `toUid`; without `fromUid` that is the signed-in one. */
