@@ -13,6 +13,14 @@ const react = {
   message: 'The React Compiler does this.',
 };
 
+const native = {
+  regex: '^react-native$',
+  importNames: ['Text', 'TextInput', 'Button', 'Alert', 'Platform'],
+  allowTypeImports: true,
+  message: 'Use the one in components, or a file in utils/platform.',
+};
+const noEnum = { selector: 'TSEnumDeclaration', message: 'Use a union of texts.' };
+
 // TypeScript knows which names there are. A browser's, over a thousand, would be gone through with each import.
 const base = expo.flatMap(({ languageOptions, ...rest }) =>
   Object.keys(languageOptions?.globals ?? {}).length > 1000
@@ -39,7 +47,7 @@ module.exports = [
       // The React Compiler skips components and hooks in which these find something.
       'react-hooks/todo': 'error',
       'react-hooks/hooks': 'error',
-      'no-restricted-syntax': ['error', { selector: 'TSEnumDeclaration', message: 'Use a union of texts.' }],
+      'no-restricted-syntax': ['error', noEnum],
       'import/no-default-export': 'error',
       'import/no-cycle': ['error', { ignoreExternal: true }],
       'import/no-restricted-paths': [
@@ -84,20 +92,31 @@ module.exports = [
   {
     files: ['src/screens/**', 'src/actions/**', 'src/components/**'],
     ignores: ['src/components/basics/Text.tsx', 'src/components/form/LabelledInput.tsx', '**/*.test.*'],
+    rules: { 'no-restricted-imports': ['error', { paths: [react], patterns: [native] }] },
+  },
+  {
+    files: ['src/screens/**'],
+    // Other services have colours of their own.
+    ignores: ['src/screens/account/RoundSocialMediaButton.tsx', '**/*.test.*'],
     rules: {
       'no-restricted-imports': [
         'error',
         {
           paths: [react],
           patterns: [
+            native,
             {
-              regex: '^react-native$',
-              importNames: ['Text', 'TextInput', 'Button', 'Alert', 'Platform'],
+              regex: '^@/api(?!/(client|environment)$)',
               allowTypeImports: true,
-              message: 'Use the one in components, or a file in utils/platform.',
+              message: 'Requests belong to actions.',
             },
           ],
         },
+      ],
+      'no-restricted-syntax': [
+        'error',
+        noEnum,
+        { selector: 'Literal[value=/^#[0-9a-f]{3,8}$/i]', message: 'Colours come from constants/theme.ts.' },
       ],
     },
   },

@@ -72,7 +72,7 @@ export function EventPage({ event, backgroundUri, links }: EventPageProps) {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: '#000' },
+  page: { flex: 1, backgroundColor: 'black' },
   behind: { ...StyleSheet.absoluteFill, backgroundColor: 'transparent' },
   strip: { padding: space.m, backgroundColor: COLOR.SHADE },
   title: { color: COLOR.WHITE, textAlign: 'center' },

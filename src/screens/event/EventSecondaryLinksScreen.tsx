@@ -25,6 +25,6 @@ export const EventSecondaryLinksScreen = ({
 );
 
 const styles = StyleSheet.create({
-  ground: { flex: 1, backgroundColor: '#000' },
+  ground: { flex: 1, backgroundColor: 'black' },
   behind: { ...StyleSheet.absoluteFill, backgroundColor: 'transparent' },
 });
