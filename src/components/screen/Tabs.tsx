@@ -31,6 +31,20 @@ type TabsProps = {
 const keyOf = ({ key, name }: Tab) => String(key ?? name);
 const renderUsualBar = (bar: TabBarProps) => <TabBar {...bar} />;
 
+/** Where a page stands, or stood before it went. */
+type Place = { index: number; key?: string; heir?: string };
+const placeAt = (tabs: readonly Page[], index: number): Place => ({
+  index,
+  key: tabs[index] && keyOf(tabs[index]),
+  heir: tabs[index]?.heir,
+});
+
+/** Pages come, go and change places: the one that was in view stays there, or else its heir or what has taken its place. */
+function follow({ index, key, heir }: Place, tabs: readonly Page[]) {
+  const found = [key, heir].map(one => tabs.findIndex(tab => keyOf(tab) === one)).find(place => place >= 0);
+  return placeAt(tabs, found ?? Math.max(0, Math.min(index, tabs.length - 1)));
+}
+
 /** Pages side by side with a bar to change between them. A page is made when it is first shown. */
 export function Tabs({
   ref,
@@ -41,20 +55,18 @@ export function Tabs({
   onChange,
   renderTabBar = renderUsualBar,
 }: TabsProps) {
-  const [shown, setShown] = useState<{ index: number; key: string; heir?: string }>({ index: initialPage, key: '' });
+  const [last, setLast] = useState<Place>({ index: initialPage });
   const { width } = useWindowDimensions();
   const freshStarts = useAppSelector(state => state.common.freshStarts);
   const room = use(RoomBelow);
-  const placeOf = (key?: string) => tabs.findIndex(tab => keyOf(tab) === key);
-  // A page stays in view when others come, go or change places.
-  const place = placeOf(shown.key) < 0 ? placeOf(shown.heir) : placeOf(shown.key);
-  const activeTab = place < 0 ? Math.max(0, Math.min(shown.index, tabs.length - 1)) : place;
-  const key = tabs[activeTab] ? keyOf(tabs[activeTab]) : '';
-  if (activeTab !== shown.index || key !== shown.key) setShown({ index: activeTab, key, heir: tabs[activeTab]?.heir });
+  const shown = follow(last, tabs);
+  const activeTab = shown.index;
+  // The next change begins from here.
+  if (shown.index !== last.index || shown.key !== last.key) setLast(shown);
 
   const goToPage = (index: number) => {
     if (index === activeTab || !tabs[index]) return;
-    setShown({ index, key: keyOf(tabs[index]), heir: tabs[index].heir });
+    setLast(placeAt(tabs, index));
     onChange?.(index);
   };
   useImperativeHandle(ref, () => ({ goToPage }));
