@@ -12,7 +12,7 @@ const ownHosts = [settings.vmxUrl, settings.lumarisUrl, settings.chatServerUrl].
   [prodGlobal, prodCn].map(url => new URL(url).hostname),
 );
 
-/** The web links that open in the app, as README lists them for the web sites. Other pages stay in the browser. */
+/** The web links that open in the app, as docs/phones.md lists them for the web sites. Other pages stay in the browser. */
 const linkPaths = [
   '/start',
   '/video/',
@@ -93,7 +93,7 @@ const config: ExpoConfig = {
         'fb-messenger-share-api',
         'mailto',
       ],
-      // A call goes on while the person looks at another app, or the phone is locked.
+      // On iPhones a call goes on while the person looks at another app, or the phone is locked.
       UIBackgroundModes: ['remote-notification', 'audio'],
       // News, pictures and films of others may have no https. The app's own servers do, but for those of development.
       NSAppTransportSecurity: {

@@ -8,10 +8,10 @@ watch(`${__dirname}/src/api`, () =>
   spawn(process.execPath, [`${__dirname}/dev/shapes.js`], { stdio: 'inherit' }),
 ).unref();
 
-/** Without its servers a release would ask the phone itself for everything. */
+/** Without its servers a release would ask the phone itself for everything, and open no links of its web sites. */
 function expectServers() {
   const kind = process.env.EXPO_PUBLIC_ENVIRONMENT === 'prod' ? ['', '_CN'] : ['_DEV'];
-  const servers = ['VMX', 'LUMARIS', 'CHAT'].flatMap(server => kind.map(region => `${server}${region}_URL`));
+  const servers = ['VMX', 'LUMARIS', 'CHAT', 'WEB'].flatMap(server => kind.map(region => `${server}${region}_URL`));
   const missing = [...servers, 'ANNOTATION_URL', 'SHEET_MUSIC_SHOP_URL', 'BRAINTREE_SCRIPTS']
     .map(name => `EXPO_PUBLIC_${name}`)
     .filter(name => !process.env[name]);

@@ -1,6 +1,6 @@
 /**
  * What a build is set up with: hosts, keys and ids, from EXPO_PUBLIC_ variables.
- * The defaults are harmless and fit the stand-in server. README tells which a real build sets.
+ * The defaults are harmless and fit the stand-in server. docs/phones.md tells which a real build sets.
  */
 const standInPort = process.env.EXPO_PUBLIC_STAND_IN_PORT;
 
