@@ -14,6 +14,7 @@ import type { Opening } from '@/components/window/useOpening';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { fillIn } from '@/i18n/table';
+import { GiftReceived } from '@/screens/lesson/GiftReceived';
 import { MeetAfterwards } from '@/screens/lesson/review/MeetAfterwards';
 import { MeetPeople } from '@/screens/lesson/review/MeetPeople';
 import { useAppDispatch, useAppSelector } from '@/store';
@@ -27,6 +28,7 @@ import { day } from '@/utils/time/day';
 import { listed } from '@/utils/punctuation';
 import { askToCompleteMeet } from './askToCompleteMeet';
 import { LessonDetails } from './LessonDetails';
+import { LessonHead } from './LessonHead';
 import { OpenedLesson } from './OpenedLesson';
 
 /** A meet as its host or a participant sees it. */
@@ -110,21 +112,17 @@ function ScheduledMeet({ meet, requestId }: { meet: Meet; requestId?: number | n
     });
   return (
     <LessonDetails
-      of={isCreator ? 'meet' : 'meetBooking'}
-      by={isCreator ? 'teacher' : 'student'}
-      status={status}
-      start_date_time={start_date_time}
-      end_date_time={end_date_time}
-      completeMinuteAllowance={meet.complete_minute_allowance}
-      minHour={meet.student_cancel_late_booking_hour}
-      person={host}
-      title={fillIn(labels.creatorNameLesson, hostName.toUpperCase())}
-      reference={String(meetId)}
-      shareUrl={meet.inviteUrl}
-      income={isCreator && income ? formatPrice(income.currencyCode, Number(income.amount).toFixed(2)) : null}
+      viewer={isCreator ? 'host' : 'guest'}
+      call={{
+        status,
+        startDateTime: start_date_time,
+        endDateTime: end_date_time,
+        startMinuteAllowance: meet.start_minute_allowance,
+        endMinuteAllowance: meet.end_minute_allowance,
+        completeMinuteAllowance: meet.complete_minute_allowance,
+        minHour: meet.student_cancel_late_booking_hour,
+      }}
       change={isCreator || bookingId ? ask : undefined}
-      startMinuteAllowance={meet.start_minute_allowance}
-      endMinuteAllowance={meet.end_minute_allowance}
       enter={enter}
       isBoardClosed={meet.smartboardDisabled}
       openTimeChanges={openTimeChanges}
@@ -143,8 +141,20 @@ function ScheduledMeet({ meet, requestId }: { meet: Meet; requestId?: number | n
           : null
       }
       requestId={requestId}
+      head={
+        <LessonHead
+          status={status}
+          start_date_time={start_date_time}
+          end_date_time={end_date_time}
+          person={host}
+          title={fillIn(labels.creatorNameLesson, hostName.toUpperCase())}
+          reference={String(meetId)}
+          shareUrl={meet.inviteUrl}
+          income={isCreator && income ? formatPrice(income.currencyCode, Number(income.amount).toFixed(2)) : null}
+        />
+      }
       people={<MeetPeople meet={meet} list={people} />}
-      gifts={{ meetId }}
+      gifts={<GiftReceived meetId={meetId} />}
       afterwards={<MeetAfterwards meet={meet} isOver={status === 'CP'} />}
     />
   );

@@ -21,7 +21,7 @@ export function StudentLessonBookingDetailScreen({
       {booking => (
         <BookedLesson
           booking={booking}
-          by="student"
+          viewer="student"
           person={{
             firstName: booking.teacherFirstName,
             lastName: booking.teacherLastName,

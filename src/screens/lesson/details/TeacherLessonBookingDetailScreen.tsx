@@ -27,7 +27,7 @@ export function TeacherLessonBookingDetailScreen({
       {booking => (
         <BookedLesson
           booking={booking}
-          by="teacher"
+          viewer="teacher"
           person={{
             firstName: booking.studentFirstName,
             lastName: booking.studentLastName,
