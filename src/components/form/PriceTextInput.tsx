@@ -1,7 +1,8 @@
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { finishedPrice, hasThousands, typedPrice } from '@/utils/money/priceEntry';
 import { LabelledInput } from './LabelledInput';
+import { useCorrection } from './useCorrection';
 
 type PriceTextInputProps = {
   label?: string;
@@ -41,20 +42,7 @@ export function PriceTextInput({
     setTyped({ text: isKept ? text : read, value: read });
     onChange?.(read);
   };
-  const latest = useRef(value);
-  useEffect(() => {
-    latest.current = value;
-  });
-  const finish = () => {
-    setTyped({ text: '', value: '' });
-    const finished = finishedPrice(value, limits);
-    const correct = () => {
-      if (latest.current === value) onChange?.(finished);
-    };
-    // The button that sends the form may have ended the typing. It mustn't send another amount than the person has seen.
-    if (value !== '' && Number(finished) === Number(value)) correct();
-    else setTimeout(correct, 200);
-  };
+  const correct = useCorrection(value, onChange);
   return (
     <LabelledInput
       {...frame}
@@ -63,7 +51,10 @@ export function PriceTextInput({
       keyboardType="numeric"
       value={typed.value === value ? typed.text : value}
       onChange={change}
-      onBlur={finish}
+      onBlur={() => {
+        setTyped({ text: '', value: '' });
+        correct(finishedPrice(value, limits));
+      }}
     />
   );
 }

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useCorrection } from '@/components/form/useCorrection';
 import type { LessonFormState } from '@/components/lesson/useLessonForm';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
@@ -11,6 +12,7 @@ export function useTypedLength({ terms, offer, change, submitTo }: LessonFormSta
   const { min, max } = terms.minutesNow;
   const [entry, setEntry] = useState({ value: String(offer.minutes), error: '' });
   const finished = String(offer.minutes);
+  const correct = useCorrection(entry.value, value => setEntry({ value, error: '' }));
   const range = fillIn(messages.pleasePickTimeBetweenAAndBOnly, inMinutes(min), inMinutes(max));
   return {
     field: {
@@ -21,11 +23,7 @@ export function useTypedLength({ terms, offer, change, submitTo }: LessonFormSta
         setEntry({ value, error: '' });
         change({ minutes, plan: { ...offer.plan, minutes } });
       },
-      // The button that sends the form may have ended the typing. It mustn't send another length than the person has seen.
-      onBlur: () => {
-        if (entry.value !== finished)
-          setTimeout(() => setEntry(now => (now === entry ? { value: finished, error: '' } : now)), 200);
-      },
+      onBlur: () => correct(finished),
     },
     submitTo: (send: Parameters<typeof submitTo>[0]) => {
       if (Number(entry.value) === offer.minutes) submitTo(send);

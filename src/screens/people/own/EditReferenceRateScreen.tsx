@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { getReferenceRateRange, updateReferenceRate } from '@/actions/people/ownProfile';
 import { Text } from '@/components/basics/Text';
 import { LabelledInput } from '@/components/form/LabelledInput';
+import { useCorrection } from '@/components/form/useCorrection';
 import { Await } from '@/components/screen/Await';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
@@ -27,8 +28,13 @@ export function EditReferenceRateScreen({ route: { params } }: SceneProps<'editR
 
 function RateEditor({ rateMin: min, rateMax: max, rate }: Range & { rate?: number }) {
   const currencyCode = useAppSelector(state => state.fund.fundSummary.currencyCode);
-  const before = String(rate ?? 0);
-  const [text, setText] = useState(before);
+  // What the app has filled in itself is no change.
+  const [untouched, setUntouched] = useState(String(rate ?? 0));
+  const [text, setText] = useState(untouched);
+  const correct = useCorrection(text, corrected => {
+    if (text === untouched) setUntouched(corrected);
+    setText(corrected);
+  });
   const price = readPrice(text);
   const rule = fillIn(messages.priceRange, min, max);
   const error =
@@ -37,7 +43,7 @@ function RateEditor({ rateMin: min, rateMax: max, rate }: Range & { rate?: numbe
   return (
     <PartEditor
       title={labels.referenceRate}
-      hasChanges={text !== before}
+      hasChanges={text !== untouched}
       canSave={!error}
       save={() => updateReferenceRate({ referenceRate: price.toFixed(2) })}
     >
@@ -48,12 +54,11 @@ function RateEditor({ rateMin: min, rateMax: max, rate }: Range & { rate?: numbe
         onChange={setText}
         onBlur={() => {
           // What was typed and is no number stays to be mended. Who has no rate yet is offered the lowest one.
-          if (text === before ? !error : text && Number.isNaN(price)) return;
-          // A press on "Save" that has ended the typing must not save a corrected rate that nobody has seen.
-          setTimeout(() => setText(now => (now === text ? finishedPrice(price, { min, max }) : now)), 200);
+          if (text === untouched ? !error : text && Number.isNaN(price)) return;
+          correct(finishedPrice(price, { min, max }));
         }}
         hint={rule}
-        error={text === before ? '' : error}
+        error={text === untouched ? '' : error}
         prefix={currencyCode && getCurrencySignByCurrencyCode(currencyCode)}
         suffix={`/${labels.hour}`}
         keyboardType="decimal-pad"
