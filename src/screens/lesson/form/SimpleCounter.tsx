@@ -9,7 +9,7 @@ import { OptionSheet } from '@/components/window/OptionSheet';
 import type { Opening } from '@/components/window/useOpening';
 import { labelled } from '@/utils/punctuation';
 
-type SimpleCounterProps = {
+export type SimpleCounterProps = {
   /** Names what is counted, for screen readers. */
   label: string;
   value: number;
@@ -18,19 +18,23 @@ type SimpleCounterProps = {
   /** Numbers that a press on the present one offers. */
   options?: readonly number[] | null;
   onChange: (value: number) => void;
+  /** Less than `min` can be pressed, and this says why it can't be had. */
+  onTooLow?: () => void;
 };
 
 /** A whole number between two buttons that change it by one. With `options` it also opens a menu. */
-export function SimpleCounter({ label, value, min, max, options, onChange }: SimpleCounterProps) {
+export function SimpleCounter({ label, value, min, max, options, onChange, onTooLow }: SimpleCounterProps) {
   const menu = useRef<Opening>(null);
+  const choose = (next: number) => (next < min && onTooLow ? onTooLow() : onChange(next));
+  const canPress = (lower: number) => lower >= min || Boolean(onTooLow);
   const step = (by: 1 | -1) => {
     const next = value + by;
-    const isAllowed = by > 0 ? next <= max : next >= min;
+    const isAllowed = by > 0 ? next <= max : canPress(next);
     return (
       <Touchable
         aria-label={labelled(label, by > 0 ? labels.increase : labels.decrease)}
         disabled={!isAllowed}
-        onPress={() => onChange(next)}
+        onPress={() => choose(next)}
         style={styles.button}
       >
         <Icon
@@ -42,7 +46,7 @@ export function SimpleCounter({ label, value, min, max, options, onChange }: Sim
     );
   };
   const choices = (options ?? [])
-    .filter(option => option >= min && option <= max)
+    .filter(option => option <= max && canPress(option))
     .map(option => ({ key: option, label: String(option) }));
   const number = (
     <Text kind="strong" aria-live="polite" style={styles.value}>
@@ -68,7 +72,7 @@ export function SimpleCounter({ label, value, min, max, options, onChange }: Sim
             title={label}
             options={choices}
             selectedKey={value}
-            onSelect={({ key }) => onChange(key)}
+            onSelect={({ key }) => choose(key)}
           />
         </>
       ) : (

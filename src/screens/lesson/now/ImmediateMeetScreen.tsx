@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { View } from 'react-native';
 import {
   cancelImmediateMeet,
@@ -97,13 +97,6 @@ function NewMeet(settings: MeetSettings) {
   const [places, setPlaces] = useState({ of: invitees, max: Math.max(1, settings.min_participant), isTooLow: false });
   // Whenever others are invited there is a place for each of them, and no further one.
   if (places.of !== invitees) setPlaces({ of: invitees, max: invited || places.max, isTooLow: false });
-  useEffect(() => {
-    if (!places.isTooLow) return;
-    const timer = setTimeout(() => setPlaces({ ...places, isTooLow: false }), 5000);
-    return () => clearTimeout(timer);
-  }, [places]);
-  const choosePlaces = (max: number) =>
-    setPlaces(max < invited ? { ...places, isTooLow: true } : { ...places, max, isTooLow: false });
   const choose = (isFree: boolean) => {
     dispatch(updateImmediateMeetState({ prop: 'maxInvitees', value: settings.max_participant }));
     dispatch(updateImmediateMeetState({ prop: 'isFree', value: isFree }));
@@ -130,10 +123,10 @@ function NewMeet(settings: MeetSettings) {
             <MaxStudents
               label={labels.maxParticipants}
               value={places.max}
-              onChange={choosePlaces}
-              // What is too low for those who are invited can be pressed, and says so.
-              settings={invited ? { ...settings, min_participant: 0 } : settings}
-              invited={0}
+              onChange={max => setPlaces({ ...places, max, isTooLow: false })}
+              onTooLow={invited < settings.min_participant ? undefined : () => setPlaces({ ...places, isTooLow: true })}
+              settings={settings}
+              invited={invited}
             />
             {places.isTooLow ? (
               <Text kind="error" role="alert">
