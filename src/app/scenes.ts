@@ -336,6 +336,8 @@ type Scenes = {
     teacherName: string;
     /** The teacher, whose calendar tells after a refusal what is still open. */
     hostUserId?: number;
+    /** Asks the link that has led here whether it still offers the time. */
+    isOffered?: () => Promise<boolean>;
     /** Takes what is left of the chosen times then. */
     keep?: (left: ChosenSlot[]) => void;
     referralOrgId?: number | null;

@@ -64,6 +64,8 @@ const initialState = {
     mode: null as 0 | 1 | 2 | 3 | 4 | null,
     visible: false,
     loading: false,
+    /** What its link ends with. */
+    hashedLessonId: '',
     bookingSlot: null as Pick<StudentBookingDetail, 'id' | 'booking_slot_status_id'> | null,
     slot: undefined as LessonSlot | null | undefined,
     teachProfile: null as Person | null,

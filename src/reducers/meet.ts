@@ -87,6 +87,8 @@ const initialState = {
     meetSchedule: null as (InvitedMeetSchedule & { duration: number }) | null,
     /** 0 nothing can be offered, 1 a meet, 2 a meet schedule, 3 a link to be typed, 4 only for complete student profiles. */
     mode: '' as 0 | 1 | 2 | 3 | 4 | '',
+    /** What was looked up: the query of a link, or else the id of a meet. */
+    invitation: {} as { query?: Record<string, string>; meetId?: number },
     creatorProfile: undefined as Person | null | undefined,
   },
   /** Of a meet that begins at once. */

@@ -1,4 +1,6 @@
 import * as api from '@/api';
+import { takesTime } from '@/utils/lesson/bookingRules';
+import { isWithinOneDay } from '@/utils/lesson/lessonTimes';
 import { isStudent } from '@/utils/people/roles';
 import { answer, refuse, type Request } from '../answer';
 import { callsOf, isComing } from '../world/calls';
@@ -19,11 +21,20 @@ function find({ world, user }: Pick<Request, 'world' | 'user'>, offer: Offer) {
   };
 }
 
+/** A lesson at one time only is gone once somebody has booked all of it, or when it began at once and is over. */
+const isGone = ({ world, user }: Pick<Request, 'world' | 'user'>, offer: Offer) =>
+  !canBook(user, offer) ||
+  (isWithinOneDay({ start: offer.start_date_time, end: offer.end_date_time }) &&
+    callsOf(world, world.personById(offer.hostId)!).some(
+      ({ status, start_date_time, end_date_time }) =>
+        takesTime(status) &&
+        Date.parse(start_date_time) <= Date.parse(offer.start_time) &&
+        Date.parse(offer.end_time) <= Date.parse(end_date_time),
+    ));
+
 answer(api.getSlotsByHashedLessonId, request => {
-  const { isOwn, host, booked, offer } = find(
-    request,
-    offerByCode(request.world, 's', request.args.hashedLessonId) ?? refuse(404),
-  );
+  const offered = offerByCode(request.world, 's', request.args.hashedLessonId) ?? refuse(404);
+  const { isOwn, host, booked, offer } = find(request, offered);
   const lesson = { id: offer.lesson_id!, lesson_type_id: offer.lesson_type_id! };
   return {
     bookingMinimumBufferInHr: 24,
@@ -34,7 +45,9 @@ answer(api.getSlotsByHashedLessonId, request => {
       ? { creator: true, lesson }
       : booked
         ? { bookingSlot: { id: booked.id, booking_slot_status_id: booked.status } }
-        : { slot: { ...offer, id: offer.id, lesson_id: lesson.id, lesson_type_id: lesson.lesson_type_id } }),
+        : !isGone(request, offered) && {
+            slot: { ...offer, id: offer.id, lesson_id: lesson.id, lesson_type_id: lesson.lesson_type_id },
+          }),
   };
 });
 

@@ -4,6 +4,7 @@ import { messages } from '@/i18n/messages';
 import { store } from '@/store';
 import { toChosen } from '@/utils/lesson/freeTimes';
 import { bookOpenTimes } from './bookOpenTimes';
+import { isLessonOffered } from './sharedLesson';
 
 const at = (time: string) => new Date(`2099-03-02T${time}`);
 const period = (start: string, end: string) => ({
@@ -47,4 +48,23 @@ test.each<[string, object[], ChosenSlot[] | undefined, string, boolean | undefin
   expect(end?.content).toContain(told);
   expect(end?.canRepeat).toBe(canRepeat);
   expect(keep.mock.calls).toEqual(left ? [[left]] : []);
+});
+
+test.each<[string, object | number, string]>([
+  ['somebody else has it', 404, '02:00pm'],
+  ['it offers a later time', { slot: { ...slot, start_time: at('15:00').toISOString() } }, '02:00pm'],
+  ['it still offers the lesson', { slot }, messages.bookLessonFail],
+  ['the user has booked it', { bookingSlot: { id: 1 } }, messages.bookLessonFail],
+  ['it has no answer', 500, messages.bookLessonFail],
+])('a refusal of a lesson that was shared by link: %s', async (_, answer, told) => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  connect(async ({ method }, path) => {
+    if (method === 'POST') throw 409;
+    if (!path.includes('unhashed-lesson')) return { bookingSlots: { data: [] }, meets: [], slots: [], bookedSlots: [] };
+    if (typeof answer === 'number') throw answer;
+    return answer;
+  });
+  const choice = { selectedSlots: [early], teacherName: 'Daniel Okafor', onBooked: jest.fn(), keep: jest.fn() };
+  const end = await store.dispatch(bookOpenTimes({ ...choice, isOffered: () => isLessonOffered('abcd1234', early) }));
+  expect(end?.content).toContain(told);
 });

@@ -1,3 +1,4 @@
+import { untilGivenUp } from '@/api/client';
 import type { ChosenSlot } from '@/api/lesson';
 import { getMeetSchedulesForBooking } from '@/api/meet';
 import { labels } from '@/i18n/labels';
@@ -9,38 +10,49 @@ import { orNull, wait } from '@/actions/request';
 import { result, type Task } from '@/actions/results';
 import { makeNewMeetBookingOrLessonBooking } from './payment';
 
-type Choice = Parameters<typeof makeNewMeetBookingOrLessonBooking>[0] & {
+type Offers = {
   /** Whose calendar tells what is still open. */
   hostUserId?: number;
-  keep: (left: ChosenSlot[]) => void;
+  /** Or the link that has offered the only time. */
+  isOffered?: () => Promise<boolean>;
 };
+type Choice = Parameters<typeof makeNewMeetBookingOrLessonBooking>[0] & Offers & { keep: (left: ChosenSlot[]) => void };
 
 /** Books and pays. After a refusal it says which of the times are no longer open, and keeps the others for another try. */
 export const bookOpenTimes =
-  ({ hostUserId, keep, ...choice }: Choice): Task =>
+  ({ hostUserId, isOffered, keep, ...choice }: Choice): Task =>
   async dispatch => {
     const end = await dispatch(makeNewMeetBookingOrLessonBooking(choice));
-    if (end?.mode !== 'error' || !hostUserId) return end;
+    if (end?.mode !== 'error') return end;
 
-    const calendar = await dispatch(wait(getMeetSchedulesForBooking({ hostUserId }))).catch(orNull);
-    if (!calendar) return end;
-    const open = openTimes(calendar, new Date());
-    const isOpen = ({ slotId, meetScheduleId, startDateTime, endDateTime }: ChosenSlot) =>
-      open.some(
-        ({ slot, start, end: until }) =>
-          slot.slot_id === slotId &&
-          slot.meet_schedule_id === meetScheduleId &&
-          start <= startDateTime &&
-          endDateTime <= until,
-      );
-    const left = choice.selectedSlots.filter(isOpen);
-    const taken = choice.selectedSlots.filter(time => !left.includes(time));
-    if (!taken.length) return end;
-
+    const chosen = choice.selectedSlots;
+    const left = await dispatch(wait(untilGivenUp(openOf(chosen, { hostUserId, isOffered })))).catch(orNull);
+    if (!left || left.length === chosen.length) return end;
     keep(left);
-    const times = taken.map(({ startDateTime, endDateTime }) => formatDayAndTimes(startDateTime, endDateTime));
-    const text = fillIn(messages.timesNoLongerOpen, times.join('\n'));
-    return result('alert', labels.bookLesson, left.length ? `${text}\n\n${messages.othersStillChosen}` : text, {
-      canRepeat: left.length > 0,
-    });
+    return noLongerOpen(chosen, left);
   };
+
+async function openOf(chosen: ChosenSlot[], { hostUserId, isOffered }: Offers) {
+  if (isOffered) return (await isOffered()) ? chosen : [];
+  if (!hostUserId) return chosen;
+  const open = openTimes(await getMeetSchedulesForBooking({ hostUserId }), new Date());
+  return chosen.filter(({ slotId, meetScheduleId, startDateTime, endDateTime }) =>
+    open.some(
+      ({ slot, start, end: until }) =>
+        slot.slot_id === slotId &&
+        slot.meet_schedule_id === meetScheduleId &&
+        start <= startDateTime &&
+        endDateTime <= until,
+    ),
+  );
+}
+
+/** Says which of the chosen times others have booked. */
+export function noLongerOpen(chosen: ChosenSlot[], left: ChosenSlot[] = []) {
+  const taken = chosen.filter(time => !left.includes(time));
+  const times = taken.map(({ startDateTime, endDateTime }) => formatDayAndTimes(startDateTime, endDateTime));
+  const text = fillIn(messages.timesNoLongerOpen, times.join('\n'));
+  return result('alert', labels.bookLesson, left.length ? `${text}\n\n${messages.othersStillChosen}` : text, {
+    canRepeat: left.length > 0,
+  });
+}

@@ -1,5 +1,5 @@
 import { LESSON_TYPE } from '@/constants/values';
-import { getSlotsByHashedLessonId, type LessonSlot } from '@/api/lesson';
+import { getSlotsByHashedLessonId, type ChosenSlot, type LessonSlot } from '@/api/lesson';
 import { messages } from '@/i18n/messages';
 import { lesson } from '@/reducers/lesson';
 import type { State, Thunk } from '@/store';
@@ -9,6 +9,7 @@ import { isWithinOneDay } from '@/utils/lesson/lessonTimes';
 import { open } from '@/utils/navigation';
 import { alert } from '@/utils/platform/alert';
 import { loader, tellIfLost, wait } from '@/actions/request';
+import { isOffered } from './isOffered';
 
 export const { updateShareLessonModal } = lesson.actions;
 
@@ -23,6 +24,7 @@ export const getSingleLessonSlot =
   (dispatch, getState) => {
     const isTyped = getState().lesson.shareLessonModal.visible;
     dispatch(updateShareLessonModal({ prop: 'loading', value: true }));
+    dispatch(updateShareLessonModal({ prop: 'hashedLessonId', value: hashedLessonId }));
     return dispatch(
       latest(
         () => dispatch(wait(getSlotsByHashedLessonId({ hashedLessonId }))).catch((refusal: unknown) => ({ refusal })),
@@ -62,6 +64,14 @@ function bringForward(slot: LessonSlot): LessonSlot | null {
   const next = getFirstAvailableSlot(slot);
   return next && { ...slot, start_time: next.startTime.toISOString(), end_time: next.endTime.toISOString() };
 }
+
+/** Whether the link still offers this time, which somebody else may have booked meanwhile. */
+export const isLessonOffered = (hashedLessonId: string, time: ChosenSlot) =>
+  isOffered(
+    () => getSlotsByHashedLessonId({ hashedLessonId }),
+    time,
+    ({ bookingSlot, slot }) => (bookingSlot ? 'booked' : slot && bringForward(slot)),
+  );
 
 /** Shows the window, once another one has had the time to close. */
 const showOutcome =

@@ -1,3 +1,4 @@
+import type { ChosenSlot } from '@/api/lesson';
 import { getInvitedMeetDetail } from '@/api/meet';
 import { meet } from '@/reducers/meet';
 import type { State, Thunk } from '@/store';
@@ -5,6 +6,7 @@ import { day } from '@/utils/time/day';
 import { getFirstAvailableSlot } from '@/utils/lesson/firstAvailableSlot';
 import { open } from '@/utils/navigation';
 import { loader, tellIfLost } from '@/actions/request';
+import { isOffered } from './isOffered';
 
 export const { updateMeetDetailModalState, resetMeetDetailModalState } = meet.actions;
 
@@ -12,7 +14,7 @@ type Found = Awaited<ReturnType<typeof getInvitedMeetDetail>>;
 type Outcome = Partial<Pick<State['meet']['meetDetailModal'], 'mode' | 'meet' | 'meetSchedule'>>;
 
 /** The query of an invitation link, or else the id of a meet. */
-type Invitation = { query?: Record<string, string>; meetId?: number };
+type Invitation = State['meet']['meetDetailModal']['invitation'];
 
 const latest = loader();
 
@@ -21,6 +23,7 @@ export const getMeetDetailForModal =
   ({ query, meetId }: Invitation): Thunk<Promise<unknown>> =>
   dispatch => {
     dispatch(updateMeetDetailModalState({ prop: 'loading', value: true }));
+    dispatch(updateMeetDetailModalState({ prop: 'invitation', value: { query, meetId } }));
     dispatch(updateMeetDetailModalState({ prop: 'visible', value: true }));
     return dispatch(
       latest<Found | { refusal: unknown }>(
@@ -71,6 +74,14 @@ function offerOf(schedule: Found['meetSchedule']): Outcome {
     },
   };
 }
+
+/** Whether the invitation still offers this time: its places may have gone to others meanwhile. */
+export const isMeetOffered = (invitation: Invitation, time: ChosenSlot) =>
+  isOffered(
+    () => getInvitedMeetDetail(invitation),
+    time,
+    ({ meet: booked, meetSchedule }) => (booked ? 'booked' : offerOf(meetSchedule).meetSchedule),
+  );
 
 const showOutcome =
   ({ mode = 0, meet: booked = null, meetSchedule = null }: Outcome): Thunk =>

@@ -33,6 +33,8 @@ type InvitationProps = {
   booking?: { status?: BookingStatus | null; go?: () => void } | null;
   /** For mode 2. */
   offer?: ChosenSlot | null;
+  /** Asks whether it can still be booked. */
+  isOffered: (offer: ChosenSlot) => Promise<boolean>;
   /** An example of what to type. */
   example: string;
   /** Looks up what was typed. Gives false for what can't be a link or a code. */
@@ -122,10 +124,15 @@ function Booked({ host, status, go, close }: BodyProps & NonNullable<InvitationP
   );
 }
 
-function Offer({ host, time, close }: BodyProps & { time: ChosenSlot }) {
+function Offer({ host, time, isOffered, close }: BodyProps & { time: ChosenSlot }) {
   const dispatch = useAppDispatch();
   const pay = () =>
-    dispatch(payFor({ selectedSlots: [time] }, { teacherName: formatName(host?.firstName, host?.lastName) }));
+    dispatch(
+      payFor(
+        { selectedSlots: [time] },
+        { teacherName: formatName(host?.firstName, host?.lastName), isOffered: () => isOffered(time) },
+      ),
+    );
   return (
     <View style={styles.body}>
       <Host host={host} />

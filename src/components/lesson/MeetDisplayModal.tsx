@@ -1,5 +1,5 @@
 import { openUpShareLesson } from '@/actions/lesson/sharedLesson';
-import { getMeetDetailForModal, updateMeetDetailModalState } from '@/actions/lesson/sharedMeet';
+import { getMeetDetailForModal, isMeetOffered, updateMeetDetailModalState } from '@/actions/lesson/sharedMeet';
 import type { Meet } from '@/api/meet';
 import { messages } from '@/i18n/messages';
 import { fillIn } from '@/i18n/table';
@@ -14,7 +14,7 @@ import { InvitationModal } from './InvitationModal';
 /** Lies over every scene and shows a meet that was opened by its invitation, or asks for one. */
 export function MeetDisplayModal() {
   const dispatch = useAppDispatch();
-  const { visible, loading, mode, creatorProfile, meet, meetSchedule } = useAppSelector(
+  const { visible, loading, mode, creatorProfile, meet, meetSchedule, invitation } = useAppSelector(
     state => state.meet.meetDetailModal,
   );
   const webUrl = useAppSelector(getLumarisWebUrl);
@@ -54,6 +54,7 @@ export function MeetDisplayModal() {
           slot: { ...meetSchedule, slot_id: null, slot_type: 'ms', lesson_id: null },
         })
       }
+      isOffered={time => isMeetOffered(invitation, time)}
       example={fillIn(messages.meetShareUrlPlaceholder, webUrl)}
       find={find}
     />

@@ -1,4 +1,4 @@
-import { getSingleLessonSlot, updateShareLessonModal } from '@/actions/lesson/sharedLesson';
+import { getSingleLessonSlot, isLessonOffered, updateShareLessonModal } from '@/actions/lesson/sharedLesson';
 import type { LessonSlot } from '@/api/lesson';
 import { messages } from '@/i18n/messages';
 import { useAppDispatch, useAppSelector } from '@/store';
@@ -12,7 +12,7 @@ import { InvitationModal } from './InvitationModal';
 /** Lies over every scene and shows a lesson that was opened by its link or code. */
 export function ShareLessonModal() {
   const dispatch = useAppDispatch();
-  const { visible, loading, mode, teachProfile, bookingSlot, slot } = useAppSelector(
+  const { visible, loading, mode, teachProfile, bookingSlot, slot, hashedLessonId } = useAppSelector(
     state => state.lesson.shareLessonModal,
   );
 
@@ -36,6 +36,7 @@ export function ShareLessonModal() {
         }
       }
       offer={slot && offerOf(slot)}
+      isOffered={time => isLessonOffered(hashedLessonId, time)}
       example={messages.lessonShareUrlEx}
       find={find}
     />

@@ -1,11 +1,12 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { bookOpenTimes } from '@/actions/lesson/bookOpenTimes';
+import { bookOpenTimes, noLongerOpen } from '@/actions/lesson/bookOpenTimes';
 import { getBookedBefore } from '@/actions/lesson/payment';
 import { Button } from '@/components/basics/Button';
 import { Text } from '@/components/basics/Text';
 import { useTask } from '@/components/form/useTask';
 import { LessonTimes } from '@/components/lesson/LessonTimes';
 import { SolidItemContainer } from '@/components/list/SolidItemContainer';
+import { useRenewal } from '@/components/screen/useRenewal';
 import { Screen } from '@/components/screen/Screen';
 import { AwaitWallet } from '@/components/wallet/AwaitWallet';
 import { PriceRow } from '@/components/wallet/PriceRow';
@@ -32,7 +33,7 @@ type PaymentProps = SceneProps<'lessonPaymentScreen'>['route']['params'] & {
   isFree: boolean;
 };
 
-function Payment({ booking, isFree, teacherName, hostUserId, keep, returnCallback }: PaymentProps) {
+function Payment({ booking, isFree, teacherName, hostUserId, isOffered, keep, returnCallback }: PaymentProps) {
   const { lessonGoals, discount } = booking;
   const [selectedSlots, setSelected] = useState(booking.selectedSlots);
   const { balance, isBalanceLoading, topUpParams } = useAppSelector(state => state.fund.fundSummary);
@@ -58,6 +59,7 @@ function Payment({ booking, isFree, teacherName, hostUserId, keep, returnCallbac
         before: known,
         onBooked: setBooked,
         hostUserId,
+        isOffered,
         keep: left => {
           setSelected(left);
           keep?.(left);
@@ -76,6 +78,15 @@ function Payment({ booking, isFree, teacherName, hostUserId, keep, returnCallbac
     else before.current = getBookedBefore(order);
   });
   useEffect(() => begin(), []);
+
+  // Others have the same link. Nobody is to top up for what is taken.
+  useRenewal(async () => {
+    if (isFree || !selectedSlots.length || !isOffered || (await isOffered())) return;
+    void run(async () => {
+      setSelected([]);
+      return noLongerOpen(selectedSlots);
+    });
+  });
 
   const currencyCode = selectedSlots.at(0)?.price.currencyCode ?? '';
   const sign = getCurrencySignByCurrencyCode(currencyCode);
