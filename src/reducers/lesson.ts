@@ -82,6 +82,8 @@ const initialState = {
     studentList: [] as Contact[],
     /** Below 0 for anyone. */
     selectedStudentUid: null as number | null,
+    /** It costs nothing, as far as its form is filled in. */
+    isFree: false,
     /** The one that has begun, if there is one; unknown until it was looked up. */
     lesson: undefined as ImmediateLesson | null | undefined,
   },

@@ -12,7 +12,9 @@ import {
   loadAnyOngoingImmediateLesson,
   loadMostRecentStudent,
   resetImmediateLessonState,
+  selectAddedStudent,
   selectImmediateStudent,
+  updateImmediateLessonState,
 } from './now';
 
 jest.mock('@/utils/platform/alert', () => ({ alert: jest.fn() }));
@@ -108,6 +110,18 @@ test('whoever is chosen is among the first three, also when the students are loa
   expect(shown()).toEqual([8, -1, 5, 8, 7, 6, 9]);
   await withStudents(5, 6);
   expect(shown()).toEqual([5, -1, 5, 6]);
+});
+
+test.each([
+  ['is chosen', false, false, 6],
+  ['is chosen for a free one', true, true, 6],
+  ["isn't chosen for a free one that they can't have", true, false, 5],
+])('a student who was added for a lesson %s', async (_, isFree, canBookFreeLesson, chosen) => {
+  connect(async () => ({ studentList: [{ userId: 5 }, { userId: 7 }, { userId: 6, canBookFreeLesson }] }));
+  store.dispatch(selectImmediateStudent(5));
+  store.dispatch(updateImmediateLessonState({ prop: 'isFree', value: isFree }));
+  await store.dispatch(selectAddedStudent(6));
+  expect(lessonNow().selectedStudentUid).toBe(chosen);
 });
 
 test.each([

@@ -9,6 +9,7 @@ import { common } from '@/reducers/common';
 import { lesson } from '@/reducers/lesson';
 import { meet } from '@/reducers/meet';
 import type { Thunk } from '@/store';
+import { canBeFree } from '@/utils/lesson/canBeFree';
 import { ANYONE, createAnyone } from '@/utils/lesson/createAnyone';
 import type { LessonOffer } from '@/utils/lesson/lessonTerms';
 import { endOf } from '@/utils/lesson/lessonPlan';
@@ -47,6 +48,16 @@ export const loadMostRecentStudent = () =>
     dispatch(updateImmediateLessonState({ prop: 'studentList', value }));
     dispatch(selectImmediateStudent(chosen?.id ?? null));
   });
+
+/** Chooses the student who was added for this lesson, unless it is free and they can't have that. */
+export const selectAddedStudent =
+  (uid: number): Thunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    await dispatch(loadMostRecentStudent());
+    const { studentList, isFree } = getState().lesson.immediateLesson;
+    const added = studentList.find(({ id }) => id === uid);
+    if (added && (!isFree || canBeFree(added))) dispatch(selectImmediateStudent(uid));
+  };
 
 const users = loader();
 /** The teacher's students, for a meet that begins at once. */

@@ -1,4 +1,5 @@
 import * as api from '@/api/profile';
+import { untilGivenUp } from '@/api/client';
 import type { LessonRequest } from '@/api/lesson';
 import type { OtherProfile, ProfileKeys } from '@/api/profile';
 import { getReferralLink } from '@/api/referral';
@@ -16,6 +17,7 @@ import { alert } from '@/utils/platform/alert';
 import { share } from '@/utils/platform/share';
 import { gap } from '@/utils/punctuation';
 import { wayToChat } from '@/actions/chat/chat';
+import { selectAddedStudent } from '@/actions/lesson/now';
 import { orNull, request, wait } from '@/actions/request';
 import { alone, endWith, result } from '@/actions/results';
 import { addOrRmFavouriteTeacher, completeToKeep } from './favourites';
@@ -145,6 +147,8 @@ const addRelation = (shown: ShownProfile) =>
     );
     change({ isAddedTeacherStudent });
     await dispatch(renew(shown));
+    if (popToScene === 'selectLessonTypeScreen')
+      await dispatch(wait(untilGivenUp(dispatch(selectAddedStudent(profile.user.id))))).catch(orNull);
     const goOn = () => popToScene && backTo(popToScene);
     alert('', fillIn(messages.youHaveSuccessfullyAddedSomeoneAsYourRoleList, ...names), [
       { text: labels.ok, onPress: goOn },

@@ -14,7 +14,7 @@ import { LessonStatusBadge } from './LessonStatusBadge';
 import { LessonTimes } from './LessonTimes';
 
 type LessonRowProps = Period &
-  Pick<ListRowProps, 'onPress' | 'controls' | 'isCard' | 'style'> & {
+  Pick<ListRowProps, 'onPress' | 'picture' | 'controls' | 'isCard' | 'style'> & {
     /** Whom the viewer meets. */
     people: readonly Person[];
     status?: BookingStatus | null;
@@ -25,7 +25,16 @@ type LessonRowProps = Period &
   };
 
 /** A lesson or a meet in a list: with whom, when, and where it stands. */
-export function LessonRow({ people, status, hidesDay, note, start_date_time, end_date_time, ...rest }: LessonRowProps) {
+export function LessonRow({
+  people,
+  picture,
+  status,
+  hidesDay,
+  note,
+  start_date_time,
+  end_date_time,
+  ...rest
+}: LessonRowProps) {
   const named = people.map(({ firstName, lastName, avatarUrl }) => ({
     name: formatName(firstName, lastName),
     uri: avatarUrl,
@@ -35,7 +44,7 @@ export function LessonRow({ people, status, hidesDay, note, start_date_time, end
   return (
     <ListRow
       {...rest}
-      picture={isGroup ? <GroupPicture people={named} /> : <Avatar {...named[0]} />}
+      picture={picture ?? (isGroup ? <GroupPicture people={named} /> : <Avatar {...named[0]} />)}
       title={
         <View style={styles.texts}>
           <Text kind="strong">{isGroup ? labels.groupLesson : (named[0]?.name ?? nobody)}</Text>

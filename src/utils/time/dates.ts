@@ -19,6 +19,8 @@ export const formatUTCToLocalNaturalDate = pattern('DD MMM YYYY', 'YYYY年MMMDD�
 export const formatLocalNaturalDate = formatShortDateNaturalSpace;
 export const formatLocalNaturalDateWithDay = pattern('ddd DD MMM YYYY', 'YYYY年MMMDD日 dddd');
 
+export const formatDayInFull = pattern('dddd DD/MM/YYYY');
+
 /** The month of a calendar. */
 export const formatMonth = pattern('MMMM YYYY', 'YYYY年M月');
 

@@ -12,7 +12,7 @@ import { labels } from '@/i18n/labels';
 import { priceOf, type LessonTerms } from '@/utils/lesson/lessonTerms';
 import { endOf } from '@/utils/lesson/lessonPlan';
 import { formatPrice } from '@/utils/money/money';
-import { formatTimeSpan } from '@/utils/time/dates';
+import { formatDayInFull, formatTimeSpan } from '@/utils/time/dates';
 import { useNow } from '@/utils/useNow';
 import { NowLinks } from './NowLinks';
 import { useTypedLength } from './useTypedLength';
@@ -45,11 +45,14 @@ export function NowForm({ terms, button, isDisabled, send, other, children, ...r
   return (
     <Screen
       {...form.frame}
-      title={labels.startLesson}
+      title={labels.create}
       action={
         <>
           <View style={styles.sum}>
-            <Text>{formatTimeSpan(now, endOf({ start: now, minutes: form.offer.minutes }))}</Text>
+            <View style={styles.times}>
+              <Text>{formatDayInFull(now)}</Text>
+              <Text>{formatTimeSpan(now, endOf({ start: now, minutes: form.offer.minutes }))}</Text>
+            </View>
             <Text kind="strong">{formatPrice(terms.currencyCode, priceOf(terms, form.offer))}</Text>
           </View>
           <Button icon="video" title={button} onPress={() => submitTo(send)} isDisabled={isDisabled} canRepeat />
@@ -82,4 +85,7 @@ export function NowForm({ terms, button, isDisabled, send, other, children, ...r
   );
 }
 
-const styles = StyleSheet.create({ sum: { flexDirection: 'row', justifyContent: 'space-between', gap: space.m } });
+const styles = StyleSheet.create({
+  sum: { flexDirection: 'row', alignItems: 'flex-end', gap: space.m },
+  times: { flex: 1 },
+});

@@ -33,9 +33,9 @@ export function NowScreen<Begun, Terms>({
   useOwnRecord(reset);
   useRenewal(() => begun !== undefined && load().catch(orNull));
   return (
-    <AwaitWallet title={labels.startLesson}>
+    <AwaitWallet title={labels.create}>
       <Await
-        title={labels.startLesson}
+        title={labels.create}
         isThere={begun !== undefined && terms !== undefined}
         load={() => Promise.all([load(), getTerms().then(setTerms)])}
       >

@@ -6,6 +6,7 @@ import {
   loadMostRecentStudent,
   resetImmediateLessonState,
   selectImmediateStudent,
+  updateImmediateLessonState,
 } from '@/actions/lesson/now';
 import { changeLesson } from '@/actions/lesson/lesson';
 import { getLessonTypesAndDetailsV3 } from '@/actions/lesson/ownLesson';
@@ -14,18 +15,22 @@ import type { ImmediateLesson, LessonOptions } from '@/api/lesson';
 import { Button } from '@/components/basics/Button';
 import { RoundMenu } from '@/components/basics/RoundButtonWithIcon';
 import { Text } from '@/components/basics/Text';
+import { pictureSize } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { fillIn } from '@/i18n/table';
+import { Logo } from '@/img/Logo';
 import { RoomWays } from '@/screens/lesson/details/RoomWays';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { askToChange } from '@/utils/lesson/askToChange';
 import { changesOf } from '@/utils/lesson/bookingRules';
+import { canBeFree } from '@/utils/lesson/canBeFree';
 import { termsOfLesson, type LessonOffer } from '@/utils/lesson/lessonTerms';
 import { formatPrice } from '@/utils/money/money';
 import { open } from '@/utils/navigation';
+import { formateShortTime } from '@/utils/time/dates';
 import { useNow } from '@/utils/useNow';
 import { BegunLesson } from './BegunLesson';
-import { canBeFree, canChoose } from './canChoose';
+import { canChoose } from './canChoose';
 import { NowForm } from './NowForm';
 import { NowLinks } from './NowLinks';
 import { NowScreen } from './NowScreen';
@@ -46,6 +51,8 @@ export function SelectLessonTypeScreen() {
   );
 }
 
+const TimeNow = () => <Text>{`${labels.timeNow} - ${formateShortTime(useNow(10))}`}</Text>;
+
 function OpenLesson({ renew, ...begun }: ImmediateLesson & { renew: () => Promise<unknown> }) {
   const { lesson, bookingSlot, lessonSession } = begun;
   const dispatch = useAppDispatch();
@@ -53,9 +60,11 @@ function OpenLesson({ renew, ...begun }: ImmediateLesson & { renew: () => Promis
   const { start_date_time, end_date_time, otherUser } = lessonSession;
   return (
     <BegunLesson
+      top={<TimeNow />}
       text={labels.ongoingImmediateLesson}
       enter={() => void dispatch(enterImmediateRoom(begun))}
       people={[otherUser ?? { firstName: labels.anyone, lastName: '', avatarUrl: null }]}
+      picture={otherUser ? undefined : <Logo size={pictureSize.m} />}
       start_date_time={start_date_time}
       end_date_time={end_date_time}
       status={bookingSlot?.booking_slot_status_id}
@@ -128,8 +137,11 @@ function NewLesson(options: LessonOptions) {
   const canBeZero = limits.canBeZero && student !== undefined && canBeFree(student);
   const begin = (offer: LessonOffer, enterRoom?: boolean) =>
     createLessonAndEnterRoom({ ...offer, currencyCode, studentUid }, enterRoom);
-  const add = () =>
-    open('searchStudentScreen', { popToScene: 'selectLessonTypeScreen', shouldPromptAddRelation: true });
+  const popToScene = 'selectLessonTypeScreen';
+  const look = (isFree: boolean, go: () => void) => () => {
+    dispatch(updateImmediateLessonState({ prop: 'isFree', value: isFree }));
+    go();
+  };
   return (
     <NowForm
       // A fixed fee is that of a lesson of its own length.
@@ -140,20 +152,20 @@ function NewLesson(options: LessonOptions) {
       other={{ title: labels.createAndInvite, send: offer => begin(offer, false) }}
     >
       {({ isFree }) => (
-        <StudentTiles
-          students={studentList}
-          selectedUid={studentUid}
-          onSelect={value => {
-            if (canChoose(value, isFree)) dispatch(selectImmediateStudent(value.id));
-          }}
-          showMore={() =>
-            open('selectStudentScreen', {
-              popToScene: 'selectLessonTypeScreen',
-              shouldExcludeZeroFeeDisabledStudent: isFree,
-            })
-          }
-          add={add}
-        />
+        <>
+          <TimeNow />
+          <StudentTiles
+            students={studentList}
+            selectedUid={studentUid}
+            onSelect={value => {
+              if (canChoose(value, isFree)) dispatch(selectImmediateStudent(value.id));
+            }}
+            showMore={look(isFree, () =>
+              open('selectStudentScreen', { popToScene, shouldExcludeZeroFeeDisabledStudent: isFree }),
+            )}
+            add={look(isFree, () => open('searchStudentScreen', { popToScene, shouldPromptAddRelation: true }))}
+          />
+        </>
       )}
     </NowForm>
   );

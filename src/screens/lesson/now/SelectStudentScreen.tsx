@@ -6,9 +6,10 @@ import { ContactsPage, type Invited } from '@/screens/lesson/ContactsPage';
 import { PersonCheckBox } from '@/screens/lesson/PersonCheckBox';
 import { labels } from '@/i18n/labels';
 import { useAppDispatch, useAppSelector } from '@/store';
+import { canBeFree } from '@/utils/lesson/canBeFree';
 import { back, open, type SceneProps } from '@/utils/navigation';
 import { byLastName } from '@/utils/people/byLastName';
-import { canBeFree, canChoose } from './canChoose';
+import { canChoose } from './canChoose';
 
 /** Chooses the student of a lesson that begins at once. */
 export function SelectStudentScreen({
