@@ -10,6 +10,7 @@ jest.mock('@react-navigation/native', () => ({
 
 test('a page that is left open asks at the end of the lesson what has become of it, also when there was no answer', async () => {
   jest.useFakeTimers({ now: new Date('2026-03-05T14:00:00') });
+  jest.spyOn(console, 'warn').mockImplementation();
   const renew = jest.fn(() => Promise.reject(new Error('offline')));
   renderInApp(
     <BegunLesson
