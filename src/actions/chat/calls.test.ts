@@ -11,11 +11,11 @@ jest.mock('./talk', () => ({
 jest.useFakeTimers();
 
 const mia = { id: 1, name: 'Mia', avatar: null };
-const tell = (msg_type_id: ChatAlert['msg_type_id'], listeners = 1) =>
+const tell = (msg_type_id: ChatAlert['msg_type_id'], { listeners = 1, isOwn = false } = {}) =>
   jest
     .mocked(hearAlerts)
     .mock.calls.slice(-listeners)
-    .forEach(([hear]) => hear({ room_id: 'r', user: mia, msg_type_id, message: msg_type_id }));
+    .forEach(([hear]) => hear({ room_id: 'r', user: mia, msg_type_id, message: msg_type_id }, isOwn));
 const sent = () =>
   jest
     .mocked(sendAlert)
@@ -40,31 +40,45 @@ test('the phone rings while somebody calls, and not for a call that was just dec
   store.dispatch(declineCall());
   expect(sent()).toEqual(['CALLEE_CANCELLED']);
   tell('VIDEO_CALLING');
-  expect(callers).toEqual([]);
+  expect(callers.splice(0)).toEqual([null]);
   jest.advanceTimersByTime(7000);
   tell('VIDEO_CALLING');
   expect(callers).toEqual([mia]);
 });
 
+test('a call that the account has answered on another phone stops ringing here', () => {
+  jest.advanceTimersByTime(7000);
+  const callers: unknown[] = [];
+  hearCalls(caller => callers.push(caller));
+  tell('VIDEO_CALLING');
+  tell('VIDEO_CALLING', { isOwn: true });
+  expect(callers.splice(0)).toEqual([mia]);
+  tell('CALLEE_ANSWERED', { isOwn: true });
+  tell('VIDEO_CALLING');
+  expect([callers, sent()]).toEqual([[null], []]);
+  jest.advanceTimersByTime(7000);
+});
+
 test('of two chats that lie over each other the one in front rings', () => {
   const rung: string[] = [];
   const [, leave] = ['below', 'above'].map(chat => hearCalls(caller => caller && rung.push(chat)));
-  tell('VIDEO_CALLING', 2);
+  tell('VIDEO_CALLING', { listeners: 2 });
   leave();
-  tell('VIDEO_CALLING', 2);
+  tell('VIDEO_CALLING', { listeners: 2 });
   expect(rung).toEqual(['above', 'below']);
 });
 
-test.each<[ChatAlert['msg_type_id'], string[]]>([
-  ['CALLEE_ANSWERED', []],
-  ['CALLEE_CANCELLED', ['CALLEE_CANCELLED']],
-  ['CALL_ENDED', ['CALL_ENDED']],
-])('the caller calls until %s', (answer, ends) => {
+test.each<[string, ChatAlert['msg_type_id'][], string[]]>([
+  ['the answer', ['CALLEE_ANSWERED'], []],
+  ['a refusal', ['CALLEE_CANCELLED'], ['CALLEE_CANCELLED']],
+  ['the end', ['CALL_ENDED'], ['CALL_ENDED']],
+  ['the answer of one of two phones', ['CALLEE_ANSWERED', 'CALLEE_CANCELLED'], []],
+])('the caller calls until %s', (_, answers, ends) => {
   const told: string[] = [];
   const leave = store.dispatch(holdCall('r', true, how => told.push(how)));
   jest.advanceTimersByTime(4000);
   expect(sent()).toEqual(['VIDEO_CALLING', 'VIDEO_CALLING']);
-  tell(answer);
+  answers.forEach(answer => tell(answer));
   jest.advanceTimersByTime(4000);
   expect([sent(), told]).toEqual([[], ends]);
   leave();

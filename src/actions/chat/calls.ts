@@ -19,10 +19,20 @@ let quietUntil = 0;
 /** When somebody last gave up calling, or hung up. */
 let endedAt = 0;
 
+type Ringer = (caller: ChatAlert['user'] | null) => void;
+/** Of the chats that lie over each other, perhaps of the same two people. Only the last one, in front, rings. */
+const ringers: Ringer[] = [];
+
+/** A call is for the account: whoever answers, declines or ends it on one phone has done so on all. */
+const stopRinging = () => {
+  quietUntil = Date.now() + STAY_QUIET;
+  for (const ring of ringers) ring(null);
+};
+
 const answerCall =
   (kind: 'CALLEE_ANSWERED' | 'CALLEE_CANCELLED' | 'CALL_ENDED'): Thunk =>
   dispatch => {
-    quietUntil = Date.now() + STAY_QUIET;
+    stopRinging();
     dispatch(sendAlert(kind));
   };
 export const declineCall = () => answerCall('CALLEE_CANCELLED');
@@ -46,15 +56,12 @@ export const openVideoCall = (call: SceneParams<'videoCallChatScreen'>[0]): Thun
   return dispatch => dispatch(openCall(() => dispatch(enter), 'VideoCall'));
 };
 
-type Ringer = (caller: ChatAlert['user'] | null) => void;
-/** Of the chats that lie over each other, perhaps of the same two people. Only the last one, in front, rings. */
-const ringers: Ringer[] = [];
-
 /** Tells who is calling, and null once nobody is any more. */
 export function hearCalls(onCall: Ringer) {
   ringers.push(onCall);
   let silence: ReturnType<typeof setTimeout> | undefined;
-  const stopHearing = hearAlerts(({ msg_type_id, user }) => {
+  const stopHearing = hearAlerts(({ msg_type_id, user }, isOwn) => {
+    if (isOwn) return msg_type_id === 'VIDEO_CALLING' ? undefined : stopRinging();
     const isCalling = msg_type_id === 'VIDEO_CALLING' && Date.now() >= quietUntil && ringers.at(-1) === onCall;
     if (msg_type_id === 'CALL_ENDED') endedAt = Date.now();
     else if (!isCalling) return;
@@ -78,10 +85,14 @@ export const holdCall =
       const message = 'VIDEO_CALL_SYS_MSG';
       dispatch(say(roomId, { message, msg_type_id: message, system: true }));
     }
-    const stopHearing = hearAlerts(({ msg_type_id }) => {
+    let isAnswered = false;
+    const stopHearing = hearAlerts(({ msg_type_id }, isOwn) => {
+      if (isOwn) return;
       if (msg_type_id === 'VIDEO_CALLING') return dispatch(answerCall('CALLEE_ANSWERED'));
       clearInterval(call);
-      if (msg_type_id !== 'CALLEE_ANSWERED') onEnd(msg_type_id);
+      if (msg_type_id === 'CALLEE_ANSWERED') isAnswered = true;
+      // Another phone of who is in the call may have declined before it heard of the answer.
+      else if (msg_type_id === 'CALL_ENDED' || !isAnswered) onEnd(msg_type_id);
     });
     return () => {
       clearInterval(call);

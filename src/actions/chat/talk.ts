@@ -21,9 +21,10 @@ const TURN = 30_000;
 /** The app's one connection to the chat server. */
 let line: (ReturnType<typeof joinChat> & { roomId: string; isQuiet: boolean; close: () => void }) | undefined;
 
-/** Hear the alerts of the open room that others send. */
-const alertListeners = new Set<(alert: ChatAlert) => void>();
-export const hearAlerts = (listener: (alert: ChatAlert) => void) => {
+type AlertListener = (alert: ChatAlert, isOwn: boolean) => void;
+/** Hear the alerts of the open room. The account's own come from its other phones, and may come back to this one. */
+const alertListeners = new Set<AlertListener>();
+export const hearAlerts = (listener: AlertListener) => {
   alertListeners.add(listener);
   return () => void alertListeners.delete(listener);
 };
@@ -69,8 +70,8 @@ const connect =
         dispatch(storeWaiting());
       },
       onAlert: alert => {
-        if (String(alert.room_id) === roomId && alert.user.id !== getState().user.user.id)
-          for (const listener of alertListeners) listener(alert);
+        const isOwn = alert.user.id === getState().user.user.id;
+        if (String(alert.room_id) === roomId) for (const listener of alertListeners) listener(alert, isOwn);
       },
       onState: value => dispatch(updateChatState({ prop: 'line', value })),
     });

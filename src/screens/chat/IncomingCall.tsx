@@ -38,10 +38,7 @@ export function IncomingCall({ hasAdmin, ...call }: IncomingCallProps) {
       isVisible={isRinging}
       callerInfo={{ user: caller }}
       onAnswer={answer}
-      onReject={() => {
-        setCaller(null);
-        dispatch(declineCall());
-      }}
+      onReject={() => dispatch(declineCall())}
     />
   );
 }
