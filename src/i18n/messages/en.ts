@@ -567,7 +567,7 @@ export const en = {
     raiseHand: 'Raise Hand',
     connecting: 'Connecting…',
     reconnecting: 'Reconnecting…',
-    waiting: 'Nobody else is here yet.',
+    waiting: 'Nobody else is here.',
     waitingFor: 'Waiting for {0}…',
     muted: 'Microphone off',
     noPicture: 'Camera off',

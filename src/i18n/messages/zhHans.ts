@@ -569,7 +569,7 @@ export const zhHans = translation(en, {
     raiseHand: '举手',
     connecting: '正在连接…',
     reconnecting: '正在重新连接…',
-    waiting: '还没有其他人加入。',
+    waiting: '这里没有其他人。',
     waitingFor: '正在等待 {0}…',
     muted: '麦克风已关闭',
     noPicture: '摄像头已关闭',

@@ -569,7 +569,7 @@ export const zhHant = translation(en, {
     raiseHand: '舉手',
     connecting: '正在連線…',
     reconnecting: '正在重新連線…',
-    waiting: '還沒有其他人加入。',
+    waiting: '這裡沒有其他人。',
     waitingFor: '正在等待 {0}…',
     muted: '麥克風已關閉',
     noPicture: '相機已關閉',
