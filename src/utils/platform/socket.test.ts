@@ -67,14 +67,22 @@ test('a line on which no answer comes any more is given up for another', async (
   const socket = connectSocket(`http://localhost:${port}`, { answered: ['ask'] });
   let lines = 0;
   server.on('connection', line => {
-    const isDead = ++lines === 1;
-    line.on('ask', () => isDead || line.emit('answer', lines));
+    // Each but the first one answers once before it dies.
+    let isDead = ++lines === 1;
+    line.on('ask', () => {
+      if (!isDead) line.emit('answer', lines);
+      isDead = true;
+    });
   });
-  socket.on('connect', () => socket.emit('ask'));
-  const answer = new Promise(resolve => socket.on('answer', resolve));
-  const line = await Promise.race([answer, new Promise(resolve => wait(resolve, 2000, 'none'))]);
+  const ask = () => socket.emit('ask');
+  socket.on('connect', ask);
+  const third = new Promise(resolve => socket.on('answer', line => (line === 3 ? resolve(line) : ask())));
+  const line = await Promise.race([third, new Promise(resolve => wait(resolve, 4000, 'none'))]);
+  const short = clock.mock.calls.filter(([, time]) => time === 15_000);
   socket.disconnect();
   await server.close();
   clock.mockRestore();
-  expect(line).toBe(2);
+  expect(line).toBe(3);
+  // Who goes from network to network doesn't wait longer each time.
+  expect(short.length).toBeGreaterThan(1);
 });

@@ -53,6 +53,7 @@ export function connectSocket(url: string, { answered = [], ...options }: Option
 /** Ends a dead line, so that the next one is opened. Gives the function that stops it. */
 function watchLine(socket: Socket, answered: readonly string[]) {
   let patience = SILENCE;
+  let askedAt = 0;
   let silence: ReturnType<typeof setTimeout> | undefined;
   const stop = () => {
     clearTimeout(silence);
@@ -65,11 +66,19 @@ function watchLine(socket: Socket, answered: readonly string[]) {
     patience = Math.min(patience * 2, 30_000);
     socket.io.engine.close();
   };
+  const hear = ({ type }: { type: string }) => {
+    // The server's sign of life doesn't tell how long an answer takes.
+    if (type === 'message' && Date.now() - askedAt < SILENCE) patience = SILENCE;
+    stop();
+  };
   const emit = socket.emit.bind(socket);
   socket.emit = (event, ...data: unknown[]) => {
-    if (answered.includes(event) || typeof data.at(-1) === 'function') silence ??= setTimeout(end, patience);
+    if (!silence && (answered.includes(event) || typeof data.at(-1) === 'function')) {
+      askedAt = Date.now();
+      silence = setTimeout(end, patience);
+    }
     return emit(event, ...data);
   };
-  socket.io.on('open', () => socket.io.engine.on('packet', stop));
+  socket.io.on('open', () => socket.io.engine.on('packet', hear));
   return stop;
 }
