@@ -87,14 +87,14 @@ export const receiveGift =
 
 type GiftEvent = { event_type_id: (typeof GIFT_EVENT)[keyof typeof GIFT_EVENT]; data: object; session_id: string };
 
-/** The others have seen the gift already, so whoever has too little in the wallet for it, which 402 tells, has to hear of it. */
+/** The others have seen the gift already, so its giver has to hear that it isn't paid: 402 tells of too little in the wallet. */
 const payFor =
   (record: () => Promise<unknown>): Thunk<Promise<void>> =>
   async dispatch => {
     await dispatch(
       load(() =>
         record().catch(error => {
-          if (error === 402) alert(labels.gift, messages.giftNotPaid);
+          alert(labels.gift, error === 402 ? messages.giftNotPaid : messages.giftNotConfirmed);
           throw error;
         }),
       ),

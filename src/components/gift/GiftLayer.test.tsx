@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react';
 import { updateGiftState } from '@/actions/room/gift';
 import type { GiftRecipient } from '@/api/gift';
 import { connect } from '@/api/endpoint';
+import { NoAnswer } from '@/api/failures';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { store } from '@/store';
@@ -87,14 +88,15 @@ test('a gift that a lost connection took along is sent again until the others kn
 });
 
 test.each([
-  [402, 1],
-  [404, 0],
-])('a gift refused with %i asks %i times to top up', async (status, times) => {
+  ['the wallet holds too little', 402, messages.giftNotPaid],
+  ['the server fails', 500, messages.giftNotConfirmed],
+  ['the answer is lost', new NoAnswer(), messages.giftNotConfirmed],
+])('who gives a gift is told that it may not be paid where %s', async (_, failure, text) => {
   jest.spyOn(console, 'warn').mockImplementation();
   await openInMeet(people('Mia'));
-  connect(() => Promise.reject(status));
+  connect(() => Promise.reject(failure));
   await act(async () => sent[0].confirm());
-  expect(jest.mocked(alert).mock.calls.filter(([, text]) => text === messages.giftNotPaid)).toHaveLength(times);
+  expect(jest.mocked(alert).mock.lastCall).toEqual([labels.gift, text]);
 });
 
 test('with more people it goes to one or to everyone', async () => {

@@ -551,6 +551,7 @@ export const en = {
   notConfirmed: "We don't know yet whether this has worked. Please look at your transaction history before you try again.",
   facebookNeedsTracking: "Facebook can only be used on an iPhone whose owner allows tracking. Please allow it for LUMARIS in the settings, or sign in another way.",
   giftNotPaid: 'This gift could not be paid from your wallet. Please top up before you give another one.',
+  giftNotConfirmed: "Your gift has been shown, but we don't know yet whether it has been paid. Please look at your transaction history.",
   paymentNotConfirmed: 'We don\'t know yet whether you have paid. Please look at the "Payment History" of your exams before you try again.',
   mayBeDone: "We don't know yet whether this has worked. Please check before you try again.",
   doneAfterAll: 'Your earlier try has worked after all. Do you want to do the same once more?',

@@ -553,6 +553,7 @@ export const zhHans = translation(en, {
   notConfirmed: '目前还不能确定操作是否成功。请先查看您的交易记录，再决定是否重试。',
   facebookNeedsTracking: '在iPhone上使用Facebook登录，需要先在设置中允许LUMARIS跟踪。您也可以选择其他登录方式。',
   giftNotPaid: '您的钱包余额不足以支付这份礼物，请先充值再送礼物。',
+  giftNotConfirmed: '礼物已经展示，但目前还不能确定付款是否成功。请查看您的交易记录。',
   paymentNotConfirmed: '目前还不能确定付款是否成功。请先查看考级的“付款记录”，再决定是否重试。',
   mayBeDone: '目前还不能确定操作是否成功。请先确认，再决定是否重试。',
   doneAfterAll: '您之前的操作已经成功。要再进行一次吗？',

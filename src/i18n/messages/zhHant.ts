@@ -553,6 +553,7 @@ export const zhHant = translation(en, {
   notConfirmed: '目前還不能確定操作是否成功。請先查看您的交易記錄，再決定是否重試。',
   facebookNeedsTracking: '在iPhone上使用Facebook登入，需要先在設定中允許LUMARIS追蹤。您也可以選擇其他登入方式。',
   giftNotPaid: '您的錢包餘額不足以支付這份禮物，請先充值再送禮物。',
+  giftNotConfirmed: '禮物已經展示，但目前還不能確定付款是否成功。請查看您的交易記錄。',
   paymentNotConfirmed: '目前還不能確定付款是否成功。請先查看考級的「付款記錄」，再決定是否重試。',
   mayBeDone: '目前還不能確定操作是否成功。請先確認，再決定是否重試。',
   doneAfterAll: '您之前的操作已經成功。要再進行一次嗎？',
