@@ -1,7 +1,6 @@
 import { useRef, useState, type ReactNode } from 'react';
 import {
   Animated,
-  Pressable,
   ScrollView,
   StyleSheet,
   useWindowDimensions,
@@ -13,6 +12,7 @@ import {
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { COLOR, MAX_CONTENT_WIDTH, radius, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
+import { Backdrop } from '@/utils/platform/Backdrop';
 import { KeyboardAvoidingView } from '@/utils/platform/keyboard';
 import { Window } from '@/utils/platform/Window';
 import { hasNativeDriver, useAppearing } from '@/utils/useAppearing';
@@ -112,15 +112,7 @@ export function Modal({
     <Window aria-label={label} transparent animationType="none" canTurn={canTurn} onRequestClose={leave}>
       <View style={styles.fill}>
         <Animated.View style={[StyleSheet.absoluteFill, styles.shade, { opacity: shown }]}>
-          <Pressable
-            role="button"
-            tabIndex={-1}
-            aria-label={labels.close}
-            aria-hidden={Boolean(isLocked)}
-            disabled={Boolean(isLocked)}
-            style={styles.fill}
-            onPress={leave}
-          />
+          <Backdrop label={labels.close} onPress={isLocked ? undefined : close} />
         </Animated.View>
         {/* The keyboard's padding would replace that of the view inside. */}
         <KeyboardAvoidingView behavior="padding" pointerEvents="box-none" style={styles.fill}>

@@ -1,7 +1,8 @@
 import { useEffect, useImperativeHandle, useRef, useState, type ComponentRef, type ReactNode, type Ref } from 'react';
-import { Dimensions, Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Dimensions, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { COLOR, radius, space, TOUCH_SIZE } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
+import { Backdrop } from '@/utils/platform/Backdrop';
 import { Window } from '@/utils/platform/Window';
 import { OptionRow, type Option } from './OptionRow';
 import { Touchable } from '@/components/basics/Touchable';
@@ -74,13 +75,9 @@ export function Popover<Key, Item extends Option<Key>>({
       </View>
       {place && isShown ? (
         <Window transparent animationType="fade" onRequestClose={close}>
-          <Pressable
-            role="button"
-            tabIndex={-1}
-            aria-label={labels.close}
-            onPress={close}
-            style={[StyleSheet.absoluteFill, hasShade && styles.shade]}
-          />
+          <View style={[StyleSheet.absoluteFill, hasShade && styles.shade]}>
+            <Backdrop label={labels.close} onPress={close} />
+          </View>
           <Panel place={place} screen={screen} width={width}>
             {options.length ? (
               <View style={styles.options}>

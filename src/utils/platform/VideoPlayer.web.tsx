@@ -30,6 +30,8 @@ export function VideoPlayer({
       poster={poster}
       autoPlay={startsAtOnce}
       controls
+      // A window that gives the focus back would else take it from the keyboard for good.
+      tabIndex={0}
       playsInline
       onLoadedMetadata={({ currentTarget: { videoWidth: width, videoHeight: height } }) => {
         if (width) onSize?.({ width, height });

@@ -39,6 +39,8 @@ export function WebPage({ title, source, onMessage, onNavigate, isCall, isDark, 
     <iframe
       ref={frame}
       title={title}
+      // A window that gives the focus back would else take it from the keyboard for good.
+      tabIndex={0}
       onLoad={arrive}
       {...('uri' in source ? { src: source.uri } : { srcDoc: source.html })}
       allow={`${isCall ? 'camera; microphone; display-capture; ' : ''}autoplay; fullscreen; payment`}

@@ -28,6 +28,19 @@ document.addEventListener('keydown', event => {
   next.focus();
 });
 
+// A control that goes as it is pressed by the keyboard, such as "Send", leaves the focus to the text field beside it.
+document.addEventListener(
+  'click',
+  ({ detail, target }) => {
+    const field = target instanceof Element && target.parentElement?.querySelector<HTMLElement>('input, textarea');
+    if (!field || detail > 0) return;
+    setTimeout(() => {
+      if (!target.isConnected && document.activeElement === document.body) field.focus();
+    });
+  },
+  true,
+);
+
 // The end of a drag is no press.
 let start = { x: 0, y: 0 };
 document.addEventListener(

@@ -1,0 +1,5 @@
+export type BackdropProps = {
+  label: string;
+  /** Without it a press does nothing. */
+  onPress?: () => void;
+};
