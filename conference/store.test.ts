@@ -11,11 +11,13 @@ const chat: Action = { type: 'TOGGLE_CHAT' };
 const smartboard: Action = { type: 'LAUNCH_SMARTBOARD' };
 
 test.each([
-  ['what is set again is told again', [toolbox(true), toolbox(true)], [true, true]],
-  ['the chat hides the toolbox, then it is back', [chat, chat], [false, true]],
-  ['closing the chat brings no hidden toolbox back', [toolbox(false), chat, chat], [false, false, false]],
-])('%s', (_, actions, visible) => {
-  expect(run(actions).told).toEqual(visible.map(each => ({ type: 'TOGGLE_CONFERENCE_CONTROL', visible: each })));
+  ['what is set again is told again', [toolbox(true), toolbox(true)], ['toolbox', 'toolbox']],
+  ['the chat hides the toolbox, then it is back', [chat, chat], ['chat', 'toolbox']],
+  ['closing the chat brings no hidden toolbox back', [toolbox(false), chat, chat], ['', 'chat', '']],
+])('%s', (_, actions, shown) => {
+  expect(run(actions).told).toEqual(
+    shown.map(each => ({ type: 'TOGGLE_CONFERENCE_CONTROL', visible: each === 'toolbox', hasChat: each === 'chat' })),
+  );
 });
 
 test('every press on the smartboard is told, and changes nothing in the call', () => {

@@ -172,7 +172,7 @@ export function toHostEvent(state: State, action: Action) {
       return action.phase === 'refused' || action.phase === 'removed' ? { type: 'CONFERENCE_DISMISSED' } : undefined;
     case 'SET_TOOLBOX_VISIBLE':
     case 'TOGGLE_CHAT':
-      return { type: 'TOGGLE_CONFERENCE_CONTROL', visible: isToolboxVisible(state) };
+      return { type: 'TOGGLE_CONFERENCE_CONTROL', visible: isToolboxVisible(state), hasChat: state.isChatOpen };
     case 'CONFERENCE_JOINED':
     case 'LAUNCH_SMARTBOARD':
     case 'LAUNCH_GIFT':

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { updateGiftState } from '@/actions/room/gift';
+import { labels } from '@/i18n/labels';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { Modal } from '@/components/window/Modal';
 
@@ -9,6 +10,7 @@ export function GiftSheet({ children }: { children: (close: () => void) => React
   const isVisible = useAppSelector(state => state.gift.giftSelectionModalVisible);
   return (
     <Modal
+      aria-label={labels.gift}
       kind="sheet"
       canScroll={false}
       canTurn

@@ -66,7 +66,7 @@ export function CallRoom({
   const isFocused = useIsFocused();
   const isSideways = useIsSideways();
   const [isMinimized, setMinimized] = useState(false);
-  const [hasControls, setControls] = useState(true);
+  const [controls, setControls] = useState({ visible: true, hasChat: false });
   const [hasNewBoard, setNewBoard] = useState(false);
   const [hasBeenIn, setBeenIn] = useState(false);
   const [end, setEnd] = useState<{ error?: string }>();
@@ -125,17 +125,17 @@ export function CallRoom({
               setEnd(event);
             }}
             onConferenceDismissed={showCall}
-            onToggleConferenceControl={({ visible }) => setControls(visible)}
+            onToggleConferenceControl={setControls}
             onLaunchSmartboard={showBoards}
             onLaunchGift={() => dispatch(chooseGift())}
           />
           <View
             pointerEvents="none"
-            style={[styles.info, isSideways && styles.row, (isMinimized || !hasControls) && styles.gone]}
+            style={[styles.info, isSideways && styles.row, (isMinimized || !controls.visible) && styles.gone]}
           >
             <CallInfo title={title} period={period} />
           </View>
-          <View pointerEvents="box-none" style={[styles.buttons, isMinimized && styles.gone]}>
+          <View pointerEvents="box-none" style={[styles.buttons, (isMinimized || controls.hasChat) && styles.gone]}>
             {hasNewBoard ? <NewBoard open={showBoards} close={() => setNewBoard(false)} /> : null}
             {buttons}
           </View>

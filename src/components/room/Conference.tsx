@@ -21,8 +21,8 @@ type ConferenceProps = {
   onConferenceTerminated: (event: { url: string; error?: string }) => void;
   /** The host has sent the user away, who has yet to read it there. */
   onConferenceDismissed: () => void;
-  /** The call's own controls have appeared or gone. */
-  onToggleConferenceControl: (event: { visible: boolean }) => void;
+  /** The call's own controls have appeared or gone, perhaps below its chat. */
+  onToggleConferenceControl: (event: { visible: boolean; hasChat: boolean }) => void;
   onLaunchSmartboard: () => void;
   onLaunchGift: () => void;
 };
@@ -80,7 +80,7 @@ export function Conference({ room, title, ...listeners }: ConferenceProps) {
   return (
     <WebPage
       ref={page}
-      title="Video Call"
+      title={labels.videoCall}
       isCall
       isDark
       source={source}
