@@ -110,7 +110,7 @@ export const zhHans = translation(en, {
   confirmRemoveStudentFromList: '您确定要将此学生从您的学生列表中移除吗？',
   removeStudentSuccess: '您已成功将此学生从您的学生列表中移除。',
   removeStudentFail: '无法将此学生从您的学生列表中移除。请重试或联系系统管理员。',
-  unsavedChangesWillBeLost: '您有未保存的更改，退出后将会丢失。您确定要退出此页面吗？',
+  unsavedChangesWillBeLost: '您有未储存的更改，退出后将会丢失。您确定要退出此页面吗？',
   photoIdRequirement: '报考文凭级的考生，请在上方的身份证件栏上传您的证件（身份证、学生证或驾驶证）。',
   additionalRequirement1: '请确保您的三首曲目的演奏时间合计不少于{0}分钟。',
   additionalRequirement2: '为达到该级别的最低时间要求，您可以将两首曲目合录成一个视频提交。在此情况下，四首曲目都会参与评分，但两首较短的曲目合计只占一首曲目的分值。',

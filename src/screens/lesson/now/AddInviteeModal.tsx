@@ -8,6 +8,7 @@ import { Await } from '@/components/screen/Await';
 import { useRenewal } from '@/components/screen/useRenewal';
 import { space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
+import { fillIn } from '@/i18n/table';
 import { StudentChooser } from '@/screens/lesson/StudentChooser';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { open } from '@/utils/navigation';
@@ -43,7 +44,7 @@ export function AddInviteeModal() {
         bar={
           <>
             <Text kind="strong" aria-live="polite" style={styles.chosen}>
-              {inLine(invitees.length, labels.selected)}
+              {fillIn(labels.nSelected, invitees.length)}
             </Text>
             <Button kind="outline" icon="person-add" title={inLine(labels.new, labels.student)} onPress={add} />
           </>
