@@ -14,6 +14,7 @@ import { Modal } from '@/components/window/Modal';
 import { PickerWithLabel } from '@/components/form/PickerWithLabel';
 import { TextDisplayWithLabel } from '@/components/basics/TextDisplayWithLabel';
 import type { Opening } from '@/components/window/useOpening';
+import { WindowForm } from '@/components/window/WindowForm';
 
 type LessonRequestModalProps = {
   ref: Ref<Opening>;
@@ -33,7 +34,7 @@ export function LessonRequestModal({ ref, fullProfile, onSent }: LessonRequestMo
     if (answer) onSent?.(answer);
   };
   return (
-    <Modal ref={ref} title={labels.lessonRequest}>
+    <Modal ref={ref} title={labels.lessonRequest} canScroll={false}>
       {close => <RequestForm wish={wish} change={part => setWish({ ...wish, ...part })} send={send} close={close} />}
     </Modal>
   );
@@ -65,7 +66,14 @@ function RequestForm({ wish: { start, duration, description }, change, send, clo
   };
 
   return (
-    <>
+    <WindowForm
+      buttons={
+        <>
+          <Button title={labels.submit} onPress={submit} />
+          <Button kind="plain" title={labels.cancel} onPress={close} canRepeat />
+        </>
+      }
+    >
       <DateTimePickerWithLabel
         label={labels.slotStart}
         value={startDate}
@@ -89,9 +97,7 @@ function RequestForm({ wish: { start, duration, description }, change, send, clo
         hasCounter={200}
         canClear
       />
-      <Button title={labels.submit} onPress={submit} />
-      <Button kind="plain" title={labels.cancel} onPress={close} canRepeat />
-    </>
+    </WindowForm>
   );
 }
 

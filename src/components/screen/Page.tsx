@@ -1,13 +1,13 @@
-import { use, useRef, useState, type ReactNode } from 'react';
+import { use, useState, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { COLOR, MAX_CONTENT_WIDTH, radius, space } from '@/constants/theme';
+import { COLOR, MAX_CONTENT_WIDTH, space } from '@/constants/theme';
 import { KeyboardAvoidingView, KeyboardAwareScrollView, useKeyboardHeight } from '@/utils/platform/keyboard';
-import { Icon } from '@/components/basics/Icon';
 import { ReturnKeys } from '@/components/form/ReturnKeys';
 import { Faults, usePageFaults } from '@/components/form/useFaults';
 import { useRefresh } from '@/components/list/useRefresh';
 import { HeaderAbove } from './HeaderAbove';
 import { useRoomBelow } from './RoomBelow';
+import { useMoreBelow } from './useMoreBelow';
 
 export type PageProps = {
   /**
@@ -34,12 +34,7 @@ export function Page({ action, onSubmit, onRefresh, style, children }: PageProps
   const isTyping = useKeyboardHeight() > 0;
   const [actionHeight, setActionHeight] = useState(0);
   const isForm = action !== undefined;
-  const sizes = useRef({ view: 0, content: 0, offset: 0 });
-  const [goesOn, setGoesOn] = useState(false);
-  const measure = (changed: Partial<typeof sizes.current>) => {
-    const { view, content, offset } = Object.assign(sizes.current, changed);
-    setGoesOn(content - view - offset > space.l);
-  };
+  const { measured, sign } = useMoreBelow();
 
   return (
     <KeyboardAvoidingView
@@ -54,14 +49,11 @@ export function Page({ action, onSubmit, onRefresh, style, children }: PageProps
           bottomOffset={actionHeight + space.xl}
           keyboardShouldPersistTaps="handled"
           refreshControl={refreshControl}
-          onLayout={({ nativeEvent }) => measure({ view: nativeEvent.layout.height })}
-          onContentSizeChange={(_, content) => measure({ content })}
-          onScroll={({ nativeEvent }) => {
-            const offset = nativeEvent.contentOffset.y;
-            measure({ offset });
-            tellHeader?.(offset > space.s);
+          {...measured}
+          onScroll={event => {
+            measured.onScroll(event);
+            tellHeader?.(event.nativeEvent.contentOffset.y > space.s);
           }}
-          scrollEventThrottle={16}
           contentContainerStyle={[styles.content, { paddingBottom: action ? space.m : room + space.l }, style]}
         >
           <Faults value={faults}>
@@ -74,11 +66,7 @@ export function Page({ action, onSubmit, onRefresh, style, children }: PageProps
           onLayout={({ nativeEvent }) => setActionHeight(nativeEvent.layout.height)}
           style={[styles.action, { paddingBottom: isTyping ? space.s : Math.max(room, space.m) }]}
         >
-          {goesOn ? (
-            <View aria-hidden pointerEvents="none" style={styles.more}>
-              <Icon name="expand-more" color={COLOR.QUIET_TEXT} />
-            </View>
-          ) : null}
+          {sign}
           {action}
         </View>
       ) : null}
@@ -98,16 +86,6 @@ const styles = StyleSheet.create({
     alignSelf: 'center',
     padding: space.m,
     gap: space.m,
-  },
-  // A line that ends there would look like the last. Its ground keeps it apart from the words beside it.
-  more: {
-    position: 'absolute',
-    top: -space.l,
-    alignSelf: 'center',
-    paddingHorizontal: space.xs,
-    borderRadius: radius.round,
-    backgroundColor: COLOR.WHITE,
-    boxShadow: `0 0 ${space.s}px ${space.s}px ${COLOR.WHITE}`,
   },
   action: {
     width: '100%',

@@ -1,7 +1,6 @@
 import { useRef, useState, type ReactNode } from 'react';
 import {
   Animated,
-  ScrollView,
   StyleSheet,
   useWindowDimensions,
   View,
@@ -21,6 +20,7 @@ import { ReturnKeys } from '@/components/form/ReturnKeys';
 import { useRefresh } from '@/components/list/useRefresh';
 import { useOpening, type OpeningProps } from './useOpening';
 import { useYielding } from './useYielding';
+import { WindowForm } from './WindowForm';
 
 type ModalProps = OpeningProps & {
   /** Drawers and pages don't show it; screen readers say it. */
@@ -33,7 +33,7 @@ type ModalProps = OpeningProps & {
   side?: 'left' | 'right';
   /** Only its own buttons close it: no back button, no touch beside it. `outside`: the back button does. */
   isLocked?: boolean | 'outside';
-  /** False when the content scrolls by itself. Pages and drawers never scroll. */
+  /** False when the content scrolls by itself, as a `WindowForm` does above its buttons. Pages and drawers never scroll. */
   canScroll?: boolean;
   /** Pulling the content down runs it. */
   onRefresh?: () => Promise<unknown>;
@@ -152,15 +152,7 @@ export function Modal({
                 heading
               )}
               {canScroll && kind !== 'page' && !isDrawer ? (
-                <ScrollView
-                  alwaysBounceVertical={Boolean(onRefresh)}
-                  refreshControl={refreshControl}
-                  keyboardShouldPersistTaps="handled"
-                  style={styles.scroll}
-                  contentContainerStyle={styles.content}
-                >
-                  {content}
-                </ScrollView>
+                <WindowForm refreshControl={refreshControl}>{content}</WindowForm>
               ) : (
                 content
               )}
@@ -180,9 +172,6 @@ const styles = StyleSheet.create({
   middle: { justifyContent: 'center', alignItems: 'center', paddingHorizontal: space.m },
   bottom: { justifyContent: 'flex-end', alignItems: 'center' },
   title: { maxWidth: '100%', paddingHorizontal: space.l, textAlign: 'center' },
-  scroll: { flexGrow: 0 },
-  // The point above and below keeps the ring around a focused field whole.
-  content: { paddingHorizontal: space.l, paddingVertical: 1, gap: space.m },
   card: {
     width: '100%',
     maxWidth: 400,

@@ -13,6 +13,7 @@ import { Avatar } from '@/components/people/Avatar';
 import { Button } from '@/components/basics/Button';
 import { Icon } from '@/components/basics/Icon';
 import { Modal } from '@/components/window/Modal';
+import { WindowForm } from '@/components/window/WindowForm';
 import { Text } from '@/components/basics/Text';
 import { TextDisplayWithLabel } from '@/components/basics/TextDisplayWithLabel';
 import { OfferBadge } from './OfferBadge';
@@ -23,7 +24,7 @@ type LessonRequestPreviewModalProps = { isVisible: boolean; onClose: () => void;
 export function LessonRequestPreviewModal({ isVisible, onClose, lessonRequest }: LessonRequestPreviewModalProps) {
   if (!lessonRequest) return null;
   return (
-    <Modal isVisible={isVisible} onClose={onClose} title={labels.lessonRequest}>
+    <Modal isVisible={isVisible} onClose={onClose} title={labels.lessonRequest} canScroll={false}>
       <Preview request={lessonRequest} close={onClose} />
     </Modal>
   );
@@ -34,7 +35,23 @@ function Preview({ request, close }: { request: LessonRequest; close: () => void
   const status = getLessonRequestStatus(request);
   const create = wayTo('createMeetScheduleScreen', { lessonRequest: request, fromUser: { ID: request.for_user_id } });
   return (
-    <>
+    <WindowForm
+      buttons={
+        <>
+          {isTeacher && create ? (
+            <Button
+              title={labels.approveAndCreateLesson}
+              isDisabled={status !== 'awaitingApproval'}
+              onPress={() => {
+                close();
+                create();
+              }}
+            />
+          ) : null}
+          <Button kind="plain" title={labels.close} onPress={close} canRepeat />
+        </>
+      }
+    >
       <View style={styles.people}>
         <Person
           name={getFullname(request.studentFirstName, request.studentLastName)}
@@ -51,18 +68,7 @@ function Preview({ request, close }: { request: LessonRequest; close: () => void
       <TextDisplayWithLabel label={labels.startDate} value={formateShortTimeWithTime(request.start_date_time)} />
       <TextDisplayWithLabel label={labels.endDate} value={formateShortTimeWithTime(request.end_date_time)} />
       <TextDisplayWithLabel label={labels.description} value={request.description || labels.na} />
-      {isTeacher && create ? (
-        <Button
-          title={labels.approveAndCreateLesson}
-          isDisabled={status !== 'awaitingApproval'}
-          onPress={() => {
-            close();
-            create();
-          }}
-        />
-      ) : null}
-      <Button kind="plain" title={labels.close} onPress={close} canRepeat />
-    </>
+    </WindowForm>
   );
 }
 

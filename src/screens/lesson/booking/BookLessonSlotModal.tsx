@@ -7,6 +7,7 @@ import { PickerWithLabel } from '@/components/form/PickerWithLabel';
 import { PriceRow } from '@/components/wallet/PriceRow';
 import { Modal } from '@/components/window/Modal';
 import type { Opening } from '@/components/window/useOpening';
+import { WindowForm } from '@/components/window/WindowForm';
 import { labels } from '@/i18n/labels';
 import {
   choicesIn,
@@ -34,7 +35,7 @@ type BookLessonSlotModalProps = Omit<SlotFormProps, 'free'> & { ref: Ref<Opening
 
 /** What booking a free time means: when, how long, for how much. */
 export const BookLessonSlotModal = ({ ref, free, ...rest }: BookLessonSlotModalProps) => (
-  <Modal ref={ref} title={labels.bookLesson} isLocked>
+  <Modal ref={ref} title={labels.bookLesson} isLocked canScroll={false}>
     {close => (free ? <SlotForm {...rest} free={free} close={close} /> : null)}
   </Modal>
 );
@@ -60,7 +61,19 @@ function SlotForm({ free, wanted, onTimeSlotSelect, onBookMore, close }: SlotFor
   };
 
   return (
-    <>
+    <WindowForm
+      buttons={
+        <>
+          {shouldShowDiscountDetails && feeBefore > fee ? (
+            <PriceRow isReplaced label="" value={priceOf(feeBefore)} />
+          ) : null}
+          <PriceRow isTotal label={labels.fee2} value={priceOf(fee)} />
+          <Button title={labels.book} onPress={goOn(onTimeSlotSelect)} />
+          {onBookMore ? <Button kind="outline" title={labels.bookMoreLessons} onPress={goOn(onBookMore)} /> : null}
+          <Button kind="plain" title={labels.cancel} onPress={close} canRepeat />
+        </>
+      }
+    >
       <TextDisplayWithLabel label={labels.date} value={formatShortDateNaturalSpace(start)} />
       <Choice
         label={labels.slotStart}
@@ -75,14 +88,7 @@ function SlotForm({ free, wanted, onTimeSlotSelect, onBookMore, close }: SlotFor
         value={minutes}
         onChange={setLength}
       />
-      {shouldShowDiscountDetails && feeBefore > fee ? (
-        <PriceRow isReplaced label="" value={priceOf(feeBefore)} />
-      ) : null}
-      <PriceRow isTotal label={labels.fee2} value={priceOf(fee)} />
-      <Button title={labels.book} onPress={goOn(onTimeSlotSelect)} />
-      {onBookMore ? <Button kind="outline" title={labels.bookMoreLessons} onPress={goOn(onBookMore)} /> : null}
-      <Button kind="plain" title={labels.cancel} onPress={close} canRepeat />
-    </>
+    </WindowForm>
   );
 }
 

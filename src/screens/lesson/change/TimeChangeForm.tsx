@@ -6,6 +6,7 @@ import { DateTimePickerWithLabel } from '@/components/form/DateTimePickerWithLab
 import { LabelledInput } from '@/components/form/LabelledInput';
 import { ClashPanel } from '@/components/lesson/ClashPanel';
 import { useClash } from '@/components/lesson/useClash';
+import { WindowForm } from '@/components/window/WindowForm';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { confirm } from '@/utils/confirm';
@@ -46,7 +47,14 @@ export function TimeChangeForm({ wish, change, minutes, subject, send, close }: 
   };
 
   return (
-    <>
+    <WindowForm
+      buttons={
+        <>
+          <Button title={labels.sendRequest} onPress={ask} canRepeat />
+          <Button kind="plain" title={labels.cancel} onPress={close} canRepeat />
+        </>
+      }
+    >
       <DateTimePickerWithLabel
         label={labels.startDate}
         value={start}
@@ -69,8 +77,6 @@ export function TimeChangeForm({ wish, change, minutes, subject, send, close }: 
         hasCounter={200}
       />
       <ClashPanel {...clash} close={close} />
-      <Button title={labels.sendRequest} onPress={ask} canRepeat />
-      <Button kind="plain" title={labels.cancel} onPress={close} canRepeat />
-    </>
+    </WindowForm>
   );
 }

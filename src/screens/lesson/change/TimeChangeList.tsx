@@ -100,7 +100,7 @@ export function TimeChangeList({
           <TimeChangeRow request={item} onPress={() => setShown({ id: item.id, isOpen: true })} />
         )}
       />
-      <Modal ref={form} title={labels.requestTimeChange}>
+      <Modal ref={form} title={labels.requestTimeChange} canScroll={false}>
         {leave => (
           <TimeChangeForm
             wish={wish}
@@ -112,7 +112,12 @@ export function TimeChangeList({
           />
         )}
       </Modal>
-      <Modal isVisible={Boolean(request) && shown.isOpen} title={labels.requestTimeChange} onClose={close}>
+      <Modal
+        isVisible={Boolean(request) && shown.isOpen}
+        title={labels.requestTimeChange}
+        canScroll={false}
+        onClose={close}
+      >
         {request ? (
           <TimeChangeView request={request} canChange={canChange} changes={changes} run={run} close={close} />
         ) : null}

@@ -7,6 +7,7 @@ import { Text } from '@/components/basics/Text';
 import { TextDisplayWithLabel } from '@/components/basics/TextDisplayWithLabel';
 import { ClashPanel } from '@/components/lesson/ClashPanel';
 import { useClash } from '@/components/lesson/useClash';
+import { WindowForm } from '@/components/window/WindowForm';
 import { COLOR } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
@@ -27,8 +28,20 @@ type TimeChangeViewProps = {
 };
 
 /** One request with what this user can do about it. */
-export function TimeChangeView(props: TimeChangeViewProps) {
-  const { request, canChange } = props;
+export const TimeChangeView = (props: TimeChangeViewProps) =>
+  props.canChange && isPending(props.request) ? (
+    <Pending {...props} />
+  ) : (
+    <WindowForm buttons={<Close close={props.close} />}>
+      <Details request={props.request} />
+    </WindowForm>
+  );
+
+const Close = ({ close }: Pick<TimeChangeViewProps, 'close'>) => (
+  <Button kind="plain" title={labels.close} onPress={close} canRepeat />
+);
+
+function Details({ request }: Pick<TimeChangeViewProps, 'request'>) {
   const { start_date_time, end_date_time, description, name, who, request_date_time } = request;
   const look = lookOf(request);
   return (
@@ -46,8 +59,6 @@ export function TimeChangeView(props: TimeChangeViewProps) {
       <TextDisplayWithLabel label={labels.startDate} value={formatDateTime(start_date_time)} />
       <TextDisplayWithLabel label={labels.endDate} value={formatDateTime(end_date_time)} />
       {description ? <TextDisplayWithLabel label={labels.notes} value={description} isSelectable /> : null}
-      {canChange && isPending(request) ? <Pending {...props} /> : null}
-      <Button kind="plain" title={labels.close} onPress={props.close} canRepeat />
     </>
   );
 }
@@ -84,17 +95,26 @@ function Pending({ request, changes, run, close }: TimeChangeViewProps) {
     ask(labels.deleteChangeRequest, messages.deleteChangeRequestConfirmation, changes.remove(id), true);
 
   return (
-    <>
-      <ClashPanel {...clash} close={close} />
-      {isOwn ? <Button kind="outline" title={labels.deleteRequest} color={COLOR.ERROR_TEXT} onPress={remove} /> : null}
-      {canAnswer ? (
+    <WindowForm
+      buttons={
         <>
-          {dateHasPassed(start_date_time) ? <Text kind="note">{messages.thisLessonHasExpired}</Text> : null}
-          <Button title={labels.approve} onPress={approve} />
-          <Button kind="outline" title={labels.reject} onPress={reject} />
+          {isOwn ? (
+            <Button kind="outline" title={labels.deleteRequest} color={COLOR.ERROR_TEXT} onPress={remove} />
+          ) : null}
+          {canAnswer ? (
+            <>
+              <Button title={labels.approve} onPress={approve} />
+              <Button kind="outline" title={labels.reject} onPress={reject} />
+            </>
+          ) : null}
+          <Close close={close} />
         </>
-      ) : null}
-    </>
+      }
+    >
+      <Details request={request} />
+      <ClashPanel {...clash} close={close} />
+      {canAnswer && dateHasPassed(start_date_time) ? <Text kind="note">{messages.thisLessonHasExpired}</Text> : null}
+    </WindowForm>
   );
 }
 
