@@ -12,7 +12,7 @@ type NoticesProps = { state: State; isAlone: boolean; hasMargin: boolean };
 /** Who is awaited, what has happened in the call, and who asks to be let in. */
 export const Notices = ({ state, isAlone, hasMargin }: NoticesProps) => (
   <div className={`above ${hasMargin ? 'beside-filmstrip' : ''} ${isToolboxVisible(state) ? 'below-title' : ''}`}>
-    {isAlone ? <Callee /> : null}
+    {isAlone ? <Callee of={state.hasMet ? null : start.callee} /> : null}
     <div role="status">
       {state.notices.map(notice => (
         <NoticeLine key={notice.id} {...notice} />
@@ -32,10 +32,10 @@ export const Notices = ({ state, isAlone, hasMargin }: NoticesProps) => (
   </div>
 );
 
-const Callee = () => (
+const Callee = ({ of: callee }: { of: typeof start.callee }) => (
   <div className="notice callee" role="status">
-    {start.callee ? <StatelessAvatar size={50} url={start.callee.avatarUrl} name={start.callee.name} /> : null}
-    <p>{start.callee ? <Named text={texts.waitingFor} name={start.callee.name} /> : texts.waiting}</p>
+    {callee ? <StatelessAvatar size={50} url={callee.avatarUrl} name={callee.name} /> : null}
+    <p>{callee ? <Named text={texts.waitingFor} name={callee.name} /> : texts.waiting}</p>
   </div>
 );
 

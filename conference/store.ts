@@ -30,6 +30,8 @@ const initialState = {
    */
   phase: 'joining' as 'joining' | 'joined' | 'interrupted' | 'notStarted' | 'knocking' | 'refused' | 'removed',
   participants: [] as Participant[],
+  /** Somebody was here, so that nobody is awaited any more. */
+  hasMet: false,
   /** A second device of somebody who is there already: it neither sends nor plays sound. */
   isSilent: false,
   /** Camera and microphone while they are being opened, and the user perhaps asked whether they may be. */
@@ -114,6 +116,7 @@ export function reduce(state: State, action: Action): State {
       return {
         ...state,
         participants: state.participants.filter(({ id }) => id !== action.id),
+        hasMet: true,
         pinnedId: state.pinnedId === action.id ? '' : state.pinnedId,
       };
     case 'DOMINANT_SPEAKER_CHANGED':
