@@ -25,8 +25,8 @@ test('a student saves an exam half done, is led to the piece that lacks somethin
     await link.fill('https://youtu.be/dQw4w9WgXcQ');
   };
 
-  // The first one hits only what is looked up before.
-  const fault = { path: 'student/exam/', status: 500, times: 2 };
+  // The first two hit only what is read before.
+  const fault = { path: 'student/exam/', status: 500, times: 3 };
   await openAs('student@example.com');
   await press('Exams');
   await press(/OPEN EXAM/);

@@ -8,12 +8,12 @@ import type { State, Thunk } from '@/store';
 import { isVMXTeacher } from '@/store/selectors';
 import { isEmptyOrWhiteSpace } from '@/utils/form/checks';
 import { getTextError } from '@/utils/form/fieldErrors';
-import { mergeChanges } from '@/utils/form/mergeChanges';
 import { getSelectedOption } from '@/utils/lists';
 import { isNamed } from '@/utils/people/names';
 import { form } from '@/actions/form';
 import { dropVideo, prepareVideo } from '@/actions/prepareVideo';
-import { ifThere, loader, wait, waitWith } from '@/actions/request';
+import { withNews } from '@/actions/readAgain';
+import { loader, wait, waitWith } from '@/actions/request';
 import { findOutIfLost, neverTwice, type Deed } from '@/actions/tries';
 import { endWith, result, task } from '@/actions/results';
 import { upload } from '@/actions/transfer';
@@ -173,9 +173,8 @@ export const uploadEventEnrolVideo = () =>
 async function getEnrolment(state: State) {
   const { photoIdFilePath, saved, ...values } = enrolmentForm.values(state);
   const eventEnrolmentId = Number(values.eventEnrolmentId);
-  const now = await ifThere(getDetails(eventEnrolmentId));
-  const mine = getPerformance(values);
-  return { ...(now ? mergeChanges(mine, saved, getPerformance(now)) : mine), photoIdFilePath, eventEnrolmentId };
+  const read = () => getDetails(eventEnrolmentId).then(getPerformance);
+  return { ...(await withNews(getPerformance(values), saved, read)), photoIdFilePath, eventEnrolmentId };
 }
 
 export const saveEventEnrolmentDetails = () =>

@@ -14,6 +14,7 @@ import { isEmptyOrWhiteSpace } from '@/utils/form/checks';
 import { getSelectedOption } from '@/utils/lists';
 import { open } from '@/utils/navigation';
 import { ifThere, load, loader, orNull, request, wait, waitWith } from '@/actions/request';
+import { readAgain } from '@/actions/readAgain';
 import { endWith, result, task } from '@/actions/results';
 import { findOutIfLost } from '@/actions/tries';
 import { getExamLists, getExams } from './examLists';
@@ -122,7 +123,7 @@ export const getExamDetailsById =
 
 /** Takes in what others have changed since the exam was loaded, if that can be had. Answers whether there was anything. */
 const catchUpWithExam = (): Thunk<Promise<boolean>> => async (dispatch, getState) => {
-  const now = await ifThere(getDetails(getState(), getState().exam.examId!));
+  const now = await readAgain(() => getDetails(getState(), getState().exam.examId!));
   if (!now) return false;
   const { pieceDetails, remarks, savedRemarks } = getState().exam;
   const caughtUp = pieceDetails.map(({ musicTypeId, musicTitleId, video, saved }, index) =>

@@ -13,6 +13,7 @@ import { getSelectedOption } from '@/utils/lists';
 import { open } from '@/utils/navigation';
 import { form } from '@/actions/form';
 import { ifThere, load, loader, request, wait, waitWith } from '@/actions/request';
+import { readAgain } from '@/actions/readAgain';
 import { endWith, result, task } from '@/actions/results';
 import { findOutIfLost } from '@/actions/tries';
 import { catchUp, endAtNews, getVideoLink, hasVideoToUpload, toVideo } from './pieceVideo';
@@ -152,7 +153,7 @@ const getPlayed = (state: State) => {
 /** Takes in what others have changed since the evaluation was loaded, if that can be had. Answers whether there was anything. */
 const catchUpWithEvaluation = (): Thunk<Promise<boolean>> => async (dispatch, getState) => {
   const { pieceEvaluationId } = pieceForm.values(getState());
-  const now = await ifThere(getDetails(getState(), Number(pieceEvaluationId)));
+  const now = await readAgain(() => getDetails(getState(), Number(pieceEvaluationId)));
   if (!now) return false;
   const { musicTypeId, video, saved } = pieceForm.values(getState());
   const { piece, isNews } = catchUp(getState(), { played: getPlayed(getState()), video, saved }, now.saved, [
