@@ -77,3 +77,12 @@ test('what nobody has chosen isn’t saved as chosen, and an id of 0 counts; als
   expect(await dispatch(validateAndSavePieceEvaluationDetails())).toMatchObject({ mode: 'success' });
   expect(sent[0][1]).toMatchObject({ vmxBased: '', musicTypeId: 0, pieceNameOwn: 'Minuet' });
 });
+
+test.each([
+  ['', 'n'],
+  ['a', 'a'],
+])('an evaluation whose source is "%s" is handed in as "%s"', async (vmxBased, source) => {
+  const { sent } = await edit({ vmxBased });
+  expect(await dispatch(proceedToSubmitPieceEvaluation())).toMatchObject({ mode: 'success' });
+  expect(sent[0][1]).toMatchObject({ vmxBased: source });
+});

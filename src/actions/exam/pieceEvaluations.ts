@@ -184,6 +184,12 @@ function getPiece(state: State) {
   return { ...getPlayed(state), pieceEvaluationId: Number(pieceEvaluationId), videoLink, videoLinkOwn: videoLink };
 }
 
+/** Whoever has typed a title has no need to say that the piece isn't from the syllabus. */
+function getFinishedPiece(state: State) {
+  const piece = getPiece(state);
+  return { ...piece, vmxBased: piece.vmxBased || ('n' as const) };
+}
+
 /** Saves the piece however far it has come; only a link that leads nowhere has to be mended. */
 export const validateAndSavePieceEvaluationDetails = () =>
   task(async (dispatch, getState) => {
@@ -235,7 +241,7 @@ export const proceedToSubmitPieceEvaluation = () =>
         findOutIfLost(
           dispatch(catchUpWithEvaluation())
             .then(endAtNews(labels.submit))
-            .then(() => submit(getPiece(getState())))
+            .then(() => submit(getFinishedPiece(getState())))
             .then(() => true),
           labels.submit,
           { lookUp, canRepeat: true },
