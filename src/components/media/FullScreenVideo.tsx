@@ -34,6 +34,7 @@ export function FullScreenVideo({ uri, poster, onClose }: FullScreenVideoProps) 
             uri={uri}
             poster={poster}
             startsAtOnce
+            isFullScreen
             onTime={seconds => setTime(formatDuration(seconds))}
             onPlayingChange={setPlaying}
             onError={() => {

@@ -12,6 +12,7 @@ export function VideoPlayer({
   uri,
   poster,
   startsAtOnce = false,
+  isFullScreen = false,
   onSize,
   onTime,
   onPlayingChange,
@@ -41,7 +42,13 @@ export function VideoPlayer({
 
   return (
     <View style={styles.frame}>
-      <VideoView player={player} nativeControls contentFit="contain" style={styles.fill} />
+      <VideoView
+        player={player}
+        nativeControls
+        fullscreenOptions={{ enable: !isFullScreen }}
+        contentFit="contain"
+        style={styles.fill}
+      />
       {hasStarted || !poster ? null : (
         <Pressable role="button" aria-label={labels.play} onPress={() => player.play()} style={styles.poster}>
           <Image source={{ uri: poster }} resizeMode="contain" style={styles.fill} />

@@ -7,6 +7,7 @@ export function VideoPlayer({
   uri,
   poster,
   startsAtOnce,
+  isFullScreen,
   onSize,
   onTime,
   onPlayingChange,
@@ -32,6 +33,7 @@ export function VideoPlayer({
       controls
       // A window that gives the focus back would else take it from the keyboard for good.
       tabIndex={0}
+      controlsList={isFullScreen ? 'nofullscreen' : undefined}
       playsInline
       onLoadedMetadata={({ currentTarget: { videoWidth: width, videoHeight: height } }) => {
         if (width) onSize?.({ width, height });
