@@ -47,5 +47,6 @@ function titleOf(payment: Payment) {
   const { instrumentName, grade, eventEnrolmentId, eventName, subEventName } = payment;
   if (payment.pieceEvaluationInstrumentName) return payment.pieceEvaluationInstrumentName;
   if (instrumentName && grade) return `${instrumentName} - ${grade}`;
-  return (eventEnrolmentId ? `${eventName} - ${subEventName}` : payment.paymentTypeName) ?? '';
+  const event = eventEnrolmentId && [eventName, subEventName].filter(Boolean).join(' - ');
+  return event || payment.paymentTypeName || '';
 }
