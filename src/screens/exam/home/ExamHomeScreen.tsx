@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { getExamLists } from '@/actions/exam/examLists';
 import { completeForExams, openEnrolment } from '@/actions/exam/openEnrolment';
 import { getPieceEvaluationList } from '@/actions/exam/pieceEvaluations';
@@ -118,14 +118,22 @@ export function ExamHomeScreen() {
 
 type CountProps = { name: string; count: number; onPress?: () => void };
 
-const Count = ({ name, count, onPress }: CountProps) => (
-  <MaybeTouchable onPress={onPress} style={styles.count}>
-    <Text kind="title">{count}</Text>
-    <Text kind="caption" maxFontSizeMultiplier={1.1} style={styles.centred}>
-      {name}
-    </Text>
-  </MaybeTouchable>
-);
+/** One of four, which stand in two rows where their names would touch each other. */
+function Count({ name, count, onPress }: CountProps) {
+  const { width, fontScale } = useWindowDimensions();
+  const isNarrow = width / 4 < LONGEST_WORD * fontScale;
+  return (
+    <MaybeTouchable onPress={onPress} style={[styles.count, { flexBasis: isNarrow ? '50%' : '25%' }]}>
+      <Text kind="title">{count}</Text>
+      <Text kind="caption" maxFontSizeMultiplier={1.8} style={styles.centred}>
+        {name}
+      </Text>
+    </MaybeTouchable>
+  );
+}
+
+/** "COMPLETED" and a gap. */
+const LONGEST_WORD = 88;
 
 const styles = StyleSheet.create({
   page: { padding: 0, maxWidth: '100%' },
@@ -142,6 +150,8 @@ const styles = StyleSheet.create({
   // Half of it lies over the greeting.
   counts: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
+    rowGap: space.m,
     width: '96%',
     maxWidth: MAX_CONTENT_WIDTH,
     alignSelf: 'center',
@@ -152,6 +162,6 @@ const styles = StyleSheet.create({
     boxShadow: `0 1px 4px ${COLOR.SYSTEM_MID_GRAY}`,
   },
   menu: { paddingHorizontal: space.m },
-  count: { flex: 1, alignItems: 'center', gap: space.xs },
+  count: { alignItems: 'center', gap: space.xs, paddingHorizontal: space.xs },
   centred: { textAlign: 'center' },
 });
