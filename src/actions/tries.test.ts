@@ -156,7 +156,8 @@ beforeEach(async () => {
   dispatch(newExamForm.change({ prop: 'instrumentId', value: 1 }));
   dispatch(newExamForm.change({ prop: 'gradeId', value: 5 }));
   dispatch(appealForm.change({ prop: 'examId', value: 1 }));
-  const category = { key: 2, price: 35.5, musicGroupName: 'Piano', ageGroupName: 'Junior' } as SubEvent;
+  const groups = { musicGroupName: 'Piano', ageGroupName: 'Junior' };
+  const category = { key: 2, label: 'Junior Piano', price: 35.5, ...groups } as SubEvent;
   dispatch(updateNewEventEnrolmentState({ prop: 'eventName', value: 'Spring' }));
   dispatch(updateNewEventEnrolmentState({ prop: 'subEvents', value: [category] }));
   dispatch(updateNewEventEnrolmentState({ prop: 'subEventId', value: 2 }));

@@ -178,7 +178,7 @@ export const neverTwice =
   };
 
 /** Asks whether to do it once more. */
-const isWanted = (title: string, question: string) =>
+export const isWanted = (title: string, question: string) =>
   new Promise<boolean>(resolve =>
     confirm(title, question, () => resolve(true), { yes: labels.yes, onNo: () => resolve(false) }),
   );

@@ -5,6 +5,7 @@ import { messages } from '@/i18n/messages';
 import { event } from '@/reducers/event';
 import { user } from '@/reducers/user';
 import { store } from '@/store';
+import { confirm } from '@/utils/confirm';
 import { askForCard } from '@/utils/platform/CardSheet';
 import {
   enrolmentForm,
@@ -18,6 +19,7 @@ import {
 } from './enrolment';
 
 jest.mock('@/utils/platform/CardSheet');
+jest.mock('@/utils/confirm');
 
 beforeEach(async () => {
   await AsyncStorage.clear();
@@ -30,8 +32,8 @@ describe('an enrolment', () => {
   const PAID = 2;
   const eventName = 'Spring';
   const subEvents = [
-    { key: FREE, price: 0, musicGroupName: 'Violin' },
-    { key: PAID, price: 35.5, musicGroupName: 'Piano' },
+    { key: FREE, price: 0, musicGroupName: 'Any', label: 'Violin' },
+    { key: PAID, price: 35.5, musicGroupName: 'Any', label: 'Piano' },
   ];
 
   /** The server enrols as `enrol` says; `ids` are the enrolments that it knows. */
@@ -41,7 +43,13 @@ describe('an enrolment', () => {
     connect(async ({ method, path }, _, body) => {
       if (path === 'event-enrolments') {
         if (sent.length && !isListed) throw new NoAnswer();
-        return { eventEnrolmentList: ids.map(id => ({ id, eventName, musicGroupName: 'Piano' })) };
+        const named = (id: number) => ({
+          id,
+          eventName,
+          musicGroupName: 'Any',
+          subEventName: id === 7 ? 'Duo' : 'Piano',
+        });
+        return { eventEnrolmentList: ids.map(named) };
       }
       if (path === 'payment/token/braintree') return { token: 'token' };
       if (method === 'GET') return { event: { id: 3, eventName, subEvents, studentList: [] } };
@@ -87,6 +95,23 @@ describe('an enrolment', () => {
     choose(FREE);
     expect(await store.dispatch(payAndEnrolEvent())).toMatchObject({ mode: 'success' });
     expect(card).toHaveBeenCalledTimes(1);
+  });
+
+  test.each([
+    ['no', 0],
+    ['yes', 1],
+  ])('in the same category is asked about before anything is paid: %s', async (answer, times) => {
+    const card = jest.mocked(askForCard).mockReset().mockResolvedValue('nonce');
+    const sent = await serve(done);
+    choose(PAID);
+    await store.dispatch(payAndEnrolEvent());
+    jest.mocked(confirm).mockImplementation((_, text, onYes, { onNo } = {}) => {
+      expect(text).toContain('Spring (Piano)');
+      expect(card).toHaveBeenCalledTimes(1);
+      (answer === 'yes' ? onYes : onNo!)();
+    });
+    await store.dispatch(payAndEnrolEvent());
+    expect([card.mock.calls.length, sent.length]).toEqual([1 + times, 1 + times]);
   });
 
   test('by a teacher is for the chosen student, whatever else the teacher is', async () => {

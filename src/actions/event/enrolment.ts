@@ -1,3 +1,4 @@
+import { unseen, untilGivenUp } from '@/api/client';
 import * as api from '@/api/event';
 import { uploadEventEnrolmentVideo } from '@/api/video';
 import { labels } from '@/i18n/labels';
@@ -10,12 +11,13 @@ import { isEmptyOrWhiteSpace } from '@/utils/form/checks';
 import { getTextError } from '@/utils/form/fieldErrors';
 import { getSelectedOption } from '@/utils/lists';
 import { isNamed } from '@/utils/people/names';
+import { bracketed } from '@/utils/punctuation';
 import { form } from '@/actions/form';
 import { dropVideo, prepareVideo } from '@/actions/prepareVideo';
 import { withNews } from '@/actions/readAgain';
-import { loader, wait, waitWith } from '@/actions/request';
-import { findOutIfLost, neverTwice, type Deed } from '@/actions/tries';
-import { endWith, result, task } from '@/actions/results';
+import { ifThere, loader, orNull, ours, wait, waitWith } from '@/actions/request';
+import { findOutIfLost, isWanted, neverTwice, type Deed } from '@/actions/tries';
+import { End, endWith, result, task } from '@/actions/results';
 import { upload } from '@/actions/transfer';
 import { chooseCard } from '@/actions/wallet/payment';
 
@@ -58,7 +60,7 @@ export const getChosenCategory = ({ event: { newEventEnrolment } }: State) =>
 export const { checkAffiliateCodeValidity } = api;
 
 /** The list of enrolments knows categories by their groups, and a teacher's students by their names. */
-function enrolmentIn(state: State): Deed {
+function enrolmentIn(state: State): Deed<api.EventEnrolment> {
   const { eventName, studentId, studentList } = state.event.newEventEnrolment;
   const { musicGroupName, ageGroupName } = getChosenCategory(state)!;
   const student = isVMXTeacher(state) && getSelectedOption(studentId, studentList)?.label;
@@ -77,13 +79,30 @@ function enrolmentIn(state: State): Deed {
   };
 }
 
+/** Asks whoever is enrolled in the chosen category already, before anything is paid. */
+const askIfEnrolled =
+  (enrolments: Promise<api.EventEnrolment[] | null>): Thunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const there = await dispatch(wait(ifThere(untilGivenUp(enrolments))));
+    const same = there?.find(({ subEventName }) => subEventName === getChosenCategory(getState())?.label);
+    if (!same) return;
+    const question = fillIn(messages.enrolledAlready, bracketed(same.eventName, same.subEventName));
+    if (!(await dispatch(ours(isWanted(labels.eventEnrolment, question))))) throw new End(null);
+  };
+
 /** Enrols the student in the chosen category, which is paid by card if it has a fee. */
 export const payAndEnrolEvent = () =>
   task(async (dispatch, getState) => {
     const { subEventId, studentId, affiliateCode: afCode } = getState().event.newEventEnrolment;
     const isPaid = Number(getChosenCategory(getState())?.price) > 0;
-    const choose = () =>
-      dispatch(chooseCard(messages.enrolmentPaymentGatewayError, messages.initiatePaymentGatewayFail));
+    const deed = enrolmentIn(getState());
+    const before = unseen(deed.list).catch(orNull);
+    const prepare = async () => {
+      await dispatch(askIfEnrolled(before));
+      return isPaid
+        ? dispatch(chooseCard(messages.enrolmentPaymentGatewayError, messages.initiatePaymentGatewayFail))
+        : undefined;
+    };
     const enrol = async (paymentMethodNonce?: string) => {
       const enrolment = { subEventId, afCode, paymentMethodNonce };
       const { eventEnrolmentId: id } = await dispatch(
@@ -95,9 +114,9 @@ export const payAndEnrolEvent = () =>
       );
       return { id };
     };
-    const { id = '' } = await dispatch(
-      neverTwice({ ...enrolmentIn(getState()), isPaid }, enrol, isPaid ? choose : undefined),
-    ).catch(endWith(labels.eventEnrolment, messages.eventEnrolmentFail));
+    const { id = '' } = await dispatch(neverTwice({ ...deed, before, isPaid }, enrol, prepare)).catch(
+      endWith(labels.eventEnrolment, messages.eventEnrolmentFail),
+    );
     dispatch(updateNewEventEnrolmentState({ prop: 'eventEnrolmentId', value: Number(id) }));
     return result('success', labels.eventEnrolment, messages.eventEnrolmentSuccess, { button: labels.next });
   });

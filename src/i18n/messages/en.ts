@@ -153,6 +153,7 @@ export const en = {
   shareYourPerformance: 'Watch this amazing performance on LUMARIS!',
   tapToAccessTovanix: 'Tap here to enrol for an exam or view your exam details.',
   eventEnrolmentSuccess: 'You have successfully enrolled, click next to proceed to video upload.',
+  enrolledAlready: 'There is an enrollment for {0} already. Do you want to enroll once more?',
   eventEnrolmentFail: 'Event enrollment is not successful. Please try again later or contact the system administrator.',
   saveEventEnrolmentDetailSuccess: 'Event enrollment details are saved successfully.',
   saveEventEnrolmentDetailFail: 'Event enrollment details are not saved successfully. Please try again later or contact the system administrator.',

@@ -155,6 +155,7 @@ export const zhHans = translation(en, {
   shareYourPerformance: '快来露玛教学观看这段精彩的演奏！',
   tapToAccessTovanix: '点击进入',
   eventEnrolmentSuccess: '您已成功报名，点击下一步上传视频。',
+  enrolledAlready: '已经报名过{0}。要再报名一次吗？',
   eventEnrolmentFail: '项目报名失败。请稍后再试或联系系统管理员。',
   saveEventEnrolmentDetailSuccess: '项目报名信息保存成功。',
   saveEventEnrolmentDetailFail: '无法保存项目报名信息。请稍后再试或联系系统管理员。',

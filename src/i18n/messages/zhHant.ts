@@ -155,6 +155,7 @@ export const zhHant = translation(en, {
   shareYourPerformance: '快來露瑪教學觀看這段精彩的演奏！',
   tapToAccessTovanix: '點擊此處報名考試或查看考試詳情',
   eventEnrolmentSuccess: '您已成功報名，點擊下一步上傳視頻。',
+  enrolledAlready: '已經報名過{0}。要再報名一次嗎？',
   eventEnrolmentFail: '項目報名失敗。請稍後再試或聯繫系統管理員。',
   saveEventEnrolmentDetailSuccess: '項目報名信息儲存成功。',
   saveEventEnrolmentDetailFail: '無法儲存項目報名信息。請稍後再試或聯繫系統管理員。',
