@@ -49,6 +49,14 @@ test('an exam is enrolled in, recorded, handed in once, marked and appealed, and
   expect(paid.map(({ paymentAmount }) => Number(paymentAmount)).sort()).toEqual([price / 2, price * 0.9 + 15]);
 });
 
+test('a student appeals against the result of an exam that a teacher has enrolled them in', async () => {
+  await server.signIn('noah@example.com');
+  const [{ id: examId }] = (await api.getStudentExamList({ type: 'completedExams' })).completedExams!;
+  expect((await api.getExamDetailsForAppeal({ examId })).appealExamDetails.gradeId).toBe(8);
+  await api.submitAppealExam({ examId, appealReason: 'The third piece is missing.' });
+  expect((await api.getStudentExamList({ type: 'appealExams' })).appealExams).toHaveLength(1);
+});
+
 test('an uploaded video belongs to its piece, and a teacher sees it too', async () => {
   await server.signIn('student@example.com');
   const [{ id: examId }] = (await api.getStudentExamList({ type: 'currentExams' })).currentExams!;

@@ -60,10 +60,11 @@ const examFor = ({ world, lang }: Asker, exam: HeldExam, role: Role): Exam => ({
 const examBy = ({ world, user, args }: Pick<Request<{ examId: string }>, 'world' | 'user' | 'args'>, role: Role) =>
   world.examBoard.exams.find(exam => exam.id === Number(args.examId) && isFor(world, user, role)(exam)) ?? refuse(404);
 
-/** Who has enrolled the student deals with what comes after the result. */
+/** What comes after the result is a matter of the student, and of who has enrolled them. */
 const resultBy = (request: Pick<Request<{ examId: string }>, 'world' | 'user' | 'args'>) => {
   const { exams } = request.world.examBoard;
-  const exam = exams.find(({ id, byId }) => id === Number(request.args.examId) && byId === request.user.record.id);
+  const isOwn = ({ studentId, byId }: HeldExam) => [studentId, byId].includes(request.user.record.id);
+  const exam = exams.find(exam => exam.id === Number(request.args.examId) && isOwn(exam));
   return exam?.mark === undefined ? refuse(404) : exam;
 };
 
