@@ -48,8 +48,12 @@ function inChat(world: World, person: Person, other: Person, words: string): Dee
     'send a gift': () => sendGift(world, place(), person, other, 1 + (world.newId() % 7)),
     endorse: () => endorse(world, other, person, { rating: 5, comment: words }),
     'draw on the board': () => drawNote(world, place(), person),
-    ...(other.record.teachId && !person.record.teachId ? asStudent(world, person, other, room) : null),
-    ...(person.record.teachId && !other.record.teachId ? asTeacher(world, person, other, room) : null),
+    ...(other.record.teachId && !person.record.teachId && !isStaff(person)
+      ? asStudent(world, person, other, room)
+      : null),
+    ...(person.record.teachId && !other.record.teachId && !isStaff(other)
+      ? asTeacher(world, person, other, room)
+      : null),
   };
 }
 

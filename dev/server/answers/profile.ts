@@ -15,7 +15,7 @@ import {
 } from '../world/opinions';
 import { groupOf, profileOption, questions, regions, subjectGroups, subjects, type Option } from '../world/options';
 import { pageOf } from '../world/pages';
-import { isStaff, type Person } from '../world/people';
+import { isPublic, isStaff, type Person } from '../world/people';
 import {
   acquaintance,
   answerOption,
@@ -54,7 +54,7 @@ answer(api.getUserLumarisProfile, ({ world, args }) => {
 
 /** Staff and accounts that haven't chosen a role have no public profile. */
 const publicProfile = ({ world, user, lang }: Request, isIt: (person: Person) => boolean) => {
-  const person = world.people.find(each => !isStaff(each) && Number(each.record.basic) !== 1 && isIt(each));
+  const person = world.people.find(each => isPublic(each) && isIt(each));
   return person ? otherProfile(world, person, user, lang) : refuse(404);
 };
 answer(api.getProfileById, request => {

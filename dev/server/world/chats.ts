@@ -3,7 +3,7 @@ import type { ChatMessage, NewChatMessage } from '@/api/chatEvents';
 import { STRING } from '@/constants/values';
 import { holdsRole } from '@/utils/people/roles';
 import { notify, type When } from './notices';
-import { isStaff, nameOf, type Person } from './people';
+import { isStaff, learnIdOf, nameOf, type Person } from './people';
 import { inLang, type Lang, type Texts } from './texts';
 import { proposalsOf } from './privateLessons';
 import { acquaintancesOf } from './relations';
@@ -143,15 +143,18 @@ export const requestsTo = (world: World, { record: { id } }: Person, other: Pers
   );
 
 /** Another member, as the list of rooms shows one. */
-const userOf = ({ record }: Person): ChatUser => ({
-  ID: record.id,
-  FirstName: record.firstName,
-  LastName: record.lastName,
-  avatarUrl: record.avatarUrl ?? null,
-  teachId: record.teachId,
-  learnId: record.teachId ? null : record.lumarisProfileId,
-  basic: Number(record.basic) || null,
-});
+const userOf = (person: Person): ChatUser => {
+  const { record } = person;
+  return {
+    ID: record.id,
+    FirstName: record.firstName,
+    LastName: record.lastName,
+    avatarUrl: record.avatarUrl ?? null,
+    teachId: record.teachId,
+    learnId: learnIdOf(person),
+    basic: Number(record.basic) || null,
+  };
+};
 
 /** The room as one of its members sees it: first with whom, then any colleagues. */
 export function roomFor(world: World, room: Room, viewer: Person, lang: Lang): ChatRoom {

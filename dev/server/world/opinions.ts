@@ -2,7 +2,7 @@ import type { LessonReview } from '@/api/lesson';
 import type { Endorsement, Review, Writer } from '@/api/profile';
 import { notify, type When } from './notices';
 import { isTeaching } from './profiles';
-import { nameOf, type Person } from './people';
+import { learnIdOf, nameOf, type Person } from './people';
 import { timestamp } from './times';
 import type { World } from './world';
 
@@ -93,13 +93,10 @@ const heldBy = (to: Person, isWanted: (opinion: Opinion, to: Person) => boolean)
 export const findOpinion = (world: World, isWanted: (opinion: Opinion, to: Person) => boolean) =>
   world.people.flatMap(person => heldBy(person, isWanted)).at(0)?.opinion;
 
-const named = ({ record: { avatarUrl = null, firstName, lastName, teachId, lumarisProfileId } }: Person): Writer => ({
-  avatarUrl,
-  firstName,
-  lastName,
-  teachId,
-  learnId: teachId ? null : lumarisProfileId,
-});
+const named = (person: Person): Writer => {
+  const { avatarUrl = null, firstName, lastName, teachId } = person.record;
+  return { avatarUrl, firstName, lastName, teachId, learnId: learnIdOf(person) };
+};
 
 const endorsementOf = (world: World, { opinion, to }: Held): Endorsement => ({
   id: opinion.id,

@@ -111,6 +111,13 @@ export const nameOf = ({ record }: Person) => formatName(record.firstName, recor
 export const isStaff = ({ record }: Person) =>
   !holdsRole(record.vmxRole, ROLE.TEACHER) && !holdsRole(record.vmxRole, ROLE.STUDENT);
 
+/** Whether others can see a profile. */
+export const isPublic = (person: Person) => !isStaff(person) && Number(person.record.basic) !== 1;
+
+/** By what others find the profile of somebody who doesn't teach. */
+export const learnIdOf = (person: Person) =>
+  isPublic(person) && !person.record.teachId ? person.record.lumarisProfileId : null;
+
 /** What students type to be in a teacher's list. */
 export const teacherIdOf = ({ record }: Person) => `T${String(record.id).padStart(5, '0')}`;
 

@@ -2,7 +2,7 @@ import type { Amount, FundTxn, FundTxnDetails, PaymentMethodDetail, Withdrawal }
 import { formatName } from '@/utils/people/names';
 import { gifts } from './gifts';
 import { notify } from './notices';
-import type { Person } from './people';
+import { learnIdOf, type Person } from './people';
 import { inLang, type Lang, type Texts } from './texts';
 import { timestamp } from './times';
 import type { World } from './world';
@@ -182,12 +182,10 @@ export function txnOf(world: World, { wallet, record }: Person, txn: Txn, lang: 
 export function txnDetailsOf(world: World, person: Person, txn: Txn, lang: Lang): FundTxnDetails {
   const fundTxn = txnOf(world, person, txn, lang);
   const call = callOf(world, txn);
-  const partner = txn.partnerId ? world.personById(txn.partnerId)?.record : undefined;
+  const other = txn.partnerId ? world.personById(txn.partnerId) : undefined;
+  const partner = other?.record;
   const avatarUrl = partner?.avatarUrl ?? null;
-  const profile = {
-    teachId: partner?.teachId ?? null,
-    learnId: partner && !partner.teachId ? partner.lumarisProfileId : null,
-  };
+  const profile = { teachId: partner?.teachId ?? null, learnId: other ? learnIdOf(other) : null };
   if (txn.kind === 'gift' && partner) {
     const gift = gifts(lang).find(({ id }) => id === txn.giftId)!;
     return {

@@ -29,11 +29,14 @@ export function RoomRow({ room, isLoggedInAsAdmin }: { room: Room; isLoggedInAsA
   const time = msgDateTime(updated_at);
   const role = hasAdmin || !guest.ID ? null : roleOf(guest, isLoggedInAsAdmin);
 
+  const { teachId, learnId } = guest;
+  // Staff have none.
+  const hasProfile = !hasAdmin && Boolean(guest.basic || teachId || learnId);
   const openProfile = guest.basic
     ? () => alert('', messages.unableToViewThisProfile)
     : wayTo('profilePreviewScreen', {
-        teachId: guest.teachId,
-        learnId: guest.learnId,
+        teachId,
+        learnId,
         known: { firstName: guest.FirstName, lastName: guest.LastName, avatarUrl: guest.avatarUrl },
       });
   const askToDelete = () =>
@@ -49,12 +52,12 @@ export function RoomRow({ room, isLoggedInAsAdmin }: { room: Room; isLoggedInAsA
       label={name}
       onPress={() => openRoom(room)}
       picture={{
-        onPress: hasAdmin ? undefined : openProfile,
+        onPress: hasProfile ? openProfile : undefined,
         image: (
           <Avatar
             uri={guest.avatarUrl}
             name={name}
-            label={hasAdmin ? undefined : fillIn(labels.viewNameProfile, name)}
+            label={hasProfile ? fillIn(labels.viewNameProfile, name) : undefined}
           />
         ),
       }}

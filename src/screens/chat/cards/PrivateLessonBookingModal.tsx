@@ -17,6 +17,7 @@ import { confirm } from '@/utils/confirm';
 import { getPrivateLessonStatus } from '@/utils/lesson/lessonTimes';
 import { totalOf } from '@/utils/money/fees';
 import { formatPrice } from '@/utils/money/money';
+import { canOpen } from '@/utils/navigation';
 import { day } from '@/utils/time/day';
 import { useNow } from '@/utils/useNow';
 
@@ -95,7 +96,9 @@ function ForStudent({ slot, isOpen, close, teacherName }: PartProps & { teacherN
         label={labels.total}
         value={price ? formatPrice(price.currencyCode, totalOf([toChosenLesson({ ...slot, price })]).toFixed(2)) : '$'}
       />
-      <Button title={labels.bookLesson} isDisabled={!isOpen || !price} onPress={book} />
+      {canOpen('lessonPaymentScreen') ? (
+        <Button title={labels.bookLesson} isDisabled={!isOpen || !price} onPress={book} />
+      ) : null}
     </>
   );
 }
