@@ -25,27 +25,32 @@ export function VideoPlayer({
   );
 
   return (
-    <video
-      ref={video}
-      src={uri}
-      poster={poster}
-      autoPlay={startsAtOnce}
-      controls
-      // A window that gives the focus back would else take it from the keyboard for good.
-      tabIndex={0}
-      controlsList={isFullScreen ? 'nofullscreen' : undefined}
-      playsInline
-      onLoadedMetadata={({ currentTarget: { videoWidth: width, videoHeight: height } }) => {
-        if (width) onSize?.({ width, height });
-      }}
-      onTimeUpdate={({ currentTarget }) => onTime?.(currentTarget.currentTime)}
-      onPlay={() => onPlayingChange?.(true)}
-      onPause={() => onPlayingChange?.(false)}
-      onEnded={onEnd}
-      onError={onError}
-      style={style}
-    />
+    <>
+      {isFullScreen ? <style>{buttonless}</style> : null}
+      <video
+        ref={video}
+        src={uri}
+        poster={poster}
+        autoPlay={startsAtOnce}
+        controls
+        // A window that gives the focus back would else take it from the keyboard for good.
+        tabIndex={0}
+        controlsList={isFullScreen ? 'nofullscreen' : undefined}
+        playsInline
+        onLoadedMetadata={({ currentTarget: { videoWidth: width, videoHeight: height } }) => {
+          if (width) onSize?.({ width, height });
+        }}
+        onTimeUpdate={({ currentTarget }) => onTime?.(currentTarget.currentTime)}
+        onPlay={() => onPlayingChange?.(true)}
+        onPause={() => onPlayingChange?.(false)}
+        onEnded={onEnd}
+        onError={onError}
+        style={style}
+      />
+    </>
   );
 }
 
 const style = { width: '100%', height: '100%', minHeight: 0, objectFit: 'contain', backgroundColor: 'black' } as const;
+/** Chromium only greys the button out. */
+const buttonless = 'video[controlslist]::-webkit-media-controls-fullscreen-button { display: none }';
