@@ -2,7 +2,7 @@ import { act, renderHook } from '@testing-library/react';
 import { Provider } from 'react-redux';
 import { result } from '@/actions/results';
 import { store } from '@/store';
-import { planOn } from '@/utils/lesson/lessonPlan';
+import { planOn, type Plan } from '@/utils/lesson/lessonPlan';
 import type { LessonOffer, LessonTerms } from '@/utils/lesson/lessonTerms';
 import { moveTo } from '@/utils/time/moveTo';
 import { useLessonForm } from './useLessonForm';
@@ -59,13 +59,13 @@ test('a start that has passed while the form was open moves on, unless it is off
   await submit();
   expect(send).toHaveBeenCalledTimes(1);
 
-  const plan = { ...first.plan, isOffered: true };
+  const plan: Plan = { ...first.plan, offered: 'once' };
   await open({ first: { ...first, plan } }).submit();
   expect(send).toHaveBeenLastCalledWith(expect.objectContaining({ plan }));
 });
 
 test('a series that has begun can get an hour that is over today', async () => {
-  const plan = { ...first.plan, repeat: null, until: at('23:59'), isOffered: true };
+  const plan: Plan = { ...first.plan, repeat: null, until: at('23:59'), offered: 'series' };
   const { shown, submit } = open({ first: { ...first, plan } });
   act(() => shown.current.change({ plan: { ...plan, start: at('08:00') } }));
   await submit();

@@ -66,7 +66,7 @@ export function useLessonForm({ terms, isImmediate = false, canBeFree = () => tr
     const isSeen = terms.fixedFee !== null || (offer.fee !== '' && Number(offer.fee) === Number(fee));
     const plan = isImmediate ? { ...offer.plan, start: now } : upToDate(offer.plan, now);
     // What is offered already may have begun.
-    const isKept = plan.isOffered && plan.start.getTime() === first.plan.start.getTime();
+    const isKept = plan.offered && plan.start.getTime() === first.plan.start.getTime();
     const isLate = !isImmediate && !isKept && hasPassed(plan, now);
     const start = isLate ? earliestOn(now, now) : plan.start;
     const minutes = terms.fixedFee?.minutes ?? offer.minutes;

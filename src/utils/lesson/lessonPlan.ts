@@ -14,8 +14,8 @@ export type Plan = {
   until: Date | null;
   /** Nobody has chosen the start: it moves on with the time. */
   isProposed?: boolean;
-  /** It is offered already, so what repeats may have begun long ago. */
-  isOffered?: boolean;
+  /** As what it is offered already, if it is. */
+  offered?: 'once' | 'series';
   /** That of the place where the lesson was offered, if not here. Its days begin at midnight there. */
   clock?: Clock;
 };
@@ -44,44 +44,41 @@ export function planFor(
   return { start: start.toDate(), minutes: day(request.end_date_time).diff(start, 'minute'), repeat: 0, until: null };
 }
 
-/** Whether its first day may be over: there are lessons after it, and none on it that is still to be offered. */
-const goesOn = ({ start, repeat, isOffered }: Plan) =>
-  repeat !== 0 && (Boolean(isOffered) || (repeat !== null && repeat !== start.getDay() + 1));
+/** What is offered goes on if it repeats, so its first day may be over. Anything else stands with its first lesson. */
+const goesOn = ({ offered, repeat }: Plan) => Boolean(offered) && repeat !== 0;
 
-/** The first start that it can have on its day. */
+/** Its first lesson, which can be some days after the first day. */
+const firstOf = ({ start, repeat }: Plan) => (repeat ? getNextDayOfWeek(repeat, start) : start);
+
+/** The earliest time of day that it can have. */
 export const earliestFor = (plan: Plan) =>
-  goesOn(plan) ? day(plan.start).startOf('day').toDate() : earliestOn(plan.start);
+  goesOn(plan) ? day(plan.start).startOf('day').toDate() : earliestOn(firstOf(plan));
 
 /** Whether it is too late to begin. */
-export const hasPassed = (plan: Plan, now: DateValue) => !goesOn(plan) && !day(plan.start).isAfter(now);
+export const hasPassed = (plan: Plan, now: DateValue) => !goesOn(plan) && !day(firstOf(plan)).isAfter(now);
 
 /** The plan as it can be sent: a start that nobody has chosen keeps ahead of the time. */
 export const upToDate = (plan: Plan, now: DateValue): Plan =>
   plan.isProposed && hasPassed(plan, now) ? { ...plan, start: earliestOn(now, now) } : plan;
 
 /** Whether its weekday comes up before it ends. */
-export const takesPlace = ({ start, repeat, until }: Plan) =>
-  !repeat || !until || getNextDayOfWeek(repeat, start) <= until;
+export const takesPlace = (plan: Plan) => !plan.until || firstOf(plan) <= plan.until;
 
-/** Half a year from its start, or from today if it has begun. */
-const halfAYear = (start: Date, now: DateValue) =>
-  day(day(now).isAfter(start) ? now : start)
-    .add(6, 'month')
-    .endOf('day')
-    .toDate();
-
-/** Proposes half a year. Of a plan that has begun, a single time is the next one. */
+/** Proposes half a year. A single time is the start, or the next one of a series that has begun. */
 export function repeated(plan: Plan, repeat: Plan['repeat'], now: DateValue = new Date()): Plan {
-  if (repeat !== 0) return { ...plan, repeat, until: halfAYear(plan.start, now) };
-  const next = goesOn(plan) ? startsOf(toTimes(plan)).find(start => day(start).isAfter(now)) : plan.start;
-  return { ...plan, start: next ?? earliestOn(now, now), repeat, until: null };
+  const hasBegun = !day(plan.start).isAfter(now);
+  const from = day(hasBegun ? now : plan.start);
+  const until = from.add(6, 'month').endOf('day').toDate();
+  if (repeat !== 0) return { ...plan, repeat, until };
+  const times = hasBegun && plan.offered === 'series' ? startsOf(toTimes({ ...plan, until })) : [];
+  return { ...plan, start: times.find(start => from.isBefore(start)) ?? plan.start, repeat, until: null };
 }
 
-/** Moves its first day. What is offered again and again goes on as before, anything else begins anew. */
+/** Moves its first day. What doesn't go on begins anew. */
 export function movedTo(date: Date, plan: Plan, now: DateValue = new Date()): Plan {
-  if (!plan.isOffered || plan.repeat === 0) return planOn(date, plan.minutes, now);
-  const start = atTimeOf(date, plan.start);
-  return { ...plan, start, until: plan.until && plan.until > start ? plan.until : halfAYear(start, now) };
+  if (!goesOn(plan)) return planOn(date, plan.minutes, now);
+  const moved = { ...plan, start: atTimeOf(date, plan.start) };
+  return plan.until && plan.until > moved.start ? moved : repeated(moved, plan.repeat, now);
 }
 
 /** The first day by whose end it can stop: after its start, and not over yet where it is offered. */
@@ -155,7 +152,7 @@ export function toPlan(times: Times): Plan {
       : day(days.at(-1) ?? endDate)
           .endOf('day')
           .toDate(),
-    isOffered: true,
+    offered: isOnce ? 'once' : 'series',
     clock,
   };
 }
