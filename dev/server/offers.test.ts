@@ -6,6 +6,7 @@ import * as api from '@/api';
 import { freeTimes, toChosen } from '@/utils/lesson/freeTimes';
 import { totalOf } from '@/utils/money/fees';
 import { startServer } from './testServer';
+import { answerLessonRequest, askForLesson } from './world/lessonRequests';
 import { teachersOfSchool } from './world/schools';
 
 const server = startServer();
@@ -77,6 +78,25 @@ test('a meet is for those who are invited, up to its last place', async () => {
   await signIn('ava@example.com');
   expect(await freeThen()).toEqual([]);
   await expect(api.createMeetBooking({ slot })).rejects.toBe(409);
+});
+
+test('whom a teacher knows, has invited or has accepted needs no notice', async () => {
+  const { world } = server.standIn;
+  const [chloe, lucas] = ['Chloe', 'Lucas'].map(name => world.people.find(({ record }) => record.firstName === name)!);
+  const noticeOf = async (email: string) => {
+    await signIn(email);
+    return (await api.getMeetSchedulesForBooking({ hostUserId: 2 })).bookingMinimumBufferInHr;
+  };
+  const notices = async () => [await noticeOf(chloe.record.email), await noticeOf(lucas.record.email)];
+  expect([await noticeOf(mia), ...(await notices())]).toEqual([0, 24, 24]);
+
+  await signIn(daniel);
+  await create({ invitees: [{ id: chloe.record.id }] });
+  const times = { start_date_time: start.toISOString(), end_date_time: end.toISOString() };
+  const request = askForLesson(world, lucas, world.personById(2)!, { ...times, description: '' });
+  expect(await notices()).toEqual([0, 24]);
+  answerLessonRequest(world, request, 2);
+  expect(await notices()).toEqual([0, 0]);
 });
 
 test('what a teacher changes counts for the next booking alone', async () => {

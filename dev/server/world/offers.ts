@@ -3,6 +3,7 @@ import type { SlotPrice, TimeWindow } from '@/api/lesson';
 import type { MeetSlot, OwnSlot } from '@/api/meet';
 import { roomWith } from './chats';
 import type { Person } from './people';
+import { knowEachOther } from './relations';
 import { schoolRateOf } from './terms';
 import { periodFrom, startOn } from './times';
 import { rateFor, toCents } from './wallets';
@@ -137,6 +138,20 @@ export const canBook = ({ record: { id } }: Person, { forId = id, invitations, d
   !(callId && Date.parse(end_time) < Date.now()) &&
   forId === id &&
   (!invitations.length || invitations.some(({ personId }) => personId === id));
+
+/** How many hours ahead somebody books. A host waits for those who are known or invited, or whose request was accepted. */
+export function noticeFor(world: World, student: Person, host: Person) {
+  const isAwaited =
+    knowEachOther(world, host, student) ||
+    offersOf(world, host).some(({ invitations }) =>
+      invitations.some(({ personId }) => personId === student.record.id),
+    ) ||
+    world.lessonRequests.some(
+      ({ status, studentId, teacherId }) =>
+        status === 2 && studentId === student.record.id && teacherId === host.record.id,
+    );
+  return isAwaited ? 0 : 24;
+}
 
 /** The offer with its price in the currency of who asks. */
 export function offerFor(world: World, person: Person, offer: Offer): Offer {
