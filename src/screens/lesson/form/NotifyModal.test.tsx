@@ -4,7 +4,7 @@ import { act, fireEvent, screen } from '@testing-library/react';
 import { connect } from '@/api/endpoint';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
-import { AlertHost } from '@/utils/platform/alert';
+import { AlertHost, dropAlerts } from '@/utils/platform/alert';
 import { NotifyModal } from './NotifyModal';
 import { renderInApp } from '@dev/renderInApp';
 import type { Opening } from '@/components/window/useOpening';
@@ -34,6 +34,7 @@ async function openWith(props: Partial<ComponentProps<typeof NotifyModal>>) {
   act(() => {
     dialog.current?.open();
   });
+  return dialog;
 }
 const press = (name: string) => fireEvent.click(screen.getByLabelText(name));
 const save = () => {
@@ -44,6 +45,7 @@ const save = () => {
 
 beforeEach(() => {
   jest.clearAllMocks();
+  dropAlerts();
   jest.spyOn(console, 'warn').mockImplementation();
   HTMLDialogElement.prototype.showModal = jest.fn();
   connect(async () => ({ contacts: students }));
@@ -75,6 +77,23 @@ test('no more are chosen than may come, and all of them can be taken back at onc
   press('Émile');
   press('anna Bell');
   expect(save()).toEqual([[4, 1], false]);
+});
+
+test('the way back asks before a choice is lost, and the next opening begins without it', async () => {
+  const dialog = await openWith({});
+  const leave = () => fireEvent.click(screen.getByLabelText(labels.back));
+  leave();
+  expect(screen.queryByText(labels.unsavedChanges)).toBeNull();
+  act(() => dialog.current?.open());
+  press('Ada');
+  leave();
+  fireEvent.click(screen.getByText(labels.no));
+  expect(screen.getByLabelText('Ada').getAttribute('aria-checked')).toBe('true');
+  leave();
+  fireEvent.click(screen.getByText(labels.exit));
+  expect(onChange).not.toHaveBeenCalled();
+  act(() => dialog.current?.open());
+  expect(save()).toEqual([[], false]);
 });
 
 test.each([

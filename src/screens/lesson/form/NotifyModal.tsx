@@ -1,4 +1,5 @@
-import { useEffect, useEffectEvent, useState, type Ref } from 'react';
+import { useEffect, useEffectEvent, useImperativeHandle, useState, type Ref } from 'react';
+import { checkForUnsavedData } from '@/actions/common';
 import { getNotifyOption } from '@/actions/people/profile';
 import type { Contact } from '@/api/profile';
 import { labels } from '@/i18n/labels';
@@ -23,18 +24,21 @@ type NotifyModalProps = {
 };
 
 /** Chooses those of a teacher's students who are told of a new lesson or invited to it. */
-export function NotifyModal({ ref, initial, onChange, ...choice }: NotifyModalProps) {
+export function NotifyModal({ ref, value, initial, onChange, ...choice }: NotifyModalProps) {
   const dispatch = useAppDispatch();
   const [contacts, setContacts] = useState<Invited[] | null | undefined>(null);
   const [attempt, setAttempt] = useState(1);
+  const [isOpen, setOpen] = useState(false);
+  const [chosen, setChosen] = useState(value);
+  const [hasChanges, setChanged] = useState(false);
 
   const take = useEffectEvent((loaded?: Contact[]) => {
     if (!initial || !loaded) return setContacts(loaded);
     const known = loaded.find(({ id }) => id === initial.id);
     const all = known ? loaded : [...loaded, initial];
     setContacts(all);
-    const [chosen, ...others] = choice.value;
-    if (chosen?.id === initial.id && !others.length) onChange([known ?? initial], all.length === 1);
+    const [first, ...others] = value;
+    if (first?.id === initial.id && !others.length) onChange([known ?? initial], all.length === 1);
   });
   useEffect(() => {
     let isAwaited = true;
@@ -46,43 +50,37 @@ export function NotifyModal({ ref, initial, onChange, ...choice }: NotifyModalPr
     };
   }, [dispatch, attempt]);
 
-  return (
-    <Modal ref={ref} kind="page" title={labels.myStudents}>
-      {close => (
-        <Chooser
-          {...choice}
-          contacts={contacts}
-          onChange={onChange}
-          retry={() => {
-            setContacts(null);
-            setAttempt(attempt + 1);
-          }}
-          close={close}
-        />
-      )}
-    </Modal>
-  );
-}
-
-type ChooserProps = Omit<NotifyModalProps, 'ref' | 'initial'> & {
-  contacts?: Invited[] | null;
-  retry: () => void;
-  close: () => void;
-};
-
-function Chooser({ value, onChange, close, ...rest }: ChooserProps) {
-  const [chosen, setChosen] = useState([...value]);
+  const open = () => {
+    setChosen(value);
+    setChanged(false);
+    setOpen(true);
+  };
+  const close = () => setOpen(false);
+  useImperativeHandle(ref, () => ({ open, close }));
+  const leave = () => checkForUnsavedData({ hasChanges, leave: close });
   const save = () => {
     close();
-    onChange(chosen, Boolean(rest.contacts?.every(({ id }) => chosen.some(other => other.id === id))));
+    onChange([...chosen], Boolean(contacts?.every(({ id }) => chosen.some(other => other.id === id))));
   };
+
   return (
-    <StudentChooser
-      {...rest}
-      value={chosen}
-      onChange={setChosen}
-      right={<HeaderButton title={labels.save} onPress={save} canRepeat />}
-      onLeave={close}
-    />
+    // What is chosen is still there after a scene that a notification has opened.
+    <Modal isVisible={isOpen} onClose={leave} kind="page" title={labels.myStudents} isLocked="outside">
+      <StudentChooser
+        {...choice}
+        contacts={contacts}
+        value={chosen}
+        onChange={students => {
+          setChosen(students);
+          setChanged(true);
+        }}
+        right={<HeaderButton title={labels.save} onPress={save} canRepeat />}
+        retry={() => {
+          setContacts(null);
+          setAttempt(attempt + 1);
+        }}
+        onLeave={leave}
+      />
+    </Modal>
   );
 }
