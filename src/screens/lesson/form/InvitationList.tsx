@@ -69,7 +69,7 @@ function Student({
   const [isBusy, setBusy] = useState(false);
   const name = formatName(contact.FirstName, contact.LastName);
   const invitation = invitees.find(({ user_id }) => user_id === contact.id);
-  const isBarred = isFree && !contact.canBookFreeLesson;
+  const isBarred = isFree && !invitation && !contact.canBookFreeLesson;
 
   const run = async (change: ReturnType<typeof addMeetScheduleInvitee>) => {
     setBusy(true);
