@@ -15,11 +15,16 @@ type CalendarProps = Omit<WeekStripProps, 'isInSight'> & {
 };
 
 /** A week of `days`, which are whole weeks, or a month of them. The others are beside it, and its heading turns one into the other. */
-export function Calendar({ days, chosen, beginsWithMonth = false, ...rest }: CalendarProps) {
+export function Calendar({ beginsWithMonth = false, ...strip }: CalendarProps) {
+  const hasRoom = useWindowDimensions().height >= ROOM_FOR_MONTH;
+  // It begins anew when a phone is turned.
+  return <Strip key={Number(hasRoom)} {...strip} beginsWithMonth={beginsWithMonth && hasRoom} />;
+}
+
+function Strip({ days, chosen, beginsWithMonth, ...rest }: CalendarProps & { beginsWithMonth: boolean }) {
   const strip = useRef<ComponentRef<typeof ScrollView>>(null);
   const [width, setWidth] = useState(0);
-  const { height } = useWindowDimensions();
-  const [isMonth, setIsMonth] = useState(beginsWithMonth && height >= ROOM_FOR_MONTH);
+  const [isMonth, setIsMonth] = useState(beginsWithMonth);
   const weeks = Array.from({ length: days.length / 7 }, (_, week) => days.slice(week * 7, week * 7 + 7));
   const pages = pagesOf(weeks, isMonth);
   const pageOfChosen = pageWith(chosen, pages);
