@@ -1,3 +1,4 @@
+import { LEAST_OF_BOOKING } from '@/constants/values';
 import { only, platform, returns, returnsWith } from './endpoint';
 import type { Amount } from './fund';
 import type { LessonRoom } from './lessonSession';
@@ -451,9 +452,6 @@ type BookableSlots = {
   lessonPackageTypes: LessonPackageType[];
 };
 
-/** How far ahead a lesson is booked, and how long it is at least. */
-export const leastOfBooking = { bookingMinimumBufferInHr: 24, minimumLessonDuration: 30 };
-
 /** Without a referring school the server expects the word "null". */
 const referral = ({ referralOrgId }: Referred) => ({ refoid: referralOrgId ?? 'null' });
 
@@ -465,7 +463,7 @@ export const getLessonsByTeachProfileId = getBy(
 export const getSlotsByLessonId = get(
   'lesson/{lessonId}/slots',
   returnsWith<Pick<BookableSlots, 'slots' | 'unavailableSlots' | 'bookingMinimumBufferInHr'>>({
-    bookingMinimumBufferInHr: leastOfBooking.bookingMinimumBufferInHr,
+    bookingMinimumBufferInHr: LEAST_OF_BOOKING.bookingMinimumBufferInHr,
   }),
 );
 /** The lesson of a shared link. Its own teacher gets `creator` and `lesson`, a student a `slot` to book or the `bookingSlot` already booked. */
@@ -484,12 +482,12 @@ export const getSlotsByHashedLessonId = get(
 export const getSlotsByTeachProfileId = getBy(
   'teach-profile/{teachProfileId}/lessons/slots',
   referral,
-  returnsWith<BookableSlots>(leastOfBooking),
+  returnsWith<BookableSlots>(LEAST_OF_BOOKING),
 );
 export const getSlotsByTeachProfileIdV2 = getBy(
   'v2/teach-profile/{teachProfileId}/lessons/slots',
   referral,
-  returnsWith<BookableSlots>(leastOfBooking),
+  returnsWith<BookableSlots>(LEAST_OF_BOOKING),
 );
 
 type ChosenLessons = { slots: ChosenSlot[]; lessonGoals: string };

@@ -1,22 +1,22 @@
+import { LEAST_OF_BOOKING } from '@/constants/values';
 import { only, platform, returns, returnsWith } from './endpoint';
 import type { Amount } from './fund';
-import {
-  leastOfBooking,
-  type Booking,
-  type BookingPage,
-  type BookingStatus,
-  type ChosenSlot,
-  type DateTime,
-  type ForStudent,
-  type LessonTime,
-  type NewTime,
-  type OverlappedBookingSlot,
-  type Period,
-  type Person,
-  type RecurringDay,
-  type SlotPrice,
-  type TimeWindow,
-  type UpcomingBooking,
+import type {
+  Booking,
+  BookingPage,
+  BookingStatus,
+  ChosenSlot,
+  DateTime,
+  ForStudent,
+  LessonTime,
+  NewTime,
+  OverlappedBookingSlot,
+  Period,
+  Person,
+  RecurringDay,
+  SlotPrice,
+  TimeWindow,
+  UpcomingBooking,
 } from './lesson';
 import type { CallRoom } from './lessonSession';
 import type { Contact } from './profile';
@@ -348,7 +348,7 @@ export const getMeetSchedulesForBooking = get(
     unavailableSlots: Period[];
     bookingMinimumBufferInHr: number;
     minimumLessonDuration: number;
-  }>(leastOfBooking),
+  }>(LEAST_OF_BOOKING),
 );
 export const createMeetBooking = post(
   'meet-booking',

@@ -97,5 +97,8 @@ export const GIFT_EVENT = { SEND_GIFT: 'send_gift', SEND_MEET_GIFT: 'send_meet_g
 /** What `lesson_type_id` says: a lesson that a teacher offers for later, or one that begins now. */
 export const LESSON_TYPE = { OFFERED: 2, IMMEDIATE: 3 } as const;
 
+/** How far ahead a lesson is booked, and how long it is at least, unless the server says otherwise. */
+export const LEAST_OF_BOOKING = { bookingMinimumBufferInHr: 24, minimumLessonDuration: 30 };
+
 /** What `change_request_status_id` says of a request for another time. */
 export const CHANGE_REQUEST = { PENDING: 1, APPROVED: 2, REJECTED: 3 } as const;

@@ -11,6 +11,7 @@ import type {
   OwnSlot,
 } from '@/api/meet';
 import type { Contact } from '@/api/profile';
+import { LEAST_OF_BOOKING } from '@/constants/values';
 import { paging } from './paging';
 import { slice } from './slice';
 
@@ -61,8 +62,7 @@ const initialState = {
     hostUserId: null as number | null,
     slots: [] as MeetSlot[],
     unavailableSlots: [] as Period[],
-    bookingMinimumBufferInHr: 24,
-    minimumLessonDuration: 30,
+    ...LEAST_OF_BOOKING,
     /** One time of a meet, or any number of lessons. */
     selectedSlots: [] as ChosenSlot[],
     lessonGoals: '',

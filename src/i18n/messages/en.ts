@@ -513,6 +513,7 @@ export const en = {
   giftDescription: 'You can find all the gifts that you have received in your lessons here.',
   settingsSavedSuccessfully: 'Settings are saved successfully.',
   pleasePickTimeBetweenAAndBOnly: 'Please pick time between {0} and {1} only.',
+  onlyOwnStudentsCanBook: 'It begins within {0} hours, so only your students and those with its link can book it.',
   noSuchWeekday: 'There is no {0} between the start date and the end date.',
   wantToLearnFrom: 'I want to learn from {0}',
   shareLesson: 'Hi! Join my lesson via the following link:',

@@ -515,6 +515,7 @@ export const zhHans = translation(en, {
   giftDescription: '您在课程中收到的礼物都会显示在这里。',
   settingsSavedSuccessfully: '设置保存成功。',
   pleasePickTimeBetweenAAndBOnly: '请选择介于{0}至{1}的时间。',
+  onlyOwnStudentsCanBook: '课程将在{0}小时内开始，只有您的学生和收到链接的人可以预约。',
   noSuchWeekday: '开始日期与结束日期之间没有{0}。',
   wantToLearnFrom: '我想跟{0}学习',
   shareLesson: '您好！请通过以下链接加入我的课程：',

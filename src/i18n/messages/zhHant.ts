@@ -515,6 +515,7 @@ export const zhHant = translation(en, {
   giftDescription: '您在課程中收到的禮物都會顯示在這裡。',
   settingsSavedSuccessfully: '設置儲存成功。',
   pleasePickTimeBetweenAAndBOnly: '請選擇介於{0}至{1}的時間。',
+  onlyOwnStudentsCanBook: '課程將在{0}小時內開始，只有您的學生和收到鏈接的人可以預約。',
   noSuchWeekday: '開始日期與結束日期之間沒有{0}。',
   wantToLearnFrom: '我想跟{0}學習',
   shareLesson: '您好！請通過以下鏈接加入我的課程：',

@@ -16,6 +16,7 @@ import { termsOfMeet } from '@/utils/lesson/lessonTerms';
 import { backTo, type SceneProps } from '@/utils/navigation';
 import { LessonForm } from './LessonForm';
 import { MaxStudents } from './MaxStudents';
+import { openTo } from './openTo';
 import { Students } from './Students';
 import { askedBy, useStudents } from './useStudents';
 
@@ -73,7 +74,7 @@ function NewSchedule({ settings, ...params }: Params & { settings: MeetSettings 
       <Students
         title={fillIn(labels.selectStudentsCount, invitees.length)}
         students={invitees}
-        text={invitees.length ? labels.onlyForTheFollowingStudents : labels.openForAnyoneToBook}
+        text={invitees.length ? labels.onlyForTheFollowingStudents : openTo(form.offer.plan)}
         button={labels.select}
         choose={() => chooser.current?.open()}
         clear={() => choose([])}

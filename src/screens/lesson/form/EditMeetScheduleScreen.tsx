@@ -17,6 +17,7 @@ import { InvitationList } from './InvitationList';
 import { LessonForm } from './LessonForm';
 import { MaxStudents } from './MaxStudents';
 import { OfferButtons } from './OfferButtons';
+import { openTo } from './openTo';
 import { ForStudent, Students } from './Students';
 
 type Loaded = Awaited<ReturnType<typeof getMeetScheduleByMeetScheduleId>>;
@@ -70,7 +71,7 @@ function Schedule({ schedule, settings, terms, first, meetScheduleId }: Loaded &
           <Students
             title={fillIn(labels.selectStudentsCount, invitees.length)}
             students={invitees}
-            text={invitees.length ? undefined : labels.openForAnyoneToBook}
+            text={invitees.length ? undefined : openTo(form.offer.plan)}
             button={labels.select}
             choose={() => list.current?.open()}
           />
