@@ -1,10 +1,26 @@
-const windows = new Set<() => void>();
+import { useSyncExternalStore } from 'react';
 
-/** Says how an open window closes. Gives the function for when it has. */
-export function addWindow(close: () => void) {
+const windows = new Set<() => void>();
+const listeners = new Set<() => void>();
+const tell = () => listeners.forEach(listener => listener());
+
+/** Says that a window lies over the scenes, and how it closes unless it has to be answered. Gives the function for when it has. */
+export function addWindow(close = () => {}) {
   windows.add(close);
-  return () => void windows.delete(close);
+  tell();
+  return () => {
+    windows.delete(close);
+    tell();
+  };
 }
 
 /** For a link or a notification, which would open what it leads to behind them. What has to be answered stays. */
 export const closeWindows = () => windows.forEach(close => close());
+
+const listen = (listener: () => void) => {
+  listeners.add(listener);
+  return () => void listeners.delete(listener);
+};
+
+/** Whether a window lies over the scenes. */
+export const useHasWindow = () => useSyncExternalStore(listen, () => windows.size > 0);

@@ -1,3 +1,4 @@
+import { GivenUp, NoAnswer } from '@/api/failures';
 import { unhashSchoolId } from '@/api/organisation';
 import { messages } from '@/i18n/messages';
 import type { Thunk } from '@/store';
@@ -18,11 +19,13 @@ type Way = {
   show?: typeof open;
   /** The person has read that there is nothing to show. */
   onFail?: () => void;
+  /** No answer has come, though the person didn't give it up. */
+  onLost?: () => void;
 };
 
 /** Shows the profile that a link or a scanned code leads to. */
 export const openLinkedProfile =
-  (profile: LinkedProfile, { shouldPromptAddRelation, join, show = open, onFail }: Way = {}): Thunk<unknown> =>
+  (profile: LinkedProfile, { shouldPromptAddRelation, join, show = open, onFail, onLost }: Way = {}): Thunk<unknown> =>
   dispatch => {
     if (profile.role !== 'school') return show('profilePreviewScreen', { ...profile.keys, shouldPromptAddRelation });
     return dispatch(
@@ -30,7 +33,12 @@ export const openLinkedProfile =
         messages.unableToLoadContent,
         async () => {
           // Asking for the school may also invite to it, so it must be possible to see it.
-          const oid = canOpen('schoolProfilePreviewScreen') && (await unhashOid(profile, join));
+          const find = () =>
+            unhashOid(profile, join).catch(failure => {
+              if (failure instanceof NoAnswer && !(failure instanceof GivenUp)) onLost?.();
+              throw failure;
+            });
+          const oid = canOpen('schoolProfilePreviewScreen') && (await find());
           if (!oid) throw new Error('There is no school to show.');
           show('schoolProfilePreviewScreen', { orgId: oid });
         },

@@ -3,7 +3,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { act, render } from '@testing-library/react';
 import { connect } from '@/api/endpoint';
-import { NoAnswer } from '@/api/failures';
+import { GivenUp, NoAnswer } from '@/api/failures';
 import { settings } from '@/constants/settings';
 import { user } from '@/reducers/user';
 import { store, type Thunk } from '@/store';
@@ -11,6 +11,7 @@ import { back, enterGroup, navigation, open, startNavigation, type GroupKey, typ
 import { addWindow } from '@/utils/openWindows';
 import { notificationTypeId } from '@/utils/notifications';
 import { updateCommonStates } from '@/actions/common';
+import { endSession } from '@/actions/request';
 import { launchNotificationScreen } from '@/actions/notification/launchNotificationScreen';
 import { launchWaiting, takeLink, takeNotification } from './launcher';
 import { refreshForNotification } from '@/actions/notification/notificationHandler';
@@ -215,16 +216,20 @@ test('what comes too early or during a call opens on the landing screen, once an
   expect(await land('loggedInCandidate')).toEqual([[true, false], ['walletSummaryScreen']]);
 });
 
-test("a link to a school that waited goes on waiting when the school can't be had", async () => {
+test.each([
+  ['has got no answer waits, but only for the same person', new NoAnswer('no connection'), true],
+  ['is refused is over', 404, false],
+  ['is given up is over', new GivenUp(), false],
+])('a link to a school that %s', async (_, failure, isKept) => {
   const link = `${site}school/abc`;
   dispatch(takeLink(link));
-  connect(() => Promise.reject(new NoAnswer('no connection')));
+  connect(() => Promise.reject(failure));
   go('loggedInCandidate');
   store.dispatch(launchWaiting());
-  expect(store.getState().common.unExecutedDeepLink).toBe('');
   await settle();
-  expect(store.getState().common.unExecutedDeepLink).toBe(link);
-  dispatch(updateCommonStates({ prop: 'unExecutedDeepLink', value: '' }));
+  expect(store.getState().common.unExecutedDeepLink).toBe(isKept ? link : '');
+  dispatch(endSession());
+  expect(store.getState().common.unExecutedDeepLink).toBe('');
 });
 
 test('nothing leads away from the camera until it is closed', async () => {

@@ -2,9 +2,10 @@ import type { NotificationRecord } from '@/reducers/common';
 import type { Thunk } from '@/store';
 import { getDeepLinkComponents, getLinkedProfile, siteOf, type DeepLink } from '@/utils/links';
 import { canOpen, currentGroup, currentScene, enterGroup, isAtHome, open, refresh } from '@/utils/navigation';
-import { closeWindows } from '@/utils/openWindows';
+import { addWindow, closeWindows } from '@/utils/openWindows';
 import { openInBrowser, openURL } from '@/utils/platform/links';
 import { updateCommonStates } from '@/actions/common';
+import { untilSignOut } from '@/actions/request';
 import { launchNotificationScreen } from '@/actions/notification/launchNotificationScreen';
 import { logoutUser } from '@/actions/account/session';
 import { openUpShareLesson } from '@/actions/lesson/sharedLesson';
@@ -15,18 +16,28 @@ const keepLink = (url: string) => updateCommonStates({ prop: 'unExecutedDeepLink
 const keepNotification = (record: NotificationRecord) =>
   updateCommonStates({ prop: 'unexecutedNotificationLaunch', value: record });
 
+/** A link without an answer waits for the next home of the same person. */
+const keepForNextTime =
+  (url: string): Thunk =>
+  (dispatch, getState) => {
+    dispatch(keepLink(url));
+    untilSignOut(() => {
+      if (getState().common.unExecutedDeepLink === url) dispatch(keepLink(''));
+    });
+  };
+
 const isReferral = ({ kind }: DeepLink) => kind === 'r' || kind === 'exr';
 const isPasswordReset = ({ kind, key }: DeepLink) => kind === 'password' && key === 'reset';
 
 /** Whether what arrives may lead elsewhere: not out of a call, nor away from the camera, which films on. */
 const canLead = () => isAtHome() && currentScene() !== 'videoRecorderScreen';
 
-/** A link has arrived. It opens at once where that is possible and waits where it isn't. `onFail` follows if what it leads to can't be had. */
+/** A link has arrived. It opens at once where that is possible and waits where it isn't. `onLost` follows if what it leads to is asked for and no answer comes. */
 export const takeLink =
-  (url: string, onFail?: () => void): Thunk =>
+  (url: string, onLost?: () => void): Thunk =>
   dispatch => {
     const link = getDeepLinkComponents(url);
-    if (canLead()) return dispatch(launchDeepLinkScreen(url, onFail));
+    if (canLead()) return dispatch(launchDeepLinkScreen(url, onLost));
     if (isPasswordReset(link) && currentGroup() === 'preLoggedIn') {
       if (currentScene() !== 'loginScreen') enterGroup('preLoggedIn');
       open('resetPasswordTokenScreen', { token: link.token });
@@ -43,13 +54,17 @@ export const takeNotification =
 export const launchWaiting = (): Thunk<boolean> => (dispatch, getState) => {
   const { unExecutedDeepLink: url, unexecutedNotificationLaunch: record } = getState().common;
   const launch = (action: Thunk) => {
-    // The screen appears first. If the user has left it by then, what waited waits again.
-    setTimeout(() => dispatch(action), 500);
+    // The screen appears first, and nothing comes over it until then. If the user has left it, what waited waits again.
+    const end = addWindow();
+    setTimeout(() => {
+      end();
+      dispatch(action);
+    }, 500);
     return true;
   };
   if (url && (canLead() || isPasswordReset(getDeepLinkComponents(url)))) {
     dispatch(keepLink(''));
-    return launch(takeLink(url, () => dispatch(keepLink(url))));
+    return launch(takeLink(url, () => dispatch(keepForNextTime(url))));
   }
   if (!canLead() || !record.notification_type_id) return false;
   dispatch(keepNotification({ notification_type_id: null }));
@@ -74,7 +89,7 @@ const isKnown = (link: DeepLink) => link.kind === 'start' || isPasswordReset(lin
 
 /** Opens what a link of the app leads a signed-in user to. */
 export const launchDeepLinkScreen =
-  (url: string, onFail?: () => void): Thunk =>
+  (url: string, onLost?: () => void): Thunk =>
   dispatch => {
     const link = getDeepLinkComponents(url);
     if (!isKnown(link)) return;
@@ -83,7 +98,7 @@ export const launchDeepLinkScreen =
     const profile = getLinkedProfile(link);
     if (profile) {
       const offer = isReferral(link) ? {} : { shouldPromptAddRelation: true };
-      return void dispatch(openLinkedProfile(profile, { ...offer, onFail }));
+      return void dispatch(openLinkedProfile(profile, { ...offer, onLost }));
     }
     if (isPasswordReset(link)) {
       // The login opens it, once the user is out.

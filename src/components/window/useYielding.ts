@@ -7,8 +7,7 @@ import { addWindow } from '@/utils/openWindows';
  * else it closes when a link or a notification leads elsewhere.
  */
 export function useYielding(isOpen: boolean, close?: () => void) {
-  const canClose = close !== undefined;
   const yieldWay = useEffectEvent(() => close?.());
-  useEffect(() => (isOpen && canClose ? addWindow(() => yieldWay()) : undefined), [isOpen, canClose]);
+  useEffect(() => (isOpen ? addWindow(() => yieldWay()) : undefined), [isOpen]);
   return use(SceneInFront) && isOpen;
 }

@@ -115,7 +115,7 @@ export function LandingScreen({
         ]}
       />
       <LandingDrawer ref={drawer} />
-      <StartAlerts isNewLaunch={isNewLaunch} onUploadCertificate={showUpload} />
+      <StartAlerts isNewLaunch={isNewLaunch} isAtProfile={page === ME} onUploadCertificate={showUpload} />
     </Screen>
   );
 }

@@ -2,21 +2,18 @@ import { act, fireEvent, screen } from '@testing-library/react';
 import { updateCommonStates } from '@/actions/common';
 import { connect } from '@/api/endpoint';
 import { renderInApp } from '@dev/renderInApp';
+import { SceneInFront } from '@/components/screen/SceneInFront';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { user } from '@/reducers/user';
 import { store } from '@/store';
 import { enterGroup, startNavigation } from '@/utils/navigation';
-import { AlertHost } from '@/utils/platform/alert';
+import { addWindow } from '@/utils/openWindows';
+import { AlertHost, dropAlerts } from '@/utils/platform/alert';
 import { StartAlerts } from './StartAlerts';
 
 jest.mock('expo-font', () => ({ isLoaded: () => true }));
 jest.mock('@/utils/splashTime');
-const mockHome = { isInFront: true };
-jest.mock('@react-navigation/native', () => ({
-  ...jest.requireActual<object>('@react-navigation/native'),
-  useIsFocused: () => mockHome.isInFront,
-}));
 
 const complete = {
   id: 1,
@@ -40,26 +37,33 @@ const pass = (time = 1000) => act(() => jest.advanceTimersByTimeAsync(time));
 const shown = () => Object.values(texts).filter(text => screen.queryByText(text));
 const onUploadCertificate = jest.fn();
 
-const home = (isNewLaunch: boolean) => (
+type Place = 'home' | 'own profile' | 'other scene';
+
+const home = (isNewLaunch: boolean, place: Place) => (
   <>
-    <StartAlerts isNewLaunch={isNewLaunch} onUploadCertificate={onUploadCertificate} />
+    <SceneInFront value={place !== 'other scene'}>
+      <StartAlerts
+        isNewLaunch={isNewLaunch}
+        isAtProfile={place === 'own profile'}
+        onUploadCertificate={onUploadCertificate}
+      />
+    </SceneInFront>
     <AlertHost />
   </>
 );
+/** Gives the function that leads the person elsewhere. */
 async function land(record: object, { isForceMobileSetup = true, isNewLaunch = true } = {}) {
   store.dispatch(user.actions.setUserProfile({ ...complete, ...record }));
   store.dispatch(updateCommonStates({ prop: 'appSettings', value: { isForceMobileSetup } }));
-  const { rerender } = renderInApp(home(isNewLaunch));
+  const { rerender } = renderInApp(home(isNewLaunch, 'home'));
   await pass();
-  return async (isInFront: boolean) => {
-    mockHome.isInFront = isInFront;
-    rerender(home(isNewLaunch));
+  return async (place: Place) => {
+    rerender(home(isNewLaunch, place));
     await pass();
   };
 }
 
 beforeEach(() => {
-  mockHome.isInFront = true;
   jest.useFakeTimers();
   jest.spyOn(console, 'warn').mockImplementation();
   // There is no screen to move.
@@ -68,6 +72,7 @@ beforeEach(() => {
   enterGroup('loggedInCandidate');
 });
 afterEach(() => {
+  act(dropAlerts);
   jest.useRealTimers();
   jest.restoreAllMocks();
 });
@@ -121,24 +126,54 @@ test.each([
   expect(onUploadCertificate).toHaveBeenCalled();
 });
 
-test('whoever has gone on to another scene, or says yes to a question, is asked for the rest when back at home', async () => {
-  mockHome.isInFront = false;
-  const bring = await land({ ...newTeacher, referenceRate: 0 });
-  expect(shown()).toEqual([]);
-  await bring(true);
-  expect(shown()).toEqual([texts.certificate]);
-  fireEvent.click(screen.getByText(labels.yes));
+const answer = async (text: string) => {
+  fireEvent.click(screen.getByText(text));
   await pass();
+};
+
+test.each(['own profile', 'other scene'] as const)('asks on when the person is back from: %s', async place => {
+  const go = await land({ ...newTeacher, referenceRate: 0 });
+  fireEvent.click(screen.getByText(labels.yes));
+  await go(place);
   expect(shown()).toEqual([]);
-  await bring(false);
-  await bring(true);
+  await go('home');
   expect(shown()).toEqual([texts.rate]);
+  fireEvent.click(screen.getByText(labels.yes));
+  await go(place);
+  await go('home');
+  expect(shown()).toEqual([]);
 });
 
-test('asks for nothing when a link waits, and for the rest the next time', async () => {
-  store.dispatch(updateCommonStates({ prop: 'unExecutedDeepLink', value: 'lumarisapp://applink/t/abc' }));
-  await land(noMobile);
+test('while the number is asked for nothing else is, also after another scene', async () => {
+  const go = await land({ ...newTeacher, ...noMobile, noPassword: true, referenceRate: 0 });
+  await go('other scene');
   expect(shown()).toEqual([]);
+  await go('home');
+  expect(shown()).toEqual([texts.mobile]);
+  await answer(labels.cancel);
+  expect(shown()).toEqual([texts.rate]);
+  await answer(labels.cancel);
+  await go('other scene');
+  await go('home');
+  expect(shown()).toEqual([]);
+});
+
+test('no question comes over an open window', async () => {
+  const close = addWindow();
+  await land({ noPassword: true });
+  expect(shown()).toEqual([]);
+  act(close);
+  await pass();
+  expect(shown()).toEqual([texts.password]);
+});
+
+test('asks for nothing but a rate when a link waits, and for the rest the next time', async () => {
+  const link = updateCommonStates({ prop: 'unExecutedDeepLink', value: 'lumarisapp://applink/t/abc' });
+  store.dispatch(link);
+  await land({ ...newTeacher, ...noMobile, referenceRate: 0 });
+  await pass();
+  expect(shown()).toEqual([texts.rate]);
+  await answer(labels.cancel);
   await land(noMobile);
   expect(shown()).toEqual([texts.mobile]);
 });

@@ -1,15 +1,16 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { useIsFocused } from '@react-navigation/native';
 import { giveUp } from '@/api/client';
 import { launchWaiting } from '@/actions/start/launcher';
 import { updateUserProfileIndividualItems } from '@/actions/account/user';
+import { useIsInSight } from '@/components/screen/useIsInSight';
 import { InputDialogModal } from './InputDialogModal';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { getSetting, isIncompleteProfileAccount, isVMXTeacher } from '@/store/selectors';
 import { confirm } from '@/utils/confirm';
-import { currentScene, open } from '@/utils/navigation';
+import { open } from '@/utils/navigation';
+import { useHasWindow } from '@/utils/openWindows';
 import { alert } from '@/utils/platform/alert';
 import { splashTime } from '@/utils/splashTime';
 import { delay } from '@/utils/time/durations';
@@ -17,77 +18,97 @@ import { delay } from '@/utils/time/durations';
 type StartAlertsProps = {
   /** The user has just signed in or started the app. */
   isNewLaunch: boolean;
+  /** The user attends to the profile and isn't asked meanwhile. */
+  isAtProfile: boolean;
   onUploadCertificate: () => void;
 };
 
-/** Opens what waited for the home, or asks for what the account lacks: the mobile number, then one thing more. Teachers are asked for their rate in any case. */
-export function StartAlerts({ isNewLaunch, onUploadCertificate }: StartAlertsProps) {
+type Subject = 'mobile' | 'account' | 'rate';
+
+const offer = (title: string, text: string, no: string, onYes: () => void) => () =>
+  confirm(title, text, onYes, { yes: labels.yes, no });
+
+/** Opens what waited for the home, and asks for what the account lacks: one thing at a time, while nothing lies over the home. */
+export function StartAlerts({ isNewLaunch, isAtProfile, onUploadCertificate }: StartAlertsProps) {
   const dispatch = useAppDispatch();
   const { mobile, noPassword, referenceRate, profileStatusId } = useAppSelector(state => state.user.user);
   const isTeacher = useAppSelector(isVMXTeacher);
   const isIncomplete = useAppSelector(isIncompleteProfileAccount);
   const mustHaveMobile = useAppSelector(state => getSetting(state, 'isForceMobileSetup'));
-  const isFocused = useIsFocused();
   const [isAskingForMobile, setAskingForMobile] = useState(false);
-  const hasLanded = useRef(false);
-  const left = useRef<('mobile' | 'more' | 'rate')[]>(['mobile', 'more', 'rate']);
 
-  const askNext = () => {
-    // Whoever has gone on to another scene is asked when back.
-    const question = isInFront() && left.current.shift();
-    if (!question) return;
-    const { cancel, later, hint, upgradeAccount } = labels;
-    /** A no brings the next question, a yes leads away from them. */
-    const offer = (title: string, text: string, no: string, onYes: () => void) =>
-      confirm(title, text, onYes, { yes: labels.yes, no, onNo: askNext });
-    if (question === 'mobile' && !mobile && mustHaveMobile) setAskingForMobile(true);
-    else if (question === 'more' && isTeacher && Number(profileStatusId) !== 1)
-      offer(hint, messages.uploadCertToTeach, cancel, onUploadCertificate);
-    else if (question === 'more' && isIncomplete && isNewLaunch)
-      offer(upgradeAccount, messages.profileIsIncompleteCompleteNow, later, () =>
+  /** Of each subject the first question that applies is asked, once. */
+  const questions: { subject: Subject; applies: boolean; ask: () => void }[] = [
+    { subject: 'mobile', applies: !mobile && mustHaveMobile, ask: () => setAskingForMobile(true) },
+    {
+      subject: 'account',
+      applies: isTeacher && Number(profileStatusId) !== 1,
+      ask: offer(labels.hint, messages.uploadCertToTeach, labels.cancel, onUploadCertificate),
+    },
+    {
+      subject: 'account',
+      applies: isIncomplete && isNewLaunch,
+      ask: offer(labels.upgradeAccount, messages.profileIsIncompleteCompleteNow, labels.later, () =>
         open('accountUpgradeChooseRoleScreen'),
-      );
-    else if (question === 'more' && !isIncomplete && noPassword)
-      offer('', messages.passwordSetup, later, () => open('changePasswordScreen'));
-    else if (question === 'rate' && isTeacher && referenceRate === 0)
-      offer('', messages.setUpReferenceRate, cancel, () => open('editReferenceRateScreen', { referenceRate }));
-    else askNext();
-  };
+      ),
+    },
+    {
+      subject: 'account',
+      applies: !isIncomplete && Boolean(noPassword),
+      ask: offer('', messages.passwordSetup, labels.later, () => open('changePasswordScreen')),
+    },
+    {
+      subject: 'rate',
+      applies: isTeacher && referenceRate === 0,
+      ask: offer('', messages.setUpReferenceRate, labels.cancel, () =>
+        open('editReferenceRateScreen', { referenceRate }),
+      ),
+    },
+  ];
+  const settled = useRef(new Set<Subject>());
+  const askNext = useEffectEvent(() => {
+    const next = questions.find(({ subject, applies }) => applies && !settled.current.has(subject));
+    if (!next) return;
+    settled.current.add(next.subject);
+    next.ask();
+  });
+  /** Whoever is led elsewhere, or gives no number, is only asked for a rate. */
+  const askForLess = () => settled.current.add('mobile').add('account');
 
-  const ask = useEffectEvent(askNext);
+  const openWaiting = useEffectEvent(() => {
+    if (dispatch(launchWaiting())) askForLess();
+  });
+  useEffect(() => openWaiting(), []);
+
+  const hasWindow = useHasWindow();
+  const isWaiting = useAppSelector(({ common }) => common.loading || common.isShowNetworkErrorModal);
+  const canAsk = useIsInSight() && !isAtProfile && !hasWindow && !isWaiting;
   useEffect(() => {
-    if (!isFocused) return;
-    const isLedOn = !hasLanded.current && dispatch(launchWaiting());
-    hasLanded.current = true;
-    if (isLedOn) {
-      left.current = ['rate'];
-      return;
-    }
+    if (!canAsk) return;
     let isHere = true;
     // The home appears first.
     const appear = async () => {
       await splashTime();
       await delay(500);
-      if (isHere) ask();
+      if (isHere) askNext();
     };
     void appear();
     return () => {
       isHere = false;
     };
-  }, [dispatch, isFocused]);
+  }, [canAsk]);
 
   const skipMobile = () => {
     giveUp();
     setAskingForMobile(false);
-    left.current = ['rate'];
-    askNext();
+    askForLess();
   };
   const saveMobile = async (text: string) => {
     const end = await dispatch(updateUserProfileIndividualItems({ mobile: text.trim() }));
     // Without a connection the number stays, to be sent again.
     if (!end) return;
     setAskingForMobile(false);
-    alert(end.title, end.content, [{ text: labels.ok, onPress: askNext }]);
+    alert(end.title, end.content);
   };
   return (
     <InputDialogModal
@@ -103,5 +124,3 @@ export function StartAlerts({ isNewLaunch, onUploadCertificate }: StartAlertsPro
     />
   );
 }
-
-const isInFront = () => (currentScene() ?? 'landingScreen') === 'landingScreen';

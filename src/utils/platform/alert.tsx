@@ -1,11 +1,12 @@
 import { Alert } from 'react-native';
 import { labels } from '@/i18n/labels';
+import { addWindow } from '@/utils/openWindows';
 import { os } from './device';
 
 type AlertButton = { text: string; onPress?: () => void; style?: 'default' | 'cancel' | 'destructive' };
 
-/** How each alert that waits for its answer is shown, the latest last. */
-let unanswered: (() => void)[] = [];
+/** The alerts that wait for their answers, the latest last: how each is shown, and what follows when it has gone. */
+let unanswered: { show: () => void; end: () => void }[] = [];
 
 /** The app's only alert. Without buttons it has one to close it. Android shows three buttons at most. */
 export function alert(title: string, text?: string, buttons: AlertButton[] = [{ text: labels.ok }]) {
@@ -15,20 +16,23 @@ export function alert(title: string, text?: string, buttons: AlertButton[] = [{ 
       text,
       buttons.map(({ onPress, ...button }) => ({ ...button, onPress: () => answer(onPress) })),
     );
+  const shown = { show, end: addWindow() };
   const answer = (onPress?: () => void) => {
-    if (!unanswered.includes(show)) return;
-    unanswered = unanswered.filter(each => each !== show);
+    if (!unanswered.includes(shown)) return;
+    unanswered = unanswered.filter(each => each !== shown);
+    shown.end();
     const covered = unanswered.at(-1);
     onPress?.();
     // On Android an alert takes the place of the one before, which would never be answered.
-    if (os === 'android' && covered && covered === unanswered.at(-1)) covered();
+    if (os === 'android' && covered && covered === unanswered.at(-1)) covered.show();
   };
-  unanswered.push(show);
+  unanswered.push(shown);
   show();
 }
 
 /** For whoever signs in or out. A phone can't take its alerts away: those of the former person do nothing any more. */
 export const dropAlerts = () => {
+  unanswered.forEach(({ end }) => end());
   unanswered = [];
 };
 

@@ -1,4 +1,4 @@
-import { useLayoutEffect, useRef, useSyncExternalStore, type KeyboardEvent } from 'react';
+import { useEffect, useLayoutEffect, useRef, useSyncExternalStore, type KeyboardEvent } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { COLOR, fontSize, INPUT, radius, space, TOUCH_SIZE } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
@@ -39,13 +39,15 @@ function close(button: AlertButton) {
 
 const wayOut = (item?: Item) => item?.buttons.find(button => button.style === 'cancel');
 
-// A no may bring the next question. A phone's own alerts stay until they are answered.
-addWindow(() => {
+/** A no may bring the next question. A phone's own alerts stay until they are answered. */
+function giveWay() {
   for (let way = wayOut(waiting[0]); way; way = wayOut(waiting[0])) close(way);
-});
+}
 
 export function AlertHost() {
   const item = useSyncExternalStore(subscribe, () => waiting[0]);
+  const isOpen = item !== undefined;
+  useEffect(() => (isOpen ? addWindow(giveWay) : undefined), [isOpen]);
   return item ? <AlertDialog key={item.id} {...item} /> : null;
 }
 
