@@ -24,53 +24,40 @@ export const HomeSection = ({ title, right, children }: HomeSectionProps) => (
   </View>
 );
 
+/** Stands in the place of what is loading or couldn't be had, so that nothing below moves. */
+export const Pending = ({ hasFailed, height }: { hasFailed: boolean; height: number }) => (
+  <View style={{ minHeight: height }}>
+    {hasFailed ? (
+      <View aria-live="polite" style={styles.failed}>
+        <Text style={styles.text}>{messages.somethingWrong}</Text>
+        <Button kind="outline" title={labels.retry} onPress={renewAll} canRepeat />
+      </View>
+    ) : (
+      <Skeleton height={height} />
+    )}
+  </View>
+);
+
 type LoadedSectionProps = HomeSectionProps & {
   load: () => Promise<boolean>;
   /** There is something to show, perhaps from before. */
   isKnown: boolean;
-  /** Stays when there is nothing, since its children say so. */
-  mayBeEmpty?: boolean;
-  /** What it shows beside that isn't there yet. */
-  isWaiting?: boolean;
-  /** Keeps this place until then, so that nothing below moves. */
   height: number;
 };
 
 /** A section that loads itself. It isn't there when it has nothing to show. */
-export function LoadedSection({
-  load,
-  isKnown,
-  mayBeEmpty = false,
-  isWaiting = false,
-  height,
-  children,
-  ...heading
-}: LoadedSectionProps) {
+export function LoadedSection({ load, isKnown, height, children, ...heading }: LoadedSectionProps) {
   const { state } = usePages(load, 1);
-  const isReady = !isWaiting && (isKnown || state === 'ready');
-  if (isReady ? !isKnown && !mayBeEmpty : !height) return null;
+  if (!isKnown && state === 'ready') return null;
   return (
     <HomeSection {...heading}>
-      {isReady ? (
-        children
-      ) : (
-        <View style={{ minHeight: height }}>
-          {state === 'failed' ? (
-            <View aria-live="polite" style={styles.failed}>
-              <Text style={styles.text}>{messages.unableToLoadContent}</Text>
-              <Button kind="outline" title={labels.retry} onPress={renewAll} canRepeat />
-            </View>
-          ) : (
-            <Skeleton height={height} />
-          )}
-        </View>
-      )}
+      {isKnown ? children : <Pending hasFailed={state === 'failed'} height={height} />}
     </HomeSection>
   );
 }
 
 const styles = StyleSheet.create({
   section: { paddingHorizontal: space.xs, paddingTop: space.m },
-  failed: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: space.m },
+  failed: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: space.s },
   text: { textAlign: 'center', color: COLOR.QUIET_TEXT },
 });

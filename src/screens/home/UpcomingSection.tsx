@@ -1,11 +1,12 @@
 import { useEffect, useState } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { getHostUpcomingMeetList, getParticipantUpcomingMeetList } from '@/actions/lesson/meetLists';
 import { Button } from '@/components/basics/Button';
 import { Icon } from '@/components/basics/Icon';
 import { Text } from '@/components/basics/Text';
 import { Touchable } from '@/components/basics/Touchable';
 import { Entry } from '@/components/list/Entry';
+import { usePages } from '@/components/list/usePages';
 import { COLOR, space, TOUCH_SIZE } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
@@ -14,7 +15,7 @@ import { isVMXTeacher } from '@/store/selectors';
 import { open } from '@/utils/navigation';
 import { isOpenLessonNotice } from '@/utils/notifications';
 import { useNow } from '@/utils/useNow';
-import { LoadedSection } from './HomeSection';
+import { HomeSection, Pending } from './HomeSection';
 import { Tile, UpcomingTile } from './UpcomingTile';
 import { useLastTime } from './useLastTime';
 
@@ -24,6 +25,17 @@ const PATIENCE = 3000;
 /** News about requests for lessons. */
 const hasLessonNews = (state: State) =>
   state.notification.notificationList.notifList.some(notice => isOpenLessonNotice(notice, isVMXTeacher(state)));
+
+/** Whether the news are known. They stand first: lessons wait a moment for them, or they would move aside under a finger. */
+function useNewsKnown() {
+  const areThere = useAppSelector(state => state.notification.notificationList.page > 0);
+  const [areLate, setLate] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setLate(true), PATIENCE);
+    return () => clearTimeout(timer);
+  }, []);
+  return areThere || areLate;
+}
 
 type UpcomingSectionProps = {
   onAddStudent?: () => void;
@@ -39,34 +51,17 @@ export function UpcomingSection({ onAddStudent, isPersistent = false }: Upcoming
   const hasNews = useAppSelector(hasLessonNews);
   const now = useNow();
 
-  // The news stand first. Lessons wait a moment for them, or they would move aside under a finger.
-  const areNewsKnown = useAppSelector(state => state.notification.notificationList.page > 0);
-  const [isPatient, setPatient] = useState(true);
-  useEffect(() => {
-    const timer = setTimeout(() => setPatient(false), PATIENCE);
-    return () => clearTimeout(timer);
-  }, []);
-  const isWaiting = isPatient && !areNewsKnown;
+  const load = () => dispatch(isTeacher ? getHostUpcomingMeetList() : getParticipantUpcomingMeetList());
+  const { state } = usePages(load, 1);
 
-  const [isLoaded, setLoaded] = useState(false);
+  const areNewsKnown = useNewsKnown();
+  const isReady = areNewsKnown && (meets.length > 0 || state === 'ready');
   const isThere = meets.length > 0 || hasNews || Boolean(onAddStudent) || isPersistent;
-  const height = HEIGHT * useLastTime('upcoming', isThere || (isLoaded && !isWaiting) ? Number(isThere) : undefined, 1);
-  const load = async () => {
-    const isDone = await dispatch(isTeacher ? getHostUpcomingMeetList() : getParticipantUpcomingMeetList());
-    if (isDone) setLoaded(true);
-    return isDone;
-  };
+  const isShown = useLastTime('upcoming', isThere || isReady ? Number(isThere) : undefined, 1) > 0;
+  if (!isShown) return null;
   const seeAll = () => open(isTeacher ? 'teacherLessonBookingListScreen' : 'studentLessonBookingListScreen');
   return (
-    <LoadedSection
-      title={labels.upcomingLessons}
-      right={<Button kind="plain" title={labels.more} onPress={seeAll} />}
-      load={load}
-      isKnown={meets.length > 0}
-      mayBeEmpty={isThere}
-      isWaiting={isWaiting}
-      height={height}
-    >
+    <HomeSection title={labels.upcomingLessons} right={<Button kind="plain" title={labels.more} onPress={seeAll} />}>
       <ScrollView
         horizontal
         showsHorizontalScrollIndicator={false}
@@ -85,16 +80,23 @@ export function UpcomingSection({ onAddStudent, isPersistent = false }: Upcoming
             onPress={() => open('lessonNotificationListScreen')}
           />
         ) : null}
-        {meets.slice(0, SHOWN).map(lesson => (
-          <Entry key={lesson._id} of={lesson} draw={() => <UpcomingTile lesson={lesson} now={now} />} />
-        ))}
-        {meets.length ? null : (
+        {!isReady ? (
+          <View style={styles.pending}>
+            <Pending hasFailed={state === 'failed'} height={HEIGHT - space.xs} />
+          </View>
+        ) : meets.length ? (
+          meets
+            .slice(0, SHOWN)
+            .map(lesson => (
+              <Entry key={lesson._id} of={lesson} draw={() => <UpcomingTile lesson={lesson} now={now} />} />
+            ))
+        ) : (
           <Touchable onPress={load} style={styles.none}>
             <Text kind="note">{messages.youHaveNoUpcomingLessons}</Text>
           </Touchable>
         )}
       </ScrollView>
-    </LoadedSection>
+    </HomeSection>
   );
 }
 
@@ -102,6 +104,7 @@ const HEIGHT = 104;
 
 const styles = StyleSheet.create({
   whole: { marginHorizontal: -space.m },
-  strip: { minHeight: HEIGHT, gap: space.xs, paddingTop: space.xs, paddingHorizontal: space.m },
+  strip: { flexGrow: 1, minHeight: HEIGHT, gap: space.xs, paddingTop: space.xs, paddingHorizontal: space.m },
+  pending: { width: 176, flexGrow: 1 },
   none: { width: 176, minHeight: TOUCH_SIZE, justifyContent: 'center' },
 });
