@@ -14,113 +14,103 @@ type Notification = NotificationRecord &
   Partial<Pick<AppNotification, 'read_status' | 'endorsement_id' | 'lesson_request' | 'from_user'>>;
 type Viewer = { isTeacher: boolean; userId: number };
 
-const isOn = (...scenes: SceneKey[]) => scenes.includes(currentScene()!);
-
-/** Leads to a scene, once `leave` has closed what it would come to lie over. */
-function wayAfter<Key extends SceneKey>(leave: () => void, key: Key, ...params: SceneParams<Key>) {
-  const go = wayTo(key, ...params);
-  return (
-    go &&
-    (() => {
-      leave();
-      go();
-    })
-  );
-}
-
-const leaveFor = (goBack: () => void, scenes: SceneKey[]) => () => {
-  if (isOn(...scenes)) goBack();
+/** Where a notification leads. Without `go` that is nowhere, and everything stays as it is. */
+type Way = {
+  go: (() => Thunk<unknown> | void) | undefined;
+  /** One after the other these scenes close first, if they are in front: what opens would come to lie over them. */
+  close?: SceneKey[];
+  /** From these the way leads over the home. */
+  closeAll?: SceneKey[];
 };
-const leaveOne = (...scenes: SceneKey[]) => leaveFor(back, scenes);
-const leaveAll = (...scenes: SceneKey[]) => leaveFor(() => backTo('landingScreen'), scenes);
 
-const wayUnlessThere = (key: 'fundWithdrawalListScreen' | 'notificationListScreen') =>
-  isOn(key) ? undefined : wayTo(key);
+const isOn = (...scenes: SceneKey[]) => scenes.includes(currentScene()!);
 
 const teacherBooking = 'teacherLessonBookingDetailScreen';
 const studentBooking = 'studentLessonBookingDetailScreen';
+const bookingFor = ({ isTeacher }: Viewer) => (isTeacher ? teacherBooking : studentBooking);
 const newTimes = 'bookingSlotChangeRequestListScreen';
 const meet = 'scheduledMeetDetailScreen';
 
-const wayToMeet = ({ meet_id: meetId }: Notification) =>
-  meetId ? wayAfter(leaveAll(meet), meet, { meetId }) : undefined;
+const wayToMeet = ({ meet_id: meetId }: Notification): Way | null =>
+  meetId ? { go: wayTo(meet, { meetId }), closeAll: [meet] } : null;
 
-const wayToBooking = (key: typeof teacherBooking | typeof studentBooking, record: Notification) =>
-  record.booking_slot_id ? wayAfter(leaveAll(key, newTimes), key, { id: record.booking_slot_id }) : wayToMeet(record);
+const wayToBooking = (
+  key: typeof teacherBooking | typeof studentBooking,
+  record: Notification,
+  over: Omit<Way, 'go'> = { closeAll: [key] },
+) => (record.booking_slot_id ? { go: wayTo(key, { id: record.booking_slot_id }), ...over } : wayToMeet(record));
 
-function leaveNewTimes() {
-  if (isOn(teacherBooking, studentBooking)) back();
-  if (!isOn(newTimes)) return;
-  back();
-  // They lay over their lesson.
-  back();
-}
-
-function wayToNewTime(record: Notification, { isTeacher }: Viewer) {
+function wayToNewTime(record: Notification, viewer: Viewer): Way | null {
   const {
     booking_slot_id: id,
     booking_slot_change_request_id: bookingSlotChangeRequestId,
     meet_id: meetId,
     meet_change_request_id: meetChangeRequestId,
   } = record;
+  const booking = bookingFor(viewer);
   if (id && bookingSlotChangeRequestId)
-    return wayAfter(leaveNewTimes, isTeacher ? teacherBooking : studentBooking, { id, bookingSlotChangeRequestId });
+    return { go: wayTo(booking, { id, bookingSlotChangeRequestId }), close: [booking, newTimes, booking] };
   return meetId && meetChangeRequestId
-    ? wayAfter(leaveAll(meet, 'meetChangeRequestListScreen'), meet, { meetId, meetChangeRequestId })
-    : undefined;
+    ? { go: wayTo(meet, { meetId, meetChangeRequestId }), closeAll: [meet, 'meetChangeRequestListScreen'] }
+    : null;
 }
 
-const wayToTeacher = (params: SceneParams<'profilePreviewScreen'>[0] | null | undefined) => {
-  const leave = leaveOne('profilePreviewScreen');
-  return params ? wayAfter(leave, 'profilePreviewScreen', params) : wayAfter(leave, 'notificationListScreen');
-};
+const wayToTeacher = (params: SceneParams<'profilePreviewScreen'>[0] | null | undefined): Way => ({
+  go: params ? wayTo('profilePreviewScreen', params) : wayTo('notificationListScreen'),
+  close: ['profilePreviewScreen'],
+});
 
-type Way = () => Thunk<unknown> | void;
-
-/** Where each type of notification leads: nowhere, if it is for somebody else or doesn't name what it is about. */
-const ways: { [Type in NotificationType]?: (record: Notification, viewer: Viewer) => Way | undefined } = {
-  video: ({ video_id: videoId }) => (videoId ? wayTo('watchVideoByDeepLinkScreen', { videoId }) : undefined),
-  hostedMeet: record => (record.meet_id ? wayToMeet(record) : wayTo('teacherLessonBookingListScreen')),
+/** Where each type leads: nowhere, if it is for somebody else or doesn't name what it is about. */
+const ways: { [Type in NotificationType]?: (record: Notification, viewer: Viewer) => Way | null } = {
+  video: ({ video_id: videoId }) => (videoId ? { go: wayTo('watchVideoByDeepLinkScreen', { videoId }) } : null),
+  hostedMeet: record => (record.meet_id ? wayToMeet(record) : { go: wayTo('teacherLessonBookingListScreen') }),
   studentBooking: record => wayToBooking(studentBooking, record),
   teacherBooking: record => wayToBooking(teacherBooking, record),
-  booking: (record, { isTeacher }) => wayToBooking(isTeacher ? teacherBooking : studentBooking, record),
-  lessonToReview: (record, { isTeacher }) => {
-    if (isTeacher) return undefined;
-    const { booking_slot_id: id } = record;
-    return id ? wayAfter(leaveOne(studentBooking), studentBooking, { id }) : wayToMeet(record);
-  },
+  booking: (record, viewer) =>
+    wayToBooking(bookingFor(viewer), record, { closeAll: [teacherBooking, studentBooking, newTimes] }),
+  lessonToReview: (record, { isTeacher }) =>
+    isTeacher ? null : wayToBooking(studentBooking, record, { close: [studentBooking] }),
   newTime: wayToNewTime,
   otherNewTime: wayToNewTime,
-  wallet: () => wayTo('walletSummaryScreen'),
-  withdrawal: () => wayUnlessThere('fundWithdrawalListScreen'),
-  managedSchool: ({ organisation_id: orgId }) => (orgId ? wayTo('schoolAdminProfileScreen', { orgId }) : undefined),
-  school: ({ organisation_id: orgId }) => (orgId ? wayTo('schoolProfilePreviewScreen', { orgId }) : undefined),
+  wallet: () => ({ go: wayTo('walletSummaryScreen') }),
+  withdrawal: () => (isOn('fundWithdrawalListScreen') ? null : { go: wayTo('fundWithdrawalListScreen') }),
+  managedSchool: ({ organisation_id: orgId }) => (orgId ? { go: wayTo('schoolAdminProfileScreen', { orgId }) } : null),
+  school: ({ organisation_id: orgId }) => (orgId ? { go: wayTo('schoolProfilePreviewScreen', { orgId }) } : null),
   schoolApplicants: ({ organisation_id: id }) =>
     id
-      ? () => {
-          open('schoolAdminProfileScreen', { orgId: id });
-          open('schoolPendingMembershipListScreen', { organisationId: id });
+      ? {
+          go: () => {
+            open('schoolAdminProfileScreen', { orgId: id });
+            open('schoolPendingMembershipListScreen', { organisationId: id });
+          },
         }
-      : undefined,
-  review: (_, { userId }) => wayTo('viewReviewScreen', { userId }),
-  lessonRequest: ({ lesson_request: lessonRequest, from_user: fromUser }, { isTeacher }) => {
-    if (!isTeacher) return undefined;
-    const leave = leaveAll('createMeetScheduleScreen');
-    return lessonRequest && fromUser
-      ? wayAfter(leave, 'createMeetScheduleScreen', { lessonRequest, fromUser })
-      : wayAfter(leave, 'notificationListScreen');
-  },
+      : null,
+  review: (_, { userId }) => ({ go: wayTo('viewReviewScreen', { userId }) }),
+  lessonRequest: ({ lesson_request: lessonRequest, from_user: fromUser }, { isTeacher }) =>
+    isTeacher
+      ? {
+          go:
+            lessonRequest && fromUser
+              ? wayTo('createMeetScheduleScreen', { lessonRequest, fromUser })
+              : wayTo('notificationListScreen'),
+          closeAll: ['createMeetScheduleScreen'],
+        }
+      : null,
   answeredLessonRequest: ({ lesson_request: lessonRequest }, { isTeacher }) =>
-    isTeacher ? undefined : wayToTeacher(lessonRequest && { teachId: lessonRequest.teach_profile_id, lessonRequest }),
+    isTeacher ? null : wayToTeacher(lessonRequest && { teachId: lessonRequest.teach_profile_id, lessonRequest }),
   freeTeacher: ({ meet_id: meetId, from_user: fromUser }, { isTeacher }) => {
-    if (isTeacher) return undefined;
+    if (isTeacher) return null;
     // A meet that has begun isn't in its teacher's calendar any more.
-    if (meetId) return () => getMeetDetailForModal({ meetId });
+    if (meetId) return { go: () => getMeetDetailForModal({ meetId }) };
     return wayToTeacher(fromUser && { teachId: fromUser.teachId, popToBook: true });
   },
   endorsement: ({ endorsement_id: eId }) =>
-    eId ? wayTo('openedReviewScreen', { eId }) : wayUnlessThere('notificationListScreen'),
-  chat: () => (isOn('chatScreen', 'chatListScreen', 'videoCallChatScreen') ? undefined : wayTo('chatListScreen')),
+    eId
+      ? { go: wayTo('openedReviewScreen', { eId }) }
+      : isOn('notificationListScreen')
+        ? null
+        : { go: wayTo('notificationListScreen') },
+  chat: () => (isOn('chatScreen', 'chatListScreen', 'videoCallChatScreen') ? null : { go: wayTo('chatListScreen') }),
 };
 
 /** Marks a notification as read and opens what it is about. Windows give way to that, and stay where nothing opens. */
@@ -131,10 +121,12 @@ export const launchNotificationScreen =
       void dispatch(changeNotificationReadStatus({ notificationId: record.id }));
     const state = getState();
     const type = notificationType(record.notification_type_id);
-    const go = type && ways[type]?.(record, { isTeacher: isVMXTeacher(state), userId: state.user.user.id });
-    if (go) {
+    const way = type && ways[type]?.(record, { isTeacher: isVMXTeacher(state), userId: state.user.user.id });
+    if (way?.go) {
       closeWindows();
-      const work = go();
+      for (const scene of way.close ?? []) if (isOn(scene)) back();
+      if (isOn(...(way.closeAll ?? []))) backTo('landingScreen');
+      const work = way.go();
       if (work) dispatch(work);
     } else if (type === 'chat') void dispatch(getChatRoom());
   };

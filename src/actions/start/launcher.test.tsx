@@ -139,6 +139,11 @@ test.each([
   ],
   [
     'loggedInTeacher',
+    { notification_type_id: notificationTypeId('newTime'), booking_slot_id: 2, booking_slot_change_request_id: 3 },
+    [['teacherLessonBookingDetailScreen', { id: 2, bookingSlotChangeRequestId: 3 }]],
+  ],
+  [
+    'loggedInTeacher',
     { notification_type_id: notificationTypeId('schoolApplicants'), organisation_id: 3 },
     [
       ['schoolAdminProfileScreen', { orgId: 3 }],
@@ -155,23 +160,28 @@ test.each([
   expect(opened()).toEqual(expected);
 });
 
-test('a notification takes the place of the lesson that shows, if it can be shown', () => {
-  const booking = { notification_type_id: notificationTypeId('newTime'), booking_slot_id: 2 };
-  const newTime = { ...booking, booking_slot_change_request_id: 3 };
-  const list = ['teacherLessonBookingListScreen', undefined];
-  const scenesAfter = (record: Parameters<typeof launchNotificationScreen>[0], ...before: SceneKey[]) => {
+describe('a notification takes the place of the lesson that shows', () => {
+  const list = 'teacherLessonBookingListScreen';
+  const lesson = 'teacherLessonBookingDetailScreen';
+  const times = 'bookingSlotChangeRequestListScreen';
+  test.each([
+    ['newTime', [list, lesson], [list, lesson]],
+    ['newTime', [list, lesson, times], [list, lesson]],
+    ['newTime', [list, lesson, times, lesson], [list, lesson]],
+    ['booking', [list, lesson, times], [lesson]],
+    ['teacherBooking', [list, lesson], [lesson]],
+    // What is said about a lesson leaves the requests where they are.
+    ['teacherBooking', [list, lesson, times], [list, lesson, times, lesson]],
+    // Nothing gives way to what can't be shown.
+    ['studentBooking', [list, lesson], [list, lesson]],
+  ] as const)('%s over %j', (type, before, after) => {
+    dispatch(user.actions.updateUserState({ prop: 'vmxRole', value: 'Teacher' }));
     go('loggedInTeacher');
     act(() => before.forEach(key => open(key, undefined as never)));
-    dispatch(launchNotificationScreen(record));
-    return opened();
-  };
-  dispatch(user.actions.updateUserState({ prop: 'vmxRole', value: 'Teacher' }));
-  const lesson = ['teacherLessonBookingListScreen', 'teacherLessonBookingDetailScreen'] as const;
-  const found = ['teacherLessonBookingDetailScreen', { id: 2, bookingSlotChangeRequestId: 3 }];
-  expect(scenesAfter(newTime, ...lesson)).toEqual([list, found]);
-  expect(scenesAfter(newTime, ...lesson, 'bookingSlotChangeRequestListScreen')).toEqual([list, found]);
-  const ofStudents = { ...booking, notification_type_id: notificationTypeId('studentBooking') };
-  expect(scenesAfter(ofStudents, ...lesson)).toHaveLength(2);
+    const record = { booking_slot_id: 2, booking_slot_change_request_id: 3 };
+    dispatch(launchNotificationScreen({ ...record, notification_type_id: notificationTypeId(type) }));
+    expect(opened().map(([name]) => name)).toEqual(after);
+  });
 });
 
 test('only what opens something closes the window that is open', () => {
