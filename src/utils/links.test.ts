@@ -2,6 +2,8 @@ import { settings } from '@/constants/settings';
 import {
   generateProfileDeepLinking,
   getDeepLinkComponents,
+  isValidInviteLessonLink,
+  isValidInviteMeetLink,
   siteOf,
   splitAtLinks,
   toAddress,
@@ -72,3 +74,12 @@ test.each([
   ['https://a.example/wide%20hall/%c3%a9.png', 'https://a.example/wide%20hall/%c3%a9.png'],
   ['https://a.example/100% sure.png', 'https://a.example/100%25%20sure.png'],
 ])('the address %s', (url, address) => expect(toAddress(url)).toBe(address));
+
+test.each([
+  [`${webUrl}invite/meet?u=abcd1234`, true, true],
+  [`${webUrl}invite/abcd1234`, true, false],
+  [`${webUrl}invite`, true, false],
+  ['https://other.example/invite/meet', false, false],
+])('%s invites to a lesson or meet: %s, to a meet: %s', (url, isInvitation, isToMeet) =>
+  expect([isValidInviteLessonLink({ url }), isValidInviteMeetLink({ url })]).toEqual([isInvitation, isToMeet]),
+);

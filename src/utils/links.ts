@@ -35,6 +35,13 @@ function decode(part: string) {
   }
 }
 
+/** Whether a link invites to a lesson or a meet. */
+export const isValidInviteLessonLink = ({ url }: { url: string }) => getDeepLinkComponents(url).kind === 'invite';
+
+/** Whether it invites to a meet. */
+export const isValidInviteMeetLink = ({ url }: { url: string }) =>
+  isValidInviteLessonLink({ url }) && getDeepLinkComponents(url).key.startsWith('meet');
+
 /** By which key each kind of link names a person's profile. */
 const profileKinds = {
   t: { role: 'teacher', name: 'tidHashed' },

@@ -5,7 +5,7 @@ import { store } from '@/store';
 import { currentGroup, enterGroup, navigation, startNavigation } from '@/utils/navigation';
 import { alert } from '@/utils/platform/alert';
 import { requestPrerequiredVideoChatRoomPermissions as askForDevices } from '@/utils/platform/permissions';
-import { enterLesson, resetLessonRoomInfoState } from './enterLesson';
+import { enterLesson, getRoomIdV2, resetLessonRoomInfoState } from './enterLesson';
 import { enterMeet } from './enterMeet';
 import type { RoomMode } from './openCall';
 
@@ -72,4 +72,12 @@ test('a call opens only with camera and microphone, its boards alone without ask
   expect(navigation.dispatch).toHaveBeenLastCalledWith(
     expect.objectContaining({ payload: expect.objectContaining({ name: 'liveLessonRoomScreen' }) }),
   );
+});
+
+test('a room that is only asked for is kept and stays closed', async () => {
+  await enter(null);
+  enterGroup('loggedInCandidate');
+  store.dispatch(resetLessonRoomInfoState());
+  await store.dispatch(getRoomIdV2({ lessonSessionId: 5 }));
+  expect({ group: currentGroup(), room: roomOf() }).toEqual({ group: 'loggedInCandidate', room: 'lesson-7' });
 });

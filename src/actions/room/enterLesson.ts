@@ -19,13 +19,6 @@ export const keepRoom = (room: api.LessonRoom) =>
 /** One that was booked, or else one that its teacher has begun. */
 type Lesson = { bookingSlotId: number } | { lessonSessionId: number };
 
-const ask: Record<RoomMode, (lesson: Lesson) => ReturnType<typeof api.getLessonSessionRoomIdV2>> = {
-  call: api.getLessonSessionRoomIdV2,
-  secondCamera: lesson => api.getLessonSessionRoomIdV2({ ...lesson, isSilentMode: true }),
-  spectator: api.getParentLessonSessionRoomId,
-  smartboard: lesson => api.getLessonSessionRoomIdV2({ ...lesson, startSmartboardOnly: true }),
-};
-
 const reasonFor = (refusal: unknown) =>
   refusal === 304
     ? messages.itsTooEarlyToEnterLessonRoom
@@ -52,30 +45,36 @@ const find =
     dispatch(keepRoom(lessonSession));
   };
 
-export const enterLesson = (lesson: Lesson, mode: RoomMode = 'call', { isViewSmartboardOnly = false } = {}) =>
-  alone(async dispatch => {
-    const bookingSlotId = 'bookingSlotId' in lesson ? lesson.bookingSlotId : null;
-    await dispatch(find(ask[mode](lesson), bookingSlotId));
-    if (mode === 'smartboard')
-      open('liveLessonRoomScreen', { bookingSlotId, isSmartboardOnly: true, isViewSmartboardOnly });
-    else await dispatch(openCall(() => enterGroup('ongoingLesson', { bookingSlotId })));
-    return null;
-  });
+type Opening = { startVideoCall?: boolean; startSmartboardOnly?: boolean; isViewSmartboardOnly?: boolean };
 
-type Ways = { startSmartboardOnly?: boolean; isSilentMode?: boolean; isViewSmartboardOnly?: boolean };
+/** Asks for a lesson's room and opens the call or its boards alone, if one of them is wanted. */
+const enterBy =
+  <Entry extends Lesson & Opening>(ask: (entry: Entry) => ReturnType<typeof api.getLessonSessionRoomIdV2>) =>
+  (entry: Entry) =>
+    alone(async dispatch => {
+      const { startVideoCall, startSmartboardOnly, isViewSmartboardOnly = false } = entry;
+      const bookingSlotId = 'bookingSlotId' in entry ? entry.bookingSlotId : null;
+      await dispatch(find(ask(entry), bookingSlotId));
+      if (startVideoCall) await dispatch(openCall(() => enterGroup('ongoingLesson', { bookingSlotId })));
+      else if (startSmartboardOnly)
+        open('liveLessonRoomScreen', { bookingSlotId, isSmartboardOnly: true, isViewSmartboardOnly });
+      return null;
+    });
+export const getRoomIdV2 = enterBy<Lesson & Opening & { isSilentMode?: boolean }>(api.getLessonSessionRoomIdV2);
+/** For a parent, who watches. */
+export const getParentRoomId = enterBy<Lesson & Opening>(api.getParentLessonSessionRoomId);
 
-// No screen uses these two names: they say how somebody comes by a mode.
-export const getRoomIdV2 = ({ startSmartboardOnly, isSilentMode, isViewSmartboardOnly, ...lesson }: Lesson & Ways) =>
-  enterLesson(lesson, startSmartboardOnly ? 'smartboard' : isSilentMode ? 'secondCamera' : 'call', {
-    isViewSmartboardOnly,
-  });
-export const getParentRoomId = (lesson: Lesson) => enterLesson(lesson, 'spectator');
+export function enterLesson(lesson: Lesson, mode: RoomMode = 'call', { isViewSmartboardOnly = false } = {}) {
+  if (mode === 'smartboard') return getRoomIdV2({ ...lesson, startSmartboardOnly: true, isViewSmartboardOnly });
+  const call = { ...lesson, startVideoCall: true };
+  return mode === 'spectator' ? getParentRoomId(call) : getRoomIdV2({ ...call, isSilentMode: mode === 'secondCamera' });
+}
 
 /** The older way, over the scene in front and without asking for what a call needs. No screen goes it. */
-export const getRoomId = ({ bookingSlotId }: { bookingSlotId: number }) =>
+export const getRoomId = ({ bookingSlotId, startVideoCall }: { bookingSlotId: number; startVideoCall?: boolean }) =>
   alone(async dispatch => {
     await dispatch(find(api.getLessonSessionRoomId({ bookingSlotId }), bookingSlotId));
-    open('liveLessonRoomScreen', { bookingSlotId });
+    if (startVideoCall) open('liveLessonRoomScreen', { bookingSlotId });
     return null;
   });
 

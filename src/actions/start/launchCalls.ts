@@ -4,14 +4,17 @@ import type { SceneParams } from '@/utils/navigation';
 
 // No screen launches a call by these: they enter lessons and call people directly.
 
-export const launchVideoCallScreen = getRoomId;
+type Entry = Parameters<typeof getRoomIdV2>[0];
 
-export const launchVideoCallScreenV2 = getRoomIdV2;
+export const launchVideoCallScreen = ({ bookingSlotId }: { bookingSlotId: number }) =>
+  getRoomId({ bookingSlotId, startVideoCall: true });
 
-export const launchSmartboardOnlyLessonScreen = (lesson: Parameters<typeof getRoomIdV2>[0]) =>
+export const launchVideoCallScreenV2 = (lesson: Entry) => getRoomIdV2({ ...lesson, startVideoCall: true });
+
+export const launchSmartboardOnlyLessonScreen = (lesson: Entry) =>
   getRoomIdV2({ ...lesson, startSmartboardOnly: true });
 
-export const launchParentalAccessLessonScreen = getParentRoomId;
+export const launchParentalAccessLessonScreen = (lesson: Entry) => getParentRoomId({ ...lesson, startVideoCall: true });
 
 export const lauchImmediateVideoCallScreen = enterImmediateRoom;
 

@@ -1,6 +1,6 @@
 import type { NotificationRecord } from '@/reducers/common';
 import type { Thunk } from '@/store';
-import { getDeepLinkComponents, getLinkedProfile, siteOf, type DeepLink } from '@/utils/links';
+import { getDeepLinkComponents, getLinkedProfile, isValidInviteMeetLink, siteOf, type DeepLink } from '@/utils/links';
 import { canOpen, currentGroup, currentScene, enterGroup, isAtHome, open, refresh } from '@/utils/navigation';
 import { addWindow, closeWindows } from '@/utils/openWindows';
 import { openInBrowser, openURL } from '@/utils/platform/links';
@@ -78,7 +78,8 @@ const kinds: Record<string, (key: string, query: DeepLink['query'], url: string)
     canOpen('watchVideoByDeepLinkScreen')
       ? open('watchVideoByDeepLinkScreen', { videoCode: key })
       : void openInBrowser(`${siteOf(url)}video/${encodeURIComponent(key)}`),
-  invite: (key, query) => (key.startsWith('meet') ? getMeetDetailForModal({ query }) : openUpShareLesson(key)),
+  invite: (key, query, url) =>
+    isValidInviteMeetLink({ url }) ? getMeetDetailForModal({ query }) : openUpShareLesson(key),
 };
 
 const leadsToScene = (link: DeepLink) =>

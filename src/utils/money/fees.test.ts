@@ -1,4 +1,4 @@
-import { exchange, feeOff, feeOn, isWithin, totalOf } from './fees';
+import { exchange, feeOff, feeOn, getAmountByDurationProportion, isWithin, totalOf } from './fees';
 
 test.each([
   [100, 0, { fee: 0, withFee: '100.00' }],
@@ -51,4 +51,12 @@ test.each([
   expect(
     totalOf(times.map(([totalFee, minDuration, duration]) => ({ price: { totalFee }, minDuration, duration }))),
   ).toBe(total);
+});
+
+test('a part of an hour costs its share, not rounded', () => {
+  const hour = { amountPerDuration: 100, perMinutes: 60, startTime: '2026-01-05T10:00:00Z' };
+  const amounts = ['11:30:00', '10:50:59'].map(end =>
+    getAmountByDurationProportion({ ...hour, endTime: `2026-01-05T${end}Z` }),
+  );
+  expect(amounts).toEqual([150, 5000 / 60]);
 });

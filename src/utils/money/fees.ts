@@ -1,3 +1,5 @@
+import { day, type DateValue } from '@/utils/time/day';
+
 /** Amounts and rates arrive as numbers or as their texts. */
 type Figure = number | string;
 
@@ -30,14 +32,22 @@ export function feeOff(amount: Figure, rate: Figure) {
 export const isWithin = (amount: Figure, min: Figure, max: Figure) =>
   amount !== '' && Number(amount) >= Number(min) && Number(amount) <= Number(max);
 
+const priceOf = (minutes: number, amount: number, perMinutes: number) => (amount * minutes) / perMinutes;
+
 type Priced = { duration: number; minDuration: number; price: { totalFee: number } };
 
 /** What chosen times cost together, each in whole cents; its price pays for its `minDuration`. The discount is in percent. */
 export const totalOf = (times: readonly Priced[], discount = 0) =>
   toCents(
     times.reduce(
-      (sum, { duration, minDuration, price }) => sum + toCents((price.totalFee * duration) / minDuration),
+      (sum, { duration, minDuration, price }) => sum + toCents(priceOf(duration, price.totalFee, minDuration)),
       0,
     ) *
       (1 - discount / 100),
   );
+
+type Proportion = { amountPerDuration: number; perMinutes: number; startTime: DateValue; endTime: DateValue };
+
+/** What the time from start to end costs by itself, not rounded. Screens show the whole cents of `totalOf`. */
+export const getAmountByDurationProportion = ({ amountPerDuration, perMinutes, startTime, endTime }: Proportion) =>
+  priceOf(day(endTime).diff(startTime, 'minute'), amountPerDuration, perMinutes);

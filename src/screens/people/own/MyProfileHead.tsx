@@ -62,7 +62,7 @@ export function MyProfileHead({ showsUpload = false }: { showsUpload?: boolean }
           <Figure
             picture="bookmark-border"
             label={labels.experience}
-            value={experience ? inLine(experience, labels.yr) : null}
+            value={inLine(experience || '-', labels.yr)}
             onPress={() => open('editExperienceScreen', { experience })}
             sign="edit"
           />
