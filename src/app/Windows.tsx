@@ -1,4 +1,4 @@
-import { Component, Suspense, type ComponentType, type ReactNode } from 'react';
+import { Component, Suspense, useEffect, type ComponentType, type ReactNode } from 'react';
 import { updateCommonStates } from '@/actions/common';
 import { closeCard } from '@/actions/lesson/cards';
 import { updateShareLessonModal } from '@/actions/lesson/sharedLesson';
@@ -6,6 +6,7 @@ import { resetMeetDetailModalState } from '@/actions/lesson/sharedMeet';
 import { messages } from '@/i18n/messages';
 import { useAppDispatch, useAppSelector, type State, type Thunk } from '@/store';
 import { lazily } from '@/utils/lazily';
+import { addWindow } from '@/utils/openWindows';
 import { alert } from '@/utils/platform/alert';
 import { sceneInUse } from '@/utils/splashTime';
 
@@ -57,6 +58,9 @@ export function Windows() {
 function Raised({ Window, call, close }: RaisedWindow) {
   const dispatch = useAppDispatch();
   const isCalled = useAppSelector(call);
+  const isOpen = Boolean(close && isCalled);
+  // It counts as open while it still loads.
+  useEffect(() => (isOpen ? addWindow() : undefined), [isOpen]);
   const end = () => {
     if (close) dispatch(close);
     alert('', messages.somethingWrong);

@@ -52,10 +52,14 @@ const home = (isNewLaunch: boolean, place: Place) => (
   </>
 );
 /** Gives the function that leads the person elsewhere. */
-async function land(record: object, { isForceMobileSetup = true, isNewLaunch = true } = {}) {
+async function land(
+  record: object,
+  { isForceMobileSetup = true, isNewLaunch = true }: { isForceMobileSetup?: boolean; isNewLaunch?: boolean } = {},
+  place: Place = 'home',
+) {
   store.dispatch(user.actions.setUserProfile({ ...complete, ...record }));
   store.dispatch(updateCommonStates({ prop: 'appSettings', value: { isForceMobileSetup } }));
-  const { rerender } = renderInApp(home(isNewLaunch, 'home'));
+  const { rerender } = renderInApp(home(isNewLaunch, place));
   await pass();
   return async (place: Place) => {
     rerender(home(isNewLaunch, place));
@@ -176,4 +180,11 @@ test('asks for nothing but a rate when a link waits, and for the rest the next t
   await answer(labels.cancel);
   await land(noMobile);
   expect(shown()).toEqual([texts.mobile]);
+});
+
+test('what waited opens also when a lesson has led back to its own page, over the home', async () => {
+  const link = updateCommonStates({ prop: 'unExecutedDeepLink', value: 'lumarisapp://applink/t/abc' });
+  store.dispatch(link);
+  await land({}, {}, 'other scene');
+  expect(store.getState().common.unExecutedDeepLink).toBe('');
 });

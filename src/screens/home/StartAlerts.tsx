@@ -81,7 +81,7 @@ export function StartAlerts({ isNewLaunch, isAtProfile, onUploadCertificate }: S
   useEffect(() => openWaiting(), []);
 
   const hasWindow = useHasWindow();
-  const isWaiting = useAppSelector(({ common }) => common.loading || common.isShowNetworkErrorModal);
+  const isWaiting = useAppSelector(state => state.common.loading);
   const canAsk = useIsInSight() && !isAtProfile && !hasWindow && !isWaiting;
   useEffect(() => {
     if (!canAsk) return;
