@@ -70,14 +70,6 @@ export function enterLesson(lesson: Lesson, mode: RoomMode = 'call', { isViewSma
   return mode === 'spectator' ? getParentRoomId(call) : getRoomIdV2({ ...call, isSilentMode: mode === 'secondCamera' });
 }
 
-/** The older way, over the scene in front and without asking for what a call needs. No screen goes it. */
-export const getRoomId = ({ bookingSlotId, startVideoCall }: { bookingSlotId: number; startVideoCall?: boolean }) =>
-  alone(async dispatch => {
-    await dispatch(find(api.getLessonSessionRoomId({ bookingSlotId }), bookingSlotId));
-    if (startVideoCall) open('liveLessonRoomScreen', { bookingSlotId });
-    return null;
-  });
-
 /** Enters the lesson that a teacher has just begun. */
 export const enterImmediateRoom =
   ({ slot, lessonSession: room }: Pick<ImmediateLesson, 'slot' | 'lessonSession'>): Thunk<Promise<void>> =>
@@ -104,3 +96,11 @@ const log =
     });
 export const enterLessonSession = log(api.enterLessonRoom);
 export const exitLessonSession = log(api.exitLessonRoom);
+
+/** The older way, over the scene in front and without asking for what a call needs. No screen goes it. */
+export const getRoomId = ({ bookingSlotId, startVideoCall }: { bookingSlotId: number; startVideoCall?: boolean }) =>
+  alone(async dispatch => {
+    await dispatch(find(api.getLessonSessionRoomId({ bookingSlotId }), bookingSlotId));
+    if (startVideoCall) open('liveLessonRoomScreen', { bookingSlotId });
+    return null;
+  });

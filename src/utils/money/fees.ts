@@ -48,6 +48,6 @@ export const totalOf = (times: readonly Priced[], discount = 0) =>
 
 type Proportion = { amountPerDuration: number; perMinutes: number; startTime: DateValue; endTime: DateValue };
 
-/** What the time from start to end costs by itself, not rounded. Screens show the whole cents of `totalOf`. */
+/** What the time from start to end costs by itself, not rounded. No screen uses it: they show the whole cents of `totalOf`. */
 export const getAmountByDurationProportion = ({ amountPerDuration, perMinutes, startTime, endTime }: Proportion) =>
   priceOf(day(endTime).diff(startTime, 'minute'), amountPerDuration, perMinutes);
