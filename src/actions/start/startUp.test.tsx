@@ -9,6 +9,8 @@ import { AlertHost, dropAlerts } from '@/utils/platform/alert';
 import { readToken, saveToken } from '@/utils/platform/credentials';
 import { readItem, saveItem } from '@/utils/platform/storage';
 import { splashTime } from '@/utils/splashTime';
+import { loginUserAndSaveTokenV2 } from '@/actions/account/session';
+import { delay } from '@/utils/time/durations';
 import { initializeAppV2, showSplash } from './startUp';
 
 jest.mock('@/utils/splashTime');
@@ -50,6 +52,7 @@ beforeEach(() => {
   dropAlerts();
 });
 afterEach(() => {
+  jest.useRealTimers();
   jest.restoreAllMocks();
 });
 
@@ -61,7 +64,7 @@ test.each([
   ['a role without a home', dataOf('Examiner'), 0, 'preLoggedIn', undefined],
   ['an expired session', 401, loginData, 'preLoggedIn', /Your session has expired/],
   ['a failing server', 503, loginData, 'preLoggedIn', /restart the app or log in again. \(503\)/],
-  ['an answer without what is needed', {}, loginData, 'preLoggedIn', /restart the app/],
+  ['an answer without what is needed', new Error('no user'), loginData, 'preLoggedIn', /again. \(no user\)/],
   ['a server that fails altogether', 503, 503, 'preLoggedIn', /Unable to check your app version/],
 ])('with a token: %s', async (_, withToken, withoutToken, group, alert) => {
   await saveToken('token');
@@ -110,31 +113,138 @@ test("a phone that can't give out the token says so on the login", async () => {
   expect(await screen.findByText(/log in again. \(locked\)/)).toBeTruthy();
 });
 
-test('a slow answer counts when it comes; one that never does leads to the login', async () => {
+/** Seconds until a request is answered, and how. Those after the last of these are answered like that. */
+type Replies = [seconds: number, answer: unknown][];
+type Course = { isSignedOut?: boolean; home?: Replies; login?: Replies; acts?: Record<number, 'Retry' | 'sign in'> };
+const home = { ...dataOf('Student'), user: { id: 1, vmxRole: 'Student', verified: 1 } };
+const never = Infinity;
+const outdated = { ...loginData, versionData: { isOutdated: true, forceUpdate: true } };
+
+test.each<[title: string, course: Course, seen: Record<number, string>]>([
+  ['signed in, and slow', { home: [[22, home]] }, { 18: 'splash Retry', 22: 'loggedInCandidate' }],
+  [
+    'the first answer comes after another try has begun, which says nothing any more',
+    {
+      home: [
+        [26, home],
+        [never, 0],
+      ],
+      acts: { 20: 'Retry' },
+    },
+    { 18: 'splash Retry', 20: 'splash', 26: 'loggedInCandidate' },
+  ],
+  [
+    'the second try is answered first',
+    {
+      home: [
+        [50, 503],
+        [2, home],
+      ],
+      acts: { 20: 'Retry' },
+    },
+    { 18: 'splash Retry', 20: 'splash', 22: 'loggedInCandidate' },
+  ],
+  [
+    'no answer to any of three tries leads to the login, once',
+    { home: [[60, away]], acts: { 20: 'Retry', 40: 'Retry' } },
+    {
+      18: 'splash Retry',
+      20: 'splash',
+      38: 'splash Retry',
+      40: 'splash',
+      58: 'splash Retry',
+      60: 'preLoggedIn (Exceeded',
+    },
+  ],
+  [
+    'a try that ends without an answer leaves the next one its time',
+    {
+      home: [
+        [60, away],
+        [12, home],
+      ],
+      acts: { 50: 'Retry' },
+    },
+    { 18: 'splash Retry', 50: 'splash', 62: 'loggedInCandidate' },
+  ],
+  [
+    'without a connection at first',
+    {
+      home: [
+        [1, away],
+        [1, home],
+      ],
+      acts: { 30: 'Retry' },
+    },
+    { 1: 'splash Retry', 30: 'splash', 31: 'loggedInCandidate' },
+  ],
+  [
+    'an expired session, of which both tries hear',
+    { home: [[25, 401]], acts: { 20: 'Retry' } },
+    { 18: 'splash Retry', 20: 'splash', 25: 'preLoggedIn expired' },
+  ],
+  [
+    'an expired session, and a login that waits for its data',
+    { home: [[1, 401]], login: [[29, loginData]] },
+    { 18: 'preLoggedIn Retry', 30: 'preLoggedIn expired' },
+  ],
+  [
+    'an outdated version',
+    {
+      home: [
+        [20, outdated],
+        [20, home],
+      ],
+      acts: { 19: 'Retry' },
+    },
+    { 18: 'splash Retry', 19: 'splash', 20: 'splash out of date' },
+  ],
+  [
+    'signed out, and slow',
+    { isSignedOut: true, login: [[25, loginData]], acts: { 20: 'Retry' } },
+    { 18: 'preLoggedIn Retry', 20: 'preLoggedIn' },
+  ],
+  [
+    'signed out, and signed in before there is an answer',
+    { isSignedOut: true, login: [[never, 0]], acts: { 20: 'Retry', 25: 'sign in' } },
+    { 18: 'preLoggedIn Retry', 20: 'preLoggedIn', 25: 'loggedInCandidate' },
+  ],
+  [
+    'signed out, and a server that fails after a while',
+    { isSignedOut: true, login: [[25, 503]], acts: { 20: 'Retry' } },
+    { 18: 'preLoggedIn Retry', 20: 'preLoggedIn', 25: 'preLoggedIn Unable to check' },
+  ],
+])('what shows second by second: %s', async (_, course, seen) => {
   jest.useFakeTimers();
-  await saveToken('token');
-  for (const [outcome, group] of [
-    [dataOf('Student'), 'loggedInCandidate'],
-    [away, 'preLoggedIn'],
-  ] as const) {
-    startNavigation(() => true);
-    let end = () => {};
-    connect(async ({ path }) => {
-      if (path.startsWith('v3')) return loginData;
-      await new Promise<void>(resolve => {
-        end = resolve;
-      });
-      if (outcome instanceof Error) throw outcome;
-      return outcome;
-    });
-    void store.dispatch(initializeAppV2());
-    await act(() => jest.advanceTimersByTimeAsync(19_000));
-    expect([currentGroup(), screen.queryByText('Retry')]).toEqual(['splash', expect.anything()]);
-    end();
-    await act(() => jest.advanceTimersByTimeAsync(100));
-    expect([currentGroup(), screen.queryByText('Retry')]).toEqual([group, null]);
+  if (!course.isSignedOut) await saveToken('token');
+  const replies = { 'v2/init/auth': course.home ?? [], 'v3/init': course.login ?? [[0, loginData]] };
+  const asked: string[] = [];
+  connect(async ({ path }) => {
+    const [route] = path.split('?');
+    if (!(route in replies)) return home;
+    const those = replies[route as keyof typeof replies];
+    const [seconds, found] = those[asked.filter(each => each === route).length] ?? those.at(-1);
+    asked.push(route);
+    if (seconds === never) await new Promise(() => {});
+    if (seconds) await delay(seconds * 1000);
+    if (typeof found === 'number' || found instanceof Error) throw found;
+    return found;
+  });
+  const shown: typeof seen = {};
+  let before = 'splash';
+  void store.dispatch(initializeAppV2());
+  for (let second = 0; second < 130; second++) {
+    await act(() => jest.advanceTimersByTimeAsync(second && 1000));
+    if (course.acts?.[second] === 'Retry') fireEvent.click(screen.getByText('Retry'));
+    if (course.acts?.[second] === 'sign in') void store.dispatch(loginUserAndSaveTokenV2('new'));
+    await act(() => jest.advanceTimersByTimeAsync(0));
+    const alert = screen.queryByRole('alertdialog')?.textContent ?? '';
+    const [news = ''] = /Retry|\(Exceeded|expired|out of date|Unable to check/.exec(alert) ?? [];
+    const now = `${currentGroup()} ${news}`.trim();
+    if (now !== before) shown[second] = now;
+    before = now;
   }
-  jest.useRealTimers();
+  expect(shown).toEqual(seen);
 });
 
 test('the first launch forgets the token of a former installation and begins with the intro', async () => {
@@ -166,29 +276,16 @@ test('what is asked behind the splash is not asked again, and a failure is told 
   expect(asked.map(path => path.split('?')[0])).toEqual(['v2/init/auth', 'v3/init']);
 });
 
-test('a start without a connection goes on once there is one: signed in as before, or on the login as it was typed', async () => {
-  const tryAgain = async () => {
-    fireEvent.click(await screen.findByText('Retry'));
-    expect(screen.queryByRole('alertdialog')).toBeNull();
-  };
+test('the login that opened without a connection stays as it was typed once there is one', async () => {
   answer(away, away);
-  await store.dispatch(initializeAppV2());
-  expect(currentGroup()).toBe('preLoggedIn');
-  answer(dataOf('Student'), { ...loginData, initData: { lumarisUrl: 'https://back' } });
-  await tryAgain();
+  void store.dispatch(initializeAppV2());
+  const retry = await screen.findByText('Retry');
+  await waitFor(() => expect(currentGroup()).toBe('preLoggedIn'));
+  answer(0, { ...loginData, initData: { lumarisUrl: 'https://back' } });
+  fireEvent.click(retry);
   store.dispatch(auth.actions.emailChanged('mia@'));
   await waitFor(() => expect(store.getState().common.lumarisUrl).toBe('https://back'));
-  expect(store.getState().auth.email).toBe('mia@');
-
-  startNavigation(() => true);
-  await saveToken('token');
-  answer(away, away);
-  await store.dispatch(initializeAppV2());
-  expect(currentGroup()).toBe('splash');
-  answer(dataOf('Student'), loginData);
-  await tryAgain();
-  await waitFor(() => expect(currentGroup()).toBe('loggedInCandidate'));
-  expect(await readToken()).toBe('token');
+  expect([store.getState().auth.email, currentGroup()]).toEqual(['mia@', 'preLoggedIn']);
 });
 
 test('a version that is too old goes nowhere', async () => {

@@ -8,6 +8,7 @@ import {
   type UnauthenticatedInitData,
   type VersionData,
 } from '@/api/startUp';
+import type { UserRecord } from '@/api/user';
 import { ERROR, STRING } from '@/constants/values';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
@@ -23,8 +24,9 @@ import { signOutOfSocialAccounts } from '@/utils/platform/social';
 import { readItem, saveItem } from '@/utils/platform/storage';
 import { storePage } from '@/utils/platform/storePage';
 import { splashTime } from '@/utils/splashTime';
+import { delay } from '@/utils/time/durations';
 import { updateCommonStates } from '@/actions/common';
-import { describe, orNull } from '@/actions/request';
+import { describe, orNull, ours } from '@/actions/request';
 import { enterHome, revokeEnded, storeInitData } from '@/actions/account/session';
 
 const { AS_KEY, RN_KEYCHAIN_DOWNGRADE_FIXED } = STRING;
@@ -56,33 +58,78 @@ async function forgetFormerInstallation() {
 const save = (key: string, value: string) =>
   saveItem(key, value).catch(error => console.warn('storage:', describe(error)));
 
-/** Asks the server for the start-up data and opens the home of the user's role or the login, if need be behind the splash. */
-export const initializeAppV2 = (): Thunk<Promise<void>> => async (dispatch, getState) => {
-  const token = (await dispatch(readStored()))?.trim();
-  if (token) dispatch(auth.actions.setToken(token));
-  void dispatch(revokeEnded());
-  if (!token) {
-    void signOutOfSocialAccounts();
-    return dispatch(openLogin());
-  }
-
+/** Opens the home of the user's role or the login, with the data that the server has for it, if need be behind the splash. */
+export const initializeAppV2 = (): Thunk<Promise<void>> => async dispatch => {
   try {
-    const { deviceInfo } = getState().common;
-    const answer = await patiently(getAuthenticatedInitData({ deviceInfo }), () => dispatch(askToTryAgain()));
-    if (mustUpdate(answer.versionData)) return;
-    dispatch(storeCountry(answer.location));
-    dispatch(storeInitData(answer.initData, answer.appSettings));
-    if (!dispatch(enterHome(answer.user, { isStart: true }))) leaveSplash();
-  } catch (failure) {
-    // It says nothing against the session, which goes on once there is a connection.
-    if (failure instanceof NoAnswer) return dispatch(askToTryAgain());
-    // What was told of the long wait.
-    dropAlerts();
+    const { user, failure, ...found } = await dispatch(firstAnswer());
+    if (mustUpdate(found.versionData)) return;
+    dispatch(storeCountry(found.location));
+    dispatch(storeInitData(found.initData, found.appSettings));
+    if (!user) void save(AS_KEY.UNAUTH_INIT_DATA, JSON.stringify(found));
     if (failure === ERROR.UNAUTHORIZED) removeToken().catch(orNull);
-    void signOutOfSocialAccounts();
-    await dispatch(openLogin(failure));
+    if (failure !== undefined) void signOutOfSocialAccounts();
+    if (!user || !dispatch(enterHome(user, { isStart: true }))) leaveSplash();
+    if (failure === ERROR.UNAUTHORIZED) await tell(labels.error, messages.sessionHasExpiredPleaseRelogin);
+    else if (failure !== undefined) await tellFailure(failure);
+  } catch (error) {
+    console.warn('start-up:', describe(error));
+    await dispatch(setOfflineUnauthInitData());
+    await tell(labels.versionCheckError, messages.versionCheckFail, [{ text: labels.ok, onPress: exitApp }]);
   }
 };
+
+const PATIENCE = Environment.startUpPatience.retryLimit * Environment.startUpPatience.timeout;
+
+/** The latest try to start, until the person is told that it takes long or has no connection. */
+let quiet: { isForLogin?: boolean } | undefined;
+
+/**
+ * What the first try that gets an answer has found; nothing comes of the others. Once somebody has signed in, no answer comes,
+ * and nobody is told that it takes long.
+ */
+const firstAnswer = (): Thunk<Promise<Found>> => dispatch =>
+  new Promise<Found>((resolve, reject) => {
+    const begin = () => {
+      const current: typeof quiet = (quiet = {});
+      const offerAnother = () => {
+        if (quiet !== current) return;
+        quiet = undefined;
+        void tell(labels.networkError, messages.oopsYourInternetHasGoneToOuterSpace, [
+          { text: labels.retry, onPress: begin },
+        ]);
+        if (current.isForLogin) void dispatch(setOfflineUnauthInitData());
+      };
+      void dispatch(ours(delay(PATIENCE))).then(offerAnother);
+      dispatch(ask(current)).then(resolve, failure => (failure instanceof NoAnswer ? offerAnother() : reject(failure)));
+    };
+    begin();
+  }).finally(() => {
+    if (!quiet) dropAlerts();
+    quiet = undefined;
+  });
+
+/** The data of the signed-in user, or those of the login with what has kept the user from going on. */
+type Found = UnauthenticatedInitData & { user?: UserRecord; failure?: unknown };
+
+/** One try. It changes nothing that another one's answer has brought. */
+const ask =
+  (current: NonNullable<typeof quiet>): Thunk<Promise<Found>> =>
+  async (dispatch, getState) => {
+    const token = (await dispatch(readStored()))?.trim();
+    if (token) dispatch(auth.actions.setToken(token));
+    else void signOutOfSocialAccounts();
+    void dispatch(revokeEnded());
+    let failure: unknown;
+    try {
+      if (token) return await getAuthenticatedInitData({ deviceInfo: getState().common.deviceInfo });
+    } catch (error) {
+      // It says nothing against the session, which goes on once there is a connection; but nobody waits in vain for ever.
+      if (error instanceof NoAnswer && quiet) throw error;
+      failure = error instanceof NoAnswer ? RequestErrors.RETRY_LIMIT_EXCEEDED.message : error;
+    }
+    current.isForLogin = true;
+    return { ...(await getUnauthenticatedInitData()), failure };
+  };
 
 /** Reads the country and the token that an earlier start has left. A phone that can't give them out leads to the login. */
 const readStored = (): Thunk<Promise<string | null>> => async dispatch => {
@@ -97,64 +144,8 @@ const readStored = (): Thunk<Promise<string | null>> => async dispatch => {
   }
 };
 
-/**
- * Waits for what the start needs. When that takes long, `onSlow` runs, and the person may try again; the answer counts
- * whenever it comes, unless another try has led into the app by then.
- */
-async function patiently<Answer>(asked: Promise<Answer>, onSlow: () => Promise<void>) {
-  const { retryLimit, timeout } = Environment.startUpPatience;
-  const { code, message } = RequestErrors.RETRY_LIMIT_EXCEEDED;
-  let isSlow = false;
-  const timer = setTimeout(() => {
-    isSlow = true;
-    void onSlow();
-  }, retryLimit * timeout);
-  try {
-    const answer = await asked;
-    if (isSlow) dropAlerts();
-    return answer;
-  } catch (failure) {
-    throw isSlow && failure instanceof NoAnswer ? Object.assign(new Error(message), { code }) : failure;
-  } finally {
-    clearTimeout(timer);
-    if (!['splash', 'preLoggedIn'].includes(currentGroup())) await new Promise(() => {});
-  }
-}
-
-/** Opens the login with the data it needs, from the server or as last time. `failure` is what kept the user from going on. */
-const openLogin =
-  (failure?: unknown): Thunk<Promise<void>> =>
-  async dispatch => {
-    const goOffline = async () => {
-      await dispatch(setOfflineUnauthInitData());
-      await dispatch(askToTryAgain());
-    };
-    try {
-      const answer = await patiently(getUnauthenticatedInitData(), goOffline);
-      if (mustUpdate(answer.versionData)) return;
-      dispatch(storeInitData(answer.initData, answer.appSettings));
-      dispatch(storeCountry(answer.location));
-      void save(AS_KEY.UNAUTH_INIT_DATA, JSON.stringify(answer));
-      leaveSplash();
-      if (failure === ERROR.UNAUTHORIZED) await tell(labels.error, messages.sessionHasExpiredPleaseRelogin);
-      else if (failure !== undefined) await tellFailure(failure);
-    } catch (error) {
-      console.warn('start-up:', describe(error));
-      if (error instanceof NoAnswer) return goOffline();
-      // The person knows already.
-      if ((error as { code?: string }).code === RequestErrors.RETRY_LIMIT_EXCEEDED.code) return;
-      await dispatch(setOfflineUnauthInitData());
-      await tell(labels.versionCheckError, messages.versionCheckFail, [{ text: labels.ok, onPress: exitApp }]);
-    }
-  };
-
 const tellFailure = (failure: unknown) =>
   tell(labels.error, `${messages.somethingWrongPleaseRestartAppOrLoginAgain} (${describe(failure)})`);
-
-const askToTryAgain = (): Thunk<Promise<void>> => dispatch =>
-  tell(labels.networkError, messages.oopsYourInternetHasGoneToOuterSpace, [
-    { text: labels.retry, onPress: () => void dispatch(initializeAppV2()) },
-  ]);
 
 /** Shows an alert once the splash has had its time. */
 async function tell(...news: Parameters<typeof alert>) {
@@ -169,7 +160,7 @@ const leaveSplash = () => {
 
 /** Opens the login with the data of an earlier start. */
 const setOfflineUnauthInitData = (): Thunk<Promise<void>> => async (dispatch, getState) => {
-  const cached = parse(await readItem(AS_KEY.UNAUTH_INIT_DATA).catch(orNull));
+  const cached = parse(await dispatch(ours(readItem(AS_KEY.UNAUTH_INIT_DATA).catch(orNull))));
   dispatch(updateCommonStates({ prop: 'isRefreshCountryFail', value: true }));
   if (cached?.location?.country_code)
     dispatch(updateCommonStates({ prop: 'physicalCountryCode', value: cached.location.country_code }));
