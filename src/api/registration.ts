@@ -88,7 +88,7 @@ export const registerBasicAccount = platform.post(
   { token: false },
 );
 
-type FacebookSignIn = { fbToken: string; email: string; osPlayerId?: string; getuiId?: string };
+type FacebookSignIn = { fbToken: string; email: string; osPlayerId: string; getuiId: string };
 
 /** For a Facebook account without an e-mail address. An address that has an account asks for its password. */
 export const registerAccountWithFBAndEmail = platform.post(

@@ -10,7 +10,7 @@ import { open } from '@/utils/navigation';
 import { alert } from '@/utils/platform/alert';
 import { canSignInWithApple, getAppleAccount, getGoogleToken, signOutOfSocialAccounts } from '@/utils/platform/social';
 import { getWeChatCode } from '@/utils/platform/wechat';
-import { ours, wait } from '@/actions/request';
+import { inTime, orNull, ours, wait } from '@/actions/request';
 import { alone, endWith, result, task, type Task } from '@/actions/results';
 import { findOutIfLost } from '@/actions/tries';
 import { askFacebook } from './facebook';
@@ -148,11 +148,13 @@ export const validateAndResetPassword = () =>
     const { email, password, token } = getState().auth.passwordResetToken;
     // Whoever gets in with the new password has it.
     const signIn = () => api.getToken({ email, password, ...deviceOf(getState()) }).catch(asNothing(401));
+    // The token of a reset belongs to no phone, so that notifications would go nowhere.
+    const reset = async () => {
+      const own = await api.resetPassword({ email, password, token });
+      return (await inTime(signIn()).catch(orNull)) ?? own;
+    };
     const answer = await dispatch(
-      findOutIfLost(api.resetPassword({ email, password, token }), labels.passwordReset, {
-        lookUp: signIn,
-        canRepeat: true,
-      }),
+      findOutIfLost(reset(), labels.passwordReset, { lookUp: signIn, canRepeat: true }),
     ).catch(endWith(labels.passwordReset, messages.resetPasswordFail));
     dispatch(updateResetPasswordTokenState({ prop: 'authToken', value: answer.token }));
     return result('success', labels.passwordReset, messages.resetPasswordSuccess);

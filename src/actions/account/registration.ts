@@ -158,11 +158,12 @@ const withFacebook = (steps: (fbToken: string) => Task) =>
 /** Finishes the sign-in of a Facebook account that has no e-mail address. */
 export const tryRegisterAccountWithFBAndEmail = ({ email }: { email: string }) =>
   withFacebook(fbToken => async (dispatch, getState) => {
+    const device = deviceOf(getState());
     const lookUp = async () => {
-      const known = await getTokenByFB({ fbToken, ...deviceOf(getState()) });
+      const known = await getTokenByFB({ fbToken, ...device });
       return known.noEmail ? null : known;
     };
-    const register = api.registerAccountWithFBAndEmail({ fbToken, email });
+    const register = api.registerAccountWithFBAndEmail({ fbToken, email, ...device });
     const answer = await dispatch(findOutIfLost(register, labels.connectWithFb, { lookUp })).catch(
       endWith(labels.error, messages.accountRegistrationFail),
     );
@@ -183,4 +184,6 @@ export const tryRegisterAccountWithWXAndEmail = (account: { wxToken: string; def
 
 /** Lets a Facebook account sign in to the account that has its e-mail address already. */
 export const tryLinkFBAccountWithCrendentials = ({ email, password }: { email: string; password: string }) =>
-  withFacebook(fbToken => enterWith(() => api.linkFBAccountWithCredentials({ fbToken, email, password })));
+  withFacebook(fbToken =>
+    enterWith(device => api.linkFBAccountWithCredentials({ fbToken, email, password, ...device })),
+  );
