@@ -148,8 +148,8 @@ test.each<[string, () => unknown, ...unknown[]]>([
     Object.entries(annSent),
   ],
   [
-    'a teacher without a business number',
-    () => saveUserProfile({ profile: { ...ann, vmxRole: ['Teacher'], abn: null, gst: false, referralCode: 'AB' } }),
+    'a teacher who has told nothing of taxes',
+    () => saveUserProfile({ profile: { ...ann, vmxRole: ['Teacher'], abn: null, referralCode: 'AB' } }),
     'POST user/profile',
     [...Object.entries(annSent), ['abn', ''], ['gst', false]],
   ],

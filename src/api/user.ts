@@ -142,7 +142,7 @@ const profileForm = ({ profile, role }: { profile: EditedUser; role?: 'Student' 
     institutionType: profile.teachLocation || null,
     institutionAddress: profile.teachAddress || null,
     avatar: newPicture(profile.avatarUrl),
-    ...(isTeacher(profile.vmxRole) && { abn: profile.abn ?? '', gst: profile.gst }),
+    ...(isTeacher(profile.vmxRole) && { abn: profile.abn ?? '', gst: profile.gst ?? false }),
   });
 
 export const getUserProfile = platform.get('user/profile', returns<{ data: UserRecord }>);

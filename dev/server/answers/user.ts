@@ -64,7 +64,8 @@ answer(api.saveUserProfile, ({ world, user, fields, files, lang }) => {
       qualification,
       teachLocation,
       teachAddress: teachAddress ?? '',
-      ...(gst !== undefined && { abn, gst: gst === 'true' }),
+      abn: abn ?? record.abn,
+      gst: gst ? gst === 'true' : record.gst,
     });
   }
   if (isUpgrade) {
