@@ -402,6 +402,7 @@ export const en = {
   confirmToRefreshTab: 'Confirm to refresh this tab?',
   networkErrorMakeSureGoodConnection: 'Network error. Please make sure that you have a good connection！',
   passwordSetup: 'You do not have a password yet. If you want to use lumaris wallet please set a password now',
+  passwordNeededForEmail: 'You need a password to change your e-mail address, and have none yet. Would you like to set one now?',
   passwordChanged: 'Your password has changed',
   passwordChangeFailed: 'Update password failed, please try again later',
   oldPasswordWrong: 'The old password you have entered is incorrect',

@@ -404,6 +404,7 @@ export const zhHans = translation(en, {
   confirmToRefreshTab: '确定刷新此页面吗？',
   networkErrorMakeSureGoodConnection: '网络错误，请确保您的网络连接良好！',
   passwordSetup: '您还没有设置密码。如需使用露玛钱包，请先设置密码。',
+  passwordNeededForEmail: '更换邮箱地址需要密码，而您还没有设置密码。现在设置吗？',
   passwordChanged: '您的密码已更改。',
   passwordChangeFailed: '无法更改密码，请稍后再试。',
   oldPasswordWrong: '您输入的旧密码不正确。',

@@ -404,6 +404,7 @@ export const zhHant = translation(en, {
   confirmToRefreshTab: '確定刷新此頁面嗎？',
   networkErrorMakeSureGoodConnection: '網絡錯誤，請確保您的網絡連接良好！',
   passwordSetup: '您還沒有設置密碼。如需使用露瑪錢包，請先設置密碼。',
+  passwordNeededForEmail: '更換郵箱地址需要密碼，而您還沒有設置密碼。現在設置嗎？',
   passwordChanged: '您的密碼已更改。',
   passwordChangeFailed: '無法更改密碼，請稍後再試。',
   oldPasswordWrong: '您輸入的舊密碼不正確。',

@@ -24,6 +24,7 @@ import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { isIncompleteProfileAccount } from '@/store/selectors';
+import { confirm } from '@/utils/confirm';
 import { checkEmail } from '@/utils/form/checks';
 import { back, open, type SceneProps } from '@/utils/navigation';
 import { NewEmailFields } from './NewEmailFields';
@@ -126,14 +127,17 @@ export function ProfileScreen({
 
 function Email({ canChange }: { canChange: boolean }) {
   const email = useAppSelector(state => state.user.user.email);
+  const needsPassword = useAppSelector(state => state.user.user.noPassword);
   const isMissing = useAppSelector(asksForEmail);
   if (isMissing) return <NewEmailFields label={labels.email} maxLength={64} />;
+  const edit = () =>
+    needsPassword
+      ? confirm('', messages.passwordNeededForEmail, () => open('changePasswordScreen'), { no: labels.later })
+      : open('editEmailScreen');
   return (
     <View style={styles.email}>
       <TextDisplayWithLabel label={labels.email} value={checkEmail(email)} style={styles.address} />
-      {canChange ? (
-        <HeaderButton icon="edit" title={labels.changeEmail} onPress={() => open('editEmailScreen')} canRepeat />
-      ) : null}
+      {canChange ? <HeaderButton icon="edit" title={labels.changeEmail} onPress={edit} canRepeat /> : null}
     </View>
   );
 }
