@@ -3,9 +3,10 @@ import { labels } from '@/i18n/labels';
 import { findTeacher } from '@/reducers/findTeacher';
 import { lumarisProfile } from '@/reducers/lumarisProfile';
 import type { Thunk } from '@/store';
+import { isVMXStudent } from '@/store/selectors';
 import { open } from '@/utils/navigation';
 import { askToCompleteProfile } from '@/actions/account/askToCompleteProfile';
-import { loader } from '@/actions/request';
+import { loader, wait } from '@/actions/request';
 import { alone } from '@/actions/results';
 
 const { updateMyFavouriteTeacherState } = lumarisProfile.actions;
@@ -16,10 +17,6 @@ export const getMyFavouriteList = () =>
   favourites(api.getFavouriteList, ({ favouriteList }, dispatch) => {
     dispatch(updateMyFavouriteTeacherState({ prop: 'myFavouriteList', value: favouriteList }));
   });
-
-/** Only a full account keeps teachers. Whoever completes theirs for it comes back to this one. */
-export const completeToKeep = (teachId: number) =>
-  askToCompleteProfile(labels.hint, undefined, () => open('profilePreviewScreen', { teachId }));
 
 /** Makes the teacher with the teaching profile `tid` a favourite, or one who is a `favourite` no longer. Gives whether the teacher is one now. */
 export const addOrRmFavouriteTeacher =
@@ -37,3 +34,13 @@ export const addOrRmFavouriteTeacher =
     dispatch(markFavouriteTeacher({ tid, favourite: isFavourite }));
     return isFavourite;
   };
+
+/** Only a full account keeps teachers. Who completes theirs for it, as a student, has this one as a favourite and comes back. */
+export const completeToKeep =
+  (teachId: number): Thunk =>
+  (dispatch, getState) =>
+    askToCompleteProfile(labels.hint, undefined, async () => {
+      if (isVMXStudent(getState()))
+        await dispatch(wait(dispatch(addOrRmFavouriteTeacher({ tid: teachId, favourite: false }))));
+      open('profilePreviewScreen', { teachId });
+    });

@@ -132,7 +132,7 @@ const offerTeacherRequest = (): Thunk => (_, getState) => {
 export const keepFavourite =
   ({ teachProfileId: tid, favourited: favourite }: TeacherMatch): Thunk<Promise<void>> =>
   async (dispatch, getState) => {
-    if (isIncompleteProfileAccount(getState())) return completeToKeep(tid);
+    if (isIncompleteProfileAccount(getState())) return dispatch(completeToKeep(tid));
     const isFavourite = await dispatch(addOrRmFavouriteTeacher({ tid, favourite }));
     if (isFavourite && !favourite) void dispatch(noteExplored(tid));
   };

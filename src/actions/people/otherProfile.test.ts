@@ -129,3 +129,15 @@ test('the heart turns back when the server refuses', async () => {
     { favourite: false },
   ]);
 });
+
+test.each([
+  ['a student keeps the teacher', student, [expect.stringContaining('favourite/new')]],
+  ['a teacher only comes back', { vmxRole: ['Teacher'] }, []],
+])('who completes the account for a favourite and becomes %s', async (_, become, expected) => {
+  jest.mocked(alert).mockImplementation((_title, _text, buttons) => buttons?.at(-1)?.onPress?.());
+  await run({ ...student, basic: 1 }, toggleFavourite(show(teacher)));
+  const [upgrade] = jest.mocked(navigation.dispatch).mock.lastCall!;
+  const { goOn } = (upgrade as unknown as { payload: { params: { goOn: () => Promise<void> } } }).payload.params;
+  await run(become, () => goOn());
+  expect(steps).toEqual(['accountUpgradeChooseRoleScreen', ...expected, 'profilePreviewScreen']);
+});

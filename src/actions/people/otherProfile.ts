@@ -111,7 +111,7 @@ export const toggleFavourite =
   async (dispatch, getState) => {
     const { profile, change } = shown;
     const { favourite = false, lumarisRoleProfile } = profile;
-    if (isIncompleteProfileAccount(getState())) return completeToKeep(lumarisRoleProfile.id);
+    if (isIncompleteProfileAccount(getState())) return dispatch(completeToKeep(lumarisRoleProfile.id));
     change({ favourite: !favourite });
     const isFavourite = await dispatch(addOrRmFavouriteTeacher({ tid: lumarisRoleProfile.id, favourite }));
     change({ favourite: isFavourite });
