@@ -142,15 +142,25 @@ test('a sign-out without a connection is told to the server once there is one, a
   expect(revoke).toHaveBeenCalledTimes(3);
 });
 
-test('a sign-out that the server never hears of is forgotten in the end', async () => {
+test.each([
+  ['a server that always fails is told ten times', 500, 10],
+  ['without a line the telling never ends', new NoAnswer(), 16],
+])('of a sign-out: %s', async (_, failure, times) => {
   await login();
-  const revoke = jest.fn(() => Promise.reject(500));
+  const revoke = jest.fn(() => Promise.reject(failure));
   answers['token/revoke'] = revoke;
   store.dispatch(logoutUser());
   await settled();
-  for (let times = 0; times < 15; times++) await store.dispatch(revokeEnded());
-  expect(revoke).toHaveBeenCalledTimes(10);
-  expect(await endedSessions.read()).toBe(null);
+  for (let start = 0; start < 15; start++) await store.dispatch(revokeEnded());
+  expect(revoke).toHaveBeenCalledTimes(times);
+  expect((await endedSessions.read()) === null).toBe(failure === 500);
+});
+
+test('a change of account waits for no answer about the former session', async () => {
+  await login();
+  answers = { ...answers, 'admin/token': () => ({ token: 'staff' }), 'token/revoke': () => new Promise(() => {}) };
+  await store.dispatch(loginAsAdmin());
+  expect(store.getState().auth.token).toBe('staff');
 });
 
 test('a refused change of account changes nothing, another leaves nothing behind', async () => {

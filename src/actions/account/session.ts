@@ -86,7 +86,7 @@ export const storeInitData =
  * `leave` ends the former session.
  */
 export const loginUserAndSaveTokenV2 =
-  (token: string, leave?: Thunk<Promise<unknown>>): Task =>
+  (token: string, leave?: Thunk): Task =>
   async (dispatch, getState) => {
     const sender = { token };
     const enter = async () => {
@@ -101,7 +101,7 @@ export const loginUserAndSaveTokenV2 =
         dispatch(revokeUnused(sender));
         return result('error', labels.error, refusal);
       }
-      if (leave) await dispatch(leave);
+      if (leave) dispatch(leave);
       dispatch(loginUserSuccess(sender.token));
       let isKept = true;
       const keep = keepToken(sender.token).catch(() => {
@@ -173,8 +173,9 @@ export const storeNewToken =
     keepToken(token).catch(() => {});
   };
 
-/** One that ended here. `tries` counts how often the server couldn't be told. */
+/** One that ended here. `tries` counts how often a server has answered and failed. */
 type EndedSession = Device & { token: string; tries?: number };
+const MOST_TRIES = 10;
 
 const readEnded = async (): Promise<EndedSession[]> => JSON.parse((await endedSessions.read()) ?? '[]');
 const changeEnded = (change: (ended: EndedSession[]) => EndedSession[]) =>
@@ -183,54 +184,55 @@ const changeEnded = (change: (ended: EndedSession[]) => EndedSession[]) =>
     await (ended.length ? endedSessions.save(JSON.stringify(ended)) : endedSessions.remove());
   }).catch(() => {});
 
-/** The pauses between them double, from half a minute to some hours. */
-const MOST_TRIES = 10;
-const FIRST_PAUSE = 30_000;
+/** Asks the server to forget a token, and where its notifications went. Unless that is over, it is tried again later. */
+const revoke =
+  ({ token, tries = 0, ...device }: EndedSession): Thunk<Promise<void>> =>
+  async dispatch => {
+    const failure: unknown = await sendAs({ token }, () => revokeToken(device)).then(() => null, orFailure);
+    const isAnswered = typeof failure === 'number';
+    // What is refused is no session any more.
+    const isOver = failure === null || (isAnswered && (failure < 500 || tries + 1 === MOST_TRIES));
+    await changeEnded(ended =>
+      ended.flatMap(each =>
+        each.token !== token ? each : isOver ? [] : { ...each, tries: tries + Number(isAnswered) },
+      ),
+    );
+    if (!isOver) dispatch(revokeLater());
+  };
+const orFailure = (failure: unknown) => {
+  console.warn('not revoked:', describe(failure));
+  return failure;
+};
 
-/**
- * Asks the server to forget a token, and where its notifications went. Gives the pause before the next try, or null when
- * there is none: the server has heard, or nobody answers any more.
- */
-const revoke = async ({ token, tries = 0, ...device }: EndedSession) => {
-  const isHeard = await sendAs({ token }, () => revokeToken(device)).then(
-    () => true,
-    failure => {
-      console.warn('not revoked:', describe(failure));
-      // What is refused is no session any more.
-      return typeof failure === 'number' && failure < 500;
-    },
-  );
-  const isOver = isHeard || tries + 1 === MOST_TRIES;
-  await changeEnded(ended =>
-    ended.flatMap(each => (each.token !== token ? each : isOver ? [] : { ...each, tries: tries + 1 })),
-  );
-  return isOver ? null : FIRST_PAUSE * 2 ** tries;
+const FIRST_PAUSE = 30_000;
+const LONGEST_PAUSE = 4 * 60 * 60_000;
+let pause = FIRST_PAUSE;
+let nextTry: ReturnType<typeof setTimeout> | undefined;
+
+/** The pauses double, until the next sign-out. */
+const revokeLater = (): Thunk => dispatch => {
+  clearTimeout(nextTry);
+  nextTry = setTimeout(() => {
+    pause = Math.min(2 * pause, LONGEST_PAUSE);
+    void dispatch(revokeEnded());
+  }, pause);
 };
 
 /** Ends the session here at once and tells the server, also later if it can't be reached now. */
-const revokeSession = (): Thunk<Promise<unknown>> => (dispatch, getState) => {
+const revokeSession = (): Thunk => (dispatch, getState) => {
   const ended = { ...deviceOf(getState()), token: getState().auth.token };
+  pause = FIRST_PAUSE;
   void changeEnded(others => [...others, ended]);
-  const request = revoke(ended).then(pause => dispatch(revokeAfter(pause)));
+  void dispatch(revoke(ended));
   dispatch(resetToken());
-  return dispatch(ours(request));
 };
-
-let nextTry: ReturnType<typeof setTimeout> | undefined;
-const revokeAfter =
-  (pause: number | null): Thunk =>
-  dispatch => {
-    if (pause === null) return;
-    clearTimeout(nextTry);
-    nextTry = setTimeout(() => dispatch(revokeEnded()), pause);
-  };
 
 /** Tells the server of sessions that ended without a connection: until it has heard, the phone gets their notifications. */
 export const revokeEnded = (): Thunk<Promise<void>> => async (dispatch, getState) => {
   for (const ended of await readEnded().catch(() => [])) {
     // The phone may belong to the next person by now.
     const phone = getState().auth.token ? { osPlayerId: '', getuiId: '' } : null;
-    dispatch(revokeAfter(await revoke({ ...ended, ...phone })));
+    await dispatch(revoke({ ...ended, ...phone }));
   }
 };
 
@@ -260,7 +262,7 @@ export const canSignIn =
 
 /** Nothing that fails on the way keeps the user signed in. */
 export const logoutUser = (): Thunk => dispatch => {
-  void dispatch(revokeSession());
+  dispatch(revokeSession());
   forgetToken();
   if (currentScene() !== 'loginScreen') enterGroup('preLoggedIn');
   dispatch(endSession());
