@@ -1,6 +1,6 @@
 import { GivenUp, NoAnswer } from '@/api/failures';
 import { auth } from '@/reducers/auth';
-import { store } from '@/store';
+import { store, type Thunk } from '@/store';
 import { alert } from '@/utils/platform/alert';
 import { updateCommonStates } from './common';
 import { askFor, load, loader, request, wait } from './request';
@@ -31,10 +31,19 @@ describe.each([
     expect(told()).toEqual(windows);
   });
 
-  test('is told once of what loads in the background, if somebody has asked for it', async () => {
+  test.each<[string, Thunk<Promise<unknown>>]>([
+    ['in the background', load(fail)],
+    ['quietly under the loading sign', request(null, fail)],
+  ])('is told once of what loads %s, if somebody has asked for it', async (_, work) => {
     await store.dispatch(load(fail));
     expect(told()).toEqual([]);
-    await store.dispatch(askFor(dispatch => Promise.all([dispatch(load(fail)), dispatch(load(fail))])));
+    const twice: Thunk<Promise<unknown>> = async dispatch => {
+      await Promise.resolve();
+      return Promise.all([dispatch(work), dispatch(work)]);
+    };
+    await store.dispatch(askFor(twice));
+    expect(told()).toEqual(windows);
+    await store.dispatch(load(fail));
     expect(told()).toEqual(windows);
   });
 });

@@ -15,9 +15,9 @@ const { appStartsLoading, appDoneLoading, logoutUserSuccess, updateCommonStates 
 type Done<Answer> = [Answer] extends [void] ? true : Answer;
 
 /**
- * Runs `work` under the loading sign and gives its answer. Its failure ends here, as an alert with the text `failure` or
- * quietly with `null`, and gives null. The alert is headed "Error", or as `title` says. With `isNeeded` the scene is of no use without it and is left after the alert;
- * anything else that follows then is `onFail`.
+ * Runs `work` under the loading sign and gives its answer. Its failure ends here and gives null: after an alert with the
+ * text `failure`, or quietly with `null`, unless somebody has asked for it. The alert is headed "Error", or as `title` says.
+ * With `isNeeded` the scene is of no use without it and is left after the alert; anything else that follows then is `onFail`.
  */
 export const request =
   <Answer>(
@@ -32,7 +32,9 @@ export const request =
   async dispatch => {
     const goOn = isNeeded ? wayBack() : onFail;
     try {
-      return ((await dispatch(wait(dispatch(work)))) ?? true) as Done<Answer>;
+      const answer = dispatch(work);
+      if (failure === null) void tellWhoAsks(answer);
+      return ((await dispatch(wait(answer))) ?? true) as Done<Answer>;
     } catch (error) {
       console.warn('request failed:', describe(error));
       if (dispatch(tellIfLost(error))) goOn?.();
@@ -84,6 +86,7 @@ export const untilSignOut = (close: () => void) => {
 export const endSession = (): Thunk => dispatch => {
   for (const close of connections) close();
   connections.clear();
+  listeners.clear();
   dropAlerts();
   dispatch(logoutUserSuccess());
 };
@@ -100,8 +103,8 @@ export const ours =
     }
   };
 
-/** Hears what fails of that which begins to load now. */
-let listener: ((failure: unknown) => unknown) | undefined;
+/** For each who waits for what they have asked for: hears why something that begins to load meanwhile can't be had. */
+const listeners = new Set<(failure: unknown) => unknown>();
 
 /** For what loads in the background, but because a person has asked for it: that it can't be had is told, once. */
 export const askFor =
@@ -113,17 +116,19 @@ export const askFor =
       isTold = true;
       return orNull(failure);
     };
-    listener = tell;
+    listeners.add(tell);
     try {
-      return dispatch(work).catch(tell);
+      return await dispatch(work);
+    } catch (failure) {
+      return tell(failure);
     } finally {
-      listener = undefined;
+      listeners.delete(tell);
     }
   };
 
 /** Passes an answer on. If somebody has asked for it, they hear of a failure, whatever becomes of that here. */
 export const tellWhoAsks = <Answer>(answer: Promise<Answer>) => {
-  if (listener) answer.catch(listener);
+  for (const tell of listeners) answer.catch(tell);
   return answer;
 };
 

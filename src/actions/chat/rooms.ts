@@ -52,7 +52,7 @@ const loadRooms = () =>
 
 /** Opens the room in which the staff talk with the account `uid`. */
 export const adminChatTo = ({ uid }: { uid: number }) =>
-  request(null, async () => {
+  request(messages.somethingWrong, async () => {
     const {
       room_id,
       users: [guestUser],

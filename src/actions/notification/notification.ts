@@ -1,4 +1,5 @@
 import * as api from '@/api/notification';
+import { messages } from '@/i18n/messages';
 import { notification } from '@/reducers/notification';
 import type { State, Thunk } from '@/store';
 import { heldIn, pagesOf } from '@/actions/pages';
@@ -38,7 +39,7 @@ export const changeNotificationReadStatus = ({ notificationId }: { notificationI
 const change =
   (work: () => Promise<unknown>): Thunk<Promise<unknown>> =>
   async dispatch => {
-    const isDone = await dispatch(request(null, work));
+    const isDone = await dispatch(request(messages.somethingWrong, work));
     await dispatch(renewNotifications());
     return isDone;
   };
