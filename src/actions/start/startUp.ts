@@ -80,8 +80,11 @@ export const initializeAppV2 = (): Thunk<Promise<void>> => async dispatch => {
 
 const PATIENCE = Environment.startUpPatience.retryLimit * Environment.startUpPatience.timeout;
 
-/** The latest try to start, until the person is told that it takes long or has no connection. */
-let quiet: { isForLogin?: boolean } | undefined;
+/** One try to start; `isForLogin` once it is known to lead there. */
+type Try = { isForLogin?: boolean };
+
+/** The latest one, until the person is told that it takes long or has no connection. */
+let quiet: Try | undefined;
 
 /**
  * What the first try that gets an answer has found; nothing comes of the others. Once somebody has signed in, no answer comes,
@@ -90,7 +93,7 @@ let quiet: { isForLogin?: boolean } | undefined;
 const firstAnswer = (): Thunk<Promise<Found>> => dispatch =>
   new Promise<Found>((resolve, reject) => {
     const begin = () => {
-      const current: typeof quiet = (quiet = {});
+      const current: Try = (quiet = {});
       const offerAnother = () => {
         if (quiet !== current) return;
         quiet = undefined;
@@ -111,9 +114,9 @@ const firstAnswer = (): Thunk<Promise<Found>> => dispatch =>
 /** The data of the signed-in user, or those of the login with what has kept the user from going on. */
 type Found = UnauthenticatedInitData & { user?: UserRecord; failure?: unknown };
 
-/** One try. It changes nothing that another one's answer has brought. */
+/** Runs one try. It changes nothing that another one's answer has brought. */
 const ask =
-  (current: NonNullable<typeof quiet>): Thunk<Promise<Found>> =>
+  (current: Try): Thunk<Promise<Found>> =>
   async (dispatch, getState) => {
     const token = (await dispatch(readStored()))?.trim();
     if (token) dispatch(auth.actions.setToken(token));
