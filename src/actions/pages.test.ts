@@ -1,7 +1,10 @@
 import { connectClient, giveUp } from '@/api/client';
+import { connect } from '@/api/endpoint';
 import { getFundTxnListByPage } from '@/api/fund';
 import { store } from '@/store';
 import { fund } from '@/reducers/fund';
+import { wizardFindByName } from './people/findTeacherByName';
+import { searchStudentsByName } from './people/profile';
 import { getFundTxnHistoryListByPage } from './wallet/fund';
 import { HELD } from './pages';
 
@@ -29,4 +32,36 @@ test('a list that is brought up to date goes on when the person gives up somethi
   await renewal;
   expect(await other).toBe('given up');
   expect(store.getState().fund.fundTxnHistory.txnHistoryList.map(({ id }) => id)).toEqual([1, 2]);
+});
+
+const { dispatch, getState } = store;
+beforeEach(() => jest.spyOn(console, 'warn').mockImplementation());
+
+test.each([
+  ['students', searchStudentsByName, () => getState().lumarisProfile.searchStudentList.list],
+  ['teachers', wizardFindByName, () => getState().findTeacher.searchResult.filteredTeacherList],
+  ['schools', wizardFindByName, () => getState().findTeacher.searchResult.organisationList],
+])('a name never shows the %s that another one has found', async (_, search, found) => {
+  const arrive: Record<string, (isThere?: boolean) => void> = {};
+  connect((_, path) => {
+    const q = new URLSearchParams(path.split('?')[1]).get('q')!;
+    const page = { data: [{ id: q }], current_page: 1, last_page: 1 };
+    const answer = { students: page, teachers: page, organisations: [{ id: q }] };
+    return new Promise((resolve, reject) => {
+      arrive[q] = (isThere = true) => (isThere ? resolve(answer) : reject(500));
+    });
+  });
+  const begin = (q: string) => dispatch(search({ q, page: 1 }));
+  const early = begin('an');
+  const next = begin('anna');
+  arrive.an();
+  expect(await early).toBe(false);
+  expect(found()).toEqual([]);
+  arrive.anna();
+  await next;
+  expect(found()).toEqual([{ id: 'anna' }]);
+  const refused = begin('annabel');
+  arrive.annabel(false);
+  expect(await refused).toBe(false);
+  expect(found()).toEqual([]);
 });

@@ -96,3 +96,35 @@ export function pagesOf<Record extends typeof paging, List extends keyof Record>
       );
     });
 }
+
+/**
+ * The same for a list that is found by words, which stand in its record under `by`. Other words put the record back, and
+ * what earlier ones still bring is dropped. `read` takes the page out of an answer that counts.
+ */
+export function searchOf<Record extends typeof paging, List extends keyof Record, By extends keyof Record>(
+  by: By,
+  reset: () => UnknownAction,
+  ...[record, list, update, keyOf]: Parameters<typeof pagesOf<Record, List>>
+) {
+  const bring = pagesOf(record, list, update, keyOf);
+  type Read<Answer> = (answer: Answer, page: number) => Awaited<ReturnType<Parameters<typeof bring>[1]>>;
+  return <Answer>(
+      words: Record[By],
+      page: number,
+      ask: (page: number) => Promise<Answer>,
+      read: Read<Answer>,
+    ): Thunk<Promise<boolean>> =>
+    (dispatch, getState) => {
+      const isSought = () => record(getState())[by] === words;
+      if (!isSought()) {
+        dispatch(reset());
+        dispatch(update({ prop: by, value: words } as FieldChange<Record>));
+      }
+      const ifSought = async (page: number) => {
+        const answer = await ask(page);
+        if (!isSought()) throw new Error('Something else is searched for by now.');
+        return read(answer, page);
+      };
+      return dispatch(bring(page, ifSought));
+    };
+}

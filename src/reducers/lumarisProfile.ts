@@ -58,7 +58,7 @@ const initialState = {
   },
   myRelatedTeachers: { teacherList: [] as FoundTeacher[], ...paging, canAddTeacherFromSearch: true },
   myRelatedStudents: { studentList: [] as MyStudent[], ...paging, canAddStudentFromSearch: true },
-  searchStudentList: { list: [] as MyStudent[], ...paging },
+  searchStudentList: { /** The name that was searched for. */ q: '', list: [] as MyStudent[], ...paging },
   teachProfile: profile,
   newTeachProfile: {
     teachQuestions: [] as FormQuestion[],

@@ -5,7 +5,7 @@ import { messages } from '@/i18n/messages';
 import { noUploads, video } from '@/reducers/video';
 import type { State, Thunk } from '@/store';
 import type { FieldChange } from '@/actions/form';
-import { pagesOf } from '@/actions/pages';
+import { pagesOf, searchOf } from '@/actions/pages';
 import { askFor, describe, load, request } from '@/actions/request';
 
 const {
@@ -84,20 +84,21 @@ export const startVideoSearch = (): Thunk => (dispatch, getState) => {
   dispatch(updateSearchVideoState({ prop: 'searchTerm', value: searchTerm }));
   dispatch(updateSearchVideoState({ prop: 'searchedTerm', value: searchTerm }));
 };
-const foundVideos = pagesOf(({ video }: State) => video.searchVideos, 'searchList', updateSearchVideoState, idOf);
+const foundVideos = searchOf(
+  'searchedTerm',
+  resetSearchVideoState,
+  ({ video }: State) => video.searchVideos,
+  'searchList',
+  updateSearchVideoState,
+  idOf,
+);
 /** Every page is one of the term that was searched for last, whatever is being typed meanwhile. */
 export const getSearchVideosByPage =
   ({ page }: { page: number }): Thunk<Promise<boolean>> =>
   (dispatch, getState) => {
     const { searchedTerm: searchTerm } = getState().video.searchVideos;
-    return dispatch(
-      foundVideos(page, async page => {
-        const { videos } = await api.getVideosBySearchTerm({ searchTerm, page });
-        if (getState().video.searchVideos.searchedTerm !== searchTerm)
-          throw new Error('Something else is searched for.');
-        return videos;
-      }),
-    );
+    const ask = (page: number) => api.getVideosBySearchTerm({ searchTerm, page });
+    return dispatch(foundVideos(searchTerm, page, ask, ({ videos }) => videos));
   };
 export const {
   like: likeSearchVideo,

@@ -74,3 +74,14 @@ test('another grade has other types of music, and maybe nothing that is recommen
   await dispatch(getMusicLibraryMusicTypes());
   expect(form()).toMatchObject({ hasRecommended: false, isRecommendedChecked: false });
 });
+
+test('what is found after the library was left shows for no later search', async () => {
+  const asked = new Promise<(answer: object) => void>(asked => connect(() => new Promise(asked)));
+  enter(by('composer'), { prop: 'composer', value: 'Bach' });
+  const search = dispatch(validateFieldsAndSearchLibrary());
+  const arrive = await asked;
+  dispatch(musicSearchForm.reset!());
+  arrive({ result: [{ id: 1 }], ytEmbedUrlTemplate: '' });
+  await search;
+  expect(getState().musicLibrary.searchResult).toEqual([]);
+});

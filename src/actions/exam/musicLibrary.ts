@@ -106,6 +106,8 @@ export const validateFieldsAndSearchLibrary = () =>
     const found = search.orFail(
       async () => find(getState()),
       ({ result, ytEmbedUrlTemplate }, dispatch) => {
+        // Whoever has left the library searches for nothing any more.
+        if (!getState().musicLibrary.isSearching) return;
         dispatch(updateMusicLibraryState({ prop: 'searchResult', value: result }));
         dispatch(updateMusicLibraryState({ prop: 'youtubeEmbedUrlTemplate', value: ytEmbedUrlTemplate }));
       },

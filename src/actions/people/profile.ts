@@ -1,7 +1,7 @@
 import { getMyNotifyOption, searchStudents, type Contact, type OtherProfile } from '@/api/profile';
 import { lumarisProfile } from '@/reducers/lumarisProfile';
 import type { State, Thunk } from '@/store';
-import { pagesOf } from '@/actions/pages';
+import { searchOf } from '@/actions/pages';
 import { load } from '@/actions/request';
 
 const { updateOtherUserProfileState, updateProfileState, updateSearchStudentListState } = lumarisProfile.actions;
@@ -18,14 +18,21 @@ export const getNotifyOption = (): Thunk<Promise<Contact[] | undefined>> => asyn
   return contacts;
 };
 
-const students = pagesOf(
+const students = searchOf(
+  'q',
+  resetSearchStudentListState,
   ({ lumarisProfile }: State) => lumarisProfile.searchStudentList,
   'list',
   updateSearchStudentListState,
 );
 /** The platform's students with this in their names, for a teacher to add one. */
 export const searchStudentsByName = ({ q, page }: { q: string; page: number }) =>
-  students(page, async page => (await searchStudents({ q, page })).students);
+  students(
+    q,
+    page,
+    page => searchStudents({ q, page }),
+    ({ students }) => students,
+  );
 
 /** Keeps somebody's profile as the one that is open. No screen needs it: each holds what it shows. */
 export const setOtherUserProfile =

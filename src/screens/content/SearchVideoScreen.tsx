@@ -26,12 +26,7 @@ export function SearchVideoScreen() {
   const dispatch = useAppDispatch();
   const { searchTerm, searchedTerm, searchList, page, maxPage } = useAppSelector(state => state.video.searchVideos);
   const [searches, setSearches] = useState(0);
-  useEffect(
-    () => () => {
-      dispatch(resetSearchVideoState());
-    },
-    [dispatch],
-  );
+  useEffect(() => () => void dispatch(resetSearchVideoState()), [dispatch]);
 
   const search = () => {
     if (!searchTerm) return;

@@ -1,8 +1,10 @@
-import { Fragment, useState, type ReactNode } from 'react';
+import { useEffect, useState, type ReactNode } from 'react';
+import type { UnknownAction } from '@reduxjs/toolkit';
 import { Notice } from '@/components/screen/Notice';
 import { Screen } from '@/components/screen/Screen';
 import { SearchHeader } from '@/components/screen/SearchHeader';
 import { messages } from '@/i18n/messages';
+import { useAppDispatch } from '@/store';
 
 type NameSearchProps = {
   /** Stands in the field at first. */
@@ -10,12 +12,14 @@ type NameSearchProps = {
   /** The first term is searched for at once. */
   isSearched?: boolean;
   placeholder: string;
-  /** What is found. Each search has results of its own, whatever is typed since. */
+  /** What is found, whatever is typed since. */
   children: (term: string) => ReactNode;
+  /** Forgets it, as each search begins without results. */
+  reset: () => UnknownAction;
 };
 
 /** Finds people by their names. */
-export function NameSearch({ term = '', isSearched = false, placeholder, children }: NameSearchProps) {
+export function NameSearch({ term = '', isSearched = false, placeholder, children, reset }: NameSearchProps) {
   const [typed, setTyped] = useState(term);
   const [search, setSearch] = useState({ key: 0, term: isSearched ? term : '' });
   const submit = () => {
@@ -29,10 +33,18 @@ export function NameSearch({ term = '', isSearched = false, placeholder, childre
       }
     >
       {search.term ? (
-        <Fragment key={search.key}>{children(search.term)}</Fragment>
+        <Search key={search.key} reset={reset}>
+          {children(search.term)}
+        </Search>
       ) : (
         <Notice icon="search" text={messages.couldNotFindMatchingResult} />
       )}
     </Screen>
   );
+}
+
+function Search({ reset, children }: { reset: () => UnknownAction; children: ReactNode }) {
+  const dispatch = useAppDispatch();
+  useEffect(() => () => void dispatch(reset()), [dispatch, reset]);
+  return children;
 }

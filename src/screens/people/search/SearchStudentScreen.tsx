@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { resetSearchStudentListState, searchStudentsByName } from '@/actions/people/profile';
 import { FoundPeople } from '@/components/people/FoundPeople';
 import { StudentCell } from '@/components/people/StudentCell';
@@ -11,7 +10,7 @@ type Params = SceneProps<'searchStudentScreen'>['route']['params'];
 
 /** Finds students by their names, for a teacher who wants to add one. */
 export const SearchStudentScreen = ({ route: { params } }: SceneProps<'searchStudentScreen'>) => (
-  <NameSearch term={params.q} placeholder={labels.searchForStudent}>
+  <NameSearch term={params.q} placeholder={labels.searchForStudent} reset={resetSearchStudentListState}>
     {term => <Students {...params} q={term} />}
   </NameSearch>
 );
@@ -19,12 +18,6 @@ export const SearchStudentScreen = ({ route: { params } }: SceneProps<'searchStu
 function Students({ q, ...profile }: Params & { q: string }) {
   const dispatch = useAppDispatch();
   const { list, page, maxPage } = useAppSelector(state => state.lumarisProfile.searchStudentList);
-  useEffect(
-    () => () => {
-      dispatch(resetSearchStudentListState());
-    },
-    [dispatch],
-  );
   return (
     <FoundPeople
       data={list}

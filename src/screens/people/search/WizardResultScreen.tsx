@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { resetSearchResultState, wizardFindByName } from '@/actions/people/findTeacherByName';
 import { FoundPeople } from '@/components/people/FoundPeople';
 import { TeacherCell } from '@/components/people/TeacherCell';
@@ -17,15 +16,13 @@ export function WizardResultScreen({
   const { filteredTeacherList, organisationList, page, maxPage } = useAppSelector(
     state => state.findTeacher.searchResult,
   );
-  useEffect(
-    () => () => {
-      dispatch(resetSearchResultState());
-    },
-    [dispatch],
-  );
-
   return (
-    <NameSearch term={term} isSearched placeholder={isSearchSchoolOnly ? labels.searchForSchool : labels.searchTeacher}>
+    <NameSearch
+      term={term}
+      isSearched
+      placeholder={isSearchSchoolOnly ? labels.searchForSchool : labels.searchTeacher}
+      reset={resetSearchResultState}
+    >
       {q => (
         <FoundPeople
           data={[...organisationList, ...filteredTeacherList]}
