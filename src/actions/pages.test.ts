@@ -4,7 +4,7 @@ import { getFundTxnListByPage } from '@/api/fund';
 import { store } from '@/store';
 import { fund } from '@/reducers/fund';
 import { wizardFindByName } from './people/findTeacherByName';
-import { searchStudentsByName } from './people/profile';
+import { searchStudentsByName } from './people/searchStudentsByName';
 import { getFundTxnHistoryListByPage } from './wallet/fund';
 import { HELD } from './pages';
 

@@ -1,8 +1,10 @@
 import * as api from '@/api/lesson';
+import { getMyNotifyOption, type Contact } from '@/api/profile';
 import { messages } from '@/i18n/messages';
+import type { Thunk } from '@/store';
 import { confirm } from '@/utils/confirm';
 import { backTo, currentScene } from '@/utils/navigation';
-import { loader } from '@/actions/request';
+import { load, loader } from '@/actions/request';
 import { HELD } from '@/actions/pages';
 import { updateLessonState } from './lesson';
 
@@ -20,3 +22,14 @@ export const getMyLessonLearnProfiles = () =>
   students(api.teacherGetLearnProfileList, ({ learnProfiles }, dispatch) => {
     dispatch(updateLessonState({ prop: 'myStudentList', value: learnProfiles }));
   });
+
+/** The students whom a teacher can tell of a lesson, or nothing if they can't be loaded. */
+export const getNotifyOption = (): Thunk<Promise<Contact[] | undefined>> => async dispatch => {
+  let contacts: Contact[] | undefined;
+  await dispatch(
+    load(async () => {
+      contacts = (await getMyNotifyOption()).contacts;
+    }),
+  );
+  return contacts;
+};

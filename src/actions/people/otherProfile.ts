@@ -6,6 +6,7 @@ import { getReferralLink } from '@/api/referral';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { fillIn } from '@/i18n/table';
+import { lumarisProfile } from '@/reducers/lumarisProfile';
 import { user } from '@/reducers/user';
 import type { Thunk } from '@/store';
 import { getLumarisWebUrl, isIncompleteProfileAccount, isOwnUser, isVMXStudent, isVMXTeacher } from '@/store/selectors';
@@ -22,6 +23,8 @@ import { orNull, request, wait } from '@/actions/request';
 import { alone, endWith, result } from '@/actions/results';
 import { addOrRmFavouriteTeacher, completeToKeep } from './favourites';
 import { addTeacherOrStudentRelation, noteExplored, removeTeacherOrStudentRelation } from './relations';
+
+const { updateOtherUserProfileState, updateProfileState } = lumarisProfile.actions;
 
 /** A profile on the screen. */
 export type ShownProfile = {
@@ -224,3 +227,33 @@ export const shareProfile =
 
 /** The links by which the user recommends a teacher. No screen uses this name: their code brings them. */
 export { getReferralLink as getReferralProfileLink };
+
+/** Keeps somebody's profile as the one that is open. No screen needs it: each holds what it shows. */
+export const setOtherUserProfile =
+  ({ role, user, answers, lumarisRoleProfile, ...teacher }: OtherProfile): Thunk =>
+  dispatch => {
+    dispatch(updateProfileState({ prop: 'otherLumarisRole', value: role }));
+    if (!answers || !lumarisRoleProfile) return console.warn('The profile of another user lacks its answers.');
+    const { id, description, profile_status_id, average_rating, total_rating, rating_count } = lumarisRoleProfile;
+    const {
+      recommendations = [],
+      experience = null,
+      organisation = null,
+      hasLesson = false,
+      favourite = false,
+    } = teacher;
+    const profile = {
+      user,
+      answers,
+      id,
+      description,
+      profileStatusId: profile_status_id,
+      averageRating: average_rating,
+      totalRating: total_rating,
+      ratingCount: rating_count,
+      ...(role === 'teacher' && { recommendations, experience, organization: organisation, hasLesson, favourite }),
+    };
+    Object.entries(profile).forEach(([prop, value]) =>
+      dispatch(updateOtherUserProfileState({ prop, value } as Parameters<typeof updateOtherUserProfileState>[0])),
+    );
+  };

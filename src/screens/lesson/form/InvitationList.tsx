@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState, type Ref } from 'react';
 import { StyleSheet } from 'react-native';
 import { addMeetScheduleInvitee, removeMeetScheduleInvitee } from '@/actions/lesson/meetSchedule';
-import { getNotifyOption } from '@/actions/people/profile';
+import { getNotifyOption } from '@/actions/lesson/acquaintances';
 import type { MeetScheduleInvitee } from '@/api/meet';
 import type { Contact } from '@/api/profile';
 import { Spinner } from '@/components/basics/Spinner';

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useState, type Ref } from 'react';
 import { checkForUnsavedData } from '@/actions/common';
-import { getNotifyOption } from '@/actions/people/profile';
+import { getNotifyOption } from '@/actions/lesson/acquaintances';
 import type { Contact } from '@/api/profile';
 import { labels } from '@/i18n/labels';
 import { useAppDispatch } from '@/store';

@@ -1,4 +1,4 @@
-import { resetSearchStudentListState, searchStudentsByName } from '@/actions/people/profile';
+import { resetSearchStudentListState, searchStudentsByName } from '@/actions/people/searchStudentsByName';
 import { FoundPeople } from '@/components/people/FoundPeople';
 import { StudentCell } from '@/components/people/StudentCell';
 import { labels } from '@/i18n/labels';
