@@ -4,7 +4,7 @@ import type { Contact } from '@/api/profile';
 import { COLOR, MAX_CONTENT_WIDTH, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
-import { byFirstName } from '@/utils/people/byLastName';
+import { byFirstName } from '@/utils/people/studentSections';
 import { formatName } from '@/utils/people/names';
 import { Avatar } from '@/components/people/Avatar';
 import { ProfileBar } from '@/components/people/ProfileBar';

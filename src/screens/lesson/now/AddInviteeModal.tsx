@@ -12,7 +12,7 @@ import { fillIn } from '@/i18n/table';
 import { StudentChooser } from '@/screens/lesson/StudentChooser';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { open } from '@/utils/navigation';
-import { inOrderOfLastNames } from '@/utils/people/byLastName';
+import { inOrderOfLastNames } from '@/utils/people/studentSections';
 import { inLine } from '@/utils/punctuation';
 
 /** Chooses the students who are invited to a meet that begins at once. */

@@ -8,7 +8,7 @@ import { labels } from '@/i18n/labels';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { canBeFree } from '@/utils/lesson/canBeFree';
 import { back, open, type SceneProps } from '@/utils/navigation';
-import { byLastName } from '@/utils/people/byLastName';
+import { byLastName } from '@/utils/people/studentSections';
 import { canChoose } from './canChoose';
 
 /** Chooses the student of a lesson that begins at once. */

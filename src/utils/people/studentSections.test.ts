@@ -1,4 +1,4 @@
-import { byFirstName, byLastName, inOrderOfLastNames } from './byLastName';
+import { byFirstName, byLastName, inOrderOfLastNames } from './studentSections';
 
 const people = [
   ['Zoe', 'adams'],
