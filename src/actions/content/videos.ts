@@ -7,6 +7,7 @@ import type { State, Thunk } from '@/store';
 import type { FieldChange } from '@/actions/form';
 import { pagesOf, searchOf } from '@/actions/pages';
 import { askFor, describe, load, request } from '@/actions/request';
+import { wishes } from '@/actions/wishes';
 
 const {
   updateVideoState,
@@ -40,29 +41,21 @@ export function attentionIn(
       const index = listOf(getState()).findIndex(({ video_id }) => video_id === videoId);
       if (index >= 0) dispatch(change({ index, ...field }));
     };
-  /** Hearts that the server may not agree with yet. */
-  const wishes = new Map<string, boolean>();
-  /** The heart changes at once, and back if the server doesn't take it. Further presses wait for the answer to the first. */
+  const wish = wishes();
+  /** The heart changes at once, and back if the server doesn't take it. */
   const like = (liked: boolean) => (videoId: number) =>
-    load(async (dispatch, getState) => {
-      const heart = `${getState().auth.session} ${videoId}`;
-      const isOnItsWay = wishes.has(heart);
-      wishes.set(heart, liked);
+    load(async dispatch => {
       dispatch(set(videoId, { prop: 'liked', value: liked }));
-      if (isOnItsWay) return;
-      let known = !liked;
-      try {
-        while (known !== wishes.get(heart)) {
-          const { likeCount } = await (known ? api.unlikeVideo : api.likeVideo)({ videoId });
-          known = !known;
+      const send = async (isLiked: boolean) => {
+        try {
+          const { likeCount } = await (isLiked ? api.likeVideo : api.unlikeVideo)({ videoId });
           dispatch(set(videoId, { prop: 'like_count', value: likeCount }));
+        } catch (error) {
+          dispatch(set(videoId, { prop: 'liked', value: !isLiked }));
+          throw error;
         }
-      } catch (error) {
-        dispatch(set(videoId, { prop: 'liked', value: known }));
-        throw error;
-      } finally {
-        wishes.delete(heart);
-      }
+      };
+      await dispatch(wish(videoId, liked, send));
     });
   return {
     like: (videoId: number) => askFor(like(true)(videoId)),

@@ -8,6 +8,7 @@ import { open } from '@/utils/navigation';
 import { askToCompleteProfile } from '@/actions/account/askToCompleteProfile';
 import { loader, wait } from '@/actions/request';
 import { alone } from '@/actions/results';
+import { wishes } from '@/actions/wishes';
 
 const { updateMyFavouriteTeacherState } = lumarisProfile.actions;
 const { markFavouriteTeacher } = findTeacher.actions;
@@ -18,16 +19,21 @@ export const getMyFavouriteList = () =>
     dispatch(updateMyFavouriteTeacherState({ prop: 'myFavouriteList', value: favouriteList }));
   });
 
+const wish = wishes();
 /** Makes the teacher with the teaching profile `tid` a favourite, or one who is a `favourite` no longer. Gives whether the teacher is one now. */
 export const addOrRmFavouriteTeacher =
   ({ tid, favourite }: { tid: number; favourite: boolean }): Thunk<Promise<boolean>> =>
   async dispatch => {
-    let isFavourite = favourite;
-    dispatch(markFavouriteTeacher({ tid, favourite: !favourite }));
+    let isFavourite = !favourite;
+    dispatch(markFavouriteTeacher({ tid, favourite: isFavourite }));
+    const send = async (isWanted: boolean) => {
+      isFavourite = !isWanted;
+      isFavourite = (await api.updateFavouriteTeacher({ tid, favourite: !isWanted })).favourite;
+      void dispatch(getMyFavouriteList());
+    };
     await dispatch(
       alone(async dispatch => {
-        isFavourite = (await api.updateFavouriteTeacher({ tid, favourite })).favourite;
-        void dispatch(getMyFavouriteList());
+        await dispatch(wish(tid, !favourite, send));
         return null;
       }),
     );

@@ -120,6 +120,23 @@ test('who has become a student of the teacher is written to, not the administrat
   expect(steps).toContainEqual(expect.objectContaining({ cr }));
 });
 
+test('a heart pressed again before the answer ends as it was pressed last', async () => {
+  const sent: string[] = [];
+  connect(async (_, path) => {
+    sent.push(path);
+    await new Promise(done => setTimeout(done, 5));
+    return { favourite: path.startsWith('favourite/new'), favouriteList: [] };
+  });
+  let profile = teacher;
+  const press = () => {
+    const change = (part: Partial<OtherProfile>) => (profile = { ...profile, ...part });
+    return run(student, toggleFavourite({ profile, change }));
+  };
+  await Promise.all([press(), press()]);
+  expect(profile.favourite).toBe(false);
+  expect(sent.filter(path => !path.endsWith('all'))).toEqual(['favourite/new?tid=50', 'favourite/delete?tid=50']);
+});
+
 test('the heart turns back when the server refuses', async () => {
   isOnline = false;
   expect(await run(student, toggleFavourite(show(teacher)))).toEqual([

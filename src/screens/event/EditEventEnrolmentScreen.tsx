@@ -70,6 +70,7 @@ function DetailsForm() {
         <View style={styles.buttons}>
           {videoFilePath ? (
             <Button
+              key="upload"
               kind="outline"
               title={labels.uploadVideo}
               onPress={() => run(uploadEventEnrolVideo())}
@@ -77,6 +78,7 @@ function DetailsForm() {
             />
           ) : (
             <Button
+              key="save"
               kind="outline"
               title={labels.save}
               onPress={() => run(saveEventEnrolmentDetails())}

@@ -2,7 +2,7 @@ import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { COLOR, TOUCH_SIZE } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { Icon } from '@/components/basics/Icon';
-import { TouchableOpacityDebounce } from '@/components/basics/TouchableOpacityDebounce';
+import { Touchable } from '@/components/basics/Touchable';
 
 type FavouriteButtonProps = {
   isFavourite: boolean;
@@ -14,7 +14,7 @@ type FavouriteButtonProps = {
 
 /** The heart by which students keep a teacher. */
 export const FavouriteButton = ({ isFavourite, onPress, color = COLOR.SYSTEM_GRAY, style }: FavouriteButtonProps) => (
-  <TouchableOpacityDebounce
+  <Touchable
     role="switch"
     aria-checked={isFavourite}
     aria-label={labels.favourite}
@@ -22,7 +22,7 @@ export const FavouriteButton = ({ isFavourite, onPress, color = COLOR.SYSTEM_GRA
     style={[styles.button, style]}
   >
     <Icon name={isFavourite ? 'favorite' : 'favorite-border'} size={28} color={isFavourite ? COLOR.RED : color} />
-  </TouchableOpacityDebounce>
+  </Touchable>
 );
 
 const styles = StyleSheet.create({

@@ -5,7 +5,7 @@ import { keepRecording, prepareRecording } from '@/actions/exam/recordings';
 import { launchWaiting } from '@/actions/start/launcher';
 import { Spinner } from '@/components/basics/Spinner';
 import { Text } from '@/components/basics/Text';
-import { TouchableOpacityDebounce } from '@/components/basics/TouchableOpacityDebounce';
+import { Touchable } from '@/components/basics/Touchable';
 import { FullScreen } from '@/components/media/FullScreen';
 import { useFreeOrientation } from '@/components/media/useFreeOrientation';
 import { COLOR, radius, space } from '@/constants/theme';
@@ -56,7 +56,9 @@ export function VideoRecorderScreen() {
   useEffect(() => () => void dispatch(launchWaiting()), [dispatch]);
   useFreeOrientation(!isRecording && state !== 'ending');
 
+  const began = useRef(0);
   const record = () => {
+    began.current = performance.now();
     const film = camera.current!.record();
     const isDealtWith = dispatch(keepRecording(film));
     setState('recording');
@@ -71,6 +73,11 @@ export function VideoRecorderScreen() {
   const stop = () => {
     setState('ending');
     camera.current?.stop();
+  };
+
+  /** A quick second touch doesn't end what the first began. */
+  const pressStop = () => {
+    if (performance.now() - began.current > 1000) stop();
   };
 
   const stopForOthers = useEffectEvent(stop);
@@ -109,15 +116,14 @@ export function VideoRecorderScreen() {
         {state === 'ending' ? (
           <Spinner size="large" color={COLOR.WHITE} style={styles.button} />
         ) : (
-          // One button for both, so that a quick second touch doesn't end what the first began.
-          <TouchableOpacityDebounce
+          <Touchable
             aria-label={isRecording ? labels.stop : labels.record}
             disabled={!isRecording && state !== 'ready'}
-            onPress={isRecording ? stop : record}
+            onPress={isRecording ? pressStop : record}
             style={[styles.button, !isRecording && state !== 'ready' && styles.disabled]}
           >
             <View style={isRecording ? styles.stop : styles.record} />
-          </TouchableOpacityDebounce>
+          </Touchable>
         )}
       </View>
     </FullScreen>
