@@ -5,17 +5,14 @@ import { labels } from '@/i18n/labels';
 import { LabelledInput } from './LabelledInput';
 
 /** The field that searches the list below it. */
-export function SearchBar({
-  style,
-  ...props
-}: Omit<ComponentProps<typeof LabelledInput>, 'label' | 'canClear' | 'icon'>) {
+export function SearchBar({ style, ...props }: Omit<ComponentProps<typeof LabelledInput>, 'label' | 'canClear'>) {
   return (
     <LabelledInput
       role="searchbox"
       placeholder={labels.searchHere}
       returnKeyType="search"
-      {...props}
       icon="search"
+      {...props}
       style={[styles.field, style]}
       canClear
     />

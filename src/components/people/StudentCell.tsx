@@ -1,9 +1,12 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Acquaintance, MyStudent, MyTeacher } from '@/api/lesson';
 import { COLOR, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { fillIn } from '@/i18n/table';
+import { LevelBadge } from '@/img/LevelBadge';
 import { open, type SceneKey } from '@/utils/navigation';
+import { inLine } from '@/utils/punctuation';
 import { ActionCell } from '@/components/list/GridCell';
 import { Icon } from '@/components/basics/Icon';
 import { Text } from '@/components/basics/Text';
@@ -18,6 +21,8 @@ type StudentCellProps = {
   shouldPromptAddRelation?: boolean;
   popToScene?: SceneKey;
   hasLessonCount?: boolean;
+  /** The level stands below the name, in words. */
+  hasLevelLine?: boolean;
 };
 
 /** A student in a grid. */
@@ -27,6 +32,7 @@ export function StudentCell({
   shouldPromptAddRelation,
   popToScene,
   hasLessonCount = true,
+  hasLevelLine,
 }: StudentCellProps) {
   if (item.id === 'ADD_STUDENT')
     return <ActionCell picture={<Icon name="person-add" size={60} />} text={labels.addStudent} onPress={onPress} />;
@@ -37,7 +43,14 @@ export function StudentCell({
       shouldPromptAddRelation,
       popToScene,
     });
-  return <AcquaintanceCell person={item} onPress={onPress ?? way} hasLessonCount={hasLessonCount} />;
+  return (
+    <AcquaintanceCell
+      person={item}
+      onPress={onPress ?? way}
+      hasLessonCount={hasLessonCount}
+      hasLevelLine={hasLevelLine}
+    />
+  );
 }
 
 /** A teacher of the viewer in a grid. */
@@ -56,19 +69,34 @@ const knownOf = ({ profileFirstName, profileLastName, profileAvatarUrl, userLeve
   level: userLevel,
 });
 
-type AcquaintanceCellProps = { person: Acquaintance; onPress?: () => void; hasLessonCount: boolean };
+type AcquaintanceCellProps = Pick<StudentCellProps, 'onPress' | 'hasLessonCount' | 'hasLevelLine'> & {
+  person: Acquaintance;
+};
 
-const AcquaintanceCell = ({ person, onPress, hasLessonCount }: AcquaintanceCellProps) => (
-  <PersonCell person={knownOf(person)} onPress={onPress}>
-    {hasLessonCount ? (
-      <View style={styles.line}>
-        <Icon name="menu-book" size={18} color={COLOR.QUIET_TEXT} />
-        <View style={styles.text}>
-          <Text kind="note">{fillIn(labels.nLessonsBooked, person.lessonCount)}</Text>
-        </View>
-      </View>
-    ) : null}
-  </PersonCell>
+function AcquaintanceCell({ person, onPress, hasLessonCount, hasLevelLine }: AcquaintanceCellProps) {
+  const { level, ...known } = knownOf(person);
+  return (
+    <PersonCell person={hasLevelLine ? known : { ...known, level }} onPress={onPress}>
+      {hasLevelLine && level ? (
+        <Line picture={<LevelBadge level={level} size={24} />} text={inLine(labels.level, level)} />
+      ) : null}
+      {hasLessonCount ? (
+        <Line
+          picture={<Icon name="menu-book" size={18} color={COLOR.QUIET_TEXT} />}
+          text={fillIn(labels.nLessonsBooked, person.lessonCount)}
+        />
+      ) : null}
+    </PersonCell>
+  );
+}
+
+const Line = ({ picture, text }: { picture: ReactNode; text: string }) => (
+  <View style={styles.line}>
+    <View aria-hidden>{picture}</View>
+    <View style={styles.text}>
+      <Text kind="note">{text}</Text>
+    </View>
+  </View>
 );
 
 const styles = StyleSheet.create({

@@ -1,6 +1,6 @@
 import type { ComponentProps, ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
-import { space, TOUCH_SIZE } from '@/constants/theme';
+import { StyleSheet, useWindowDimensions } from 'react-native';
+import { MAX_CONTENT_WIDTH, space, TOUCH_SIZE } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { Header, HeaderButton } from './Header';
 import { SearchBar } from '@/components/form/SearchBar';
@@ -30,6 +30,7 @@ export function SearchHeader({
   onBack,
   keyboardType,
 }: SearchHeaderProps) {
+  const isNarrow = useWindowDimensions().width <= MAX_CONTENT_WIDTH;
   return (
     <Header
       onBack={onBack}
@@ -41,7 +42,9 @@ export function SearchHeader({
           onChange={onChange}
           onSubmitEditing={onSearch}
           keyboardType={keyboardType}
-          style={[styles.field, right === null && styles.wide]}
+          // Beside the button with the same glyph the field has none.
+          icon={right === undefined ? undefined : 'search'}
+          style={[styles.field, isNarrow && (right === null ? styles.wide : styles.close)]}
         />
       }
       right={
@@ -63,6 +66,8 @@ export function SearchHeader({
 
 const styles = StyleSheet.create({
   field: { padding: 0 },
+  // In narrow windows it takes what room the header's controls leave, up to their glyphs.
+  close: { width: 'auto', alignSelf: 'stretch', marginHorizontal: -space.s },
   // Headers keep as much room at the right as the arrow takes.
   wide: { width: 'auto', alignSelf: 'stretch', marginRight: space.s - TOUCH_SIZE },
 });

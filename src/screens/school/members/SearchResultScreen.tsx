@@ -24,7 +24,7 @@ export function SearchResultScreen({
     <Screen canScroll={false} header={<LogoHeader title={labels.searchResult} />}>
       <FoundPeople
         {...found}
-        renderItem={({ item }) => <StudentCell item={item} hasLessonCount={item.lessonCount > 0} />}
+        renderItem={({ item }) => <StudentCell item={item} hasLessonCount={item.lessonCount > 0} hasLevelLine />}
       />
     </Screen>
   );
