@@ -1,6 +1,7 @@
 import * as api from '@/api/organisation';
 import { messages } from '@/i18n/messages';
-import { request } from '@/actions/request';
+import { alert } from '@/utils/platform/alert';
+import { request, unlessGone } from '@/actions/request';
 import { getSchoolProfile } from './profile';
 
 type MemberPage = { organisationId: number; page: number };
@@ -27,13 +28,18 @@ const decision =
     request(messages.somethingWrong, async () => {
       await send(args);
     });
-export const declinePendingMember = decision(api.declineMembership);
+export const declinePendingMember = decision((membership: Parameters<typeof api.declineMembership>[0]) =>
+  api.declineMembership(membership).catch(unlessGone),
+);
 export const blacklistPendingMember = decision(api.blacklistMembership);
 /** Whoever was shut out can find the school and ask to join it again. */
 export const unblacklistProfile = declinePendingMember;
 /** The school's profile tells how many members there are. */
 export const approvePendingMember = (membership: School & { organisationMembershipId: number }) =>
   request(messages.somethingWrong, async dispatch => {
-    await api.approvePendingMembership(membership);
+    await api.approvePendingMembership(membership).catch(failure => {
+      unlessGone(failure);
+      alert('', messages.joinRequestIsGone);
+    });
     void dispatch(getSchoolProfile({ orgId: membership.organisationId, admin: true }));
   });

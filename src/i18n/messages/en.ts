@@ -348,6 +348,7 @@ export const en = {
   noStudentsFound: 'No students found.',
   noPendingJoinRequestFound: 'No pending join requests found.',
   areYouSureYouWantToDeclineRequest: 'Are you sure you want to decline this join request?',
+  joinRequestIsGone: 'This join request no longer stands.',
   areYouSureYouWantToBlacklistRequest: 'Are you sure you want to blacklist this profile? Anyone that is blacklisted is unable to find and join this school.',
   blacklistInfo: 'Anyone that is blacklisted is unable to find and join your school.',
   youHaveNotBlacklistedAnyone: 'You have not blacklisted anyone.',

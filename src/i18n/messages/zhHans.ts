@@ -350,6 +350,7 @@ export const zhHans = translation(en, {
   noStudentsFound: '没有找到学生。',
   noPendingJoinRequestFound: '没有待处理的加入请求。',
   areYouSureYouWantToDeclineRequest: '您确定要拒绝此加入请求吗？',
+  joinRequestIsGone: '此加入请求已不再有效。',
   areYouSureYouWantToBlacklistRequest: '您确定要将此用户列入黑名单吗？被列入黑名单的用户将无法找到和加入此学校。',
   blacklistInfo: '被列入黑名单的用户将无法找到和加入您的学校。',
   youHaveNotBlacklistedAnyone: '您的黑名单中没有用户。',

@@ -350,6 +350,7 @@ export const zhHant = translation(en, {
   noStudentsFound: '沒有找到學生。',
   noPendingJoinRequestFound: '沒有待處理的加入請求。',
   areYouSureYouWantToDeclineRequest: '您確定要拒絕此加入請求嗎？',
+  joinRequestIsGone: '此加入請求已不再有效。',
   areYouSureYouWantToBlacklistRequest: '您確定要將此用戶列入黑名單嗎？被列入黑名單的用戶將無法找到和加入此學校。',
   blacklistInfo: '被列入黑名單的用戶將無法找到和加入您的學校。',
   youHaveNotBlacklistedAnyone: '您的黑名單中沒有用戶。',

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { sendRequest } from '@/actions/people/userRequest';
 import { Button } from '@/components/basics/Button';
+import { Text } from '@/components/basics/Text';
 import { LabelledInput } from '@/components/form/LabelledInput';
 import { RadioGroupWithLabel } from '@/components/form/RadioGroupWithLabel';
 import { Screen } from '@/components/screen/Screen';
@@ -42,11 +43,11 @@ export function SubjectRequestScreen({ route: { params } }: SceneProps<'subjectR
         value={description}
         onChange={setDescription}
         error={errorOf(description)}
-        hint={hint}
         isMultiline
         maxLength={4000}
         hasCounter
       />
+      <Text kind="note">{hint}</Text>
     </Screen>
   );
 }

@@ -54,6 +54,12 @@ test.each([
   await waitFor(() => expect(screen.queryByText('Ada Moss')).toBeNull());
 });
 
+test('who has taken the request back leaves the list, and the administrator hears of it', async () => {
+  await choose('Approve', 'teach', () => Promise.reject(404));
+  await waitFor(() => expect(screen.queryByText('Ada Moss')).toBeNull());
+  expect(alerts.mock.calls).toEqual([['', messages.joinRequestIsGone]]);
+});
+
 test('who could not be let in stays, and the administrator hears of it', async () => {
   await choose('Approve', 'teach', () => Promise.reject(500));
   await waitFor(() => expect(alerts.mock.calls).toEqual([[labels.error, messages.somethingWrong, undefined]]));

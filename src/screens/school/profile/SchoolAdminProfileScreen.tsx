@@ -78,7 +78,14 @@ export function SchoolAdminProfileScreen({ route: { params } }: SceneProps<'scho
         isVisible={isBlocked}
         organisationStatusId={status}
         onPress={back}
-        onDeleteSchoolPress={() => void dispatch(deleteOrganisation({ organisationId: orgId }))}
+        onDeleteSchoolPress={() =>
+          confirm(
+            labels.deleteApplication,
+            messages.areYouSureYouWantToDeleteThis,
+            () => void dispatch(deleteOrganisation({ organisationId: orgId })),
+            { isDestructive: true },
+          )
+        }
       />
     </View>
   );
