@@ -128,7 +128,10 @@ test('what a teacher changes shows for the student, until the teacher hides', as
   await signIn('teacher@example.com');
   await api.updateAccountPrivacy();
   await signIn(chinese);
-  expect([await isFound(), (await search({ subjects: [13], keyword: 'Lagos' })).length]).toEqual([false, 0]);
+  // The own students still find the teacher, but only by name.
+  expect([await isFound(), (await search({ subjects: [13], keyword: 'Lagos' })).length]).toEqual([true, 0]);
+  await signIn('new@example.com');
+  expect(await isFound()).toBe(false);
 });
 
 test('an endorsement is told, shows on both sides, and can be rewritten', async () => {

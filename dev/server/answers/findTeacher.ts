@@ -12,6 +12,7 @@ import {
 } from '../world/options';
 import { pageOf } from '../world/pages';
 import { foundTeacher } from '../world/profiles';
+import { isAdded } from '../world/relations';
 import { foundSchool, schoolsToFind, type School } from '../world/schools';
 import { anybody, findTeachers, hourlyRates, isNamed, matchOf, teachersToFind } from '../world/search';
 import { inLang } from '../world/texts';
@@ -55,7 +56,7 @@ const schools = ({ world, user }: Pick<Request, 'world' | 'user'>, isWanted: (sc
     .map(school => foundSchool(world, school, user));
 
 answer(api.findTeacherByName, ({ world, user, args: { q, page, s_only }, lang }) => {
-  const teachers = teachersToFind(world).filter(
+  const teachers = teachersToFind(world, teacher => isAdded(world, teacher, user)).filter(
     ({ record }) => s_only !== 'true' && isNamed(q, record.firstName, record.lastName),
   );
   return {

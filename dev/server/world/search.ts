@@ -13,9 +13,12 @@ export function isNamed(text: string, firstName: string, lastName = '') {
   return Boolean(wanted) && names.some(name => name.toLowerCase().includes(wanted));
 }
 
-/** Who can be found: approved, and not hidden by the own wish. */
-export const teachersToFind = (world: World) =>
-  world.people.filter(person => isTeaching(person) && person.record.profileStatusId === 1 && !person.record.isPrivate);
+/** Who can be found: approved, and not hidden by the own wish. Whoever is hidden still shows for those who know them. */
+export const teachersToFind = (world: World, isKnown = (_: Person) => false) =>
+  world.people.filter(
+    person =>
+      isTeaching(person) && person.record.profileStatusId === 1 && (!person.record.isPrivate || isKnown(person)),
+  );
 
 /** Upper limits of an hourly rate in the currency of who asks; the last is open-ended. */
 export const hourlyRates = ({ wallet }: Person) =>
