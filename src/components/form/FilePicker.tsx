@@ -1,5 +1,6 @@
 import { useImperativeHandle, useState, type Ref } from 'react';
 import { labels } from '@/i18n/labels';
+import { notPicked } from '@/utils/media/notPicked';
 import { pickPdfs, pickPictures } from '@/utils/platform/pick';
 import type { PickedFile } from '@/utils/platform/pickTypes';
 import { SourceSheet } from '@/components/window/SourceSheet';
@@ -23,7 +24,7 @@ export function FilePicker({ ref, maxFiles, onImageSelect, onPDFSelect }: FilePi
 
   const pick = async (ask: () => Promise<PickedFile[]>, report: (files: PickedFile[]) => void) => {
     const isWanted = picking.begin();
-    const files = await ask().catch(console.warn);
+    const files = await ask().catch(notPicked);
     if (!isWanted()) return;
     setOpen(false);
     if (files?.length) report(files);

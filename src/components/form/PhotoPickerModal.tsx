@@ -1,5 +1,6 @@
 import { useState, type ReactNode } from 'react';
 import { labels } from '@/i18n/labels';
+import { notPicked } from '@/utils/media/notPicked';
 import { pickPicture } from '@/utils/platform/pick';
 import type { PickedFile, PictureOptions } from '@/utils/platform/pickTypes';
 import { SourceSheet } from '@/components/window/SourceSheet';
@@ -20,7 +21,7 @@ export function PhotoPickerModal({ mode, side, onImageSelect, children }: PhotoP
 
   const pick = async (from: 'camera' | 'album') => {
     const isWanted = picking.begin();
-    const photo = await pickPicture(from, { side }).catch(console.warn);
+    const photo = await pickPicture(from, { side }).catch(notPicked);
     if (!photo || !isWanted()) return;
     setAsking(false);
     onImageSelect(photo);

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { COLOR, radius, space, TOUCH_SIZE } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { open } from '@/utils/navigation';
+import { notPicked } from '@/utils/media/notPicked';
 import { removeFile } from '@/utils/platform/files';
 import { pickPicture } from '@/utils/platform/pick';
 import type { PictureOptions } from '@/utils/platform/pickTypes';
@@ -42,7 +43,7 @@ export function PhotoPickerWithLabel({
   const picking = useWanted();
   const pick = async (from: 'camera' | 'album') => {
     const isWanted = picking.begin();
-    const photo = await pickPicture(from, { side }).catch(console.warn);
+    const photo = await pickPicture(from, { side }).catch(notPicked);
     if (photo && isWanted()) onChange(photo.path);
   };
   const remove = (path: string) => {

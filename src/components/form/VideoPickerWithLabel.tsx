@@ -11,6 +11,7 @@ import { open } from '@/utils/navigation';
 import { getPreviewFrame, removeFile } from '@/utils/platform/files';
 import { keepAwake } from '@/utils/platform/keepAwake';
 import { pickVideo } from '@/utils/platform/pick';
+import { notPicked } from '@/utils/media/notPicked';
 import { getThumbnailPath, getVideoHash, getVideoPath } from '@/utils/media/videos';
 import { Spinner } from '@/components/basics/Spinner';
 import { Icon } from '@/components/basics/Icon';
@@ -86,7 +87,7 @@ export function VideoPickerWithLabel({
     const isWanted = picking.begin();
     // It may have to be loaded from the cloud, or be long.
     setPreparing(true);
-    const file = await pickVideo().catch(console.warn);
+    const file = await pickVideo().catch(notPicked);
     if (file && isWanted()) setAsking(false);
     const video = file && isWanted() && (await prepare(file.path, user));
     if (isWanted()) {

@@ -1,11 +1,10 @@
 import type { ImageManipulatorContext } from 'expo-image-manipulator';
 import type { ImagePickerAsset } from 'expo-image-picker';
 import { labels } from '@/i18n/labels';
-import { messages } from '@/i18n/messages';
 import { delay } from '@/utils/time/durations';
 import { getFileNameWithExtension } from '@/utils/media/files';
+import { notPicked } from '@/utils/media/notPicked';
 import { leadToSettings } from '@/utils/leadToSettings';
-import { alert } from './alert';
 import { os } from './device';
 import type { PickedFile, PictureOptions } from './pickTypes';
 
@@ -14,8 +13,7 @@ async function chosenIn<Asset>(picker: Promise<{ assets: Asset[] | null }>) {
   try {
     return (await picker).assets ?? [];
   } catch (error) {
-    console.warn('not picked:', error);
-    alert(labels.error, messages.somethingWrong);
+    notPicked(error);
     return [];
   } finally {
     // An iPhone's picker answers while it is still leaving. A window below it that closed meanwhile would stay for good.
