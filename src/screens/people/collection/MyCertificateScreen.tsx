@@ -1,5 +1,7 @@
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { LinearGradient } from 'expo-linear-gradient';
+import { getUserProfileInfo } from '@/actions/account/user';
 import { getUploadedCertByPage } from '@/actions/people/certificates';
 import type { Certificate } from '@/api/cert';
 import { Icon } from '@/components/basics/Icon';
@@ -21,6 +23,8 @@ import { labelled } from '@/utils/punctuation';
 export function MyCertificateScreen() {
   const dispatch = useAppDispatch();
   const { uploadedCertList, page, maxPage } = useAppSelector(state => state.cert.uploadedCertificates);
+  // The level on the own profile follows from what has been approved here.
+  useEffect(() => () => void dispatch(getUserProfileInfo()), [dispatch]);
   return (
     <Screen title={labels.myCerts} canScroll={false}>
       <PagedList
