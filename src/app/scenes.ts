@@ -212,8 +212,8 @@ type Scenes = {
   otherAchievementScreen: { index: number; uid: number };
   /** Without a type it takes a certificate, or the user's own video; a school's achievements name the school. */
   uploadCertificateScreen: Optional<{ achievementTypeId: 2 | 4; isPhoto: true; organisationId: number }>;
-  /** `isIntro` for a video that is to be the intro of the profile. */
-  uploadVideoScreen: Optional<{ achievementTypeId: 3; organisationId: number; isIntro: true }>;
+  /** `onIntro` follows on a video that is to be the intro of the profile. */
+  uploadVideoScreen: Optional<{ achievementTypeId: 3; organisationId: number; onIntro: () => void }>;
   myCertificateScreen: undefined;
   searchVideoScreen: undefined;
   watchVideoScreen: {

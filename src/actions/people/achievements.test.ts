@@ -1,6 +1,9 @@
 import { connect } from '@/api/endpoint';
 import { store } from '@/store';
-import { achievementKey, collections, getMyAchievements } from './achievements';
+import { alert } from '@/utils/platform/alert';
+import { achievementKey, collections, getMyAchievements, tellIfTooLong } from './achievements';
+
+jest.mock('@/utils/platform/alert', () => ({ alert: jest.fn() }));
 
 const { dispatch, getState } = store;
 const { of, like, remove } = collections.achievements;
@@ -48,4 +51,15 @@ test('a work that is gone already leaves the collection when it is deleted again
   works = works.slice(1);
   await dispatch(remove!(held().achievementList[0]));
   expect(keys()).toEqual(['video 1', 'photo 2', 'video 2']);
+});
+
+test.each([
+  ['too long for an intro', async () => ({ videos: { data: [{ video_id: 5 }], last_page: 1 } }), 1],
+  ['short enough', async () => ({ videos: { data: [{ video_id: 6 }, { video_id: 5 }], last_page: 1 } }), 0],
+  ['not to be looked up', () => Promise.reject(500), 0],
+])('an uploaded video that is %s', async (_, answer, told) => {
+  jest.mocked(alert).mockClear();
+  connect(answer);
+  await dispatch(tellIfTooLong(5));
+  expect(alert).toHaveBeenCalledTimes(told);
 });

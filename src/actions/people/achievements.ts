@@ -3,6 +3,7 @@ import * as api from '@/api/profile';
 import type { Achievement } from '@/api/profile';
 import { deleteSchoolAchievement, getSchoolAchievementList } from '@/api/organisation';
 import { getOneMinVideo } from '@/api/video';
+import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { lumarisProfile, noAchievements } from '@/reducers/lumarisProfile';
 import { organisation } from '@/reducers/organisation';
@@ -105,6 +106,15 @@ const shortVideos = pagesOf(
 );
 export const getAchmentWithinOneMinute = ({ page = 1 } = {}) =>
   shortVideos(page, async page => (await getOneMinVideo({ page })).videos);
+
+/** Says why a video that was uploaded to be the intro isn't among them: the one with the id `newest` still comes first. */
+export const tellIfTooLong =
+  (newest?: number): Thunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const isLoaded = await dispatch(getAchmentWithinOneMinute());
+    const [first] = getState().video.oneMinVideo.oneMinVidList;
+    if (isLoaded && first?.video_id === newest) alert(labels.selectVideo, messages.introVideoLength);
+  };
 
 /** Saves a work in the phone's albums. */
 export const saveSelectedAchievement = ({ video_url, thumbnail }: Achievement) =>

@@ -15,7 +15,10 @@ export function UploadVideoScreen({ route: { params } }: SceneProps<'uploadVideo
   const { values, change, field, choice, submit, frame } = useForm(
     videoForm,
     () => freeUploadVideo({ orgId: params?.organisationId }),
-    back,
+    () => {
+      back();
+      params?.onIntro?.();
+    },
   );
   const { videoPath, thumbnailPath, title, synopsis } = values;
   const { onChange: keepPath, error } = choice('videoPath');
@@ -29,7 +32,7 @@ export function UploadVideoScreen({ route: { params } }: SceneProps<'uploadVideo
     >
       <VideoPickerWithLabel
         source="storage"
-        hint={params?.isIntro && messages.introVideoLength}
+        hint={params?.onIntro && messages.introVideoLength}
         filePath={videoPath}
         thumbnailPath={thumbnailPath}
         error={error}

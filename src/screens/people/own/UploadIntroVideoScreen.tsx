@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { getAchmentWithinOneMinute } from '@/actions/people/achievements';
+import { getAchmentWithinOneMinute, tellIfTooLong } from '@/actions/people/achievements';
 import { saveIntroVideo } from '@/actions/people/ownProfile';
 import type { OneMinuteVideo } from '@/api/video';
 import { Button } from '@/components/basics/Button';
@@ -39,7 +39,7 @@ export function UploadIntroVideoScreen() {
   const save = () => marked && run(saveIntroVideo({ videoId: marked.video_id }));
   const upload = () => {
     setReplacedId(newestId);
-    open('uploadVideoScreen', { isIntro: true });
+    open('uploadVideoScreen', { onIntro: () => dispatch(tellIfTooLong(newestId)) });
   };
   return (
     <Screen
