@@ -10,9 +10,9 @@ import { getUploadPercentage } from '@/utils/media/files';
 import { leadToSettings } from '@/utils/leadToSettings';
 import { removeFile, saveToAlbum } from '@/utils/platform/files';
 import { hasPhotoPermission } from '@/utils/platform/permissions';
-import { ifThere, ours, untilSignOut, wait } from '@/actions/request';
-import { endWith, result, task } from '@/actions/results';
-import { findOutIfLost } from '@/actions/tries';
+import { ifThere, ours, tellIfLost, untilSignOut, wait } from '@/actions/request';
+import { End, endWith, result, task } from '@/actions/results';
+import { neverTwice } from '@/actions/tries';
 
 const { updateCommonStates } = common.actions;
 
@@ -59,43 +59,50 @@ export const carry =
  */
 export const renewToken = (): Thunk<Promise<unknown>> => dispatch => dispatch(wait(ifThere(getFundBalanceDetails())));
 
-/**
- * Uploads a file under `title`; `send` gives what tells that the server has taken it, or nothing. Where the answer is lost
- * behind the last byte, `list` tells: it gives the ids of what the person has uploaded, the newest first. Gives the answer
- * or the new id.
- */
+type FileUpload<Answer, Id> = {
+  title: string;
+  /** What is said where it fails. */
+  failure: string;
+  filePath: string;
+  /** Gives what tells that the server has taken it, or nothing. */
+  send: (carriage: Carriage) => Promise<Answer>;
+  /** The ids of what the person has uploaded. */
+  list: () => Promise<Id[]>;
+};
+
+/** Uploads a file, and not a second time unasked where its answer is lost behind the last byte. Gives the answer or the new id. */
 export const upload =
-  <Answer, Id>(
-    title: string,
-    send: (carriage: Carriage) => Promise<Answer>,
-    list: () => Promise<Id[]>,
-  ): Thunk<Promise<NonNullable<Answer | Id>>> =>
+  <Answer, Id extends string | number>({
+    title,
+    failure,
+    filePath,
+    send,
+    list,
+  }: FileUpload<Answer, Id>): Thunk<Promise<NonNullable<Answer> | Id>> =>
   async dispatch => {
-    // It renews the token, too.
-    const known = await dispatch(wait(ifThere(list())));
-    let isAllSent = false;
-    const sent = dispatch(
-      carry(labels.uploading, carriage =>
+    const fail = endWith(title, failure);
+    const sendFile = async () => {
+      let isAllSent = false;
+      const start = (carriage: Carriage) =>
         send({
           ...carriage,
           onProgress: (done, total) => {
             isAllSent = done >= total;
             carriage.onProgress?.(done, total);
           },
-        }),
-      ),
-    ).then((answer): NonNullable<Answer | Id> => {
-      if (!answer) throw 422;
-      return answer;
-    });
-    const lookUp = async () => {
-      if (!isAllSent) return null;
-      const id = known && (await list()).find(id => !known.includes(id));
-      // A film takes the server a while, also after its last byte.
-      if (!id) throw new Error('Nobody can tell yet.');
-      return id;
+        });
+      const id = await dispatch(carry(labels.uploading, start)).catch((error: unknown) => {
+        if (isAllSent) throw error;
+        // Nothing has arrived.
+        if (dispatch(tellIfLost(error))) throw new End(null);
+        return fail(error);
+      });
+      if (!id) throw 422;
+      return { id };
     };
-    return dispatch(findOutIfLost(sent, title, { lookUp, canRepeat: true }));
+    const files = async () => (await list()).map(id => ({ id }));
+    const deed = { title, kind: 'upload', which: filePath, list: files } as const;
+    return (await dispatch(neverTwice(deed, sendFile)).catch(fail)).id;
   };
 
 /** Saves a photo or video of the server in the phone's albums. */

@@ -41,7 +41,9 @@ let clock: number;
 async function act() {
   arrive('sending');
   const what = fate.replace('blind ', '');
-  if (what === 'refused') throw 422;
+  if (what === 'refused later') clock += 40 * 60_000;
+  if (what === 'wrong password') throw 403;
+  if (what.startsWith('refused')) throw 422;
   if (['done', 'answer lost', 'line lost', 'fault after all'].includes(what)) done++;
   if (what === 'late') underWay = { until: 'next try' };
   if (what === 'very late') underWay = { until: 'question' };
@@ -217,15 +219,23 @@ const histories: [string, number, ...string[]][] = [
   ['that was lost long ago', 1, 'lost long ago > alert', 'done > success'],
   ['that is refused', 1, 'refused > error', 'done > success'],
   ['refused after a lost one', 1, 'lost > alert', 'refused > open? yes > error', 'done > open? yes > success'],
+  [
+    'refused for over an hour after a lost one',
+    1,
+    'lost > alert',
+    'refused later > open? yes > error',
+    'refused later > open? yes > error',
+    'done > success',
+  ],
   ['that a gateway answers', 1, 'gateway > alert', 'done > open? yes > success'],
   ['refused after one that comes then', 1, 'too late > alert', 'refused > open? yes > success'],
-  ['refused after one that nobody has seen', 1, 'blind answer lost > alert', 'refused > open? yes > alert'],
   ['without its list', 1, 'blind done > success'],
   ['without its list after a lost one', 1, 'lost > alert', 'blind done > open? yes > success'],
 ];
 
 /** Where the server itself answers, not Alipay. */
 const faults: typeof histories = [
+  ['refused after one that nobody has seen', 1, 'blind answer lost > alert', 'refused > open? yes > alert'],
   ['that fails there', 1, 'fault > error', 'done > success'],
   ['that works although it reports a fault', 1, 'fault after all > success'],
   ['that fails without its list', 1, 'blind fault > alert', 'done > open? yes > success'],
@@ -330,5 +340,13 @@ test('what one piece of sheet music has cost is not taken for the payment of ano
   expect(done).toBe(2);
 });
 
-test('a certificate, which no list shows, is not ordered again without a question', () =>
-  play(() => proceedToPurchaseCertificate(3), ['answer lost > alert', 'done > open? no > nothing']));
+test.each(['answer lost', 'fault after all', 'lost long ago'])(
+  'a certificate, which no list shows, is not ordered again without a question: %s',
+  fate => play(() => proceedToPurchaseCertificate(3), [`${fate} > alert`, 'done > open? no > nothing']),
+);
+
+test('a wrong password is told, whatever became of an earlier withdrawal', async () => {
+  const withdraw = () => createNewWithdrawalV2(withdrawal);
+  await play(withdraw, ['blind answer lost > alert', 'wrong password > open? yes > error']);
+  expect(await dispatch(withdraw())).toMatchObject({ content: messages.enteredIncorrectPassword });
+});

@@ -29,6 +29,7 @@ type Kind =
   | 'pieceRequest'
   | 'school'
   | 'transaction'
+  | 'upload'
   | 'withdrawal';
 
 /** What costs somebody something when it is done twice: a payment, a withdrawal, an offer that others see. */
@@ -37,7 +38,7 @@ export type Deed<Item extends Listed = Listed> = {
   kind: Kind;
   /** Names what is wanted among its kind, as closely as `list` can tell it from other things and no closer. */
   which: Id;
-  /** All that is just this, such as the exams of this student, instrument and grade. */
+  /** All that is just this and still counts, such as the exams of this student, instrument and grade. */
   list: () => Promise<Item[]>;
   /** The same as it was a moment ago, so that an ordinary try needn't wait for it; null if it couldn't be had. */
   before?: Promise<Item[] | null>;
@@ -49,7 +50,7 @@ export type Deed<Item extends Listed = Listed> = {
   advice?: string;
 };
 
-/** A try of which nobody knows yet what has come: what was there before it, if that could be had, and when it was sent. */
+/** A try of which nobody knows yet what has come: what was there before it, null if that couldn't be had, and when it was sent. */
 type Try = { known: Id[] | null; time: number };
 
 /** As late as that a payment may still arrive. */
@@ -125,8 +126,7 @@ export const neverTwice =
 
     /** What has come of a try: this one, null for nothing, undefined where nobody can tell. */
     const cameOf = ({ known }: Try, there: Item[] | null) =>
-      // What nobody wants twice wasn't there before.
-      there && (known || isUnique) ? (there.find(({ id }) => !known?.includes(id)) ?? null) : undefined;
+      known && there ? (there.find(({ id }) => !known.includes(id)) ?? null) : undefined;
 
     let open = await read<Try>(place);
     /** Closes an open try as far as that can be told. Gives what has come of it if that is all that is wanted. */
@@ -143,19 +143,22 @@ export const neverTwice =
 
     // It can come while a card is chosen, but not where something may arrive meanwhile.
     const early = open ? null : (before ?? (prepare && unseen(list).catch(orNull)));
-    if (open) {
-      const settled = await settle(await dispatch(lookBefore(list)));
-      if (settled) return settled;
-      if (open && !(await ask(isPaid ? messages.mayStillBePaid : messages.mayStillBeDone))) throw new End(null);
-    }
-    const means = (await prepare?.()) as Means;
-    const there = await dispatch(lookBefore(async () => (early && (await untilGivenUp(early))) ?? list()));
-    const settled = await settle(there);
-    if (settled) return settled;
+    const looked = open && (await dispatch(lookBefore(list)));
+    const earlier = await settle(looked);
+    if (earlier) return earlier;
+    if (open && !(await ask(isPaid ? messages.mayStillBePaid : messages.mayStillBeDone))) throw new End(null);
 
-    const sent: Try = { known: there && there.map(({ id }) => id), time: Date.now() };
-    // While an earlier one is open, too, what is new since that may come of either.
-    await note(place, open ? { ...sent, known: open.known } : sent);
+    const means = (await prepare?.()) as Means;
+    // What couldn't be had a moment ago isn't waited for again.
+    const there =
+      open && !looked ? null : await dispatch(lookBefore(async () => (early && (await untilGivenUp(early))) ?? list()));
+    const late = await settle(there);
+    if (late) return late;
+
+    // While an earlier try is open, what is new since that may come of either. What nobody wants twice wasn't there before.
+    const known = open?.known ?? there?.map(({ id }) => id) ?? (isUnique ? [] : null);
+    const sent: Try = { known, time: Date.now() };
+    await note(place, sent);
     try {
       const answer = await send(means);
       await forget();
@@ -163,16 +166,14 @@ export const neverTwice =
     } catch (error) {
       const isVoid = isRefused(error) || (error instanceof End && !(error instanceof InDoubt));
       const tried = isVoid ? open : sent;
-      if (!tried) {
-        await forget();
-        throw error;
-      }
-      console.warn('not confirmed:', describe(error));
-      const come = cameOf(tried, await dispatch(wait(list())).catch(orNull));
+      if (tried) console.warn('not confirmed:', describe(error));
+      const come = tried && cameOf(tried, await dispatch(wait(inTime(list()))).catch(orNull));
       const isOver = come === null && (isVoid || isAnswered(error));
-      if (come || (isOver && !open)) await forget();
+      const left = come ? null : isOver ? open : tried;
+      await (left ? note(place, left) : forget());
       if (come) return come;
-      if (isOver || error instanceof InDoubt) throw error;
+      // Whoever ends it has a reason to tell.
+      if (isOver || error instanceof End) throw error;
       throw new End(result('alert', title, advice, { canRepeat: true }));
     }
   };

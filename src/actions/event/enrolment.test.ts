@@ -135,7 +135,7 @@ describe('the performance', () => {
     canRead = true;
     connect(async ({ method, path }, _, body) => {
       if (path === 'event-enrolments') return { eventEnrolmentList: [] };
-      if (method === 'GET' && !canRead) throw new NoAnswer();
+      if (method === 'GET' && !canRead) throw 500;
       if (method === 'GET') return { eventEnrolment: enrolment };
       if (path.endsWith('/video')) return uploaded;
       submitted.push(Object.fromEntries(body as FormField[]));

@@ -163,15 +163,17 @@ const sendVideo = (): Thunk<Promise<string>> => async (dispatch, getState) => {
   const eventEnrolmentId = Number(enrolment.eventEnrolmentId);
   const studentId = isVMXTeacher(getState()) ? enrolment.studentId : null;
   const videoLink = await dispatch(
-    upload(
-      labels.uploadVideo,
-      async carriage => {
+    upload({
+      title: labels.uploadVideo,
+      failure: messages.videoUploadFail,
+      filePath,
+      send: async carriage => {
         const video = await prepareVideo(getState(), chosen, carriage);
         return (await uploadEventEnrolmentVideo({ ...video, eventEnrolmentId, studentId }, carriage)).playbackUrl;
       },
-      async () => [(await getDetails(eventEnrolmentId)).videoLink],
-    ),
-  ).catch(endWith(labels.uploadVideo, messages.videoUploadFail));
+      list: async () => [(await getDetails(eventEnrolmentId)).videoLink].filter(link => link !== null),
+    }),
+  );
   void dropVideo(chosen);
   dispatch(updateEditEventEnrolmentState({ prop: 'videoLink', value: videoLink }));
   dispatch(updateEditEventEnrolmentState({ prop: 'saved', value: { ...enrolment.saved, videoLink: null } }));

@@ -1,4 +1,5 @@
 import * as api from '@/api/syllabus';
+import { INTEGER } from '@/constants/values';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { syllabus } from '@/reducers/syllabus';
@@ -55,7 +56,10 @@ export const validateAndSubmitMusicPieceRequest = () =>
       which: [request.pieceTitle, request.composerName].join(),
       list: async () =>
         (await api.getMusicPieceRequests()).syllabiRequest.filter(
-          ({ piece, composer }) => piece === request.pieceTitle && composer === request.composerName,
+          ({ piece, composer, status }) =>
+            piece === request.pieceTitle &&
+            composer === request.composerName &&
+            Number(status) !== INTEGER.SYLLABUS_REQUEST_STATUS.REJECTED,
         ),
       isUnique: true,
     };

@@ -1,4 +1,5 @@
 import * as api from '@/api/exam';
+import { NoAnswer } from '@/api/failures';
 import { getAppealExamAlipayOrderString, getExamOrPEIdByOutTradeNo } from '@/api/payment';
 import { sendPieceEvaluationReportToEmail } from '@/api/pieceEvaluation';
 import { labels } from '@/i18n/labels';
@@ -131,7 +132,8 @@ export const proceedToPurchaseCertificate = (examId: number) =>
   task(async dispatch => {
     const title = labels.certPurchase;
     // Nothing lists them, so a lost answer stays open and the next order is asked about.
-    const certificate: Deed = { title, kind: 'certificate', which: examId, list: async () => [] };
+    const list = () => Promise.reject(new NoAnswer('Nothing lists them.'));
+    const certificate: Deed = { title, kind: 'certificate', which: examId, list };
     const order = () => dispatch(wait(api.purchaseCertificate({ examId })));
     await dispatch(neverTwice(certificate, order)).catch(endWith(title, messages.purchaseCertFail));
     return result('success', title, messages.purchaseCertSuccess);

@@ -1,3 +1,4 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
 import { connect, type Transfer } from '@/api/endpoint';
 import { NoAnswer } from '@/api/failures';
 import { messages } from '@/i18n/messages';
@@ -10,7 +11,8 @@ let collection: { id: number; video_id: number }[] | null;
 const arrive = () => collection?.unshift({ id: 2, video_id: 2 });
 const fail = (error: unknown) => Promise.reject(error);
 
-beforeEach(() => {
+beforeEach(async () => {
+  await AsyncStorage.clear();
   jest.spyOn(console, 'warn').mockImplementation();
   collection = [{ id: 1, video_id: 1 }];
   dispatch(videoForm.change({ prop: 'videoPath', value: 'file:///film.mp4' }));
@@ -21,6 +23,21 @@ type Case = [name: string, send: (transfer: Transfer) => unknown, outcome: objec
 const success = { mode: 'success', content: messages.vidUploaded };
 const unknown = { mode: 'alert', content: messages.mayBeDone, canRepeat: true };
 const failure = { mode: 'error', content: messages.videoUploadFail };
+
+jest.mock('@/utils/confirm', () => ({ confirm: jest.fn((_title, _text, _onYes, { onNo }) => onNo()) }));
+
+test('a video that may still arrive is not sent again without a question', async () => {
+  const sent = jest.fn();
+  connect(async ({ method }, _, __, transfer) => {
+    if (method !== 'POST') return { items: [], maxPage: 1 };
+    transfer!.onProgress!(100, 100);
+    sent();
+    throw new NoAnswer();
+  });
+  expect(await dispatch(freeUploadVideo({}))).toMatchObject(unknown);
+  expect(await dispatch(freeUploadVideo({}))).toBe(null);
+  expect(sent).toHaveBeenCalledTimes(1);
+});
 
 test.each<Case>([
   ['a video that is taken', () => ({ playbackUrl: 'https://videos.com/2' }), success],

@@ -9,7 +9,7 @@ import { video } from '@/reducers/video';
 import type { State, Thunk } from '@/store';
 import { form } from '@/actions/form';
 import { dropVideo } from '@/actions/prepareVideo';
-import { endWith, result } from '@/actions/results';
+import { result } from '@/actions/results';
 import { upload } from '@/actions/transfer';
 import { achievementKey, getAchmentWithinOneMinute, getMyAchievements, getSchoolAchievements } from './achievements';
 import { getUploadedCertByPage } from './certificates';
@@ -44,12 +44,14 @@ export const freeUploadVideo = (place: Place) =>
     const { videoPath, fileHash, title, synopsis } = getState().video.uploadVideo;
     const film = { videoPath, fileHash, title, synopsis, ...place, achievementTypeId: place.orgId && 3 };
     await dispatch(
-      upload(
-        labels.uploadVideo,
-        async transfer => Boolean((await quickUpload(film, transfer)).playbackUrl),
-        () => newestIn(place),
-      ),
-    ).catch(endWith(labels.uploadVideo, messages.videoUploadFail));
+      upload({
+        title: labels.uploadVideo,
+        failure: messages.videoUploadFail,
+        filePath: videoPath,
+        send: async transfer => Boolean((await quickUpload(film, transfer)).playbackUrl),
+        list: () => newestIn(place),
+      }),
+    );
     void dropVideo({ filePath: videoPath, isCompressed: false });
     void dispatch(reload(place));
     return result('success', labels.uploadVideo, messages.vidUploaded);
@@ -77,13 +79,15 @@ export const uploadUserCertificate = ({ isPhoto, ...place }: Place & { isPhoto: 
       : [labels.uploadCertificate, messages.certUploadSuccess, messages.certUploadFail];
     const achievementTypeId = !isPhoto ? 1 : place.orgId ? 4 : 2;
     await dispatch(
-      upload(
+      upload({
         title,
-        async transfer =>
+        failure,
+        filePath,
+        send: async transfer =>
           (await api.uploadCertificate({ achievementTypeId, remarks, filePath, ...place }, transfer)).success,
-        (): Promise<unknown[]> => (isPhoto ? newestIn(place) : newestCertificates()),
-      ),
-    ).catch(endWith(title, failure));
+        list: (): Promise<(string | number)[]> => (isPhoto ? newestIn(place) : newestCertificates()),
+      }),
+    );
     void dispatch(isPhoto ? reload(place) : getUploadedCertByPage({ page: 1 }));
     return result('success', title, success);
   });

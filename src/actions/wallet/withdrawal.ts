@@ -6,7 +6,7 @@ import type { State } from '@/store';
 import { checkPaymentMethodField, getPaymentMethodFields } from '@/utils/money/paymentMethod';
 import { refreshWallet } from './fund';
 import { load, loader, orNull, request, wait } from '@/actions/request';
-import { endWith, result, task } from '@/actions/results';
+import { End, endWith, result, task } from '@/actions/results';
 import { neverTwice, type Deed } from '@/actions/tries';
 import { form } from '@/actions/form';
 import { getUserProfileInfo } from '@/actions/account/user';
@@ -123,10 +123,13 @@ const withdrawal = (amount: number): Deed => ({
 const withdraw = (amount: api.Amount, order: () => Promise<unknown>) =>
   task(async dispatch => {
     try {
-      await dispatch(neverTwice(withdrawal(Number(amount)), () => dispatch(wait(order())))).catch(
-        endWith(labels.withdraw, refusal =>
-          refusal === 403 ? messages.enteredIncorrectPassword : messages.makeWithdrawalFailed,
-        ),
+      const send = () =>
+        dispatch(wait(order())).catch((refusal: unknown) => {
+          if (refusal !== 403) throw refusal;
+          throw new End(result('error', labels.withdraw, messages.enteredIncorrectPassword));
+        });
+      await dispatch(neverTwice(withdrawal(Number(amount)), send)).catch(
+        endWith(labels.withdraw, messages.makeWithdrawalFailed),
       );
       return result('success', labels.withdraw, messages.makeWithdrawalSuccess);
     } finally {
