@@ -68,6 +68,8 @@ export function PickerWithLabel<Key, Item extends Option<Key>>({
         canSearch={canSearch}
         searchPlaceholder={searchPlaceholder}
         onSelect={option => {
+          // Forms let other fields follow from a choice, but not from one that stays.
+          if (option.key === selected?.key) return;
           setChosen({ option, value, options });
           onChange(option.key, option);
         }}

@@ -44,8 +44,8 @@ export function planFor(
   return { start: start.toDate(), minutes: day(request.end_date_time).diff(start, 'minute'), repeat: 0, until: null };
 }
 
-/** What is offered goes on if it repeats, so its first day may be over. Anything else stands with its first lesson. */
-const goesOn = ({ offered, repeat }: Plan) => Boolean(offered) && repeat !== 0;
+/** A series that is offered already goes on, so its first day may be over. Anything else stands with its first lesson. */
+const goesOn = ({ offered, repeat }: Plan) => offered === 'series' && repeat !== 0;
 
 /** Its first lesson, which can be some days after the first day. */
 const firstOf = ({ start, repeat }: Plan) => (repeat ? getNextDayOfWeek(repeat, start) : start);
@@ -78,7 +78,7 @@ export function repeated(plan: Plan, repeat: Plan['repeat'], now: DateValue = ne
 export function movedTo(date: Date, plan: Plan, now: DateValue = new Date()): Plan {
   if (!goesOn(plan)) return planOn(date, plan.minutes, now);
   const moved = { ...plan, start: atTimeOf(date, plan.start) };
-  return plan.until && plan.until > moved.start ? moved : repeated(moved, plan.repeat, now);
+  return plan.until && plan.until >= earliestEnd(moved, now) ? moved : repeated(moved, plan.repeat, now);
 }
 
 /** The first day by whose end it can stop: after its start, and not over yet where it is offered. */

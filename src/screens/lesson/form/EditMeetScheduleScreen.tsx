@@ -40,6 +40,8 @@ function Schedule({ schedule, settings, terms, first, meetScheduleId }: Loaded &
   const list = useRef<Opening>(null);
   const [invitees, setInvitees] = useState(schedule.invitees);
   const [maxParticipants, setMaxParticipants] = useState(schedule.maxParticipants);
+  /** How many the server knows of: every invitation brings a place with it, which stays when it is taken back. */
+  const [places, setPlaces] = useState(schedule.maxParticipants);
   const [isTold, setTold] = useState(Number(first.fee) === 0);
   /** Whom a free lesson shuts out stays invited, so the teacher is told once and can go on. */
   const canBeFree = () => {
@@ -59,11 +61,7 @@ function Schedule({ schedule, settings, terms, first, meetScheduleId }: Loaded &
   });
 
   return (
-    <LessonForm
-      title={labels.updateLesson}
-      form={form}
-      hasChanges={maxParticipants !== Math.max(schedule.maxParticipants, invitees.length)}
-    >
+    <LessonForm title={labels.updateLesson} form={form} hasChanges={maxParticipants !== places}>
       {schedule.forUser ? (
         <ForStudent {...schedule.forUser} />
       ) : (
@@ -87,7 +85,9 @@ function Schedule({ schedule, settings, terms, first, meetScheduleId }: Loaded &
             invitees={invitees}
             onChange={invited => {
               setInvitees(invited);
-              setMaxParticipants(max => Math.max(max, invited.length));
+              const atLeast = (max: number) => Math.max(max, invited.length);
+              setMaxParticipants(atLeast);
+              setPlaces(atLeast);
             }}
             maxSelected={settings.max_participant}
             isFree={form.isFree}

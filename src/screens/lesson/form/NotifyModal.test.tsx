@@ -98,7 +98,7 @@ test('the way back asks before a choice is lost, and the next opening begins wit
 
 test.each([
   ['one of them', 1, students[0], 4],
-  ['a stranger', 9, { id: 9 }, 5],
+  ['a stranger, who can have no free lesson', 9, { id: 9, canBookFreeLesson: false }, 5],
 ])('begins with %s', async (_, id, chosen, count) => {
   const initial = { id };
   await openWith({ initial, value: [initial] });

@@ -35,10 +35,11 @@ export function NotifyModal({ ref, value, initial, onChange, ...choice }: Notify
   const take = useEffectEvent((loaded?: Contact[]) => {
     if (!initial || !loaded) return setContacts(loaded);
     const known = loaded.find(({ id }) => id === initial.id);
-    const all = known ? loaded : [...loaded, initial];
+    const other = { canBookFreeLesson: false, ...initial };
+    const all = known ? loaded : [...loaded, other];
     setContacts(all);
     const [first, ...others] = value;
-    if (first?.id === initial.id && !others.length) onChange([known ?? initial], all.length === 1);
+    if (first?.id === initial.id && !others.length) onChange([known ?? other], all.length === 1);
   });
   useEffect(() => {
     let isAwaited = true;

@@ -4,9 +4,9 @@ import type { SceneProps } from '@/utils/navigation';
 import { messages } from '@/i18n/messages';
 import { alert } from '@/utils/platform/alert';
 
-/** Whether all students may book a free lesson. If not, the choice begins anew. */
+/** Whether all students may book a free lesson, as far as that is known yet. If not, the choice begins anew. */
 export function canBookFree(students: readonly Invited[], choose: (students: Invited[]) => void) {
-  if (students.every(({ canBookFreeLesson }) => canBookFreeLesson)) return true;
+  if (students.every(({ canBookFreeLesson }) => canBookFreeLesson !== false)) return true;
   choose([]);
   alert('', messages.someOfYourStudentsAreUnableToBookFreeLessonFromYou);
   return false;
