@@ -4,6 +4,8 @@ import { isWithinOneDay } from '@/utils/lesson/lessonTimes';
 import { isStudent } from '@/utils/people/roles';
 import { answer, refuse, type Request } from '../answer';
 import { callsOf, isComing } from '../world/calls';
+import { callFrom } from '../world/immediate';
+import { isClosedTo } from './booking';
 import { canBook, offerFor, type Offer } from '../world/offers';
 import { offerByCode } from '../world/invitations';
 import { meetOf } from '../world/meets';
@@ -60,10 +62,13 @@ answer(api.getInvitedMeetDetail, request => {
   const { isOwn, host, booked, offer } = find(request, offered);
   if (isOwn) return { isCreator: true, meetId: named?.id, meetScheduleId: offer.id, creatorProfile: null };
   if (!booked && !canBook(user, offered)) refuse(404);
+  const begun = callFrom(world, offered);
   return {
     creatorProfile: host,
     ...(booked
       ? { meet: meetOf(world, booked, user, origin) }
-      : { meetSchedule: { ...offer, meet_schedule_id: offer.id, is_recurring: true } }),
+      : !(begun && isClosedTo(world, user, begun)) && {
+          meetSchedule: { ...offer, meet_schedule_id: offer.id, is_recurring: true },
+        }),
   };
 });

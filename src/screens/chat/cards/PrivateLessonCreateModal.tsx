@@ -119,7 +119,7 @@ function PrivateLessonForm({ options, draft, keep, roomId, onCreated, close }: P
       <DurationField {...form} />
       <TextDisplayWithLabel label={labels.slotEnd} value={formatDateTime(end)} />
       <ClashPanel {...clash} close={close} />
-      <Button title={labels.createLesson} onPress={submit} canRepeat />
+      <Button title={labels.createLesson} onPress={submit} />
       <Button kind="plain" title={labels.cancel} onPress={close} canRepeat />
     </>
   );

@@ -23,7 +23,7 @@ export const LessonForm = ({ title, form, hasChanges = false, children }: Lesson
     {...form.frame}
     title={title}
     hasChanges={form.hasChanges || hasChanges}
-    action={<Button title={title} onPress={form.submit} canRepeat />}
+    action={<Button title={title} onPress={form.submit} />}
   >
     <FeeFields {...form} />
     <TimeFields {...form} />

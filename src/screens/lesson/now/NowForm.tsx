@@ -55,9 +55,9 @@ export function NowForm({ terms, button, isDisabled, send, other, children, ...r
             </View>
             <Text kind="strong">{formatPrice(terms.currencyCode, priceOf(terms, form.offer))}</Text>
           </View>
-          <Button icon="video" title={button} onPress={() => submitTo(send)} isDisabled={isDisabled} canRepeat />
+          <Button icon="video" title={button} onPress={() => submitTo(send)} isDisabled={isDisabled} />
           {other ? (
-            <Button kind="outline" icon="share" title={other.title} onPress={() => submitTo(other.send)} canRepeat />
+            <Button kind="outline" icon="share" title={other.title} onPress={() => submitTo(other.send)} />
           ) : null}
         </>
       }

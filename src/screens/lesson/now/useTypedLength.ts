@@ -26,8 +26,9 @@ export function useTypedLength({ terms, offer, change, submitTo }: LessonFormSta
       onBlur: () => correct(finished),
     },
     submitTo: (send: Parameters<typeof submitTo>[0]) => {
-      if (Number(entry.value) === offer.minutes) submitTo(send);
-      else setEntry({ value: finished, error: range });
+      const isSeen = Number(entry.value) === offer.minutes;
+      setEntry({ value: finished, error: isSeen ? '' : range });
+      if (isSeen) submitTo(send);
     },
   };
 }
