@@ -145,7 +145,7 @@ test.each<[title: string, course: Course, seen: Record<number, string>]>([
     { 18: 'splash Retry', 20: 'splash', 22: 'loggedInCandidate' },
   ],
   [
-    'no answer to any of three tries leads to the login, once',
+    'no answer to any of three tries ends no session',
     { home: [[60, away]], acts: { 20: 'Retry', 40: 'Retry' } },
     {
       18: 'splash Retry',
@@ -153,7 +153,6 @@ test.each<[title: string, course: Course, seen: Record<number, string>]>([
       38: 'splash Retry',
       40: 'splash',
       58: 'splash Retry',
-      60: 'preLoggedIn (Exceeded',
     },
   ],
   [
@@ -166,6 +165,17 @@ test.each<[title: string, course: Course, seen: Record<number, string>]>([
       acts: { 50: 'Retry' },
     },
     { 18: 'splash Retry', 50: 'splash', 62: 'loggedInCandidate' },
+  ],
+  [
+    'a line that breaks while another try is offered',
+    {
+      home: [
+        [22, away],
+        [1, home],
+      ],
+      acts: { 30: 'Retry' },
+    },
+    { 18: 'splash Retry', 30: 'splash', 31: 'loggedInCandidate' },
   ],
   [
     'without a connection at first',

@@ -1,6 +1,5 @@
 import { Environment } from '@/api/environment';
 import { NoAnswer } from '@/api/failures';
-import { RequestErrors } from '@/api/patience';
 import {
   getAuthenticatedInitData,
   getUnauthenticatedInitData,
@@ -83,16 +82,17 @@ const PATIENCE = Environment.startUpPatience.retryLimit * Environment.startUpPat
 /** One try to start; `isForLogin` once it is known to lead there. */
 type Try = { isForLogin?: boolean };
 
-/** The latest one, until the person is told that it takes long or has no connection. */
-let quiet: Try | undefined;
-
 /**
  * What the first try that gets an answer has found; nothing comes of the others. Once somebody has signed in, no answer comes,
  * and nobody is told that it takes long.
  */
-const firstAnswer = (): Thunk<Promise<Found>> => dispatch =>
-  new Promise<Found>((resolve, reject) => {
+const firstAnswer = (): Thunk<Promise<Found>> => (dispatch, getState) => {
+  const { session } = getState().auth;
+  /** The latest try, until the person is told that it takes long or has no connection. */
+  let quiet: Try | undefined;
+  return new Promise<Found>((resolve, reject) => {
     const begin = () => {
+      if (getState().auth.session !== session) return;
       const current: Try = (quiet = {});
       const offerAnother = () => {
         if (quiet !== current) return;
@@ -110,6 +110,7 @@ const firstAnswer = (): Thunk<Promise<Found>> => dispatch =>
     if (!quiet) dropAlerts();
     quiet = undefined;
   });
+};
 
 /** The data of the signed-in user, or those of the login with what has kept the user from going on. */
 type Found = UnauthenticatedInitData & { user?: UserRecord; failure?: unknown };
@@ -118,7 +119,7 @@ type Found = UnauthenticatedInitData & { user?: UserRecord; failure?: unknown };
 const ask =
   (current: Try): Thunk<Promise<Found>> =>
   async (dispatch, getState) => {
-    const token = (await dispatch(readStored()))?.trim();
+    const token = (await dispatch(ours(dispatch(readStored()))))?.trim();
     if (token) dispatch(auth.actions.setToken(token));
     else void signOutOfSocialAccounts();
     void dispatch(revokeEnded());
@@ -126,9 +127,9 @@ const ask =
     try {
       if (token) return await getAuthenticatedInitData({ deviceInfo: getState().common.deviceInfo });
     } catch (error) {
-      // It says nothing against the session, which goes on once there is a connection; but nobody waits in vain for ever.
-      if (error instanceof NoAnswer && quiet) throw error;
-      failure = error instanceof NoAnswer ? RequestErrors.RETRY_LIMIT_EXCEEDED.message : error;
+      // It says nothing against the session, which goes on once there is a connection.
+      if (error instanceof NoAnswer) throw error;
+      failure = error;
     }
     current.isForLogin = true;
     return { ...(await getUnauthenticatedInitData()), failure };
