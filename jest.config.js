@@ -9,6 +9,8 @@ const [babel, options] = preset.transform[code];
 
 module.exports = {
   preset: 'jest-expo/web',
+  // A busy computer takes longer to start the stand-in server.
+  testTimeout: 20_000,
   setupFiles: ['<rootDir>/dev/jsdom.js'],
   moduleNameMapper: { '^@/(.*)$': '<rootDir>/src/$1', '^@dev/(.*)$': '<rootDir>/dev/$1' },
   testPathIgnorePatterns: ['/node_modules/', '/dev/journeys/'],

@@ -32,6 +32,8 @@ test('a teacher offers a meet at the fee that was seen, then changes it and take
   await expect(page.getByRole('button', { name: 'Repeat, Once' })).toBeVisible();
   await page.getByLabel(/^Start,/).fill('23:30');
   await choose(/^Repeat/, 'Daily');
+  // The first press has corrected the fee. Another one counts after two seconds.
+  await page.waitForTimeout(2000);
   await press('Create Lesson Slot');
   await expect(page.getByRole('alertdialog')).toContainText('You have successfully created a new lesson.');
   await press('OK');

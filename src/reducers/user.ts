@@ -38,8 +38,6 @@ const initialState = {
   isStudentListLoading: false,
   /** The student whom a teacher edits. */
   studentProfile: nobody as EditedUser,
-  /** The same as it was loaded. */
-  savedStudentProfile: nobody,
   studentProfileError: {} as Partial<Record<ProfileField, string>>,
   /** Something has been changed in `userToBeEdited` or `studentProfile`. */
   hasUserChanged: false,
@@ -72,12 +70,11 @@ export const user = slice(initialState, ({ on, set, replace, setIn, error, error
   resetStudentList: reset('studentList', 'isStudentListLoading'),
   setStudentProfile: on<UserRecord>((state, profile) => {
     state.studentProfile = profile;
-    state.savedStudentProfile = profile;
     state.hasUserChanged = false;
   }),
   setStudentProfileState: setIn('studentProfile', 'hasUserChanged'),
   updateStudentProfileFieldError: error('studentProfileError'),
-  resetStudentProfile: reset('studentProfile', 'savedStudentProfile', 'studentProfileError', 'hasUserChanged'),
+  resetStudentProfile: reset('studentProfile', 'studentProfileError', 'hasUserChanged'),
 
   updateUserLumarisProfileState: setIn('userLumarisProfile'),
   resetUserLumarisProfileState: reset('userLumarisProfile'),

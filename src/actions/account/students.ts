@@ -5,7 +5,7 @@ import { renewAll } from '@/utils/renewals';
 import { loader, unlessGone, wait } from '@/actions/request';
 import { stepsOf } from '@/actions/results';
 import { form } from '@/actions/form';
-import { getProfileError, withProfileNews } from './user';
+import { getProfileError } from './user';
 
 const {
   setStudentList,
@@ -57,13 +57,8 @@ const change = (name: Parameters<typeof step>[0], send: () => Promise<unknown>) 
 
 export const validateAndSaveStudentProfile = () =>
   studentForm.submit((dispatch, getState) => {
-    const { studentProfile: edited, savedStudentProfile: loaded } = getState().user;
-    const student = { studentId: edited.id };
-    const save = async () => {
-      const profile = await withProfileNews(edited, loaded, () => api.getProfileForStudentList(student));
-      return api.saveStudentProfile({ ...student, profile });
-    };
-    return dispatch(change('save', save));
+    const { studentProfile: profile } = getState().user;
+    return dispatch(change('save', () => api.saveStudentProfile({ studentId: profile.id, profile })));
   });
 
 export const deleteStudentFromStudentList = (studentId: number) =>

@@ -4,7 +4,6 @@ import type { UserRecord } from '@/api/user';
 import { messages } from '@/i18n/messages';
 import { user } from '@/reducers/user';
 import { store } from '@/store';
-import { validateAndSaveStudentProfile } from './students';
 import { emailForm, validateFieldsAndChangeEmail } from './changeEmail';
 import { getUserProfileInfo, setUserState, validateAndSaveUserProfile } from './user';
 
@@ -134,18 +133,6 @@ test('an unknown teacher id is named as the reason, and can be taken out', async
 
   dispatch(setUserProfileState({ prop: 'privateStudioId', value: '' }));
   expect(await dispatch(validateAndSaveUserProfile())).toMatchObject({ mode: 'success' });
-});
-
-test.each([
-  ['one’s own', 'user/profile', validateAndSaveUserProfile, setUserProfileState],
-  ['a student’s', 'teacher/student/1', validateAndSaveStudentProfile, user.actions.setStudentProfileState],
-])('%s profile is saved with what others have changed of it since', async (_, path, save, change) => {
-  begin();
-  dispatch(user.actions.setStudentProfile(mia));
-  dispatch(change({ prop: 'firstName', value: 'Mimi' }));
-  answers[path] = { data: { ...mia, mobile: '0491570002' } };
-  expect(await dispatch(save())).toMatchObject({ mode: 'success' });
-  expect(Object.fromEntries(sent[path])).toMatchObject({ firstName: 'Mimi', lastName: 'Chen', mobile: '0491570002' });
 });
 
 test('what is being typed survives a late reload and a failed save', async () => {

@@ -14,7 +14,6 @@ import { alert } from '@/utils/platform/alert';
 import { emailForm } from './changeEmail';
 import { askAboutTeacherId } from './fieldQuestions';
 import { keepUserProfile } from './keepUserProfile';
-import { withNews } from '@/actions/readAgain';
 import { loader, orNull, request, wait } from '@/actions/request';
 import { endWith, result, task } from '@/actions/results';
 import { findOutIfLost } from '@/actions/tries';
@@ -139,15 +138,10 @@ const findCompleted = (role: RoleName) => () =>
     .getUserProfile()
     .then(answer => (Number(answer.data.basic) !== 1 && holdsRole(answer.data.vmxRole, role) ? answer : null), orNull);
 
-/** An edited profile with what others have changed of it since it was loaded: teachers correct those of their students. */
-export const withProfileNews = (edited: EditedUser, loaded: UserRecord, read: () => Promise<{ data: UserRecord }>) =>
-  withNews<EditedUser>(edited, loaded, async () => (await read()).data, ['countryId', 'provinceId', 'cityId']);
-
 /** Saves the profile, and with it what a basic account becomes. */
 export const validateAndSaveUserProfile = () =>
   profileForm.submit(async (dispatch, getState) => {
     const {
-      user: loaded,
       userToBeEdited: edited,
       upgradeAccountRole: role,
       editEmailFields: { newEmail },
@@ -156,10 +150,7 @@ export const validateAndSaveUserProfile = () =>
       alert('', messages.pleaseCheckPermission);
       return null;
     }
-    const send = async () => {
-      const profile = role ? edited : await withProfileNews(edited, loaded, api.getUserProfile);
-      return api.saveUserProfile({ profile: { ...profile, newEmail }, role });
-    };
+    const send = () => api.saveUserProfile({ profile: { ...edited, newEmail }, role });
     const save = change(
       () => (role ? dispatch(findOutIfLost(send(), labels.profileUpdate, { lookUp: findCompleted(role) })) : send()),
       ({ data }) => dispatch(keepUserProfile(data, edited)),
