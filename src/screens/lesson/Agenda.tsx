@@ -3,6 +3,7 @@ import { StyleSheet, View, type LayoutChangeEvent } from 'react-native';
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { COLOR, INPUT, MAX_CONTENT_WIDTH, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
+import { os } from '@/utils/platform/device';
 import { getLocalDateOnlyForCalendar } from '@/utils/time/dates';
 import { day } from '@/utils/time/day';
 import { Text } from '@/components/basics/Text';
@@ -56,6 +57,9 @@ export function Agenda<Item>({
   );
   const indexOf = (date: string) => rows.findIndex(row => row.date === date);
   const [start] = useState(() => indexOf(chosen));
+  // Once the rows above are drawn and have their heights, the place where it opens moves. While the list still goes there,
+  // also by timers, it could end where that was before.
+  const [isPlaced, setPlaced] = useState(false);
 
   // While the list goes to a day by itself, those that it passes aren't meant.
   const isSent = useRef(false);
@@ -99,6 +103,10 @@ export function Agenda<Item>({
         keyExtractor={({ key }) => key}
         getItemType={({ item }) => (item ? 'item' : 'day')}
         initialScrollIndex={start}
+        // Rounded down, a trace of the row above would be the first in sight, which the list holds on to.
+        initialScrollIndexParams={{ viewOffset: 1 }}
+        onLoad={() => setTimeout(() => setTimeout(setPlaced, 0, true), PLACING_TIME)}
+        drawDistance={isPlaced ? DRAWN_BEYOND : 0}
         onScroll={follow}
         contentContainerStyle={[styles.days, { paddingBottom: room }]}
         renderItem={({ item: { date, item, isFirst } }) => (
@@ -137,6 +145,10 @@ function DayColumn({ date }: { date: string }) {
 const WEEKS = 52;
 /** A row of which less than this is left at the top has gone. */
 const MARGIN = 8;
+/** For so many milliseconds the list goes to its place with each change, and each time once more by a timer. */
+const PLACING_TIME = 100;
+/** Rows are drawn before they come into sight. Browsers tell of a scroll only at its beginning and its end. */
+const DRAWN_BEYOND = os === 'web' ? 500 : 250;
 
 const styles = StyleSheet.create({
   agenda: { flex: 1 },
