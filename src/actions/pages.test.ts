@@ -1,3 +1,4 @@
+import { alert } from '@/utils/platform/alert';
 import { connectClient, giveUp } from '@/api/client';
 import { connect } from '@/api/endpoint';
 import { getFundTxnListByPage } from '@/api/fund';
@@ -7,6 +8,9 @@ import { wizardFindByName } from './people/findTeacherByName';
 import { searchStudentsByName } from './people/searchStudentsByName';
 import { getFundTxnHistoryListByPage } from './wallet/fund';
 import { HELD } from './pages';
+import { askFor } from './request';
+
+jest.mock('@/utils/platform/alert', () => ({ alert: jest.fn() }));
 
 test('a list that is brought up to date goes on when the person gives up something else', async () => {
   const phone = { country: () => 'AU', isInChina: () => false, token: () => 'own', session: () => 1 };
@@ -35,7 +39,10 @@ test('a list that is brought up to date goes on when the person gives up somethi
 });
 
 const { dispatch, getState } = store;
-beforeEach(() => jest.spyOn(console, 'warn').mockImplementation());
+beforeEach(() => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  jest.mocked(alert).mockClear();
+});
 
 test.each([
   ['students', searchStudentsByName, () => getState().lumarisProfile.searchStudentList.list],
@@ -51,12 +58,14 @@ test.each([
       arrive[q] = (isThere = true) => (isThere ? resolve(answer) : reject(500));
     });
   });
-  const begin = (q: string) => dispatch(search({ q, page: 1 }));
-  const early = begin('an');
+  const begin = (q: string) => dispatch(askFor(search({ q, page: 1 })));
+  const early = [begin('a'), begin('an')];
   const next = begin('anna');
+  arrive.a(false);
   arrive.an();
-  expect(await early).toBe(false);
+  await Promise.all(early);
   expect(found()).toEqual([]);
+  expect(alert).not.toHaveBeenCalled();
   arrive.anna();
   await next;
   expect(found()).toEqual([{ id: 'anna' }]);
@@ -64,4 +73,5 @@ test.each([
   arrive.annabel(false);
   expect(await refused).toBe(false);
   expect(found()).toEqual([]);
+  expect(alert).toHaveBeenCalledTimes(1);
 });

@@ -70,7 +70,8 @@ type ItemOf<List> = List extends readonly (infer Item)[] ? Item : never;
 
 /**
  * Loads a list of the store page by page. `record` holds the `list` and how far it has come, and `update` changes one of
- * its fields.
+ * its fields. Where the list may show something else by the time a page comes, such as what other words have found,
+ * `isWanted` tells: neither the page nor a failure counts then.
  */
 export function pagesOf<Record extends typeof paging, List extends keyof Record>(
   record: (state: State) => Record,
@@ -80,51 +81,21 @@ export function pagesOf<Record extends typeof paging, List extends keyof Record>
 ) {
   type Item = ItemOf<Record[List]>;
   const bring = pager<Item>(keyOf);
-  return (page: number, ask: Ask<Item>): Thunk<Promise<boolean>> =>
-    load((dispatch, getState) => {
+  return (page: number, ask: Ask<Item>, isWanted: (state: State) => boolean = () => true): Thunk<Promise<boolean>> =>
+    load(async (dispatch, getState) => {
       const read = () => {
         const held = record(getState());
         return { data: held[list] as Item[], page: held.page, maxPage: held.maxPage };
       };
       const set = (prop: keyof Record, value: unknown) => dispatch(update({ prop, value } as FieldChange<Record>));
-      return dispatch(
-        bring(page, ask, read, ({ data, page, maxPage }) => {
-          set(list, data);
-          set('page', page);
-          set('maxPage', maxPage);
-        }),
-      );
-    });
-}
-
-/**
- * The same for a list that is found by words, which stand in its record under `by`. Other words put the record back, and
- * what earlier ones still bring is dropped. `read` takes the page out of an answer that counts.
- */
-export function searchOf<Record extends typeof paging, List extends keyof Record, By extends keyof Record>(
-  by: By,
-  reset: () => UnknownAction,
-  ...[record, list, update, keyOf]: Parameters<typeof pagesOf<Record, List>>
-) {
-  const bring = pagesOf(record, list, update, keyOf);
-  type Read<Answer> = (answer: Answer, page: number) => Awaited<ReturnType<Parameters<typeof bring>[1]>>;
-  return <Answer>(
-      words: Record[By],
-      page: number,
-      ask: (page: number) => Promise<Answer>,
-      read: Read<Answer>,
-    ): Thunk<Promise<boolean>> =>
-    (dispatch, getState) => {
-      const isSought = () => record(getState())[by] === words;
-      if (!isSought()) {
-        dispatch(reset());
-        dispatch(update({ prop: by, value: words } as FieldChange<Record>));
-      }
-      const ifSought = async (page: number) => {
-        const answer = await ask(page);
-        if (!isSought()) throw new Error('Something else is searched for by now.');
-        return read(answer, page);
+      const keep = ({ data, page, maxPage }: Held<Item>) => {
+        if (!isWanted(getState())) return;
+        set(list, data);
+        set('page', page);
+        set('maxPage', maxPage);
       };
-      return dispatch(bring(page, ifSought));
-    };
+      await dispatch(bring(page, ask, read, keep)).catch((failure: unknown) => {
+        if (isWanted(getState())) throw failure;
+      });
+    });
 }

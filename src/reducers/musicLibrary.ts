@@ -19,7 +19,8 @@ const initialState = {
     hasRecommended: false,
     error: { gradeId: '', musicTypeId: '', musicName: '', composer: '' },
   },
-  isSearching: false,
+  /** Stands for the search that is on its way. */
+  search: null as object | null,
   searchResult: [] as LibraryPiece[],
   /** Holds "{YOUTUBE_ID}". */
   youtubeEmbedUrlTemplate: '',

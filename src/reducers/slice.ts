@@ -1,6 +1,7 @@
 import {
   createAction,
   createReducer,
+  type ActionCreatorWithOptionalPayload,
   type ActionCreatorWithPayload,
   type ActionCreatorWithoutPayload,
   type UnknownAction,
@@ -45,8 +46,11 @@ type Rules<State> = {
   errorIn: <Part extends keyof State>(part: Part) => ActionCreatorWithPayload<ChangeError<ErrorsIn<State[Part]>>>;
   /** Sets one error text of `part`, which is itself a record of errors. */
   error: <Part extends keyof State>(part: Part) => ActionCreatorWithPayload<ChangeError<State[Part]>>;
-  /** Puts back the initial values of the named parts, or of the whole slice. */
-  reset: (...parts: (keyof State)[]) => ActionCreatorWithoutPayload;
+  /** Puts back the initial values of the named parts, or of the whole slice. One part can begin with other `values`. */
+  reset: {
+    <Part extends keyof State>(part: Part): ActionCreatorWithOptionalPayload<Partial<State[Part]> | undefined>;
+    (...parts: (keyof State)[]): ActionCreatorWithoutPayload;
+  };
   /** Any other rule. */
   on: <Payload = void>(
     change: (state: State, payload: Payload) => State | void,
@@ -107,10 +111,10 @@ export function slice<State extends object, Actions extends object>(
       on((state, { prop, error }: { prop: string; error: string }) => {
         (state[part] as Any)[prop] = error;
       }),
-    reset: (...parts) =>
-      on(state => {
+    reset: (...parts: (keyof State)[]) =>
+      on((state, values?: object) => {
         if (!parts.length) return initial;
-        for (const part of parts) state[part] = initial[part];
+        for (const part of parts) state[part] = values ? { ...initial[part], ...values } : initial[part];
       }),
   };
   const changes = Object.entries<Change>(table(rules) as never);

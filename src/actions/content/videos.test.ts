@@ -64,7 +64,7 @@ test('further pages are of the term that was searched for, and an answer to an e
   dispatch(startVideoSearch());
   const first = dispatch(getSearchVideosByPage({ page: 1 }));
   requests[0].answer(page(1));
-  expect(await late).toBe(false);
+  await late;
   expect(searchVideos().searchList).toEqual([]);
   requests[1].answer(page(2));
   await first;

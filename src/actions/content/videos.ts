@@ -5,7 +5,7 @@ import { messages } from '@/i18n/messages';
 import { noUploads, video } from '@/reducers/video';
 import type { State, Thunk } from '@/store';
 import type { FieldChange } from '@/actions/form';
-import { pagesOf, searchOf } from '@/actions/pages';
+import { pagesOf } from '@/actions/pages';
 import { askFor, describe, load, request } from '@/actions/request';
 import { wishes } from '@/actions/wishes';
 
@@ -73,25 +73,21 @@ const idOf = ({ video_id }: Video) => video_id;
 /** What has been typed is searched for from now on. What another term has found is forgotten. */
 export const startVideoSearch = (): Thunk => (dispatch, getState) => {
   const { searchTerm } = getState().video.searchVideos;
-  dispatch(resetSearchVideoState());
-  dispatch(updateSearchVideoState({ prop: 'searchTerm', value: searchTerm }));
-  dispatch(updateSearchVideoState({ prop: 'searchedTerm', value: searchTerm }));
+  dispatch(resetSearchVideoState({ searchTerm, searchedTerm: searchTerm }));
 };
-const foundVideos = searchOf(
-  'searchedTerm',
-  resetSearchVideoState,
-  ({ video }: State) => video.searchVideos,
-  'searchList',
-  updateSearchVideoState,
-  idOf,
-);
+const foundVideos = pagesOf(({ video }: State) => video.searchVideos, 'searchList', updateSearchVideoState, idOf);
 /** Every page is one of the term that was searched for last, whatever is being typed meanwhile. */
 export const getSearchVideosByPage =
   ({ page }: { page: number }): Thunk<Promise<boolean>> =>
   (dispatch, getState) => {
     const { searchedTerm: searchTerm } = getState().video.searchVideos;
-    const ask = (page: number) => api.getVideosBySearchTerm({ searchTerm, page });
-    return dispatch(foundVideos(searchTerm, page, ask, ({ videos }) => videos));
+    return dispatch(
+      foundVideos(
+        page,
+        async page => (await api.getVideosBySearchTerm({ searchTerm, page })).videos,
+        ({ video }) => video.searchVideos.searchedTerm === searchTerm,
+      ),
+    );
   };
 export const {
   like: likeSearchVideo,

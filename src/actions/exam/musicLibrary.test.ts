@@ -75,13 +75,29 @@ test('another grade has other types of music, and maybe nothing that is recommen
   expect(form()).toMatchObject({ hasRecommended: false, isRecommendedChecked: false });
 });
 
-test('what is found after the library was left shows for no later search', async () => {
-  const asked = new Promise<(answer: object) => void>(asked => connect(() => new Promise(asked)));
-  enter(by('composer'), { prop: 'composer', value: 'Bach' });
-  const search = dispatch(validateFieldsAndSearchLibrary());
-  const arrive = await asked;
+test('what becomes of a search after the library was left concerns no later one', async () => {
+  const settled = () => new Promise(resolve => setTimeout(resolve));
+  const arrive: Record<string, (isThere: boolean) => void> = {};
+  connect((_, path) => {
+    const composer = path.split('composer=')[1];
+    return new Promise((resolve, reject) => {
+      arrive[composer] = isThere => (isThere ? resolve({ result: [{ id: 1 }], ytEmbedUrlTemplate: '' }) : reject(500));
+    });
+  });
+  const search = async (value: string) => {
+    enter(by('composer'), { prop: 'composer', value });
+    const end = dispatch(validateFieldsAndSearchLibrary());
+    await settled();
+    return { end };
+  };
+  const early = [await search('Bach'), await search('Brahms')];
   dispatch(musicSearchForm.reset!());
-  arrive({ result: [{ id: 1 }], ytEmbedUrlTemplate: '' });
-  await search;
-  expect(getState().musicLibrary.searchResult).toEqual([]);
+  const last = await search('Satie');
+  arrive.Bach(true);
+  arrive.Brahms(false);
+  expect(await Promise.all(early.map(({ end }) => end))).toEqual([null, null]);
+  expect(getState().musicLibrary).toMatchObject({ search: {}, searchResult: [] });
+  arrive.Satie(false);
+  expect(await last.end).toMatchObject({ content: messages.unableToLoadContent });
+  expect(getState().musicLibrary).toMatchObject({ search: null, searchResult: [] });
 });

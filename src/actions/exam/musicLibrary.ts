@@ -100,19 +100,22 @@ function find(state: State) {
     : api.getLibraryByInstrumentAndGrade({ ...place, musicTypeId: musicTypeId! });
 }
 
-const search = loader(value => updateMusicLibraryState({ prop: 'isSearching', value }));
 export const validateFieldsAndSearchLibrary = () =>
   musicSearchForm.submit(async (dispatch, getState) => {
-    const found = search.orFail(
-      async () => find(getState()),
-      ({ result, ytEmbedUrlTemplate }, dispatch) => {
-        // Whoever has left the library searches for nothing any more.
-        if (!getState().musicLibrary.isSearching) return;
-        dispatch(updateMusicLibraryState({ prop: 'searchResult', value: result }));
-        dispatch(updateMusicLibraryState({ prop: 'youtubeEmbedUrlTemplate', value: ytEmbedUrlTemplate }));
-      },
-    );
-    await dispatch(found).catch(endWith(labels.error, messages.unableToLoadContent));
+    const search = {};
+    dispatch(updateMusicLibraryState({ prop: 'search', value: search }));
+    // Whoever has left the library since wants neither the pieces nor to hear of a failure.
+    const isWanted = () => getState().musicLibrary.search === search;
+    try {
+      const { result, ytEmbedUrlTemplate } = await find(getState());
+      if (!isWanted()) return null;
+      dispatch(updateMusicLibraryState({ prop: 'searchResult', value: result }));
+      dispatch(updateMusicLibraryState({ prop: 'youtubeEmbedUrlTemplate', value: ytEmbedUrlTemplate }));
+    } catch (failure) {
+      if (isWanted()) endWith(labels.error, messages.unableToLoadContent)(failure);
+    } finally {
+      if (isWanted()) dispatch(updateMusicLibraryState({ prop: 'search', value: null }));
+    }
     return null;
   });
 

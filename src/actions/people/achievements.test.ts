@@ -1,7 +1,9 @@
 import { connect } from '@/api/endpoint';
+import { organisation } from '@/reducers/organisation';
 import { store } from '@/store';
 import { alert } from '@/utils/platform/alert';
-import { achievementKey, collections, getMyAchievements, tellIfTooLong } from './achievements';
+import { askFor } from '@/actions/request';
+import { achievementKey, collections, getMyAchievements, getSchoolAchievements, tellIfTooLong } from './achievements';
 
 jest.mock('@/utils/platform/alert', () => ({ alert: jest.fn() }));
 
@@ -14,6 +16,7 @@ const [video, photo] = [(id: number) => ({ id, video_id: id, liked: false, like_
 let works: { id: number; video_id?: number }[];
 
 beforeEach(async () => {
+  jest.mocked(alert).mockClear();
   jest.spyOn(console, 'warn').mockImplementation();
   works = [photo(1), video(1), photo(2), video(2), photo(3)];
   connect(async (_, path) => {
@@ -47,6 +50,19 @@ test('a deleted work leaves the others in place, and what moves up is not missed
   expect(keys()).toEqual(['photo 1', 'photo 2', 'video 2', 'photo 3']);
 });
 
+test('the works of a school never show for the one that was opened since, nor that they could not be had', async () => {
+  const { showSchool } = organisation.actions;
+  for (const answer of [async () => ({ items: works, maxPage: 1 }), () => Promise.reject(500)]) {
+    connect(answer);
+    dispatch(showSchool(1));
+    const early = dispatch(askFor(getSchoolAchievements({ orgId: 1 })));
+    dispatch(showSchool(2));
+    await early;
+    expect(collections.schoolAchievement.of(getState()).achievementList).toEqual([]);
+  }
+  expect(alert).not.toHaveBeenCalled();
+});
+
 test('a work that is gone already leaves the collection when it is deleted again', async () => {
   works = works.slice(1);
   await dispatch(remove!(held().achievementList[0]));
@@ -58,7 +74,6 @@ test.each([
   ['short enough', async () => ({ videos: { data: [{ video_id: 6 }, { video_id: 5 }], last_page: 1 } }), 0],
   ['not to be looked up', () => Promise.reject(500), 0],
 ])('an uploaded video that is %s', async (_, answer, told) => {
-  jest.mocked(alert).mockClear();
   connect(answer);
   await dispatch(tellIfTooLong(5));
   expect(alert).toHaveBeenCalledTimes(told);

@@ -23,6 +23,9 @@ export const achievementKey = ({ id, video_id }: Achievement) => (video_id ? `vi
 
 type Held = typeof paging & { achievementList: Achievement[] };
 
+/** A page of a collection as those of all other lists are. */
+const asPage = ({ items, maxPage }: { items: Achievement[]; maxPage: number }) => ({ data: items, last_page: maxPage });
+
 /** What can be done with a collection of the store. `erase` deletes a work on the server. */
 function collection(
   of: (state: State) => Held,
@@ -30,14 +33,9 @@ function collection(
   updateItem: (change: AttentionChange) => UnknownAction,
   erase?: (item: Achievement) => Promise<unknown>,
 ) {
-  const bring = pagesOf(of, 'achievementList', update, achievementKey);
   return {
     of,
-    load: (page: number, ask: (page: number) => Promise<{ items: Achievement[]; maxPage: number }>) =>
-      bring(page, async page => {
-        const { items: data, maxPage: last_page } = await ask(page);
-        return { data, last_page };
-      }),
+    load: pagesOf(of, 'achievementList', update, achievementKey),
     ...attentionIn(state => of(state).achievementList, updateItem),
     remove:
       erase &&
@@ -80,23 +78,22 @@ export function collectionOf(uid: number) {
     change => updateOtherUserAchievementState({ of: uid, ...change }),
     change => updateOtherUserAchievementItemState({ of: uid, ...change }),
   );
-  return { ...rest, load: (page: number) => load(page, page => api.getOtherUserAchievementList({ id: uid, page })) };
+  return {
+    ...rest,
+    load: (page: number) => load(page, page => api.getOtherUserAchievementList({ id: uid, page }).then(asPage)),
+  };
 }
 
 export const getMyAchievements = ({ page = 1 } = {}) =>
-  collections.achievements.load(page, page => api.getAchievementList({ page }));
+  collections.achievements.load(page, page => api.getAchievementList({ page }).then(asPage));
 
 /** `admin` for those who keep the school's profile. */
-export const getSchoolAchievements =
-  ({ page = 1, ...school }: { orgId: number; admin?: boolean; page?: number }): Thunk<Promise<boolean>> =>
-  (dispatch, getState) =>
-    dispatch(
-      collections.schoolAchievement.load(page, async page => {
-        const answer = await getSchoolAchievementList({ ...school, page });
-        if (getState().organisation.shownSchoolId !== school.orgId) throw new Error('By now another school shows.');
-        return answer;
-      }),
-    );
+export const getSchoolAchievements = ({ page = 1, ...school }: { orgId: number; admin?: boolean; page?: number }) =>
+  collections.schoolAchievement.load(
+    page,
+    page => getSchoolAchievementList({ ...school, page }).then(asPage),
+    ({ organisation }) => organisation.shownSchoolId === school.orgId,
+  );
 
 /** Those that can be the intro of the profile. */
 const shortVideos = pagesOf(

@@ -1,25 +1,28 @@
 import * as api from '@/api/findTeacher';
 import { findTeacher } from '@/reducers/findTeacher';
 import type { State, Thunk } from '@/store';
-import { searchOf } from '@/actions/pages';
+import { pagesOf } from '@/actions/pages';
 import { withPage } from '@/utils/lists';
 
 const { updateTeacherListState } = findTeacher.actions;
 export const { resetSearchResultState } = findTeacher.actions;
 
 const found = ({ findTeacher }: State) => findTeacher.searchResult;
-const teachers = searchOf('q', resetSearchResultState, found, 'filteredTeacherList', updateTeacherListState);
+const teachers = pagesOf(found, 'filteredTeacherList', updateTeacherListState);
 
 const find =
   (q: string, page: number, ask: (page: number) => ReturnType<typeof api.findTeacherByName>): Thunk<Promise<boolean>> =>
-  (dispatch, getState) =>
-    dispatch(
-      teachers(q, page, ask, ({ teachers, organisations }, page) => {
-        const schools = withPage(found(getState()).organisationList, organisations, page);
-        dispatch(updateTeacherListState({ prop: 'organisationList', value: schools }));
-        return teachers;
-      }),
-    );
+  (dispatch, getState) => {
+    const isWanted = (state: State) => found(state).q === q;
+    if (!isWanted(getState())) dispatch(resetSearchResultState({ q }));
+    const askBoth = async (page: number) => {
+      const { teachers, organisations } = await ask(page);
+      const schools = withPage(found(getState()).organisationList, organisations, page);
+      if (isWanted(getState())) dispatch(updateTeacherListState({ prop: 'organisationList', value: schools }));
+      return teachers;
+    };
+    return dispatch(teachers(page, askBoth, isWanted));
+  };
 
 type NameSearch = { q: string; page: number; isSearchSchoolOnly?: boolean };
 /** The teachers and schools with this in their names. */

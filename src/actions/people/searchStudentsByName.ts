@@ -1,23 +1,19 @@
 import { searchStudents } from '@/api/profile';
 import { lumarisProfile } from '@/reducers/lumarisProfile';
-import type { State } from '@/store';
-import { searchOf } from '@/actions/pages';
+import type { State, Thunk } from '@/store';
+import { pagesOf } from '@/actions/pages';
 
 const { updateSearchStudentListState } = lumarisProfile.actions;
 export const { resetSearchStudentListState } = lumarisProfile.actions;
 
-const students = searchOf(
-  'q',
-  resetSearchStudentListState,
-  ({ lumarisProfile }: State) => lumarisProfile.searchStudentList,
-  'list',
-  updateSearchStudentListState,
-);
+const found = ({ lumarisProfile }: State) => lumarisProfile.searchStudentList;
+const students = pagesOf(found, 'list', updateSearchStudentListState);
 /** The platform's students with this in their names, for a teacher to add one. */
-export const searchStudentsByName = ({ q, page }: { q: string; page: number }) =>
-  students(
-    q,
-    page,
-    page => searchStudents({ q, page }),
-    ({ students }) => students,
-  );
+export const searchStudentsByName =
+  ({ q, page }: { q: string; page: number }): Thunk<Promise<boolean>> =>
+  (dispatch, getState) => {
+    const isWanted = (state: State) => found(state).q === q;
+    if (!isWanted(getState())) dispatch(resetSearchStudentListState({ q }));
+    const ask = async (page: number) => (await searchStudents({ q, page })).students;
+    return dispatch(students(page, ask, isWanted));
+  };

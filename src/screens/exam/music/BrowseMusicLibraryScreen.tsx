@@ -39,7 +39,8 @@ const END_OF_FORM = 180;
 function MusicLibrary({ title }: { title: string }) {
   const room = useRoomBelow();
   const { marginHorizontal } = useToEdges();
-  const { searchResult: pieces, isSearching } = useAppSelector(state => state.musicLibrary);
+  const { searchResult: pieces, search } = useAppSelector(state => state.musicLibrary);
+  const isSearching = search !== null;
   const { values, change, field, submit, isRunning, frame } = useForm(musicSearchForm, validateFieldsAndSearchLibrary);
   const way = values.selectedSearchOption;
   const canSearch =
