@@ -32,7 +32,20 @@ test.each([
   ['refused', [true], ['like'], ['fails'], { liked: false, like_count: 7 }],
   ['taken back before the answer', [true, false], ['like', 'unlike'], ['ok', 'ok'], { liked: false, like_count: 8 }],
   ['given twice before the answer', [true, false, true], ['like'], ['ok'], { liked: true, like_count: 8 }],
-  ['taken back before the refusal', [true, false], ['like'], ['fails'], { liked: false, like_count: 7 }],
+  [
+    'taken back before the refusal',
+    [true, false],
+    ['like', 'unlike'],
+    ['fails', 'ok'],
+    { liked: false, like_count: 8 },
+  ],
+  [
+    'taken back, and both refused',
+    [true, false],
+    ['like', 'unlike'],
+    ['fails', 'fails'],
+    { liked: false, like_count: 7 },
+  ],
 ])('a like that is %s', async (_, presses, sent, answers, expected) => {
   dispatch(
     updateSearchVideoState({ prop: 'searchList', value: [{ video_id: 3, liked: false, like_count: 7 } as Video] }),

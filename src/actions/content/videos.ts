@@ -44,18 +44,14 @@ export function attentionIn(
   const wish = wishes();
   /** The heart changes at once, and back if the server doesn't take it. */
   const like = (liked: boolean) => (videoId: number) =>
-    load(async dispatch => {
-      dispatch(set(videoId, { prop: 'liked', value: liked }));
+    load(dispatch => {
+      const show = (value: boolean) => dispatch(set(videoId, { prop: 'liked', value }));
       const send = async (isLiked: boolean) => {
-        try {
-          const { likeCount } = await (isLiked ? api.likeVideo : api.unlikeVideo)({ videoId });
-          dispatch(set(videoId, { prop: 'like_count', value: likeCount }));
-        } catch (error) {
-          dispatch(set(videoId, { prop: 'liked', value: !isLiked }));
-          throw error;
-        }
+        const { likeCount } = await (isLiked ? api.likeVideo : api.unlikeVideo)({ videoId });
+        dispatch(set(videoId, { prop: 'like_count', value: likeCount }));
+        return isLiked;
       };
-      await dispatch(wish(videoId, liked, send));
+      return dispatch(wish(videoId, liked, show, send));
     });
   return {
     like: (videoId: number) => askFor(like(true)(videoId)),

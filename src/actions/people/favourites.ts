@@ -24,20 +24,22 @@ const wish = wishes();
 export const addOrRmFavouriteTeacher =
   ({ tid, favourite }: { tid: number; favourite: boolean }): Thunk<Promise<boolean>> =>
   async dispatch => {
-    let isFavourite = !favourite;
-    dispatch(markFavouriteTeacher({ tid, favourite: isFavourite }));
+    let isFavourite = favourite;
+    const show = (isOn: boolean) => {
+      isFavourite = isOn;
+      dispatch(markFavouriteTeacher({ tid, favourite: isOn }));
+    };
     const send = async (isWanted: boolean) => {
-      isFavourite = !isWanted;
-      isFavourite = (await api.updateFavouriteTeacher({ tid, favourite: !isWanted })).favourite;
+      const answer = await api.updateFavouriteTeacher({ tid, favourite: !isWanted });
       void dispatch(getMyFavouriteList());
+      return answer.favourite;
     };
     await dispatch(
       alone(async dispatch => {
-        await dispatch(wish(tid, !favourite, send));
+        await dispatch(wish(tid, !favourite, show, send));
         return null;
       }),
     );
-    dispatch(markFavouriteTeacher({ tid, favourite: isFavourite }));
     return isFavourite;
   };
 
