@@ -167,6 +167,17 @@ test.each<[title: string, course: Course, seen: Record<number, string>]>([
     { 18: 'splash Retry', 50: 'splash', 62: 'loggedInCandidate' },
   ],
   [
+    'a gateway gives up the first try while the second goes on',
+    {
+      home: [
+        [26, 504],
+        [12, home],
+      ],
+      acts: { 20: 'Retry' },
+    },
+    { 18: 'splash Retry', 20: 'splash', 32: 'loggedInCandidate' },
+  ],
+  [
     'a line that breaks while another try is offered',
     {
       home: [

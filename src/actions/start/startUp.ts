@@ -88,27 +88,36 @@ type Try = { isForLogin?: boolean };
  */
 const firstAnswer = (): Thunk<Promise<Found>> => (dispatch, getState) => {
   const { session } = getState().auth;
-  /** The latest try, until the person is told that it takes long or has no connection. */
-  let quiet: Try | undefined;
+  /** The only one that says that it takes long or has no connection. */
+  let latest: Try | undefined;
+  let isAnotherOffered = false;
   return new Promise<Found>((resolve, reject) => {
     const begin = () => {
       if (getState().auth.session !== session) return;
-      const current: Try = (quiet = {});
+      const current: Try = (latest = {});
+      isAnotherOffered = false;
       const offerAnother = () => {
-        if (quiet !== current) return;
-        quiet = undefined;
+        if (current !== latest || isAnotherOffered) return;
+        isAnotherOffered = true;
         void tell(labels.networkError, messages.oopsYourInternetHasGoneToOuterSpace, [
           { text: labels.retry, onPress: begin },
         ]);
         if (current.isForLogin) void dispatch(setOfflineUnauthInitData());
       };
       void dispatch(ours(delay(PATIENCE))).then(offerAnother);
-      dispatch(ask(current)).then(resolve, failure => (failure instanceof NoAnswer ? offerAnother() : reject(failure)));
+      dispatch(ask(current)).then(
+        found => {
+          // That a server was in trouble then says nothing against a try that goes on.
+          const isTrouble = found.failure !== undefined && found.failure !== ERROR.UNAUTHORIZED;
+          if (current === latest || !isTrouble) resolve(found);
+        },
+        failure => (failure instanceof NoAnswer ? offerAnother() : reject(failure)),
+      );
     };
     begin();
   }).finally(() => {
-    if (!quiet) dropAlerts();
-    quiet = undefined;
+    if (isAnotherOffered) dropAlerts();
+    latest = undefined;
   });
 };
 
