@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'react';
-import { StyleSheet, View, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
+import { Keyboard, StyleSheet, View, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
 import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { COLOR, MAX_CONTENT_WIDTH, radius, space, TOUCH_SIZE } from '@/constants/theme';
@@ -103,7 +103,7 @@ export function MessageList<Message>({
             maintainVisibleContentPosition={{ startRenderingFromBottom: true, autoscrollToBottomThreshold: END }}
             onScroll={follow}
             onContentSizeChange={keepEnd}
-            keyboardDismissMode="on-drag"
+            onScrollBeginDrag={Keyboard.dismiss}
             keyboardShouldPersistTaps="handled"
             // Keeps its room, or the messages would jump when the last of them have come.
             ListHeaderComponent={

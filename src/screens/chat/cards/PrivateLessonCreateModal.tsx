@@ -12,6 +12,7 @@ import { useLessonForm } from '@/components/lesson/useLessonForm';
 import { Await } from '@/components/screen/Await';
 import { AwaitWallet } from '@/components/wallet/AwaitWallet';
 import { Modal } from '@/components/window/Modal';
+import { WindowForm } from '@/components/window/WindowForm';
 import type { Opening } from '@/components/window/useOpening';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
@@ -34,7 +35,7 @@ export function PrivateLessonCreateModal({ ref, roomId, onCreated }: PrivateLess
   const [options, setOptions] = useState<LessonOptions>();
   const [draft, setDraft] = useState<LessonOffer>();
   return (
-    <Modal ref={ref} title={labels.createPrivateLesson}>
+    <Modal ref={ref} title={labels.createPrivateLesson} canScroll={false}>
       {close => (
         <AwaitWallet>
           <Await
@@ -106,7 +107,14 @@ function PrivateLessonForm({ options, draft, keep, roomId, onCreated, close }: P
   };
 
   return (
-    <>
+    <WindowForm
+      buttons={
+        <>
+          <Button title={labels.createLesson} onPress={submit} />
+          <Button kind="plain" title={labels.cancel} onPress={close} canRepeat />
+        </>
+      }
+    >
       <FeeFields {...form} />
       <DateTimePickerWithLabel
         label={labels.slotStart}
@@ -119,9 +127,7 @@ function PrivateLessonForm({ options, draft, keep, roomId, onCreated, close }: P
       <DurationField {...form} />
       <TextDisplayWithLabel label={labels.slotEnd} value={formatDateTime(end)} />
       <ClashPanel {...clash} close={close} />
-      <Button title={labels.createLesson} onPress={submit} />
-      <Button kind="plain" title={labels.cancel} onPress={close} canRepeat />
-    </>
+    </WindowForm>
   );
 }
 
