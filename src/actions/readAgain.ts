@@ -1,5 +1,4 @@
 import { GivenUp } from '@/api/failures';
-import { mergeChanges } from '@/utils/form/mergeChanges';
 import { orNull } from './request';
 import { End } from './results';
 
@@ -15,14 +14,3 @@ const unlessGivenUp = (failure: unknown) => {
  */
 export const readAgain = async <Answer>(read: () => Promise<Answer>) =>
   (await read().catch(unlessGivenUp)) ?? (await read().catch(unlessGivenUp));
-
-/** What was changed here since it was `loaded`, and the rest as others have left it. */
-export const withNews = async <Values extends object>(
-  mine: Values,
-  loaded: Parameters<typeof mergeChanges<Values>>[1],
-  read: () => Promise<NoInfer<Values>>,
-  together?: readonly (keyof NoInfer<Values>)[],
-) => {
-  const now = await readAgain(read);
-  return now ? mergeChanges(mine, loaded, now, together) : mine;
-};

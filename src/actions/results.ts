@@ -18,13 +18,15 @@ export type Result = {
   other?: { title: string; onPress: () => void };
   /** The form stays, to be sent again. */
   canRepeat?: boolean;
+  /** Where closing it leads, in place of the screen's own way on. */
+  onClose?: () => void;
 };
 
 export const result = (
   mode: Result['mode'],
   title: string,
   content: string,
-  more: Pick<Result, 'copy' | 'button' | 'other' | 'canRepeat'> = {},
+  more: Pick<Result, 'copy' | 'button' | 'other' | 'canRepeat' | 'onClose'> = {},
 ): Result => ({ mode, title, content, ...more });
 
 /** Gives its result, or null when there is nothing more to tell: the person gave up, or has to mend a field. */

@@ -75,7 +75,7 @@ export const haveSeen =
 /** Whether the server itself has spoken. A gateway in its place knows no more than a line that is cut. */
 const isAnswered = (error: unknown) => typeof error === 'number' && !(error >= 502 && error <= 504);
 /** Then nothing was done. After a fault of its own the server may have done it all the same. */
-const isRefused = (error: unknown) => typeof error === 'number' && error < 500;
+export const isRefused = (error: unknown) => typeof error === 'number' && error < 500;
 
 /**
  * What is there before a deed, or null: what can't be looked up doesn't hold it up. Only where nothing gets through to any

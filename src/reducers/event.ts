@@ -95,6 +95,10 @@ export const event = slice(initialState, ({ on, set, setIn, errorIn, reset }) =>
   setEventEnrolment: on<EventEnrolmentDetails>((state, { id: eventEnrolmentId, ...enrolment }) => {
     state.editEventEnrolment = { ...initialState.editEventEnrolment, ...enrolment, eventEnrolmentId };
   }),
+  /** Takes in what others have changed since. */
+  mergeEventEnrolment: on<Partial<typeof initialState.editEventEnrolment>>(({ editEventEnrolment }, details) => {
+    Object.assign(editEventEnrolment, details);
+  }),
   updateEditEventEnrolmentState: setIn('editEventEnrolment'),
   updateEditEventEnrolmentError: errorIn('editEventEnrolment'),
   resetEditEventEnrolmentState: reset('editEventEnrolment'),

@@ -177,6 +177,7 @@ answer(api.getEventEnrolmentDetailsForEdit, request => {
 for (const row of [api.updateEventEnrolmentDetails, api.submitEventEnrolmentDetails] as const)
   answer(row as typeof api.updateEventEnrolmentDetails, request => {
     const enrolment = ownEnrolment(request);
+    if (enrolment.isSubmitted) refuse(409);
     const { videoLink, genreId, musicTitle } = request.fields;
     const { photoId } = request.files;
     const photoIdUrl = photoId ? request.world.keepFile(photoId) : enrolment.photoIdUrl;

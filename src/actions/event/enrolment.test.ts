@@ -125,7 +125,15 @@ describe('an enrolment', () => {
 });
 
 describe('the performance', () => {
-  const enrolment = { id: 4, genres: [], genreId: 1, musicTitle: 'Old', photoIdUrl: '/id.jpg', videoLink: '' };
+  const enrolment = {
+    id: 4,
+    genres: [],
+    genreId: 1,
+    musicTitle: 'Old',
+    photoIdUrl: '/id.jpg',
+    videoLink: '',
+    enrolmentStatus: 'SI',
+  };
 
   let canRead: boolean;
 
@@ -138,6 +146,7 @@ describe('the performance', () => {
       if (method === 'GET' && !canRead) throw 500;
       if (method === 'GET') return { eventEnrolment: enrolment };
       if (path.endsWith('/video')) return uploaded;
+      if (enrolment.enrolmentStatus === 'SC') throw 409;
       submitted.push(Object.fromEntries(body as FormField[]));
       return {};
     });
@@ -169,6 +178,23 @@ describe('the performance', () => {
     await store.dispatch(saveEventEnrolmentDetails());
     enrolment.videoLink = '';
     expect(submitted).toEqual([expect.objectContaining({ videoLink: 'https://video/2', musicTitle: 'New' })]);
+  });
+
+  test('is handed in only as it was seen, and once', async () => {
+    const submitted = await serve({});
+    enrolment.videoLink = 'https://video/2';
+    store.dispatch(enrolmentForm.change({ prop: 'videoLink', value: 'https://video/1' }));
+    enrolment.genreId = 2;
+    expect(await submit()).toMatchObject({ content: messages.changedElsewhere, canRepeat: true });
+    expect(submitted).toEqual([]);
+    expect(enrolmentForm.values(store.getState())).toMatchObject({ genreId: 2, musicTitle: 'New' });
+    expect(await submit()).toMatchObject({ mode: 'success' });
+    expect(submitted).toEqual([
+      expect.objectContaining({ genreId: 2, videoLink: 'https://video/1', musicTitle: 'New' }),
+    ]);
+    Object.assign(enrolment, { enrolmentStatus: 'SC' });
+    expect(await submit()).toMatchObject({ content: messages.handedInAlready });
+    Object.assign(enrolment, { videoLink: '', genreId: 1, enrolmentStatus: 'SI' });
   });
 
   test('that was uploaded by mistake is gone once it was removed and the rest saved', async () => {

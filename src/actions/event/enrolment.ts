@@ -9,19 +9,22 @@ import type { State, Thunk } from '@/store';
 import { isVMXTeacher } from '@/store/selectors';
 import { isEmptyOrWhiteSpace } from '@/utils/form/checks';
 import { getTextError } from '@/utils/form/fieldErrors';
+import { mergeChanges } from '@/utils/form/mergeChanges';
 import { getSelectedOption } from '@/utils/lists';
 import { isNamed } from '@/utils/people/names';
 import { bracketed } from '@/utils/punctuation';
 import { form } from '@/actions/form';
 import { dropVideo, prepareVideo } from '@/actions/prepareVideo';
-import { withNews } from '@/actions/readAgain';
-import { ifThere, loader, orNull, ours, wait, waitWith } from '@/actions/request';
-import { findOutIfLost, isWanted, neverTwice, type Deed } from '@/actions/tries';
+import { readAgain } from '@/actions/readAgain';
+import { ifThere, loader, orNull, ours, wait } from '@/actions/request';
+import { isWanted, neverTwice, type Deed } from '@/actions/tries';
 import { End, endWith, result, task } from '@/actions/results';
+import { sharedWork } from '@/actions/sharedWork';
 import { upload } from '@/actions/transfer';
 import { chooseCard } from '@/actions/wallet/payment';
 
 const {
+  mergeEventEnrolment,
   setEventEnrolment,
   setEventToEnrol,
   updateEditEventEnrolmentError,
@@ -190,18 +193,33 @@ export const uploadEventEnrolVideo = () =>
     });
   });
 
-/** What is sent: what was changed here, and the rest as others have left it. */
-async function getEnrolment(state: State) {
-  const { photoIdFilePath, saved, ...values } = enrolmentForm.values(state);
-  const eventEnrolmentId = Number(values.eventEnrolmentId);
-  const read = () => getDetails(eventEnrolmentId).then(getPerformance);
-  return { ...(await withNews(getPerformance(values), saved, read)), photoIdFilePath, eventEnrolmentId };
+/** Takes in what others have changed since the enrolment was loaded, if that can be had. Answers whether there was anything. */
+const catchUpWithEnrolment = (): Thunk<Promise<boolean>> => async (dispatch, getState) => {
+  const { eventEnrolmentId } = enrolmentForm.values(getState());
+  const now = await readAgain(() => getDetails(Number(eventEnrolmentId)).then(getPerformance));
+  if (!now) return false;
+  const { saved, ...values } = enrolmentForm.values(getState());
+  const mine = getPerformance(values);
+  const merged = mergeChanges(mine, saved, now);
+  dispatch(mergeEventEnrolment({ ...merged, saved: now }));
+  return merged !== mine;
+};
+
+const performances = sharedWork({
+  title: labels.eventEnrolmentDetails,
+  catchUp: catchUpWithEnrolment,
+  reload: getEventEnrolments,
+  isHandedIn: async state => isSubmitted(await getDetails(Number(enrolmentForm.values(state).eventEnrolmentId))),
+});
+
+function getEnrolment(state: State) {
+  const { photoIdFilePath, eventEnrolmentId, ...values } = enrolmentForm.values(state);
+  return { ...getPerformance(values), photoIdFilePath, eventEnrolmentId: Number(eventEnrolmentId) };
 }
 
 export const saveEventEnrolmentDetails = () =>
-  task(async (dispatch, getState) => {
-    dispatch(waitWith(labels.saving));
-    await dispatch(wait(getEnrolment(getState()).then(api.updateEventEnrolmentDetails))).catch(
+  task(async dispatch => {
+    await dispatch(performances.save(state => api.updateEventEnrolmentDetails(getEnrolment(state)))).catch(
       endWith(labels.eventEnrolmentDetails, messages.saveEventEnrolmentDetailFail),
     );
     return result('success', labels.eventEnrolmentDetails, messages.saveEventEnrolmentDetailSuccess);
@@ -211,20 +229,8 @@ export const saveEventEnrolmentDetails = () =>
 export const validateAndSubmitEventEnrolmentDetail = () =>
   enrolmentForm.submit(async (dispatch, getState) => {
     if (enrolmentForm.values(getState()).videoFilePath) await dispatch(sendVideo());
-    const eventEnrolmentId = Number(enrolmentForm.values(getState()).eventEnrolmentId);
-    dispatch(waitWith(labels.submitting));
-    try {
-      await dispatch(
-        findOutIfLost(
-          getEnrolment(getState())
-            .then(api.submitEventEnrolmentDetails)
-            .then(() => true),
-          labels.eventEnrolmentDetails,
-          { lookUp: async () => isSubmitted(await getDetails(eventEnrolmentId)) || null, canRepeat: true },
-        ),
-      ).catch(endWith(labels.eventEnrolmentDetails, messages.submitEventEnrolmentDetailFail));
-      return result('success', labels.eventEnrolmentDetails, messages.submitEventEnrolmentDetailSuccess);
-    } finally {
-      void dispatch(getEventEnrolments());
-    }
+    await dispatch(performances.handIn(state => api.submitEventEnrolmentDetails(getEnrolment(state)))).catch(
+      endWith(labels.eventEnrolmentDetails, messages.submitEventEnrolmentDetailFail),
+    );
+    return result('success', labels.eventEnrolmentDetails, messages.submitEventEnrolmentDetailSuccess);
   });

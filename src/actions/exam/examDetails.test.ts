@@ -23,17 +23,18 @@ const complete = { musicTypeId: 1, musicTitleId: 2, videoLink: web };
 /** Loads an exam of these pieces. `refused` is the beginning of paths that fail, `unread` of those that can't be read. */
 async function edit(pieceDetails: object[], gradeId = 5, unread = 'nothing') {
   const sent: [string, Record<string, unknown>][] = [];
-  const state = { refused: 'nothing', unread, remarks: '', hasToken: true };
+  const state = { refused: 'nothing', unread, remarks: '', hasToken: true, examStatus: 'SI' };
   connect(async ({ method, server }, path, body) => {
     if (method === 'POST')
       sent.push([path || server, Array.isArray(body) ? Object.fromEntries(body as FormField[]) : (body as never)]);
     if (path.startsWith(state.refused) || (method === 'GET' && path.startsWith(state.unread))) throw 500;
+    if (method === 'POST' && state.examStatus !== 'SI') throw 409;
     if (server === 'videoStore' && !state.hasToken) throw 401;
     if (server === 'videoStore') return ` ${stored}\n`;
     state.hasToken = true;
     if (path.startsWith('musictypes')) return { musicTypes: [{ id: 1, musicType: 'Classical' }] };
     if (path.startsWith('syllabi')) return { syllabi: [{ id: 2, musicName: 'Minuet' }] };
-    if (path.startsWith('student/exams')) return {};
+    if (path.startsWith('student/exams')) return { currentExams: [{ id: 4, examStatus: state.examStatus }] };
     return {
       examDetails: {
         instrumentId: 1,
@@ -145,6 +146,18 @@ test('what others have added since is saved, and seen before the exam is handed 
   expect(sent).toHaveLength(1);
   await dispatch(proceedToSubmitExam());
   expect(sent[1][1]).toMatchObject({ videoLink3: `${stored}2`, isSubmit: true });
+});
+
+test.each([
+  ['saves', validateAndSavePieceDetails, ''],
+  ['hands in', proceedToSubmitExam, ''],
+  ['hands in, with something new in it,', proceedToSubmitExam, 'Sonata in C'],
+])('who %s what somebody else has handed in reads that, and is done', async (_, send, remarks) => {
+  const { state } = await edit([complete, complete, complete]);
+  Object.assign(state, { examStatus: 'SC', remarks });
+  const end = await dispatch(send());
+  expect(end).toMatchObject({ mode: 'alert', content: messages.handedInAlready });
+  expect(end).not.toHaveProperty('canRepeat');
 });
 
 test('what can’t be looked up keeps nobody from opening, saving and handing in an exam', async () => {

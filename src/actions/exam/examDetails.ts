@@ -9,16 +9,16 @@ import { exam } from '@/reducers/exam';
 import { syllabus } from '@/reducers/syllabus';
 import type { State, Thunk } from '@/store';
 import { isValidVideoUrl, isVMXTeacher } from '@/store/selectors';
-import { isSubmitted } from '@/utils/exam/examStatus';
+import { isHandedIn } from '@/utils/exam/examStatus';
 import { isEmptyOrWhiteSpace } from '@/utils/form/checks';
 import { getSelectedOption } from '@/utils/lists';
-import { open } from '@/utils/navigation';
-import { ifThere, load, loader, orNull, request, wait, waitWith } from '@/actions/request';
+import { back, open } from '@/utils/navigation';
+import { ifThere, load, loader, orNull, request, wait } from '@/actions/request';
 import { readAgain } from '@/actions/readAgain';
 import { endWith, result, task } from '@/actions/results';
-import { findOutIfLost } from '@/actions/tries';
+import { sharedWork } from '@/actions/sharedWork';
 import { getExamLists, getExams } from './examLists';
-import { catchUp, endAtNews, getVideoLink, hasVideoToUpload, toVideo } from './pieceVideo';
+import { catchUp, getVideoLink, hasVideoToUpload, toVideo } from './pieceVideo';
 import { storeVideo } from './storeVideo';
 
 export const { examFieldUpdate, examVideoFieldUpdate, resetExamDetails, updateExamDetails, updateExamState } =
@@ -145,6 +145,16 @@ const catchUpWithExam = (): Thunk<Promise<boolean>> => async (dispatch, getState
   return getState().exam.remarks !== remarks || caughtUp.some(({ isNews }) => isNews);
 };
 
+const exams = sharedWork({
+  title: labels.submitExam,
+  catchUp: catchUpWithExam,
+  reload: getExamLists,
+  isHandedIn: async state => {
+    const { currentExams = [], completedExams = [] } = await getExams(state)();
+    return [...currentExams, ...completedExams].some(one => one.id === state.exam.examId && isHandedIn(one));
+  },
+});
+
 const getLinkError = (state: State, link: string) =>
   isEmptyOrWhiteSpace(link) || isValidVideoUrl(state, link) ? '' : messages.enterAValidVideoLink;
 
@@ -238,8 +248,7 @@ export const validateAndSavePieceDetails = () =>
   task(async (dispatch, getState) => {
     if (!dispatch(isGood(checkToSave))) return null;
     const save = isVMXTeacher(getState()) ? api.saveTeacherExamDetails : api.saveStudentExamDetails;
-    dispatch(waitWith(labels.saving));
-    await dispatch(wait(dispatch(catchUpWithExam()).then(() => save(editedExam(getState()))))).catch(
+    await dispatch(exams.save(state => save(editedExam(state)))).catch(
       endWith(labels.error, messages.examDetailsSaveFail),
     );
     void dispatch(getExamLists());
@@ -290,36 +299,20 @@ const loadMissingLists = (): Thunk<Promise<unknown>> => (dispatch, getState) => 
 /** Leads to the terms once everything is there, and the person has seen it. */
 export const validateForSubmitExam = () =>
   task(async dispatch => {
-    await dispatch(wait(dispatch(catchUpWithExam()))).then(endAtNews(labels.submitExam));
+    await dispatch(exams.review());
     await dispatch(wait(ifThere(dispatch(loadMissingLists()))));
     if (dispatch(isGood(checkToSubmit, getPhotoError))) open('tnCScreen');
     return null;
   });
 
+/** From the terms, which don't show the exam. */
 export const proceedToSubmitExam = () =>
   task(async (dispatch, getState) => {
-    const { examId } = getState().exam;
-    const lookUp = async () => {
-      const { currentExams = [] } = await getExams(getState())();
-      return currentExams.some(exam => exam.id === examId && isSubmitted(exam)) || null;
-    };
     const submit = isVMXTeacher(getState()) ? api.submitTeacherExam : api.submitStudentExam;
-    dispatch(waitWith(labels.submitting));
-    try {
-      await dispatch(
-        findOutIfLost(
-          dispatch(catchUpWithExam())
-            .then(endAtNews(labels.submitExam))
-            .then(() => submit(editedExam(getState())))
-            .then(() => true),
-          labels.submitExam,
-          { lookUp, canRepeat: true },
-        ),
-      ).catch(endWith(labels.error, messages.examSubmitFail));
-      return result('success', labels.success, messages.examSubmitSuccess);
-    } finally {
-      void dispatch(getExamLists());
-    }
+    await dispatch(exams.handIn(state => submit(editedExam(state)), back)).catch(
+      endWith(labels.error, messages.examSubmitFail),
+    );
+    return result('success', labels.success, messages.examSubmitSuccess);
   });
 
 // No screen uses these names: what is loaded goes by the user's role.

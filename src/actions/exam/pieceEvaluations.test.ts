@@ -19,7 +19,7 @@ async function edit(more: object = {}) {
   const sent: [string, Record<string, unknown>][] = [];
   const refused: string[] = [];
   const data = { instrumentId: 1, vmxBased: 'n', musicTypes: [], pieceNameOwn: 'Minuet', videoLinkOwn: '', ...more };
-  const state = { canRead: true };
+  const state = { canRead: true, examStatus: 'SI' };
   connect(async ({ method, server }, path, body) => {
     const place = path || server;
     if (method === 'POST') sent.push([place, Object.fromEntries((body ?? []) as FormField[])]);
@@ -27,9 +27,11 @@ async function edit(more: object = {}) {
       refused.shift();
       throw 500;
     }
+    if (method === 'POST' && state.examStatus !== 'SI') throw 409;
     if (server === 'videoStore') return ` ${stored}\n`;
     if (method === 'GET' && !state.canRead) throw 500;
-    if (path.startsWith('student/pieceevaluations')) return { pieceEvaluations: [] };
+    if (path.startsWith('student/pieceevaluations'))
+      return { pieceEvaluations: [{ id: 7, examStatus: state.examStatus }] };
     return { data: { ...data } };
   });
   await dispatch(getPieceEvaluationDetailsById(7));
@@ -85,4 +87,11 @@ test.each([
   const { sent } = await edit({ vmxBased });
   expect(await dispatch(proceedToSubmitPieceEvaluation())).toMatchObject({ mode: 'success' });
   expect(sent[0][1]).toMatchObject({ vmxBased: source });
+});
+
+test('an evaluation that somebody else has handed in, and that is marked by now, is told as that', async () => {
+  const { state } = await edit();
+  state.examStatus = 'MC';
+  for (const send of [validateAndSavePieceEvaluationDetails, proceedToSubmitPieceEvaluation])
+    expect(await dispatch(send())).toMatchObject({ mode: 'alert', content: messages.handedInAlready });
 });

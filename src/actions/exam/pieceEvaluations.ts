@@ -6,17 +6,17 @@ import { messages } from '@/i18n/messages';
 import { pieceEvaluation } from '@/reducers/pieceEvaluation';
 import type { State, Thunk } from '@/store';
 import { isValidVideoUrl, isVMXTeacher } from '@/store/selectors';
-import { isSubmitted } from '@/utils/exam/examStatus';
+import { isHandedIn } from '@/utils/exam/examStatus';
 import { isEmptyOrWhiteSpace } from '@/utils/form/checks';
 import { getTextError } from '@/utils/form/fieldErrors';
 import { getSelectedOption } from '@/utils/lists';
-import { open } from '@/utils/navigation';
+import { back, open } from '@/utils/navigation';
 import { form } from '@/actions/form';
-import { ifThere, load, loader, request, wait, waitWith } from '@/actions/request';
+import { ifThere, load, loader, request, wait } from '@/actions/request';
 import { readAgain } from '@/actions/readAgain';
 import { endWith, result, task } from '@/actions/results';
-import { findOutIfLost } from '@/actions/tries';
-import { catchUp, endAtNews, getVideoLink, hasVideoToUpload, toVideo } from './pieceVideo';
+import { sharedWork } from '@/actions/sharedWork';
+import { catchUp, getVideoLink, hasVideoToUpload, toVideo } from './pieceVideo';
 import { storeVideo } from './storeVideo';
 
 export const { resetPieceEvaluationDetails, updateEditPieceEvaluationVideoField } = pieceEvaluation.actions;
@@ -165,6 +165,16 @@ const catchUpWithEvaluation = (): Thunk<Promise<boolean>> => async (dispatch, ge
   return isNews;
 };
 
+const evaluations = sharedWork({
+  title: labels.submit,
+  catchUp: catchUpWithEvaluation,
+  reload: getPieceEvaluationList,
+  isHandedIn: async state => {
+    const { pieceEvaluations } = await getPieceEvaluations(state);
+    return pieceEvaluations.some(one => one.id === pieceForm.values(state).pieceEvaluationId && isHandedIn(one));
+  },
+});
+
 /** Uploads a recording that was chosen and not uploaded yet, once. */
 const uploadChosenVideo = (): Thunk<Promise<void>> => async (dispatch, getState) => {
   const { video, pieceEvaluationId } = pieceForm.values(getState());
@@ -202,8 +212,7 @@ export const validateAndSavePieceEvaluationDetails = () =>
     const save = isVMXTeacher(getState())
       ? api.saveTeacherPieceEvaluationDetails
       : api.saveStudentPieceEvaluationDetails;
-    dispatch(waitWith(labels.saving));
-    await dispatch(wait(dispatch(catchUpWithEvaluation()).then(() => save(getPiece(getState()))))).catch(
+    await dispatch(evaluations.save(state => save(getPiece(state)))).catch(
       endWith(labels.error, messages.performanceEvaluationDetailsSaveFail),
     );
     void dispatch(getPieceEvaluationList());
@@ -213,7 +222,7 @@ export const validateAndSavePieceEvaluationDetails = () =>
 /** Leads to the terms once everything is there, and the person has seen it. */
 export const validateAndShowTnCScreen = () =>
   task(async (dispatch, getState) => {
-    await dispatch(wait(dispatch(catchUpWithEvaluation()))).then(endAtNews(labels.submit));
+    await dispatch(evaluations.review());
     // Without the titles nobody can tell whether one is chosen.
     if (!pieceForm.values(getState()).pieceNameList.length) await dispatch(wait(ifThere(dispatch(loadTitles()))));
     return dispatch(
@@ -224,33 +233,17 @@ export const validateAndShowTnCScreen = () =>
     );
   });
 
+/** From the terms, which don't show the piece. */
 export const proceedToSubmitPieceEvaluation = () =>
   task(async (dispatch, getState) => {
     await dispatch(uploadChosenVideo());
-    const { pieceEvaluationId } = getPiece(getState());
     const submit = isVMXTeacher(getState())
       ? api.submitTeacherPieceEvaluationDetails
       : api.submitStudentPieceEvaluationDetails;
-    const lookUp = async () => {
-      const { pieceEvaluations } = await getPieceEvaluations(getState());
-      return pieceEvaluations.some(one => one.id === pieceEvaluationId && isSubmitted(one)) || null;
-    };
-    dispatch(waitWith(labels.submitting));
-    try {
-      await dispatch(
-        findOutIfLost(
-          dispatch(catchUpWithEvaluation())
-            .then(endAtNews(labels.submit))
-            .then(() => submit(getFinishedPiece(getState())))
-            .then(() => true),
-          labels.submit,
-          { lookUp, canRepeat: true },
-        ),
-      ).catch(endWith(labels.error, messages.performanceEvaluationDetailsSubmitFail));
-      return result('success', labels.success, messages.performanceEvaluationDetailsSubmitSuccess);
-    } finally {
-      void dispatch(getPieceEvaluationList());
-    }
+    await dispatch(evaluations.handIn(state => submit(getFinishedPiece(state)), back)).catch(
+      endWith(labels.error, messages.performanceEvaluationDetailsSubmitFail),
+    );
+    return result('success', labels.success, messages.performanceEvaluationDetailsSubmitSuccess);
   });
 
 // No screen uses these names: what is loaded goes by the user's role.

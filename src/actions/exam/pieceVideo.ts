@@ -1,9 +1,7 @@
-import { messages } from '@/i18n/messages';
 import type { State } from '@/store';
 import { isUploadedVideoLink } from '@/store/selectors';
 import { isEmptyOrWhiteSpace } from '@/utils/form/checks';
 import { mergeChanges } from '@/utils/form/mergeChanges';
-import { End, result } from '@/actions/results';
 
 type PieceVideo = { type: 'link' | 'upload'; link: string; uploadedLink: string; filePath: string };
 type Saved = { videoLink: string };
@@ -49,8 +47,3 @@ export function catchUp<Played extends object, Video extends PieceVideo>(
     isNews: merged !== mine,
   };
 }
-
-/** Ends the task where others have changed something: nobody hands in what they haven't seen. */
-export const endAtNews = (title: string) => (isNews: boolean) => {
-  if (isNews) throw new End(result('alert', title, messages.changedElsewhere, { canRepeat: true }));
-};

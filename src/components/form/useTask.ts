@@ -38,7 +38,7 @@ export function useTask(onDone: () => void = () => {}, firstNotice: Result | nul
       onResultClose: () => {
         setResult(null);
         if (result?.mode === 'error') screen.current?.showFault();
-        else if (result && !result.canRepeat) onDone();
+        else if (result && !result.canRepeat) (result.onClose ?? onDone)();
       },
     },
   };

@@ -99,6 +99,7 @@ export const en = {
   uploadVideoBeforeSaving: 'Please upload this video before saving, or remove the video to save the exam without uploading.',
   videoNotSavedYet: "Your video has been uploaded, but it isn't saved yet. Please press “{0}”.",
   changedElsewhere: 'This has been changed elsewhere in the meantime. Please look through it once more before you hand it in.',
+  handedInAlready: 'This has been handed in already, so it can no longer be changed.',
   fileIsGone: 'This file is no longer on your device. Please choose another one.',
   musicPieceExistInSystem: 'This music piece has been recorded in our system.',
   checkMusicPieceFail: 'Unable to check the music piece title with the database at the moment, please try again.',

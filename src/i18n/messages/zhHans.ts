@@ -101,6 +101,7 @@ export const zhHans = translation(en, {
   uploadVideoBeforeSaving: '请先上传此视频再保存，或移除视频后直接保存考试。',
   videoNotSavedYet: '您的视频已上传，但尚未保存。请点击“{0}”。',
   changedElsewhere: '内容刚刚在别处有更改。请再检查一遍，然后提交。',
+  handedInAlready: '内容已经提交，不能再更改。',
   fileIsGone: '此文件已不在您的设备上，请另选一个。',
   musicPieceExistInSystem: '系统中已有此曲目。',
   checkMusicPieceFail: '暂时无法查询此曲目名称，请重试。',

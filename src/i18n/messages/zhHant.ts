@@ -101,6 +101,7 @@ export const zhHant = translation(en, {
   uploadVideoBeforeSaving: '請先上傳此視頻再儲存，或移除視頻後直接儲存考試。',
   videoNotSavedYet: '您的視頻已上傳，但尚未儲存。請點擊「{0}」。',
   changedElsewhere: '內容剛剛在別處有更改。請再檢查一遍，然後提交。',
+  handedInAlready: '內容已經提交，不能再更改。',
   fileIsGone: '此文件已不在您的設備上，請另選一個。',
   musicPieceExistInSystem: '系統中已有此曲目。',
   checkMusicPieceFail: '暫時無法查詢此曲目名稱，請重試。',
