@@ -350,3 +350,18 @@ test('a wrong password is told, whatever became of an earlier withdrawal', async
   await play(withdraw, ['blind answer lost > alert', 'wrong password > open? yes > error']);
   expect(await dispatch(withdraw())).toMatchObject({ content: messages.enteredIncorrectPassword });
 });
+
+test('a declined card is no success because of an earlier payment that the person has seen', async () => {
+  const pay = () => payFundDepositByBraintree(topUp);
+  await play(pay, ['late > alert']);
+  arrive('next try');
+  await dispatch(haveSeen('transaction', [1]));
+  clock += 7 * 24 * 60 * 60_000;
+  // The list can't be had at first.
+  jest.mocked(askForCard).mockImplementation(async () => {
+    fate = 'refused';
+    return 'nonce';
+  });
+  await play(pay, ['blind refused > open? yes > error']);
+  expect(done).toBe(1);
+});

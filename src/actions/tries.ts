@@ -129,12 +129,13 @@ export const neverTwice =
       known && there ? (there.find(({ id }) => !known.includes(id)) ?? null) : undefined;
 
     let open = await read<Try>(place);
+    const seen = (await read<Id[]>(seenPlace(userId, kind))) ?? [];
     /** Closes an open try as far as that can be told. Gives what has come of it if that is all that is wanted. */
     const settle = async (there: Item[] | null) => {
       const come = open && cameOf(open, there);
       if (open && come === null && Date.now() - open.time > HOUR) open = null;
       if (!come) return null;
-      const isKnown = come.isUsed || (await read<Id[]>(seenPlace(userId, kind)))?.includes(come.id);
+      const isKnown = come.isUsed || seen.includes(come.id);
       const isEnough = !isKnown && (isUnique || !(await ask(isPaid ? messages.paidAfterAll : messages.doneAfterAll)));
       await forget();
       open = null;
@@ -147,6 +148,8 @@ export const neverTwice =
     const earlier = await settle(looked);
     if (earlier) return earlier;
     if (open && !(await ask(isPaid ? messages.mayStillBePaid : messages.mayStillBeDone))) throw new End(null);
+    // What the person has seen comes of no try that follows.
+    if (open?.known) open = { ...open, known: [...open.known, ...seen] };
 
     const means = (await prepare?.()) as Means;
     // What couldn't be had a moment ago isn't waited for again.

@@ -71,9 +71,8 @@ const initialState = {
     isVideoCompressed: true,
     photoIdUrl: '' as string | null,
     photoIdFilePath: '',
-    /** The performance as the server has it, as far as is known here. */
-    /** The link is null once a video was uploaded here: what becomes of it is then decided here, too. */
-    saved: { genreId: null as number | null, musicTitle: '', videoLink: '' as string | null },
+    /** The performance as the server has it, as far as is known here; null is what has been decided here. */
+    saved: { genreId: null as number | null, musicTitle: '' as string | null, videoLink: '' as string | null },
     error: { genreId: '', musicTitle: '', photoIdFilePath: '', videoFilePath: '' },
   },
 };

@@ -3,6 +3,7 @@ import type { ExamPrice } from '@/api/payment';
 import type { SyllabusPiece } from '@/api/syllabus';
 import type { Candidate } from '@/api/user';
 import type { RecordedVideo } from '@/utils/exam/recordings';
+import type { Loaded } from '@/utils/form/mergeChanges';
 import type { Listed } from './common';
 import { slice, type Change } from './slice';
 
@@ -24,7 +25,7 @@ type EditedPiece = Omit<ExamPiece, 'videoLink'> & {
   /** The piece as the server has it, as far as is known here. */
   saved: SavedPiece;
 };
-type SavedPiece = ExamPiece & { videoLink: string };
+type SavedPiece = Loaded<ExamPiece & { videoLink: string }>;
 
 const piece: EditedPiece = {
   musicTypeId: '',
@@ -165,12 +166,12 @@ export const exam = slice(initialState, ({ on, set, replace, setIn, errorIn, res
     },
   ),
   /** Takes in what others have changed since. */
-  mergeExamDetails: on<Pick<State, 'remarks' | 'savedRemarks'> & { pieceDetails: Partial<EditedPiece>[] }>(
-    (state, { pieceDetails, ...exam }) => {
-      Object.assign(state, exam);
-      pieceDetails.forEach((piece, index) => Object.assign(state.pieceDetails[index] ?? {}, piece));
-    },
-  ),
+  mergeExamDetails: on<
+    Pick<State, 'remarks' | 'savedRemarks' | 'defaultPhotoIdUri'> & { pieceDetails: Partial<EditedPiece>[] }
+  >((state, { pieceDetails, ...exam }) => {
+    Object.assign(state, exam);
+    pieceDetails.forEach((piece, index) => Object.assign(state.pieceDetails[index] ?? {}, piece));
+  }),
   examFieldUpdate: on<{ index: number } & Change<EditedPiece>>((state, { index, prop, value }) => {
     Object.assign(state.pieceDetails[index] ?? {}, { [prop]: value });
     // The titles come from the server, not from the user.

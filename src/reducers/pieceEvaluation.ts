@@ -48,12 +48,12 @@ const initialState = {
     optionName: '',
     /** The piece as the server has it, as far as is known here. */
     saved: {
-      vmxBased: '' as PieceSource | '',
-      musicTypeId: '' as number | '',
-      pieceNameId: '' as number | '',
-      pieceNameOwn: '',
-      pieceComposerOwn: '',
-      videoLink: '',
+      vmxBased: '' as PieceSource | '' | null,
+      musicTypeId: '' as number | '' | null,
+      pieceNameId: '' as number | '' | null,
+      pieceNameOwn: '' as string | null,
+      pieceComposerOwn: '' as string | null,
+      videoLink: '' as string | null,
     },
     error: { musicTypeId: '', pieceNameId: '', pieceNameOwn: '', pieceComposerOwn: '', video: '' },
   },

@@ -197,6 +197,23 @@ describe('the performance', () => {
     Object.assign(enrolment, { videoLink: '', genreId: 1, enrolmentStatus: 'SI' });
   });
 
+  test('whose title is taken back after a save without an answer has the old one again', async () => {
+    await serve({});
+    const titles: string[] = [];
+    connect(async ({ method }, _, body) => {
+      if (method === 'GET') return { eventEnrolment: enrolment, eventEnrolmentList: [] };
+      enrolment.musicTitle = Object.fromEntries(body as FormField[]).musicTitle as string;
+      titles.push(enrolment.musicTitle);
+      if (titles.length === 1) throw new NoAnswer();
+      return {};
+    });
+    for (const value of ['Wrong', 'Old']) {
+      store.dispatch(enrolmentForm.change({ prop: 'musicTitle', value }));
+      await store.dispatch(saveEventEnrolmentDetails());
+    }
+    expect(titles).toEqual(['Wrong', 'Old']);
+  });
+
   test('that was uploaded by mistake is gone once it was removed and the rest saved', async () => {
     const submitted = await serve({ playbackUrl: 'https://video/3' });
     pickVideo();

@@ -9,7 +9,7 @@ import type { State, Thunk } from '@/store';
 import { isVMXTeacher } from '@/store/selectors';
 import { isEmptyOrWhiteSpace } from '@/utils/form/checks';
 import { getTextError } from '@/utils/form/fieldErrors';
-import { mergeChanges } from '@/utils/form/mergeChanges';
+import { loadedBeside, mergeChanges } from '@/utils/form/mergeChanges';
 import { getSelectedOption } from '@/utils/lists';
 import { isNamed } from '@/utils/people/names';
 import { bracketed } from '@/utils/punctuation';
@@ -201,7 +201,7 @@ const catchUpWithEnrolment = (): Thunk<Promise<boolean>> => async (dispatch, get
   const { saved, ...values } = enrolmentForm.values(getState());
   const mine = getPerformance(values);
   const merged = mergeChanges(mine, saved, now);
-  dispatch(mergeEventEnrolment({ ...merged, saved: now }));
+  dispatch(mergeEventEnrolment({ ...merged, saved: loadedBeside(merged, now) }));
   return merged !== mine;
 };
 

@@ -1,4 +1,5 @@
 import { connect, type FormField } from '@/api/endpoint';
+import { NoAnswer } from '@/api/failures';
 import { messages } from '@/i18n/messages';
 import { common } from '@/reducers/common';
 import { store } from '@/store';
@@ -192,4 +193,75 @@ test('an exam without a title or, for a diploma, without a photo ID is not submi
   await dispatch(validateForSubmitExam());
   expect(getState().exam.pieceIndexWithError).toBe(2);
   expect(open).not.toHaveBeenCalled();
+});
+
+test('what is taken back after a save whose answer was lost is taken back', async () => {
+  const exam = [complete, { ...complete, videoLink: '' }, complete];
+  const { state } = await edit(exam);
+  const sent: Record<string, unknown>[] = [];
+  let isLost = true;
+  connect(async ({ method }, path, body) => {
+    if (method === 'POST') {
+      sent.push(Array.isArray(body) ? Object.fromEntries(body as FormField[]) : (body as never));
+      exam[1] = { ...complete, videoLink: sent.at(-1)!.videoLink2 as string };
+      state.remarks = sent.at(-1)!.remarks as string;
+      if (isLost) throw new NoAnswer();
+      return {};
+    }
+    if (path.startsWith('student/exams')) return { currentExams: [{ id: 4, examStatus: 'SI' }] };
+    return {
+      examDetails: { instrumentId: 1, gradeId: 5, remarks: state.remarks, photoIdUri: null, pieceDetails: [...exam] },
+    };
+  });
+  dispatch(examVideoFieldUpdate({ index: 1, prop: 'link', value: `${web}wrong` }));
+  expect(await dispatch(validateAndSavePieceDetails())).toBeNull();
+  isLost = false;
+  dispatch(examVideoFieldUpdate({ index: 1, prop: 'link', value: '' }));
+  expect(await dispatch(validateAndSavePieceDetails())).toMatchObject({ mode: 'success' });
+  expect(sent.map(({ videoLink2 }) => videoLink2)).toEqual([`${web}wrong`, '']);
+});
+
+test('an uploaded video whose link was noted without an answer is gone once it was removed and the rest saved', async () => {
+  const exam = [complete, { ...complete, videoLink: '' }, complete];
+  await edit(exam);
+  let isLost = true;
+  const posts: Record<string, unknown>[] = [];
+  connect(async ({ method, server }, path, body) => {
+    if (server === 'videoStore') return stored;
+    if (path.startsWith('exam/videolink')) {
+      exam[1] = { ...complete, videoLink: stored };
+      if (isLost) throw new NoAnswer();
+    }
+    if (method === 'POST') posts.push(Object.fromEntries(body as FormField[]));
+    if (path.startsWith('student/exams')) return { currentExams: [{ id: 4, examStatus: 'SI' }] };
+    return { examDetails: { instrumentId: 1, gradeId: 5, remarks: '', photoIdUri: null, pieceDetails: [...exam] } };
+  });
+  dispatch(examVideoFieldUpdate({ index: 1, prop: 'type', value: 'upload' }));
+  dispatch(examVideoFieldUpdate({ index: 1, prop: 'filePath', value: '/videos/1.mp4' }));
+  expect(await dispatch(uploadVideo(1))).toMatchObject({ mode: 'error' });
+  isLost = false;
+  dispatch(examVideoFieldUpdate({ index: 1, prop: 'uploadedLink', value: '' }));
+  expect(await dispatch(validateAndSavePieceDetails())).toMatchObject({ mode: 'success' });
+  expect(posts.map(({ videoLink2 }) => videoLink2)).toEqual(['']);
+});
+
+test('a photo ID that the teacher has added since is there', async () => {
+  await edit([complete, complete, complete], 9);
+  connect(async (_, path) => {
+    if (path.startsWith('musictypes')) return { musicTypes: [{ id: 1, musicType: 'Classical' }] };
+    if (path.startsWith('syllabi')) return { syllabi: [{ id: 2, musicName: 'Minuet' }] };
+    if (path.startsWith('student/exams')) return { currentExams: [{ id: 4, examStatus: 'SI' }] };
+    return {
+      examDetails: {
+        instrumentId: 1,
+        gradeId: 9,
+        remarks: '',
+        photoIdUri: 'https://photo',
+        pieceDetails: [complete, complete, complete],
+      },
+    };
+  });
+  await dispatch(validateForSubmitExam());
+  expect(getState().exam.examError.photoId).toBe('');
+  expect(open).toHaveBeenCalledWith('tnCScreen');
 });

@@ -90,6 +90,8 @@ const getDetails = async (state: State, examId: number) => {
   return { ...details, remarks: remarks ?? '', pieces };
 };
 
+const noPiece = { musicTypeId: '', musicTitleId: '', videoLink: '' } as const;
+
 const details = loader();
 /** Begins to edit an exam. */
 export const getExamDetailsById =
@@ -127,15 +129,17 @@ const catchUpWithExam = (): Thunk<Promise<boolean>> => async (dispatch, getState
   if (!now) return false;
   const { pieceDetails, remarks, savedRemarks } = getState().exam;
   const caughtUp = pieceDetails.map(({ musicTypeId, musicTitleId, video, saved }, index) =>
-    catchUp(getState(), { played: { musicTypeId, musicTitleId }, video, saved }, now.pieces[index] ?? saved, [
+    catchUp(getState(), { played: { musicTypeId, musicTitleId }, video, saved }, now.pieces[index] ?? noPiece, [
       'musicTypeId',
       'musicTitleId',
     ]),
   );
+  const merged = remarks === savedRemarks ? now.remarks : remarks;
   dispatch(
     mergeExamDetails({
-      remarks: remarks === savedRemarks ? now.remarks : remarks,
-      savedRemarks: now.remarks,
+      defaultPhotoIdUri: now.photoIdUri,
+      remarks: merged,
+      savedRemarks: merged === now.remarks ? merged : null,
       pieceDetails: caughtUp.map(({ piece }) => piece),
     }),
   );
@@ -276,8 +280,8 @@ export const uploadVideo = (index: number) =>
     const isSaved = await dispatch(
       wait(api.saveUploadedVideoLink({ examId, pieceId, videoLink }).then(() => true)),
     ).catch(orNull);
+    dispatch(examFieldUpdate({ index, prop: 'saved', value: { ...saved, videoLink: isSaved ? videoLink : null } }));
     if (!isSaved) return result('error', labels.videoUpload, fillIn(messages.videoNotSavedYet, labels.save));
-    dispatch(examFieldUpdate({ index, prop: 'saved', value: { ...saved, videoLink } }));
     return result('success', labels.videoUpload, fillIn(messages.videoUploadSuccess, videoLink), {
       copy: videoLink,
       canRepeat: true,

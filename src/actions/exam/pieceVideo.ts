@@ -1,7 +1,7 @@
 import type { State } from '@/store';
 import { isUploadedVideoLink } from '@/store/selectors';
 import { isEmptyOrWhiteSpace } from '@/utils/form/checks';
-import { mergeChanges } from '@/utils/form/mergeChanges';
+import { loadedBeside, mergeChanges, type Loaded } from '@/utils/form/mergeChanges';
 
 type PieceVideo = { type: 'link' | 'upload'; link: string; uploadedLink: string; filePath: string };
 type Saved = { videoLink: string };
@@ -17,7 +17,7 @@ export const hasVideoToUpload = ({ type, uploadedLink, filePath }: PieceVideo) =
   type === 'upload' && !uploadedLink && !isEmptyOrWhiteSpace(filePath);
 
 /** Whether an uploaded video would be gone from the piece if the editor closed now. */
-export const hasUploadToSave = ({ type, uploadedLink }: PieceVideo, saved: Saved) =>
+export const hasUploadToSave = ({ type, uploadedLink }: PieceVideo, saved: Loaded<Saved>) =>
   type === 'upload' && uploadedLink !== '' && uploadedLink !== saved.videoLink;
 
 /** The link that goes to the server. An uploaded video stays for who has only looked at the field for links. */
@@ -26,7 +26,7 @@ export function getVideoLink({ type, link, uploadedLink }: PieceVideo) {
   return type === 'link' ? typed || uploadedLink : uploadedLink || typed;
 }
 
-type Edited<Played, Video> = { played: Played; video: Video; saved: NoInfer<Played> & Saved };
+type Edited<Played, Video> = { played: Played; video: Video; saved: Loaded<NoInfer<Played> & Saved> };
 
 /**
  * An edited piece with what others have made of it since it was `saved`; the server has it `now`. What was changed here
@@ -43,7 +43,11 @@ export function catchUp<Played extends object, Video extends PieceVideo>(
   const merged = mergeChanges(mine, saved, now, together);
   const { videoLink, ...piece } = merged;
   return {
-    piece: { ...piece, video: videoLink === chosen ? video : { ...video, ...toVideo(state, videoLink) }, saved: now },
+    piece: {
+      ...piece,
+      video: videoLink === chosen ? video : { ...video, ...toVideo(state, videoLink) },
+      saved: loadedBeside<Played & Saved>(merged, now),
+    },
     isNews: merged !== mine,
   };
 }

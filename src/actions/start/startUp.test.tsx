@@ -233,7 +233,31 @@ test.each<[title: string, course: Course, seen: Record<number, string>]>([
   [
     'signed out, and a server that fails after a while',
     { isSignedOut: true, login: [[25, 503]], acts: { 20: 'Retry' } },
-    { 18: 'preLoggedIn Retry', 20: 'preLoggedIn', 25: 'preLoggedIn Unable to check' },
+    { 18: 'preLoggedIn Retry', 20: 'preLoggedIn', 38: 'preLoggedIn Retry', 45: 'preLoggedIn Unable to check' },
+  ],
+  [
+    'signed out, a gateway gives up the first try while the second goes on',
+    {
+      isSignedOut: true,
+      login: [
+        [26, 504],
+        [12, loginData],
+      ],
+      acts: { 20: 'Retry' },
+    },
+    { 18: 'preLoggedIn Retry', 20: 'preLoggedIn' },
+  ],
+  [
+    'signed in, a gateway gives up both questions of the first try',
+    {
+      home: [
+        [26, 504],
+        [12, home],
+      ],
+      login: [[0, 504]],
+      acts: { 20: 'Retry' },
+    },
+    { 18: 'splash Retry', 20: 'splash', 32: 'loggedInCandidate' },
   ],
 ])('what shows second by second: %s', async (_, course, seen) => {
   jest.useFakeTimers();

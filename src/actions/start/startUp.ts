@@ -111,7 +111,10 @@ const firstAnswer = (): Thunk<Promise<Found>> => (dispatch, getState) => {
           const isTrouble = found.failure !== undefined && found.failure !== ERROR.UNAUTHORIZED;
           if (current === latest || !isTrouble) resolve(found);
         },
-        failure => (failure instanceof NoAnswer ? offerAnother() : reject(failure)),
+        failure => {
+          if (failure instanceof NoAnswer) offerAnother();
+          else if (current === latest) reject(failure);
+        },
       );
     };
     begin();
