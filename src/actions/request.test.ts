@@ -41,7 +41,11 @@ describe.each([
       await Promise.resolve();
       return Promise.all([dispatch(work), dispatch(work)]);
     };
+    const another = Promise.withResolvers<void>();
+    const pending = store.dispatch(askFor(() => another.promise));
     await store.dispatch(askFor(twice));
+    another.resolve();
+    await pending;
     expect(told()).toEqual(windows);
     await store.dispatch(load(fail));
     expect(told()).toEqual(windows);

@@ -128,7 +128,8 @@ export const askFor =
 
 /** Passes an answer on. If somebody has asked for it, they hear of a failure, whatever becomes of that here. */
 export const tellWhoAsks = <Answer>(answer: Promise<Answer>) => {
-  for (const tell of listeners) answer.catch(tell);
+  const tell = [...listeners].at(-1);
+  if (tell) answer.catch(tell);
   return answer;
 };
 

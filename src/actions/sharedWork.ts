@@ -26,10 +26,10 @@ export function sharedWork({ title, catchUp, isHandedIn, reload }: SharedWork) {
       throw new End(result('alert', title, messages.handedInAlready));
     };
 
-  const send =
-    (how: (state: State) => Promise<unknown>): Thunk<Promise<unknown>> =>
-    (dispatch, getState) =>
-      how(getState()).catch((failure: unknown) => {
+  const explained =
+    (sent: Promise<unknown>): Thunk<Promise<unknown>> =>
+    dispatch =>
+      sent.catch((failure: unknown) => {
         if (isRefused(failure)) return dispatch(explain(failure));
         throw failure;
       });
@@ -49,9 +49,9 @@ export function sharedWork({ title, catchUp, isHandedIn, reload }: SharedWork) {
 
     save:
       (how: (state: State) => Promise<unknown>): Thunk<Promise<unknown>> =>
-      dispatch => {
+      (dispatch, getState) => {
         dispatch(waitWith(labels.saving));
-        return dispatch(wait(dispatch(catchUp()).then(() => dispatch(send(how)))));
+        return dispatch(wait(dispatch(explained(dispatch(catchUp()).then(() => how(getState()))))));
       },
 
     /** `show` leads to what others have changed, from a screen that doesn't show it. */
@@ -59,11 +59,11 @@ export function sharedWork({ title, catchUp, isHandedIn, reload }: SharedWork) {
       (how: (state: State) => Promise<unknown>, show?: () => void): Thunk<Promise<unknown>> =>
       (dispatch, getState) => {
         dispatch(waitWith(labels.submitting));
-        const sent = dispatch(endAtNews(show)).then(() => dispatch(send(how)));
+        const sent = dispatch(endAtNews(show)).then(() => how(getState()));
         const lookUp = async () => (await isHandedIn(getState())) || null;
-        return dispatch(findOutIfLost<unknown>(sent, title, { lookUp, canRepeat: true })).finally(
-          () => void dispatch(reload()),
-        );
+        // An earlier try of one's own whose answer was lost is a success, not somebody else's.
+        const handedIn = dispatch(findOutIfLost<unknown>(sent, title, { lookUp, canRepeat: true }));
+        return dispatch(wait(dispatch(explained(handedIn)))).finally(() => void dispatch(reload()));
       },
   };
 }

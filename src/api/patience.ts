@@ -5,7 +5,6 @@ export const RequestErrors = {
 /**
  * Waits for one request in at most `retryLimit` windows of `timeout` milliseconds; the request is sent once.
  * A failure in the last window, whatever its cause, becomes RETRY_LIMIT_EXCEEDED; an earlier one is passed on.
- * Nothing uses it: at the start the tries race.
  */
 export async function executePromiseWithTimeoutAndRetry<Value>({
   retryLimit,

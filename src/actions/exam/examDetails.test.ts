@@ -161,6 +161,22 @@ test.each([
   expect(end).not.toHaveProperty('canRepeat');
 });
 
+test('who has handed it in without an answer reads at the next try that it has worked', async () => {
+  await edit([complete, complete, complete]);
+  let isLost = true;
+  connect(async ({ method }) => {
+    if (isLost) throw new NoAnswer();
+    if (method === 'POST') throw 409;
+    return {
+      currentExams: [{ id: 4, examStatus: 'SC' }],
+      examDetails: { pieceDetails: [complete, complete, complete] },
+    };
+  });
+  expect(await dispatch(proceedToSubmitExam())).toMatchObject({ content: messages.mayBeDone });
+  isLost = false;
+  expect(await dispatch(proceedToSubmitExam())).toMatchObject({ mode: 'success' });
+});
+
 test('what can’t be looked up keeps nobody from opening, saving and handing in an exam', async () => {
   const { sent, state } = await edit([complete, complete, complete], 5, 'musictypes');
   expect(pieces()[0].musicSelectionList).toHaveLength(1);

@@ -14,6 +14,7 @@ import { AwaitWallet } from '@/components/wallet/AwaitWallet';
 import { Modal } from '@/components/window/Modal';
 import { WindowForm } from '@/components/window/WindowForm';
 import type { Opening } from '@/components/window/useOpening';
+import { space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { useAppSelector } from '@/store';
@@ -35,7 +36,13 @@ export function PrivateLessonCreateModal({ ref, roomId, onCreated }: PrivateLess
   const [options, setOptions] = useState<LessonOptions>();
   const [draft, setDraft] = useState<LessonOffer>();
   return (
-    <Modal ref={ref} title={labels.createPrivateLesson} canScroll={false}>
+    <Modal
+      ref={ref}
+      title={labels.createPrivateLesson}
+      canScroll={false}
+      // The form has its own margins, what stands there until it has loaded hasn't.
+      style={options ? undefined : { paddingHorizontal: space.l }}
+    >
       {close => (
         <AwaitWallet>
           <Await
