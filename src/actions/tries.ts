@@ -122,7 +122,7 @@ export const neverTwice =
     // Names and numbers of accounts don't stay on the phone. Where a browser has no digest, all of a kind share the place.
     const place = `try-${userId}-${kind}-${await sha256(String(which)).catch(() => '')}`;
     const forget = () => removeItem(place).catch(orNull);
-    const ask = (question: string) => dispatch(ours(isWanted(title, question)));
+    const ask = (question: string) => dispatch(ours(askWhether(title, question)));
 
     /** What has come of a try: this one, null for nothing, undefined where nobody can tell. */
     const cameOf = ({ known }: Try, there: Item[] | null) =>
@@ -182,7 +182,7 @@ export const neverTwice =
   };
 
 /** Asks whether to do it once more. */
-export const isWanted = (title: string, question: string) =>
+export const askWhether = (title: string, question: string) =>
   new Promise<boolean>(resolve =>
     confirm(title, question, () => resolve(true), { yes: labels.yes, onNo: () => resolve(false) }),
   );

@@ -75,7 +75,7 @@ const bothRoles = {
   videoRecorderScreen: screen(() => import('@/screens/exam/record/VideoRecorderScreen'), 'VideoRecorderScreen'),
   videoPlayerScreen: screen(() => import('@/screens/content/VideoPlayerScreen'), 'VideoPlayerScreen'),
   photoViewerScreen,
-  tnCScreen: screen(() => import('@/screens/exam/enrol/TnCScreen'), 'TnCScreen'),
+  tnCScreen: screen(() => import('@/screens/exam/edit/TnCScreen'), 'TnCScreen'),
   browseMusicLibraryScreen: screen(
     () => import('@/screens/exam/music/BrowseMusicLibraryScreen'),
     'BrowseMusicLibraryScreen',
@@ -86,7 +86,7 @@ const bothRoles = {
   ),
   teacherProfileScreen: screen(() => import('@/screens/account/ProfileScreen'), 'ProfileScreen'),
   inAppBrowserScreen: screen(() => import('@/screens/content/InAppBrowserScreen'), 'InAppBrowserScreen'),
-  pieceEvaluationTnCScreen: screen(() => import('@/screens/exam/enrol/TnCScreen'), 'PieceEvaluationTnCScreen'),
+  pieceEvaluationTnCScreen: screen(() => import('@/screens/exam/edit/TnCScreen'), 'PieceEvaluationTnCScreen'),
   eventDetailScreen: screen(() => import('@/screens/event/EventDetailScreen'), 'EventDetailScreen'),
   paymentDetailScreen: screen(() => import('@/screens/wallet/PaymentDetailScreen'), 'PaymentDetailScreen'),
   watchVideoScreen: screen(() => import('@/screens/content/WatchVideoScreen'), 'WatchVideoScreen'),

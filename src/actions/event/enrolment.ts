@@ -17,7 +17,7 @@ import { form } from '@/actions/form';
 import { dropVideo, prepareVideo } from '@/actions/prepareVideo';
 import { readAgain } from '@/actions/readAgain';
 import { ifThere, loader, orNull, ours, wait } from '@/actions/request';
-import { isWanted, neverTwice, type Deed } from '@/actions/tries';
+import { askWhether, neverTwice, type Deed } from '@/actions/tries';
 import { End, endWith, result, task } from '@/actions/results';
 import { sharedWork } from '@/actions/sharedWork';
 import { upload } from '@/actions/transfer';
@@ -90,7 +90,7 @@ const askIfEnrolled =
     const same = there?.find(({ subEventName }) => subEventName === getChosenCategory(getState())?.label);
     if (!same) return;
     const question = fillIn(messages.enrolledAlready, bracketed(same.eventName, same.subEventName));
-    if (!(await dispatch(ours(isWanted(labels.eventEnrolment, question))))) throw new End(null);
+    if (!(await dispatch(ours(askWhether(labels.eventEnrolment, question))))) throw new End(null);
   };
 
 /** Enrols the student in the chosen category, which is paid by card if it has a fee. */
