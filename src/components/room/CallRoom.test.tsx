@@ -2,12 +2,16 @@ import { createNavigationContainerRef, NavigationContainer } from '@react-naviga
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, screen } from '@testing-library/react';
 import type { CallRoom as Room } from '@/api/lessonSession';
-import { labels } from '@/i18n/labels';
-import { AlertHost } from '@/utils/platform/alert';
 import { CallRoom } from './CallRoom';
 import { renderInApp } from '@dev/renderInApp';
 
 jest.mock('expo-font', () => ({ isLoaded: () => true }));
+// Phones show alerts themselves.
+jest.mock('@/utils/platform/alert', () => jest.requireActual('@/utils/platform/alert.tsx'));
+const phone: { shown?: [title: string, text: string, buttons: { text: string; onPress: () => void }[]] } = {};
+jest.mock('react-native-web/dist/exports/Alert', () => ({
+  alert: (...shown: object[]) => Object.assign(phone, { shown }),
+}));
 jest.mock('@/components/board/Smartboard', () => ({ Smartboard: () => null }));
 jest.mock('./MovableView', () => ({ MovableView: ({ children }: { children: object }) => children }));
 
@@ -53,7 +57,6 @@ beforeEach(() => {
         <Scenes.Screen name="room" component={RoomScene} />
         <Scenes.Screen name="preview">{() => null}</Scenes.Screen>
       </Scenes.Navigator>
-      <AlertHost />
     </NavigationContainer>,
   );
 });
@@ -70,12 +73,20 @@ test('who was turned away has not been in the call', () => {
   expect(log).toEqual(['end', 'leave the door']);
 });
 
-test('a lost call says why before it leaves', () => {
+test('a lost call says why before it leaves, once the app is in front again', () => {
+  const turnTo = (state: DocumentVisibilityState) => {
+    jest.spyOn(document, 'visibilityState', 'get').mockReturnValue(state);
+    fireEvent(document, new Event('visibilitychange'));
+  };
   join();
+  turnTo('hidden');
   tell({ type: 'CONFERENCE_TERMINATED', url: '', error: 'connection.droppedError' });
-  expect(screen.getByText(/connection\.droppedError/)).toBeTruthy();
+  expect(phone.shown).toBeUndefined();
+  turnTo('visible');
+  const [, text, [ok]] = phone.shown ?? ['', '', []];
+  expect(text).toContain('connection.droppedError');
   expect(log).toEqual(['enter', 'end']);
-  fireEvent.click(screen.getByText(labels.ok));
+  ok.onPress();
   expect(log).toEqual(['enter', 'end', 'leave']);
 });
 

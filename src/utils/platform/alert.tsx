@@ -1,6 +1,7 @@
 import { Alert } from 'react-native';
 import { labels } from '@/i18n/labels';
 import { addWindow } from '@/utils/openWindows';
+import { onceInFront } from './appState';
 import { os } from './device';
 
 type AlertButton = { text: string; onPress?: () => void; style?: 'default' | 'cancel' | 'destructive' };
@@ -8,14 +9,20 @@ type AlertButton = { text: string; onPress?: () => void; style?: 'default' | 'ca
 /** The alerts that wait for their answers, the latest last: how each is shown, and what follows when it has gone. */
 let unanswered: { show: () => void; end: () => void }[] = [];
 
-/** The app's only alert. Without buttons it has one to close it. Android shows three buttons at most. */
+/**
+ * The app's only alert. Without buttons it has one to close it. Android shows three buttons at most. Neither kind of phone ever
+ * shows what comes while another app is in front, so that waits.
+ */
 export function alert(title: string, text?: string, buttons: AlertButton[] = [{ text: labels.ok }]) {
   const show = () =>
-    Alert.alert(
-      title,
-      text,
-      buttons.map(({ onPress, ...button }) => ({ ...button, onPress: () => answer(onPress) })),
-    );
+    onceInFront(() => {
+      if (!unanswered.includes(shown)) return;
+      Alert.alert(
+        title,
+        text,
+        buttons.map(({ onPress, ...button }) => ({ ...button, onPress: () => answer(onPress) })),
+      );
+    });
   const shown = { show, end: addWindow() };
   const answer = (onPress?: () => void) => {
     if (!unanswered.includes(shown)) return;

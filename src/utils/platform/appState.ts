@@ -12,3 +12,12 @@ export function onAppState(listener: (isInFront: boolean) => void) {
   });
   return () => subscription.remove();
 }
+
+/** Does it now, or as soon as the app is in front again. */
+export function onceInFront(work: () => void) {
+  if (isAppInFront()) return work();
+  const stop = onAppState(() => {
+    stop();
+    work();
+  });
+}
