@@ -1,6 +1,6 @@
 import { useRef, useState, type ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
+import type { FlashListProps, FlashListRef } from '@shopify/flash-list';
 import { MAX_CONTENT_WIDTH, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
@@ -10,6 +10,7 @@ import { LoadingShapes } from '@/components/screen/LoadingShapes';
 import { Notice } from '@/components/screen/Notice';
 import { useRoomBelow } from '@/components/screen/RoomBelow';
 import { Entry } from './Entry';
+import { FlashList } from './FlashList';
 import { SectionHeader } from './SectionHeader';
 import { usePages, type LoadPage } from './usePages';
 import { useRefresh } from './useRefresh';

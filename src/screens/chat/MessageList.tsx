@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'react';
 import { Keyboard, StyleSheet, View, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
-import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
+import type { FlashListProps, FlashListRef } from '@shopify/flash-list';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { COLOR, MAX_CONTENT_WIDTH, radius, space, TOUCH_SIZE } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
@@ -10,6 +10,7 @@ import { Icon } from '@/components/basics/Icon';
 import { Text } from '@/components/basics/Text';
 import { Touchable } from '@/components/basics/Touchable';
 import { Entry } from '@/components/list/Entry';
+import { FlashList } from '@/components/list/FlashList';
 
 type MessageListProps<Message> = Pick<FlashListProps<Message>, 'renderItem' | 'getItemType'> & {
   /** The oldest first. */

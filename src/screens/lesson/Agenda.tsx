@@ -1,6 +1,6 @@
 import { useRef, useState, type ReactElement } from 'react';
 import { StyleSheet, View, type LayoutChangeEvent } from 'react-native';
-import { FlashList, type FlashListRef } from '@shopify/flash-list';
+import type { FlashListRef } from '@shopify/flash-list';
 import { COLOR, INPUT, MAX_CONTENT_WIDTH, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { os } from '@/utils/platform/device';
@@ -9,6 +9,7 @@ import { day } from '@/utils/time/day';
 import { Text } from '@/components/basics/Text';
 import { useRoomBelow } from '@/components/screen/RoomBelow';
 import { Entry } from '@/components/list/Entry';
+import { FlashList } from '@/components/list/FlashList';
 import { Calendar } from './Calendar';
 
 type AgendaProps<Item> = {

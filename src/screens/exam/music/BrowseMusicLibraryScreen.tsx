@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { FlashList, type FlashListRef } from '@shopify/flash-list';
+import type { FlashListRef } from '@shopify/flash-list';
 import { musicSearchForm, validateFieldsAndSearchLibrary } from '@/actions/exam/musicLibrary';
 import type { LibraryPiece } from '@/api/musicLibrary';
 import { Button } from '@/components/basics/Button';
@@ -8,6 +8,7 @@ import { LabelledInput } from '@/components/form/LabelledInput';
 import { RadioGroupWithLabel } from '@/components/form/RadioGroupWithLabel';
 import { ReturnKeys } from '@/components/form/ReturnKeys';
 import { useForm } from '@/components/form/useForm';
+import { FlashList } from '@/components/list/FlashList';
 import { ListRow } from '@/components/list/ListRow';
 import { SectionHeader } from '@/components/list/SectionHeader';
 import { LoadingShapes } from '@/components/screen/LoadingShapes';
