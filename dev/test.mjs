@@ -100,7 +100,10 @@ const journeysOf = file =>
     place: `${basename(file)}:${input.slice(0, index).split('\n').length}`,
   }));
 
-/** Types, the files with the word in their path, and what tests it: the journeys of that name, or else that mention it. */
+/**
+ * Types, the files with the word in their path, and what tests it: the tests that have it, or else that run these files, and
+ * the journeys of that name, or else that mention it.
+ */
 async function checkAbout(word) {
   const has = text => text.toLowerCase().includes(word.toLowerCase());
   const code = ['src', 'dev', 'modules'].flatMap(filesIn).filter(file => /\.(tsx?|mjs)$/.test(file));
@@ -115,6 +118,7 @@ async function checkAbout(word) {
   }
   await Promise.all([...checkTypes(), ...(named.length ? lint(...named) : [])]);
   if (tests.length) await step('tests', 'jest', ['--runTestsByPath', ...tests]);
+  else if (named.length) await step('tests', 'jest', ['--findRelatedTests', ...named]);
   else console.log(`none   tests with “${word}”`);
   if (!journeys.length) console.log(`none   journeys with “${word}”`);
   else if (isBuilt() || (await build('web'))) await runJourneys(...journeys.map(({ place }) => place));

@@ -17,5 +17,5 @@ export const formatRole = (role?: string | null) =>
     return labels[name];
   });
 
-/** Whoever is no teacher learns. */
+/** Whoever is no teacher learns. No screen uses it. */
 export const isStudent = (role: VmxRole) => !isTeacher(role);

@@ -6,6 +6,7 @@ import { getTimeZone } from './locale';
 export const os = Platform.OS as 'ios' | 'android' | 'web';
 export const appVersion = nativeApplicationVersion ?? '';
 export const isTablet = () => deviceType === DeviceType.TABLET;
+/** No screen uses it. */
 export const isIPhoneX = () => modelName === 'iPhone X';
 
 /** What the server is told about the phone at start-up, sign-in and sign-out. */

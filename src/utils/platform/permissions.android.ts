@@ -49,7 +49,7 @@ export const requestMultipleAndroidPermissions = async (permissions: AndroidPerm
     );
   });
 
-/** Asks for storage, camera and microphone one after the other and gives the reason for each. */
+/** Asks for storage, camera and microphone one after the other and gives the reason for each. No screen uses it. */
 export const requestAllRequiredAndroidPermissions = async (): Promise<AndroidAnswers> =>
   !asksWhileRunning ||
   ask(async () => ({
