@@ -1,4 +1,4 @@
-import type { UpcomingBooking } from '@/api/lesson';
+import type { BookingStatus, UpcomingBooking } from '@/api/lesson';
 import { isUrgent, othersOf } from './booked';
 
 const now = new Date(2026, 2, 5, 10);
@@ -22,16 +22,29 @@ test.each<[string, UpcomingBooking, isTeacher: boolean, boolean]>([
   expect(Boolean(isUrgent(entry, isTeacher, now))).toBe(expected);
 });
 
+const names = { teacherFirstName: 'Daniel', teacherLastName: 'Okafor' };
+const participants = [
+  { first_name: 'Mia', last_name: 'Chen', avatar_url: null },
+  { first_name: 'Noah', last_name: 'Williams', avatar_url: null },
+];
+const firstNames = (entry: UpcomingBooking, isTeacher: boolean) =>
+  othersOf(entry, isTeacher).map(({ firstName }) => firstName);
+
 test('a teacher meets the students, a student the teacher', () => {
-  const names = { teacherFirstName: 'Daniel', teacherLastName: 'Okafor' };
-  const participants = [
-    { first_name: 'Mia', last_name: 'Chen', avatar_url: null },
-    { first_name: 'Noah', last_name: 'Williams', avatar_url: null },
-  ];
   const meet = lesson(0, { ...names, participants });
-  const firstNames = (entry: UpcomingBooking, isTeacher: boolean) =>
-    othersOf(entry, isTeacher).map(({ firstName }) => firstName);
   expect(firstNames(meet, false)).toEqual(['Daniel']);
   expect(firstNames(meet, true)).toEqual(['Mia', 'Noah']);
   expect(firstNames(lesson(0, { ...names, studentFirstName: 'Mia' }), true)).toEqual(['Mia']);
+});
+
+test.each<[string, BookingStatus, bookings: BookingStatus[], expected: string[]]>([
+  ['is to come names nobody who was refused', 'CF', ['RJ', 'RQ'], ['Noah']],
+  ['is to come names nobody once all have left', 'CF', ['RJ', 'CSE'], []],
+  ['is over names who came', 'CP', ['CP', 'CSE'], ['Mia']],
+  ['is off names who had booked it', 'CL', ['CL', 'CL'], ['Mia', 'Noah']],
+])('a meet that %s', (_, meet_status_id, bookings, expected) => {
+  const guests = participants.map((guest, place) => ({ ...guest, meet_booking_status_id: bookings[place] }));
+  const meet = lesson(900, { ...names, booking_slot_status_id: null, meet_status_id, participants: guests });
+  expect(firstNames(meet, true)).toEqual(expected);
+  expect(firstNames({ ...meet, meet_booking_status_id: bookings[0] }, false)).toEqual(['Daniel']);
 });

@@ -2,7 +2,7 @@ import { LESSON_TYPE } from '@/constants/values';
 import type { Booking, Person, UpcomingBooking } from '@/api/lesson';
 import { wayTo } from '@/utils/navigation';
 import { minutesToNow } from '@/utils/time/durations';
-import { statusOf } from './bookingRules';
+import { hasLeft, statusOf, takesTime } from './bookingRules';
 
 type Entry = Booking | UpcomingBooking;
 
@@ -13,7 +13,7 @@ export function othersOf(entry: Entry, isTeacher: boolean): Person[] {
     : [entry.teacherFirstName, entry.teacherLastName, entry.teacherAvatarUrl];
   if (firstName || lastName || avatarUrl)
     return [{ firstName: firstName ?? '', lastName: lastName ?? '', avatarUrl: avatarUrl ?? null }];
-  return (entry.participants ?? []).map(person =>
+  return guestsOf(entry).map(person =>
     'first_name' in person
       ? { firstName: person.first_name, lastName: person.last_name, avatarUrl: person.avatar_url }
       : {
@@ -22,6 +22,14 @@ export function othersOf(entry: Entry, isTeacher: boolean): Person[] {
           avatarUrl: person.participantAvatarUrl,
         },
   );
+}
+
+/** Who comes to a meet, or came. Of one that is off it is who had booked it. */
+function guestsOf(entry: Entry) {
+  const { participants = [] } = entry;
+  const guests = participants.filter(guest => !hasLeft(guest));
+  const status = statusOf(entry);
+  return guests.length || (status && takesTime(status)) ? guests : participants;
 }
 
 /** Leads to the details of a booked lesson, or else of a meet. */
