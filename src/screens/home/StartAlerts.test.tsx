@@ -1,5 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react';
-import { updateCommonStates } from '@/actions/common';
+import { appDoneLoading, appStartsLoading, updateCommonStates } from '@/actions/common';
 import { connect } from '@/api/endpoint';
 import { renderInApp } from '@dev/renderInApp';
 import { SceneInFront } from '@/components/screen/SceneInFront';
@@ -162,8 +162,15 @@ test('while the number is asked for nothing else is, also after another scene', 
   expect(shown()).toEqual([]);
 });
 
-test('no question comes over an open window', async () => {
-  const close = addWindow();
+const showWait = () => {
+  store.dispatch(appStartsLoading());
+  return () => void store.dispatch(appDoneLoading());
+};
+test.each([
+  ['an open window', addWindow],
+  ['the loading sign', showWait],
+])('no question comes over %s', async (_, open) => {
+  const close = open();
   await land({ noPassword: true });
   expect(shown()).toEqual([]);
   act(close);
