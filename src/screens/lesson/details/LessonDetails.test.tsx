@@ -36,6 +36,15 @@ const buttons = () => screen.queryAllByRole('button');
 
 beforeEach(() => jest.useFakeTimers({ now: new Date('2026-03-05T13:49:58') }));
 
+test.each<[string, LessonDetailsProps['viewer'], BookingStatus, first: string[]]>([
+  ['a teacher who has to answer does so first', 'teacher', 'RQ', [labels.reject, labels.approve, labels.enterLesson]],
+  ['a student still sees the boards of a lesson that is over', 'student', 'CP', [labels.smartBoard]],
+])('%s', (_, viewer, status, first) => {
+  show(viewer, status);
+  const titles = buttons().map(({ textContent }) => textContent);
+  expect(titles.slice(0, first.length)).toEqual(first);
+});
+
 test('who waits with a finger on "Enter Lesson" hits it as soon as the room opens, and later', () => {
   show('teacher', 'CF');
   const [door] = buttons();

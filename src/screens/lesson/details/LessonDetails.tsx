@@ -34,14 +34,14 @@ const all: Viewer[] = ['student', 'teacher', 'guest', 'host'];
 type Row<Part extends string> = { part: Part; to: readonly Viewer[]; in?: readonly BookingStatus[] };
 
 /**
- * Who sees what in which status, from top to bottom. "Enter Lesson" comes first, also while it is grey: nothing that
- * comes or goes moves it from under a finger that waits for the room to open.
+ * Who sees what in which status, from top to bottom. Once a lesson is approved "Enter Lesson" comes first, also while it
+ * is grey: nothing that comes or goes moves it from under a finger that waits for the room to open.
  */
 // prettier-ignore
 const page = [
+  { part: 'answer',     to: ['teacher'],         in: ['RQ'] },
   { part: 'enter',      to: all,                 in: ['RQ', 'CF', 'IP'] },
   { part: 'complete',   to: ['teacher', 'host'], in: [      'CF', 'IP'] }, // as soon as it may be
-  { part: 'answer',     to: ['teacher'],         in: ['RQ'] },
   { part: 'bookings',   to: ['host'],            in: ['RQ', 'CF', 'IP'] }, // while some wait for an answer
   { part: 'newTime',    to: all,                 in: ['RQ', 'CF'] },       // while the other side asks for one
   { part: 'head',       to: all },
