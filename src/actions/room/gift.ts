@@ -104,20 +104,13 @@ const payFor =
 /** Tells the server of a gift what the call has answered to it. */
 export const giftSendNotificaton = (data: unknown) => payFor(() => api.giftSend({ data }));
 
-/** Tells the others in the call, again after a lost connection until they know, and then the server with the call's answer. */
+/** Tells the others in the call, and then the server with the call's answer. */
 const push =
   (event: GiftEvent, record: (answer: unknown) => Thunk<Promise<void>>): Thunk =>
   (dispatch, getState) => {
     const socket = annotationSocket.current;
     if (!socket) return console.warn('gift: no call is connected');
-    const send = () =>
-      socket.emit('pushEvent', { ...event, user_id: getState().user.user.id }, (answer: unknown) => {
-        socket.off('connect', send);
-        void dispatch(record(answer));
-      });
-    // The room has been joined when this hears of a connection.
-    socket.on('connect', send);
-    if (socket.connected) send();
+    socket.emit('pushEvent', { ...event, user_id: getState().user.user.id }, answer => void dispatch(record(answer)));
   };
 
 /** Gives a gift to the other person of a lesson or a call. */

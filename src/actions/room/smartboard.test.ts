@@ -5,6 +5,7 @@ import { shownBoards } from '@/utils/board/boards';
 import { alert } from '@/utils/platform/alert';
 import { download, removeFile } from '@/utils/platform/files';
 import { connectSocket } from '@/utils/platform/socket';
+import { onSendGift } from './gift';
 import {
   addGroupedPendingActions,
   addPendingActions,
@@ -95,6 +96,30 @@ test('what was drawn without a connection is still sent after the user has left'
   confirm();
   expect(socket.disconnect).toHaveBeenCalledTimes(1);
 });
+
+test.each([
+  ['in the room', false],
+  ['after its giver has left', true],
+])(
+  'a gift that a lost connection took along is sent again until the others know, and paid once: %s',
+  async (_, hasLeft) => {
+    const paid: string[] = [];
+    connect(async ({ method, path }) => {
+      if (method === 'POST') paid.push(path);
+      return { gift: {} };
+    });
+    const { emit, disconnect, hear, leave } = enter('room');
+    const gifts = () => emit.mock.calls.filter(([event]) => event === 'pushEvent');
+    await store.dispatch(onSendGift(9, 'i'));
+    if (hasLeft) leave();
+    hear('connect');
+    expect([gifts().length, disconnect.mock.calls.length]).toEqual([2, 0]);
+    gifts()[1][2]();
+    hear('connect');
+    leave();
+    expect([gifts().length, disconnect.mock.calls.length, paid]).toEqual([2, 1, ['gift']]);
+  },
+);
 
 test('what was drawn on an earlier visit is there at once, but the boards count as loaded with their history only', async () => {
   const before = enter('lesson');

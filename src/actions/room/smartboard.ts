@@ -38,7 +38,6 @@ const connect =
   (dispatch, getState) => {
     leaveRoom();
     const socket = connectSocket(url || settings.annotationUrl);
-    annotationSocket.current = socket;
     const userId = getState().user.user.id;
     const unsent = unsentActions(roomId, userId);
     const joined = joinBoards({
@@ -50,7 +49,7 @@ const connect =
       getBoards: () => getState().lessonSession,
       changeBoards: actions => dispatch(changeBoards(actions)),
     });
-    room = joined;
+    room = annotationSocket.current = joined;
     unsent.read().then(actions => {
       if (room === joined && actions.length) joined.share(actions);
     }, orNull);
@@ -174,7 +173,7 @@ export const uploadSheets = (files: readonly PickedFile[], of: BoardsOf) =>
 
 // No screen uses these names: what a server tells of the boards comes in by itself, and a new board is shared at once.
 
-export const getSocket = () => annotationSocket.current;
+export const getSocket = () => room?.socket ?? null;
 export { readHistory as getMappedActions };
 export const addPendingActions = ({ event, data, subSessionId }: BoardAction & { subSessionId: string }) =>
   room?.hear(event, { ...data, subSessionId });

@@ -22,20 +22,15 @@ const people = (...names: string[]): GiftRecipient[] =>
 type Event = { data: { gifts: { recipient_user_id: number }[] } };
 type Sent = { to: number[]; confirm: () => void };
 
-/** What was sent to the others, and what makes the connection anew. */
+/** What was sent to the others. */
 let sent: Sent[];
-let reconnects: Set<() => void>;
 
 beforeEach(() => {
   jest.clearAllMocks();
   jest.useFakeTimers();
   localStorage.clear();
   sent = [];
-  reconnects = new Set();
   annotationSocket.current = {
-    connected: true,
-    on: (_: string, send: () => void) => reconnects.add(send),
-    off: (_: string, send: () => void) => reconnects.delete(send),
     emit: (_: string, { data }: Event, confirm: () => void) =>
       sent.push({ to: data.gifts.map(gift => gift.recipient_user_id), confirm }),
   } as never;
@@ -72,19 +67,6 @@ test('somebody who has come since the last gift can be chosen, however slowly th
     fireEvent.click(screen.getByText('Rose'));
   });
   expect([recipients(), Boolean(screen.getByText(labels.sendTo))]).toEqual([[[1]], true]);
-});
-
-test('a gift that a lost connection took along is sent again until the others know, and recorded once', async () => {
-  await openInMeet(people('Mia'));
-  const recorded: string[] = [];
-  connect(async ({ path }) => {
-    recorded.push(path);
-  });
-  const reconnect = () => reconnects.forEach(send => send());
-  reconnect();
-  await act(async () => sent[1].confirm());
-  reconnect();
-  expect([recipients(), recorded]).toEqual([[[1], [1]], ['send-gift']]);
 });
 
 test.each([

@@ -1,6 +1,6 @@
-import type { Socket } from '@/utils/platform/socket';
+import type { joinBoards } from './joinBoards';
 
 /** The app's one connection to the annotation server, while a call or a board is open. */
-export const annotationSocket: { current: Pick<Socket, 'connected' | 'emit' | 'on' | 'off'> | null } = {
+export const annotationSocket: { current: Pick<ReturnType<typeof joinBoards>, 'emit'> | null } = {
   current: null,
 };

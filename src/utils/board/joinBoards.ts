@@ -39,6 +39,8 @@ export function joinBoards({ socket, roomId, userId, history, getBoards, changeB
   /** What the server hasn't confirmed, and what of it went over a connection that broke. */
   const open = new Map<string, BoardAction>();
   let lost: BoardAction[] = [];
+  /** What sends anything else that the server hasn't answered, such as gifts. */
+  const unanswered = new Set<() => void>();
   let onConfirmed = () => {};
   /** The latest time that anybody told. */
   let latest = 0;
@@ -83,6 +85,21 @@ export function joinBoards({ socket, roomId, userId, history, getBoards, changeB
       send(action);
     }
   };
+  /** Sends what no board keeps, again after a lost connection until the server answers. */
+  const emit = (event: string, data: object, onAnswer: (answer: unknown) => void) => {
+    const send = () =>
+      socket.emit(event, data, (answer: unknown) => {
+        unanswered.delete(send);
+        onAnswer(answer);
+        onConfirmed();
+      });
+    unanswered.add(send);
+    if (socket.connected) send();
+  };
+  const join = () => {
+    socket.emit('room', roomId);
+    for (const sendAgain of unanswered) sendAgain();
+  };
   const drawingOf = (subSessionId: string) => {
     const drawing =
       drawings.get(subSessionId) ??
@@ -94,7 +111,7 @@ export function joinBoards({ socket, roomId, userId, history, getBoards, changeB
     if (socket.connected) socket.emit('serverresumesub', [subSessionId], () => {});
   };
 
-  /** What was drawn without a connection is still sent. */
+  /** What was drawn without a connection is still sent, and a gift is paid by the answer to it. */
   const leave = () => {
     const end = () => {
       clearTimeout(patience);
@@ -102,11 +119,11 @@ export function joinBoards({ socket, roomId, userId, history, getBoards, changeB
     };
     const patience = setTimeout(end, LONGEST_WAIT);
     onConfirmed = () => {
-      if (!open.size) end();
+      if (!open.size && !unanswered.size) end();
     };
     socket.off();
     socket.on('connect', () => {
-      socket.emit('room', roomId);
+      join();
       for (const action of open.values()) send(action);
     });
     onConfirmed();
@@ -114,7 +131,7 @@ export function joinBoards({ socket, roomId, userId, history, getBoards, changeB
 
   socket.on('connect', () => {
     lost = [...open.values()];
-    socket.emit('room', roomId);
+    join();
     socket.emit(history, roomId, () => changeBoards([]));
   });
   /** Takes what somebody else does. */
@@ -134,5 +151,5 @@ export function joinBoards({ socket, roomId, userId, history, getBoards, changeB
     lost = [];
   });
 
-  return { act, take, hear, share, drawingOf, refresh, leave };
+  return { socket, act, take, hear, share, drawingOf, refresh, emit, leave };
 }
