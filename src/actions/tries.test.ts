@@ -12,6 +12,7 @@ import { payWithAlipay } from '@/utils/platform/alipay';
 import { askForCard } from '@/utils/platform/CardSheet';
 import { examPurchase, newExamForm } from './exam/enrolment';
 import { fetchSheetMusicPrice } from './exam/musicLibrary';
+import { newPieceEvaluationForm, pieceEvaluationPurchase } from './exam/newPieceEvaluation';
 import { payAndEnrolEvent, updateNewEventEnrolmentState } from './event/enrolment';
 import { appealForm, appealPurchase, proceedToPurchaseCertificate } from './exam/results';
 import { createNewLessonV3 } from './lesson/ownLesson';
@@ -83,6 +84,7 @@ const answers: Record<string, () => unknown> = {
     currentExams: listed(exam, { ...exam, gradeId: 6 }),
     appealExams: listed({}, {}),
   }),
+  'GET student/pieceevaluations': () => ({ pieceEvaluations: listed(exam, { ...exam, instrumentName: 'Piano' }) }),
   'GET fund-txns': () => ({
     fundTxns: { data: listed({ txn_amount: '50.00' }, { txn_amount: '50.00', completed_booking_slots: [{}] }) },
   }),
@@ -124,6 +126,7 @@ const answers: Record<string, () => unknown> = {
   'POST payment/alipay-cn/orderinfo': () => ({ result: 'order', isSandbox: false }),
   'GET payment/alipay-cn/paid': async () => ({ paymentProcessed: !!(await order) }),
   'POST student/exam': act,
+  'POST student/pieceevaluation': act,
   'POST v2/fund/topup': act,
   'POST v2/withdrawal': act,
   'POST v4/lesson': act,
@@ -159,9 +162,9 @@ beforeEach(async () => {
   dispatch(newExamForm.change({ prop: 'gradeId', value: 5 }));
   dispatch(appealForm.change({ prop: 'examId', value: 1 }));
   const groups = { musicGroupName: 'Piano', ageGroupName: 'Junior' };
-  const category = { key: 2, label: 'Junior Piano', price: 35.5, ...groups } as SubEvent;
+  const categories = [1, 2].map(key => ({ key, label: 'Junior Piano', price: 35.5, ...groups }) as SubEvent);
   dispatch(updateNewEventEnrolmentState({ prop: 'eventName', value: 'Spring' }));
-  dispatch(updateNewEventEnrolmentState({ prop: 'subEvents', value: [category] }));
+  dispatch(updateNewEventEnrolmentState({ prop: 'subEvents', value: categories }));
   dispatch(updateNewEventEnrolmentState({ prop: 'subEventId', value: 2 }));
   for (const change of [
     { prop: 'paymentMethodTypeId', value: 2 },
@@ -231,6 +234,13 @@ const histories: [string, number, ...string[]][] = [
   ['refused after one that comes then', 1, 'too late > alert', 'refused > open? yes > success'],
   ['without its list', 1, 'blind done > success'],
   ['without its list after a lost one', 1, 'lost > alert', 'blind done > open? yes > success'],
+  [
+    'after two lost ones, the first without its list',
+    0,
+    'blind lost > alert',
+    'lost long ago > open? yes > alert',
+    'done > open? no > nothing',
+  ],
 ];
 
 /** Where the server itself answers, not Alipay. */
@@ -328,16 +338,50 @@ test('a lesson in a chat is told there once, also when it comes late', async () 
   expect([done, onDone.mock.calls]).toEqual([1, [[1]]]);
 });
 
-test('what one piece of sheet music has cost is not taken for the payment of another', async () => {
-  const priceOf = async (sheetMusicId: number) => {
-    answers['GET sheet-music/price'] = () => ({ sheetMusicPrice: { sheetMusicId, currencyCode: 'AUD', price: 5 } });
-    return (await dispatch(fetchSheetMusicPrice(sheetMusicId)))!.paymentCallbacks.BT!;
-  };
-  const [one, other] = [await priceOf(1), await priceOf(2)];
-  await play(() => one, ['lost > alert']);
-  await play(() => other, ['done > open? yes > success']);
-  await play(() => one, ['done > success']);
-  expect(done).toBe(2);
+/** What their lists can't tell apart, by numbers. */
+const alike: [string, (which: number) => Promise<Task>][] = [
+  [
+    'sheet music',
+    async sheetMusicId => {
+      answers['GET sheet-music/price'] = () => ({ sheetMusicPrice: { sheetMusicId, currencyCode: 'AUD', price: 5 } });
+      return (await dispatch(fetchSheetMusicPrice(sheetMusicId)))!.paymentCallbacks.BT!;
+    },
+  ],
+  [
+    'an evaluation',
+    async value => {
+      dispatch(newPieceEvaluationForm.change({ prop: 'instrumentId', value: 1 }));
+      dispatch(newPieceEvaluationForm.change({ prop: 'options', value: [{ value, price: 5 }] as never }));
+      dispatch(newPieceEvaluationForm.change({ prop: 'pieceEvaluationOptionId', value: value as never }));
+      return buyByCard(pieceEvaluationPurchase(getState()));
+    },
+  ],
+  [
+    'an event',
+    async value => {
+      dispatch(updateNewEventEnrolmentState({ prop: 'subEventId', value }));
+      return payAndEnrolEvent();
+    },
+  ],
+];
+describe.each(alike)('another one of %s', (_, choose) => {
+  test.each<[string, number, ...[which: number, expected: string][]]>([
+    ['is not taken for this one', 2, [1, 'lost > alert'], [2, 'done > open? yes > success'], [1, 'done > success']],
+    ['that comes late is no success of this one', 1, [1, 'late > alert'], [2, 'done > worked? no > nothing']],
+    [
+      'that comes as this one is refused is no success of it',
+      1,
+      [1, 'too late > alert'],
+      [2, 'refused > open? yes > error'],
+      [1, 'done > worked? no > success'],
+    ],
+  ])('%s', async (_, times, ...tries) => {
+    for (const [which, expected] of tries) {
+      const deed = await choose(which);
+      await play(() => deed, [expected]);
+    }
+    expect(done).toBe(times);
+  });
 });
 
 test.each(['answer lost', 'fault after all', 'lost long ago'])(

@@ -38,6 +38,8 @@ export type Deed<Item extends Listed = Listed> = {
   kind: Kind;
   /** Names what is wanted among its kind, as closely as `list` can tell it from other things and no closer. */
   which: Id;
+  /** What `list` can't tell of it: an earlier try for something else is no success of this one. */
+  exactly?: Id;
   /** All that is just this and still counts, such as the exams of this student, instrument and grade. */
   list: () => Promise<Item[]>;
   /** The same as it was a moment ago, so that an ordinary try needn't wait for it; null if it couldn't be had. */
@@ -51,7 +53,7 @@ export type Deed<Item extends Listed = Listed> = {
 };
 
 /** A try of which nobody knows yet what has come: what was there before it, null if that couldn't be had, and when it was sent. */
-type Try = { known: Id[] | null; time: number };
+type Try = Pick<Deed, 'exactly'> & { known: Id[] | null; time: number };
 
 /** As late as that a payment may still arrive. */
 const HOUR = 60 * 60_000;
@@ -113,7 +115,7 @@ const lookBefore =
  */
 export const neverTwice =
   <Answer, Item extends Listed, Means = void>(
-    { title, kind, which, list, before, isUnique, isPaid, advice = messages.mayBeDone }: Deed<Item>,
+    { title, kind, which, exactly, list, before, isUnique, isPaid, advice = messages.mayBeDone }: Deed<Item>,
     send: (means: Means) => Promise<Answer>,
     prepare?: () => Promise<Means>,
   ): Thunk<Promise<Answer | Item>> =>
@@ -138,6 +140,7 @@ export const neverTwice =
       const isKnown = come.isUsed || seen.includes(come.id);
       const isEnough = !isKnown && (isUnique || !(await ask(isPaid ? messages.paidAfterAll : messages.doneAfterAll)));
       await forget();
+      if (isEnough && open?.exactly !== exactly) throw new End(null);
       open = null;
       return isEnough ? come : null;
     };
@@ -159,8 +162,8 @@ export const neverTwice =
     if (late) return late;
 
     // While an earlier try is open, what is new since that may come of either. What nobody wants twice wasn't there before.
-    const known = open?.known ?? there?.map(({ id }) => id) ?? (isUnique ? [] : null);
-    const sent: Try = { known, time: Date.now() };
+    const first = open ?? { exactly, known: there?.map(({ id }) => id) ?? (isUnique ? [] : null) };
+    const sent: Try = { ...first, time: Date.now() };
     await note(place, sent);
     try {
       const answer = await send(means);
@@ -168,7 +171,7 @@ export const neverTwice =
       return answer;
     } catch (error) {
       const isVoid = isRefused(error) || (error instanceof End && !(error instanceof InDoubt));
-      const tried = isVoid ? open : sent;
+      const tried = !isVoid ? sent : open?.exactly === exactly ? open : null;
       if (tried) console.warn('not confirmed:', describe(error));
       const come = tried && cameOf(tried, await dispatch(wait(inTime(list()))).catch(orNull));
       const isOver = come === null && (isVoid || isAnswered(error));

@@ -64,13 +64,14 @@ export const { checkAffiliateCodeValidity } = api;
 
 /** The list of enrolments knows categories by their groups, and a teacher's students by their names. */
 function enrolmentIn(state: State): Deed<api.EventEnrolment> {
-  const { eventName, studentId, studentList } = state.event.newEventEnrolment;
+  const { eventName, subEventId, studentId, studentList } = state.event.newEventEnrolment;
   const { musicGroupName, ageGroupName } = getChosenCategory(state)!;
   const student = isVMXTeacher(state) && getSelectedOption(studentId, studentList)?.label;
   return {
     title: labels.eventEnrolment,
     kind: 'event',
     which: [eventName, musicGroupName, ageGroupName, student].join(),
+    exactly: subEventId,
     list: async () =>
       (await api.getEventEnrolmentList()).eventEnrolmentList.filter(
         other =>

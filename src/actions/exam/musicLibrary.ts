@@ -138,6 +138,7 @@ function sheetMusicPurchase({ musicLibrary: { purchaseSheetMusic } }: State): Pu
     kind: 'payment',
     // The payments don't tell which piece was bought.
     which: 'sheetMusic',
+    exactly: purchaseSheetMusic.sheetMusicId,
     list: async () =>
       (await getPaymentHistories()).paymentHistory.filter(
         ({ examId, pieceEvaId, eventEnrolmentId }) => !examId && !pieceEvaId && !eventEnrolmentId,

@@ -80,6 +80,7 @@ export function pieceEvaluationPurchase(state: State): Purchase {
     kind: 'evaluation',
     // The list doesn't tell the length.
     which: [studentId, instrumentId].join(),
+    exactly: optionId,
     list: async () => (await getPieceEvaluations(state)).pieceEvaluations.filter(isChosen).map(toBought),
     title: labels.requestPieceEvaluation,
     success: messages.requestPerformanceEvaluationSuccess,
