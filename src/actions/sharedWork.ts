@@ -9,6 +9,8 @@ type SharedWork = {
   title: string;
   /** Takes in what others have changed since it was loaded, if that can be had. Answers whether there was anything. */
   catchUp: () => Thunk<Promise<boolean>>;
+  /** The same as the server has it; null is what differs from it here. */
+  saved: (state: State) => unknown[];
   /** Whether it has been handed in, by whomever. */
   isHandedIn: (state: State) => Promise<boolean>;
   /** Loads the list again that shows whether it has been handed in. */
@@ -16,7 +18,7 @@ type SharedWork = {
 };
 
 /** What a student and a teacher both work on until one of them hands it in: an exam, an evaluation, a performance. */
-export function sharedWork({ title, catchUp, isHandedIn, reload }: SharedWork) {
+export function sharedWork({ title, catchUp, saved, isHandedIn, reload }: SharedWork) {
   /** Ends the task with the reason if the other one has handed it in, else with the failure itself. */
   const explain =
     (failure: unknown): Thunk<Promise<never>> =>
@@ -60,7 +62,8 @@ export function sharedWork({ title, catchUp, isHandedIn, reload }: SharedWork) {
       (dispatch, getState) => {
         dispatch(waitWith(labels.submitting));
         const sent = dispatch(endAtNews(show)).then(() => how(getState()));
-        const lookUp = async () => (await isHandedIn(getState())) || null;
+        const hasAll = () => dispatch(catchUp()).then(() => !saved(getState()).includes(null));
+        const lookUp = async () => ((await isHandedIn(getState())) && (await hasAll())) || null;
         // An earlier try of one's own whose answer was lost is a success, not somebody else's.
         const handedIn = dispatch(findOutIfLost<unknown>(sent, title, { lookUp, canRepeat: true }));
         return dispatch(wait(dispatch(explained(handedIn)))).finally(() => void dispatch(reload()));

@@ -209,6 +209,7 @@ const catchUpWithEnrolment = (): Thunk<Promise<boolean>> => async (dispatch, get
 const performances = sharedWork({
   title: labels.eventEnrolmentDetails,
   catchUp: catchUpWithEnrolment,
+  saved: state => Object.values(enrolmentForm.values(state).saved),
   reload: getEventEnrolments,
   isHandedIn: async state => isSubmitted(await getDetails(Number(enrolmentForm.values(state).eventEnrolmentId))),
 });

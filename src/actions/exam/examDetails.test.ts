@@ -161,20 +161,27 @@ test.each([
   expect(end).not.toHaveProperty('canRepeat');
 });
 
-test('who has handed it in without an answer reads at the next try that it has worked', async () => {
+const inDoubt = { content: messages.mayBeDone };
+test.each([
+  ['at once that it has worked', /POST/, `${web}2`, [{ mode: 'success' }]],
+  ['at the next try that it has worked', /GET|POST/, `${web}2`, [inDoubt, { mode: 'success' }]],
+  ['that somebody else has handed in', /GET|POST/, web, [inDoubt, { content: messages.handedInAlready }]],
+])('who has handed it in without an answer reads %s', async (_, lost, videoLink, ends) => {
   await edit([complete, complete, complete]);
+  dispatch(examVideoFieldUpdate({ index: 1, prop: 'link', value: `${web}2` }));
   let isLost = true;
   connect(async ({ method }) => {
-    if (isLost) throw new NoAnswer();
+    if (isLost && lost.test(method)) throw new NoAnswer();
     if (method === 'POST') throw 409;
     return {
       currentExams: [{ id: 4, examStatus: 'SC' }],
-      examDetails: { pieceDetails: [complete, complete, complete] },
+      examDetails: { pieceDetails: [complete, { ...complete, videoLink }, complete] },
     };
   });
-  expect(await dispatch(proceedToSubmitExam())).toMatchObject({ content: messages.mayBeDone });
-  isLost = false;
-  expect(await dispatch(proceedToSubmitExam())).toMatchObject({ mode: 'success' });
+  for (const end of ends) {
+    expect(await dispatch(proceedToSubmitExam())).toMatchObject(end);
+    isLost = false;
+  }
 });
 
 test('what can’t be looked up keeps nobody from opening, saving and handing in an exam', async () => {

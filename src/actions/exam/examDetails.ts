@@ -152,6 +152,7 @@ const catchUpWithExam = (): Thunk<Promise<boolean>> => async (dispatch, getState
 const exams = sharedWork({
   title: labels.submitExam,
   catchUp: catchUpWithExam,
+  saved: ({ exam }) => [exam.savedRemarks, ...exam.pieceDetails.flatMap(({ saved }) => Object.values(saved))],
   reload: getExamLists,
   isHandedIn: async state => {
     const { currentExams = [], completedExams = [] } = await getExams(state)();

@@ -168,6 +168,7 @@ const catchUpWithEvaluation = (): Thunk<Promise<boolean>> => async (dispatch, ge
 const evaluations = sharedWork({
   title: labels.submit,
   catchUp: catchUpWithEvaluation,
+  saved: state => Object.values(pieceForm.values(state).saved),
   reload: getPieceEvaluationList,
   isHandedIn: async state => {
     const { pieceEvaluations } = await getPieceEvaluations(state);
