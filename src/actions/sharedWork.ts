@@ -46,7 +46,7 @@ export function sharedWork({ title, catchUp, saved, isHandedIn, reload }: Shared
     };
 
   return {
-    /** Before the terms. */
+    /** Before its fields are checked. */
     review: (): Thunk<Promise<void>> => dispatch => dispatch(wait(dispatch(endAtNews()))),
 
     save:

@@ -2,7 +2,6 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { connect, type FormField } from '@/api/endpoint';
 import { NoAnswer } from '@/api/failures';
 import { messages } from '@/i18n/messages';
-import { event } from '@/reducers/event';
 import { user } from '@/reducers/user';
 import { store } from '@/store';
 import { confirm } from '@/utils/confirm';
@@ -157,11 +156,13 @@ describe('the performance', () => {
   const pickVideo = () => store.dispatch(enrolmentForm.change({ prop: 'videoFilePath', value: 'file:///a.mp4' }));
   const submit = () => store.dispatch(validateAndSubmitEventEnrolmentDetail());
 
-  test('is uploaded before the rest is submitted, which stays as it was typed', async () => {
+  test('is uploaded before the rest is submitted, which stays as it was typed, whatever others upload', async () => {
     const submitted = await serve({ playbackUrl: 'https://video/1' });
+    enrolment.videoLink = 'https://video/2';
     pickVideo();
     expect(await submit()).toMatchObject({ mode: 'success', content: messages.submitEventEnrolmentDetailSuccess });
     expect(submitted).toEqual([expect.objectContaining({ videoLink: 'https://video/1', musicTitle: 'New' })]);
+    enrolment.videoLink = '';
   });
 
   test('is uploaded and submitted though nothing can be read again', async () => {
@@ -195,6 +196,16 @@ describe('the performance', () => {
     Object.assign(enrolment, { enrolmentStatus: 'SC' });
     expect(await submit()).toMatchObject({ content: messages.handedInAlready });
     Object.assign(enrolment, { videoLink: '', genreId: 1, enrolmentStatus: 'SI' });
+  });
+
+  test('that was completed on another phone meanwhile is seen before anything is asked for', async () => {
+    Object.assign(enrolment, { photoIdUrl: null });
+    const submitted = await serve({});
+    Object.assign(enrolment, { photoIdUrl: '/id.jpg', videoLink: 'https://video/2' });
+    expect(await submit()).toMatchObject({ content: messages.changedElsewhere, canRepeat: true });
+    expect(await submit()).toMatchObject({ mode: 'success' });
+    expect(submitted).toEqual([expect.objectContaining({ videoLink: 'https://video/2', musicTitle: 'New' })]);
+    enrolment.videoLink = '';
   });
 
   test('whose title is taken back after a save without an answer has the old one again', async () => {
@@ -234,8 +245,8 @@ describe('the performance', () => {
   });
 
   test('must be there, like everything else', async () => {
+    Object.assign(enrolment, { photoIdUrl: null });
     const submitted = await serve({});
-    store.dispatch(event.actions.updateEditEventEnrolmentState({ prop: 'photoIdUrl', value: null }));
     store.dispatch(enrolmentForm.change({ prop: 'genreId', value: null }));
     store.dispatch(enrolmentForm.change({ prop: 'musicTitle', value: ' ' }));
     expect(await submit()).toBeNull();

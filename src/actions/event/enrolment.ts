@@ -197,12 +197,14 @@ export const uploadEventEnrolVideo = () =>
 /** Takes in what others have changed since the enrolment was loaded, if that can be had. Answers whether there was anything. */
 const catchUpWithEnrolment = (): Thunk<Promise<boolean>> => async (dispatch, getState) => {
   const { eventEnrolmentId } = enrolmentForm.values(getState());
-  const now = await readAgain(() => getDetails(Number(eventEnrolmentId)).then(getPerformance));
-  if (!now) return false;
-  const { saved, ...values } = enrolmentForm.values(getState());
+  const enrolment = await readAgain(() => getDetails(Number(eventEnrolmentId)));
+  if (!enrolment) return false;
+  const now = getPerformance(enrolment);
+  const { saved, videoFilePath, ...values } = enrolmentForm.values(getState());
   const mine = getPerformance(values);
-  const merged = mergeChanges(mine, saved, now);
-  dispatch(mergeEventEnrolment({ ...merged, saved: loadedBeside(merged, now) }));
+  // A video that was chosen here takes the place of any other.
+  const merged = mergeChanges(mine, videoFilePath ? { ...saved, videoLink: null } : saved, now);
+  dispatch(mergeEventEnrolment({ ...merged, photoIdUrl: enrolment.photoIdUrl, saved: loadedBeside(merged, now) }));
   return merged !== mine;
 };
 
@@ -228,11 +230,17 @@ export const saveEventEnrolmentDetails = () =>
   });
 
 /** A video that was chosen and not uploaded yet goes first. */
-export const validateAndSubmitEventEnrolmentDetail = () =>
+const handIn = () =>
   enrolmentForm.submit(async (dispatch, getState) => {
     if (enrolmentForm.values(getState()).videoFilePath) await dispatch(sendVideo());
     await dispatch(performances.handIn(state => api.submitEventEnrolmentDetails(getEnrolment(state)))).catch(
       endWith(labels.eventEnrolmentDetails, messages.submitEventEnrolmentDetailFail),
     );
     return result('success', labels.eventEnrolmentDetails, messages.submitEventEnrolmentDetailSuccess);
+  });
+
+export const validateAndSubmitEventEnrolmentDetail = () =>
+  task(async dispatch => {
+    await dispatch(performances.review());
+    return dispatch(handIn());
   });
