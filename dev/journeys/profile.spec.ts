@@ -80,7 +80,8 @@ test("a teacher corrects a student's profile and takes another student off the l
 
   await page.getByRole('button', { name: 'NOAH WILLIAMS' }).click();
   await page.getByRole('textbox', { name: 'First Name' }).fill('Noa');
-  await trials({ path: 'teacher/student', status: 500 });
+  // The first two hit only what is read before.
+  await trials({ path: 'teacher/student', status: 500, times: 3 });
   for (const outcome of [
     "Failed to update your student's profile.",
     "You have successfully updated your student's profile.",

@@ -1,6 +1,6 @@
 import type { ReferralCode } from '@/api/referral';
 import type { EditedUser, PublicFigures, Student, UserRecord } from '@/api/user';
-import { slice } from './slice';
+import { slice, type Change } from './slice';
 
 /** What of a profile can be wrong. */
 export type ProfileField =
@@ -38,6 +38,8 @@ const initialState = {
   isStudentListLoading: false,
   /** The student whom a teacher edits. */
   studentProfile: nobody as EditedUser,
+  /** What the teacher has changed there. */
+  studentChanges: {} as Partial<EditedUser>,
   studentProfileError: {} as Partial<Record<ProfileField, string>>,
   /** Something has been changed in `userToBeEdited` or `studentProfile`. */
   hasUserChanged: false,
@@ -70,11 +72,15 @@ export const user = slice(initialState, ({ on, set, replace, setIn, error, error
   resetStudentList: reset('studentList', 'isStudentListLoading'),
   setStudentProfile: on<UserRecord>((state, profile) => {
     state.studentProfile = profile;
+    state.studentChanges = {};
     state.hasUserChanged = false;
   }),
-  setStudentProfileState: setIn('studentProfile', 'hasUserChanged'),
+  setStudentProfileState: on<Change<EditedUser>>((state, { prop, value }) => {
+    for (const record of [state.studentProfile, state.studentChanges]) Object.assign(record, { [prop]: value });
+    state.hasUserChanged = true;
+  }),
   updateStudentProfileFieldError: error('studentProfileError'),
-  resetStudentProfile: reset('studentProfile', 'studentProfileError', 'hasUserChanged'),
+  resetStudentProfile: reset('studentProfile', 'studentChanges', 'studentProfileError', 'hasUserChanged'),
 
   updateUserLumarisProfileState: setIn('userLumarisProfile'),
   resetUserLumarisProfileState: reset('userLumarisProfile'),

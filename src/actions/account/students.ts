@@ -2,6 +2,7 @@ import * as api from '@/api/user';
 import { user as userSlice } from '@/reducers/user';
 import type { State } from '@/store';
 import { renewAll } from '@/utils/renewals';
+import { readAgain } from '@/actions/readAgain';
 import { loader, unlessGone, wait } from '@/actions/request';
 import { stepsOf } from '@/actions/results';
 import { form } from '@/actions/form';
@@ -57,8 +58,13 @@ const change = (name: Parameters<typeof step>[0], send: () => Promise<unknown>) 
 
 export const validateAndSaveStudentProfile = () =>
   studentForm.submit((dispatch, getState) => {
-    const { studentProfile: profile } = getState().user;
-    return dispatch(change('save', () => api.saveStudentProfile({ studentId: profile.id, profile })));
+    const { studentProfile: edited, studentChanges } = getState().user;
+    const student = { studentId: edited.id };
+    const save = async () => {
+      const now = await readAgain(() => api.getProfileForStudentList(student));
+      return api.saveStudentProfile({ ...student, profile: { ...(now?.data ?? edited), ...studentChanges } });
+    };
+    return dispatch(change('save', save));
   });
 
 export const deleteStudentFromStudentList = (studentId: number) =>

@@ -5,6 +5,7 @@ import { messages } from '@/i18n/messages';
 import { user } from '@/reducers/user';
 import { store } from '@/store';
 import { emailForm, validateFieldsAndChangeEmail } from './changeEmail';
+import { getStudentProfileForTeacher, studentForm, validateAndSaveStudentProfile } from './students';
 import { getUserProfileInfo, setUserState, validateAndSaveUserProfile } from './user';
 
 const { setUserProfileState, updateEditEmailField } = user.actions;
@@ -133,6 +134,22 @@ test('an unknown teacher id is named as the reason, and can be taken out', async
 
   dispatch(setUserProfileState({ prop: 'privateStudioId', value: '' }));
   expect(await dispatch(validateAndSaveUserProfile())).toMatchObject({ mode: 'success' });
+});
+
+test('a student’s profile is saved with what others have changed of it since, and as it was changed here', async () => {
+  let onServer = mia;
+  answers['teacher/student/1'] = () => ({ data: onServer });
+  const save = async (mobile: string) => {
+    dispatch(studentForm.change({ prop: 'mobile', value: mobile }));
+    const end = await dispatch(validateAndSaveStudentProfile());
+    return [end?.mode, Object.fromEntries(sent['teacher/student/1'])];
+  };
+  await dispatch(getStudentProfileForTeacher({ studentId: 1 }));
+  onServer = { ...mia, lastName: 'Chen-Li', cityId: 'MEL', mobile: '0491570002' };
+  const theirs = { lastName: 'Chen-Li', cityId: 'MEL' };
+  expect(await save('0491570003')).toEqual(['success', expect.objectContaining({ ...theirs, mobile: '0491570003' })]);
+  // It may have arrived without an answer.
+  expect(await save(mia.mobile!)).toEqual(['success', expect.objectContaining({ ...theirs, mobile: mia.mobile })]);
 });
 
 test('what is being typed survives a late reload and a failed save', async () => {

@@ -3,7 +3,13 @@ import { NoAnswer } from '@/api/failures';
 import type { EditedFeeCategory, FeeCategory } from '@/api/organisation';
 import { messages } from '@/i18n/messages';
 import { store } from '@/store';
-import { createNewSchoolFeeCategory, getOrgFeeCategoryList, removeSchoolFeeCategory } from './fees';
+import {
+  createNewSchoolFeeCategory,
+  getOrgFeeCategoryList,
+  getSchoolFeeCategoryForEdit,
+  removeSchoolFeeCategory,
+  saveSchoolFeeCategory,
+} from './fees';
 
 const category = { orgId: 7, label: '', price: '100.00' } as EditedFeeCategory & { orgId: number };
 const create = () => store.dispatch(createNewSchoolFeeCategory(category));
@@ -29,6 +35,27 @@ test.each([
   await store.dispatch(getOrgFeeCategoryList({ orgId: 7 }));
   expect(await create()).toMatchObject(end);
   expect(store.getState().organisation.orgFeeCategoryList.list.map(({ id }) => id)).toEqual(after);
+});
+
+test('a fee category is saved with what others have changed of it since', async () => {
+  const which = { orgId: 7, orgFeeCategoryId: 1 };
+  const onServer = { label: 'Trial', price: 100, teacherPrice: 80, profitPercentage: 20, teachProfileIds: [3] };
+  let sent: unknown;
+  connect(async ({ method }, _, body) => {
+    if (method === 'POST') sent = body;
+    return { orgFeeCategory: { ...onServer }, orgFeeCategories: [], success: true };
+  });
+  const loaded = await getSchoolFeeCategoryForEdit(which);
+  Object.assign(onServer, { price: 150, teacherPrice: 90, profitPercentage: 40, teachProfileIds: [3, 4] });
+  const edited = { ...which, ...loaded, label: 'First lesson' };
+  expect(await store.dispatch(saveSchoolFeeCategory(edited, loaded))).toMatchObject({ mode: 'success' });
+  expect(sent).toMatchObject({
+    label: 'First lesson',
+    price: '150.00',
+    profitPercentage: 40,
+    teachProfileIds: [3, 4],
+    organisationId: 7,
+  });
 });
 
 test.each([

@@ -3,7 +3,9 @@ import type { EditedFeeCategory, FeeCategory } from '@/api/organisation';
 import { labels } from '@/i18n/labels';
 import { organisation } from '@/reducers/organisation';
 import type { Thunk } from '@/store';
+import { mergeChanges, type Loaded } from '@/utils/form/mergeChanges';
 import { inLimits } from '@/utils/school/feeCategory';
+import { readAgain } from '@/actions/readAgain';
 import { load, loader, orNull, unlessGone, wait } from '@/actions/request';
 import { stepsOf } from '@/actions/results';
 import { findOutIfLost, neverTwice, type Deed } from '@/actions/tries';
@@ -94,8 +96,16 @@ export const createNewSchoolFeeCategory = ({ orgId, ...category }: School & Edit
     return dispatch(neverTwice(feeCategory, send));
   });
 
-export const saveSchoolFeeCategory = ({ orgId, ...category }: Category & EditedFeeCategory) =>
-  change('save', { orgId }, () => api.updateSchoolFeeCategory({ ...category, organisationId: orgId }));
+/** What others have changed since the category was `loaded` stays. */
+export const saveSchoolFeeCategory = (
+  { orgId, orgFeeCategoryId, ...edited }: Category & EditedFeeCategory,
+  loaded: Loaded<EditedFeeCategory>,
+) =>
+  change('save', { orgId }, async () => {
+    const now = await readAgain(() => getSchoolFeeCategoryForEdit({ orgId, orgFeeCategoryId }));
+    const category = now ? mergeChanges(edited, loaded, now, ['price', 'teacherPrice', 'profitPercentage']) : edited;
+    return api.updateSchoolFeeCategory({ ...category, orgFeeCategoryId, organisationId: orgId });
+  });
 
 export const removeSchoolFeeCategory = ({ orgId, orgFeeCategoryId }: Category) =>
   change('delete', { orgId }, dispatch => {

@@ -5,7 +5,7 @@ export type Loaded<Values> = { [Name in keyof Values]: Values[Name] | null };
  * What counts as loaded when `mine` goes to a server that has it as it is `now`: what was changed here stays decided here,
  * for it may arrive without an answer.
  */
-export const loadedBeside = <Values extends object>(mine: Values, now: NoInfer<Values>) =>
+export const loadedBeside = <Values extends object>(mine: Values, now: Loaded<NoInfer<Values>>) =>
   Object.fromEntries(
     Object.entries(now).map(([name, value]) => [name, value === mine[name as keyof Values] ? value : null]),
   ) as Loaded<Values>;
