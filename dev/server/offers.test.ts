@@ -80,6 +80,27 @@ test('a meet is for those who are invited, up to its last place', async () => {
   await expect(api.createMeetBooking({ slot })).rejects.toBe(409);
 });
 
+test.each([
+  ['once', 7, undefined],
+  ['weekly', 20, inDays(14, 20).toISOString()],
+])('whoever comes second by the link of a meet that is offered %s', async (_, lastDay, next) => {
+  await signIn(daniel);
+  const recurringDay = lastDay > 7 ? ((start.getDay() + 1) as 1) : null;
+  const { inviteUrl } = await create({
+    endDateTime: inDays(lastDay, 23),
+    isRecurring: Boolean(recurringDay),
+    recurringDay,
+  });
+  const query = { u: inviteUrl.split('u=')[1] };
+  const startFor = async (email: string) => {
+    await signIn(email);
+    return (await api.getInvitedMeetDetail({ query })).meetSchedule?.start_time;
+  };
+  expect(await startFor(mia)).toBe(start.toISOString());
+  await api.createMeetBooking({ slot: toChosen((await freeThen())[0]) });
+  expect(await startFor(noah)).toBe(next);
+});
+
 test('whom a teacher knows, has invited or has accepted needs no notice', async () => {
   const { world } = server.standIn;
   const [chloe, lucas] = ['Chloe', 'Lucas'].map(name => world.people.find(({ record }) => record.firstName === name)!);

@@ -61,7 +61,7 @@ export const INTEGER = {
 export const MIN_PASSWORD_LENGTH = 8;
 
 /** HTTP statuses that actions tell apart. */
-export const ERROR = { UNAUTHORIZED: 401, NOT_FOUND: 404 } as const;
+export const ERROR = { UNAUTHORIZED: 401, NOT_FOUND: 404, CONFLICT: 409 } as const;
 
 export const WIZARD_TYPE = { BY_NAME: 'by_name', BY_QUESTION: 'by_question' } as const;
 

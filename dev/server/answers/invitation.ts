@@ -1,10 +1,10 @@
 import * as api from '@/api';
 import { takesTime } from '@/utils/lesson/bookingRules';
+import { getFirstAvailableSlot } from '@/utils/lesson/firstAvailableSlot';
 import { isWithinOneDay } from '@/utils/lesson/lessonTimes';
 import { isStudent } from '@/utils/people/roles';
 import { answer, refuse, type Request } from '../answer';
 import { callsOf, isComing } from '../world/calls';
-import { callFrom } from '../world/immediate';
 import { isClosedTo } from './booking';
 import { canBook, offerFor, type Offer } from '../world/offers';
 import { offerByCode } from '../world/invitations';
@@ -53,6 +53,17 @@ answer(api.getSlotsByHashedLessonId, request => {
   };
 });
 
+/** When a meet has a place for the user next, as a window that opens once. */
+function nextTime({ world, user }: Request, offer: Offer) {
+  const taken = callsOf(world, world.personById(offer.hostId)!).filter(
+    call => takesTime(call.status) && (call.offerId !== offer.id || isClosedTo(world, user, call)),
+  );
+  const next = getFirstAvailableSlot(offer, { mayHaveBegun: true, taken });
+  if (!next) return null;
+  const [start, end] = [next.startTime.toISOString(), next.endTime.toISOString()];
+  return { start_date_time: start, end_date_time: end, start_time: start, end_time: end, recurring_day: null };
+}
+
 /** Asked by the code of a link, or by the id of a meet. */
 answer(api.getInvitedMeetDetail, request => {
   const { world, user, origin, args } = request;
@@ -62,13 +73,11 @@ answer(api.getInvitedMeetDetail, request => {
   const { isOwn, host, booked, offer } = find(request, offered);
   if (isOwn) return { isCreator: true, meetId: named?.id, meetScheduleId: offer.id, creatorProfile: null };
   if (!booked && !canBook(user, offered)) refuse(404);
-  const begun = callFrom(world, offered);
+  const next = nextTime(request, offered);
   return {
     creatorProfile: host,
     ...(booked
       ? { meet: meetOf(world, booked, user, origin) }
-      : !(begun && isClosedTo(world, user, begun)) && {
-          meetSchedule: { ...offer, meet_schedule_id: offer.id, is_recurring: true },
-        }),
+      : next && { meetSchedule: { ...offer, ...next, meet_schedule_id: offer.id, is_recurring: true } }),
   };
 });

@@ -33,7 +33,7 @@ const [early, late] = [
 test.each<[string, object[], ChosenSlot[] | undefined, string, boolean | undefined]>([
   ['one is taken', [period('15:45', '16:15')], [early], '04:00pm', true],
   ['both are taken', [period('14:00', '18:00')], [], '02:00pm', false],
-  ['the server has another reason', [], undefined, messages.bookLessonFail, undefined],
+  ['their calendar still has both', [], undefined, messages.mayBeBooked, undefined],
 ])('a refusal of two lessons: %s', async (_, unavailableSlots, left, told, canRepeat) => {
   jest.spyOn(console, 'warn').mockImplementation();
   connect(async ({ method }, path) => {
@@ -53,14 +53,15 @@ test.each<[string, object[], ChosenSlot[] | undefined, string, boolean | undefin
 test.each<[string, object | number, string]>([
   ['somebody else has it', 404, '02:00pm'],
   ['it offers a later time', { slot: { ...slot, start_time: at('15:00').toISOString() } }, '02:00pm'],
-  ['it still offers the lesson', { slot }, messages.bookLessonFail],
-  ['the user has booked it', { bookingSlot: { id: 1 } }, messages.bookLessonFail],
-  ['it has no answer', 500, messages.bookLessonFail],
+  ['its calendar shows it as taken', { slot, unavailableSlots: [period('14:00', '14:30')] }, '02:00pm'],
+  ['it still offers the lesson', { slot }, messages.mayBeBooked],
+  ['the user has booked it', { bookingSlot: { id: 1 } }, messages.mayBeBooked],
+  ['it has no answer', 500, messages.mayBeBooked],
 ])('a refusal of a lesson that was shared by link: %s', async (_, answer, told) => {
   jest.spyOn(console, 'warn').mockImplementation();
   connect(async ({ method }, path) => {
     if (method === 'POST') throw 409;
-    if (!path.includes('unhashed-lesson')) return { bookingSlots: { data: [] }, meets: [], slots: [], bookedSlots: [] };
+    if (!path.includes('/slots')) return { bookingSlots: { data: [] }, meets: [], slots: [], bookedSlots: [] };
     if (typeof answer === 'number') throw answer;
     return answer;
   });

@@ -16,20 +16,24 @@ type Offers = {
   /** Or the link that has offered the only time. */
   isOffered?: () => Promise<boolean>;
 };
-type Choice = Parameters<typeof makeNewMeetBookingOrLessonBooking>[0] & Offers & { keep: (left: ChosenSlot[]) => void };
+type Choice = Offers & { selectedSlots: ChosenSlot[]; keep: (left: ChosenSlot[]) => void };
 
-/** Books and pays. After a refusal it says which of the times are no longer open, and keeps the others for another try. */
-export const bookOpenTimes =
-  ({ hostUserId, isOffered, keep, ...choice }: Choice): Task =>
+/** Says which of the times are no longer open, and keeps the others. Gives null if all are, or where nobody can tell. */
+export const findTaken =
+  ({ selectedSlots, keep, ...offers }: Choice): Task =>
   async dispatch => {
-    const end = await dispatch(makeNewMeetBookingOrLessonBooking(choice));
-    if (end?.mode !== 'error') return end;
-
-    const chosen = choice.selectedSlots;
-    const left = await dispatch(wait(untilGivenUp(openOf(chosen, { hostUserId, isOffered })))).catch(orNull);
-    if (!left || left.length === chosen.length) return end;
+    const left = await dispatch(wait(untilGivenUp(openOf(selectedSlots, offers)))).catch(orNull);
+    if (!left || left.length === selectedSlots.length) return null;
     keep(left);
-    return noLongerOpen(chosen, left);
+    return noLongerOpen(selectedSlots, left);
+  };
+
+/** Books and pays. After a refusal it says which of the times are no longer open. */
+export const bookOpenTimes =
+  (order: Choice & Parameters<typeof makeNewMeetBookingOrLessonBooking>[0]): Task =>
+  async dispatch => {
+    const end = await dispatch(makeNewMeetBookingOrLessonBooking(order));
+    return end?.mode === 'error' ? ((await dispatch(findTaken(order))) ?? end) : end;
   };
 
 async function openOf(chosen: ChosenSlot[], { hostUserId, isOffered }: Offers) {

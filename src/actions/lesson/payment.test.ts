@@ -36,7 +36,8 @@ const gone = new NoAnswer();
 test.each<[string, 's' | 'ms', unknown, unknown, string, object | undefined]>([
   ['lessons', 's', { bookingSlotId: 9 }, [], messages.bookLessonSuccess, { bookingSlotId: 9 }],
   ['a meet', 'ms', { meetId: 8 }, [], messages.bookLessonSuccess, { meetId: 8 }],
-  ['refused', 's', 409, [], messages.bookLessonFail, undefined],
+  ['refused', 's', 422, [], messages.bookLessonFail, undefined],
+  ['others may have been quicker', 's', 409, [], messages.mayBeBooked, undefined],
   ['the answer is lost', 's', gone, both, messages.bookLessonSuccess, { bookingSlotId: 72 }],
   ['one of the two is booked', 's', gone, [inCalendar(1)], messages.mayBeDone, undefined],
   [

@@ -2,6 +2,7 @@ import * as api from '@/api/lesson';
 import type { Booking, ChosenSlot } from '@/api/lesson';
 import { unseen, untilGivenUp } from '@/api/client';
 import { createMeetBooking, getParticipantMeetsAndBookingsForCalendar } from '@/api/meet';
+import { ERROR } from '@/constants/values';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { meet } from '@/reducers/meet';
@@ -50,7 +51,10 @@ const pay = ({ selectedSlots, teacherName, before, onBooked }: Purchase, book: (
       const reason = typeof refusal === 'number' && (await why());
       // There is nothing left to pay for.
       if (reason) throw new End(result('alert', labels.bookLesson, reason));
-      return endWith(labels.bookLesson, messages.bookLessonFail)(refusal);
+      return endWith(
+        labels.bookLesson,
+        refusal === ERROR.CONFLICT ? messages.mayBeBooked : messages.bookLessonFail,
+      )(refusal);
     };
     const deed = { ...booking(selectedSlots, teacherName), before };
     try {

@@ -1,5 +1,5 @@
 import { LESSON_TYPE } from '@/constants/values';
-import { getSlotsByHashedLessonId, type ChosenSlot, type LessonSlot } from '@/api/lesson';
+import { getSlotsByHashedLessonId, getSlotsByLessonId, type ChosenSlot } from '@/api/lesson';
 import { messages } from '@/i18n/messages';
 import { lesson } from '@/reducers/lesson';
 import type { State, Thunk } from '@/store';
@@ -8,7 +8,7 @@ import { getFirstAvailableSlot } from '@/utils/lesson/firstAvailableSlot';
 import { isWithinOneDay } from '@/utils/lesson/lessonTimes';
 import { open } from '@/utils/navigation';
 import { alert } from '@/utils/platform/alert';
-import { loader, tellIfLost, wait } from '@/actions/request';
+import { ifThere, loader, tellIfLost, wait } from '@/actions/request';
 import { isOffered } from './isOffered';
 
 export const { updateShareLessonModal } = lesson.actions;
@@ -27,7 +27,7 @@ export const getSingleLessonSlot =
     dispatch(updateShareLessonModal({ prop: 'hashedLessonId', value: hashedLessonId }));
     return dispatch(
       latest(
-        () => dispatch(wait(getSlotsByHashedLessonId({ hashedLessonId }))).catch((refusal: unknown) => ({ refusal })),
+        () => dispatch(wait(find(hashedLessonId))).catch((refusal: unknown) => ({ refusal })),
         found => {
           const isDismissed = isTyped && !getState().lesson.shareLessonModal.visible;
           if (isDismissed || ('refusal' in found && dispatch(tellIfLost(found.refusal)))) dispatch(leave());
@@ -54,23 +54,29 @@ const take =
       return;
     }
     dispatch(updateShareLessonModal({ prop: 'teachProfile', value: teachProfile }));
-    const next = slot && bringForward(slot);
-    dispatch(showOutcome(bookingSlot ? { mode: 1, bookingSlot } : next ? { mode: 2, slot: next } : { mode: 0 }));
+    dispatch(showOutcome(bookingSlot ? { mode: 1, bookingSlot } : slot ? { mode: 2, slot } : { mode: 0 }));
   };
 
-/** The slot at its next time, or null when it has none left. */
-function bringForward(slot: LessonSlot): LessonSlot | null {
-  if (isWithinOneDay({ start: slot.start_date_time, end: slot.end_date_time })) return slot;
-  const next = getFirstAvailableSlot(slot);
-  return next && { ...slot, start_time: next.startTime.toISOString(), end_time: next.endTime.toISOString() };
+/** What the link offers now: a lesson at the next time that nobody has booked, if there is one left. */
+async function find(hashedLessonId: string): Promise<Found> {
+  const found = await getSlotsByHashedLessonId({ hashedLessonId });
+  const { slot, bookingSlot } = found;
+  if (!slot || bookingSlot) return found;
+  const calendar = await ifThere(getSlotsByLessonId({ lessonId: slot.lesson_id }));
+  const mayHaveBegun = isWithinOneDay({ start: slot.start_date_time, end: slot.end_date_time });
+  const next = getFirstAvailableSlot(slot, { mayHaveBegun, taken: calendar?.unavailableSlots });
+  return {
+    ...found,
+    slot: next && { ...slot, start_time: next.startTime.toISOString(), end_time: next.endTime.toISOString() },
+  };
 }
 
 /** Whether the link still offers this time, which somebody else may have booked meanwhile. */
 export const isLessonOffered = (hashedLessonId: string, time: ChosenSlot) =>
   isOffered(
-    () => getSlotsByHashedLessonId({ hashedLessonId }),
+    () => find(hashedLessonId),
     time,
-    ({ bookingSlot, slot }) => (bookingSlot ? 'booked' : slot && bringForward(slot)),
+    ({ bookingSlot, slot }) => (bookingSlot ? 'booked' : slot),
   );
 
 /** Shows the window, once another one has had the time to close. */

@@ -224,6 +224,7 @@ export const en = {
   createNewLessonFail: 'Unable to save your new lesson. Please try again later or contact the system administrator.',
   bookLessonSuccess: 'You have successfully booked your lessons.',
   bookLessonFail: 'Unable to book lesson. Please try again later or contact the system administrator.',
+  mayBeBooked: 'Unable to book lesson. Somebody else may have booked it, or its fee has changed. Please go back and look again.',
   timesNoLongerOpen: 'No longer available:\n{0}',
   othersStillChosen: 'The other lessons are still chosen, and you can book them now.',
   createNewChangeRequestSuccess: 'You have successfully sent a time change request.',

@@ -226,6 +226,7 @@ export const zhHans = translation(en, {
   createNewLessonFail: '无法保存您的新课程。请稍后再试或联系系统管理员。',
   bookLessonSuccess: '您已成功预约课程。',
   bookLessonFail: '无法预约课程。请稍后再试或联系系统管理员。',
+  mayBeBooked: '无法预约课程。可能已有其他人预约，或费用已更改。请返回后重新查看。',
   timesNoLongerOpen: '以下时间已无法预约：\n{0}',
   othersStillChosen: '其他已选的课程不受影响，您现在可以继续预约。',
   createNewChangeRequestSuccess: '您已成功发送更改时间请求。',

@@ -226,6 +226,7 @@ export const zhHant = translation(en, {
   createNewLessonFail: '無法儲存您的新課程。請稍後再試或聯繫系統管理員。',
   bookLessonSuccess: '您已成功預約課程。',
   bookLessonFail: '無法預約課程。請稍後再試或聯繫系統管理員。',
+  mayBeBooked: '無法預約課程。可能已有其他人預約，或費用已更改。請返回後重新查看。',
   timesNoLongerOpen: '以下時間已無法預約：\n{0}',
   othersStillChosen: '其他已選的課程不受影響，您現在可以繼續預約。',
   createNewChangeRequestSuccess: '您已成功發送更改時間請求。',

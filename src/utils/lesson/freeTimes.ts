@@ -10,10 +10,10 @@ type Period = { start_date_time: DateValue; end_date_time: DateValue };
 
 /** Open from `start_time` to `end_time` on each day of its period, or on one weekday of it: 1 Sunday to 7 Saturday. */
 export type Window = Period & { start_time: DateValue; end_time: DateValue; recurring_day?: number | null };
-type Slot = Window & { min_duration?: number | null; lesson_type_id?: number | null };
+export type Slot = Window & { min_duration?: number | null; lesson_type_id?: number | null };
 
 /** A lesson that is over may have ended early, so it takes nothing of what begins after it did. */
-type Taken = Period & { isOver?: boolean };
+export type Taken = Period & { isOver?: boolean };
 
 /** A time that can be booked, with the slot that it belongs to. */
 export type FreeTime<Item> = Span & {

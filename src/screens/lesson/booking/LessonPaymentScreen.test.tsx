@@ -26,21 +26,39 @@ const lesson = {
   price,
 };
 
+async function openPayment(isOffered: () => Promise<boolean>, balance: number) {
+  const open = jest.spyOn(navigation, 'dispatch').mockImplementation();
+  startNavigation(() => true);
+  jest.spyOn(console, 'warn').mockImplementation();
+  connect(() => Promise.reject(500));
+  store.dispatch(fund.actions.updateFundSummaryState({ prop: 'balance', value: balance }));
+  store.dispatch(fund.actions.updateFundSummaryState({ prop: 'currencyCode', value: 'AUD' }));
+  const params = { teacherName: 'Daniel Okafor', isOffered };
+  store.dispatch(payFor({ selectedSlots: [lesson] }, params));
+  const scene = { route: { params } } as SceneProps<'lessonPaymentScreen'>;
+  await act(async () => renderInApp(<LessonPaymentScreen {...scene} />));
+  open.mockClear();
+  return open;
+}
+
 test.each([
   ['still offers it', true, 0],
   ['offers it no more', false, 1],
 ])('who opens the payment of a lesson whose link %s', async (_, isThere, notices) => {
-  jest.spyOn(navigation, 'dispatch').mockImplementation();
-  startNavigation(() => true);
-  jest.spyOn(console, 'warn').mockImplementation();
-  connect(() => Promise.reject(500));
-  store.dispatch(fund.actions.updateFundSummaryState({ prop: 'balance', value: 100 }));
-  store.dispatch(fund.actions.updateFundSummaryState({ prop: 'currencyCode', value: 'AUD' }));
-  const params = { teacherName: 'Daniel Okafor', isOffered: async () => isThere };
-  store.dispatch(payFor({ selectedSlots: [lesson] }, params));
-  const scene = { route: { params } } as SceneProps<'lessonPaymentScreen'>;
-  await act(async () => renderInApp(<LessonPaymentScreen {...scene} />));
+  await openPayment(async () => isThere, 100);
   expect(screen.queryAllByText(/No longer available/)).toHaveLength(notices);
   const pay = screen.getByRole('button', { name: labels.payAndBookLesson, hidden: true });
   expect(pay.getAttribute('aria-disabled') === 'true').toBe(!isThere);
+});
+
+test.each([
+  ['still offers it', true, 0],
+  ['offers it no more', false, 1],
+])('who tops up for a lesson whose link by then %s', async (_, isThere, notices) => {
+  const isOffered = jest.fn(async () => true);
+  const open = await openPayment(isOffered, 0);
+  isOffered.mockResolvedValue(isThere);
+  await act(async () => screen.getByRole('button', { name: labels.topUp }).click());
+  expect(screen.queryAllByText(/No longer available/)).toHaveLength(notices);
+  expect(open).toHaveBeenCalledTimes(1 - notices);
 });

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { bookOpenTimes, noLongerOpen } from '@/actions/lesson/bookOpenTimes';
+import { bookOpenTimes, findTaken, noLongerOpen } from '@/actions/lesson/bookOpenTimes';
 import { getBookedBefore } from '@/actions/lesson/payment';
+import type { ChosenSlot } from '@/api/lesson';
 import { Button } from '@/components/basics/Button';
 import { Text } from '@/components/basics/Text';
 import { useTask } from '@/components/form/useTask';
@@ -48,24 +49,22 @@ function Payment({ booking, isFree, teacherName, hostUserId, isOffered, keep, re
   });
   const [mayBePaid, setMayBePaid] = useState(false);
   const before = useRef<ReturnType<typeof getBookedBefore>>(undefined);
-  const order = { selectedSlots, lessonGoals, teacherName };
+  const order = {
+    selectedSlots,
+    lessonGoals,
+    teacherName,
+    hostUserId,
+    isOffered,
+    keep: (left: ChosenSlot[]) => {
+      setSelected(left);
+      keep?.(left);
+    },
+  };
   const book = () => {
     const known = before.current;
     // Another try asks anew: this one may end because nothing comes.
     before.current = undefined;
-    return run(
-      bookOpenTimes({
-        ...order,
-        before: known,
-        onBooked: setBooked,
-        hostUserId,
-        isOffered,
-        keep: left => {
-          setSelected(left);
-          keep?.(left);
-        },
-      }),
-    );
+    return run(bookOpenTimes({ ...order, before: known, onBooked: setBooked }));
   };
   const pay = async () => {
     const end = await book();
@@ -95,11 +94,15 @@ function Payment({ booking, isFree, teacherName, hostUserId, isOffered, keep, re
   // What the balance lacks may have gone into this very booking, which another press finds out.
   const isShort = !isFree && !booked && !mayBePaid && Number(balance) < due;
 
-  const topUp = () => {
-    const amount = Number((total * 10).toFixed(2));
-    const notice = fillIn(messages.topUpSuggestionNotice, `${currencyCode}${sign}${amount}`, teacherName);
-    open('topUpFundScreen', { amount, infoText: amount < Number(topUpParams.minTopUpAmt) ? '' : notice });
-  };
+  const topUp = () =>
+    run(async dispatch => {
+      const taken = await dispatch(findTaken(order));
+      if (taken) return taken;
+      const amount = Number((total * 10).toFixed(2));
+      const notice = fillIn(messages.topUpSuggestionNotice, `${currencyCode}${sign}${amount}`, teacherName);
+      open('topUpFundScreen', { amount, infoText: amount < Number(topUpParams.minTopUpAmt) ? '' : notice });
+      return null;
+    });
 
   return (
     <Screen
