@@ -142,6 +142,7 @@ test('what a teacher changes counts for the next booking alone', async () => {
   expect((await api.getTeacherLessonBookingSlot({ id: bookingSlotId! })).bookingSlot.price).toBe(45);
   await api.teacherRejectLessonBookingSlot({ id: bookingSlotId! });
   await signIn(mia);
+  await expect(api.bookLessonV3({ slots: [chosen], lessonGoals: '' })).rejects.toBe(409);
   expect(totalOf([toChosen((await freeThen())[0])])).toBe(100);
   await signIn(daniel);
   await api.teacherDeleteLesson({ id });

@@ -79,7 +79,9 @@ export function meetOf(world: World, call: Call, viewer: Person, origin: string)
   const host = world.personById(hostId)!;
   const offer = offerOf(world, call);
   const own = seats.findLast(({ personId }) => personId === viewer.record.id);
-  const paying = seats.filter(seat => isKept(seat.status) && seat.status !== 'RQ').length;
+  const income = seats
+    .filter(seat => isKept(seat.status) && seat.status !== 'RQ')
+    .reduce((sum, seat) => sum + incomeOf(world, call, seat), 0);
   return {
     start_date_time,
     end_date_time,
@@ -90,8 +92,7 @@ export function meetOf(world: World, call: Call, viewer: Person, origin: string)
     creator_first_name: host.record.firstName,
     creator_last_name: host.record.lastName,
     creator_avatar_url: host.record.avatarUrl ?? null,
-    creator_to_receive_txns:
-      viewer === host ? { currencyCode: host.wallet.currency, amount: toAmount(incomeOf(world, call) * paying) } : null,
+    creator_to_receive_txns: viewer === host ? { currencyCode: host.wallet.currency, amount: toAmount(income) } : null,
     meet_booking_id: own?.id,
     meet_booking_status_id: own?.status,
     meetSchedule: {
