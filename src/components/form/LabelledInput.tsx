@@ -25,6 +25,8 @@ type LabelledInputProps = LabelledFieldProps &
     /** Beyond these a text of several lines scrolls. */
     maxLines?: number;
     isReadOnly?: boolean;
+    /** In smaller letters. */
+    isSmall?: boolean;
     /** Offers to add the text of the clipboard; for links and codes that come from elsewhere. */
     canPaste?: boolean;
     canClear?: boolean;
@@ -50,6 +52,7 @@ export function LabelledInput({
   isSecret = false,
   isMultiline = false,
   isReadOnly = false,
+  isSmall = false,
   canPaste,
   canClear,
   hasCounter,
@@ -137,6 +140,7 @@ export function LabelledInput({
           style={[
             font,
             styles.input,
+            isSmall && styles.small,
             isMultiline && [styles.lines, { minHeight: numberOfLines * LINE, maxHeight: maxLines * LINE }],
           ]}
         />
@@ -183,6 +187,7 @@ const styles = StyleSheet.create({
     outlineStyle: 'solid',
     outlineWidth: 0,
   },
+  small: { fontSize: fontSize.small },
   // In browsers too it grows with its text.
   lines: { lineHeight: LINE, textAlignVertical: 'top', fieldSizing: 'content' } as object,
   fixed: { color: COLOR.QUIET_TEXT, marginHorizontal: space.xs },

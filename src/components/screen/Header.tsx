@@ -14,6 +14,8 @@ import { TouchableOpacityDebounce } from '@/components/basics/TouchableOpacityDe
 export type HeaderProps = {
   /** A text, or a view in its place. */
   title?: ReactNode;
+  /** The title takes all the room between the controls, in place of the middle. */
+  isFilled?: boolean;
   /** Something turns beside the title while what the screen shows is brought up to date. */
   isBusy?: boolean;
   /** What the back arrow does; without it the scene before is shown. */
@@ -35,6 +37,7 @@ export type HeaderProps = {
 /** The bar at the top of a screen. */
 export function Header({
   title,
+  isFilled = false,
   isBusy = false,
   onBack = back,
   backLabel,
@@ -50,6 +53,7 @@ export function Header({
   const [side, setSide] = useState(TOUCH_SIZE);
   const measure = ({ nativeEvent }: LayoutChangeEvent) =>
     setSide(widest => Math.max(widest, Math.ceil(nativeEvent.layout.width)));
+  const minWidth = isFilled ? space.s : side;
 
   return (
     <View
@@ -63,7 +67,7 @@ export function Header({
     >
       <StatusBar hidden={isStatusBarHidden} barStyle={color === COLOR.BLACK ? 'dark-content' : 'light-content'} />
       <View style={styles.bar} pointerEvents="box-none">
-        <View style={[styles.side, { minWidth: side }]} pointerEvents="box-none">
+        <View style={[styles.side, { minWidth }]} pointerEvents="box-none">
           <View style={styles.controls} onLayout={measure}>
             {left === undefined ? (
               <HeaderButton
@@ -100,7 +104,7 @@ export function Header({
             title
           )}
         </View>
-        <View style={[styles.side, styles.right, { minWidth: side }]} pointerEvents="box-none">
+        <View style={[styles.side, styles.right, { minWidth }]} pointerEvents="box-none">
           <View style={styles.controls} onLayout={measure}>
             {right}
           </View>

@@ -1,6 +1,6 @@
 import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions } from 'react-native';
-import { MAX_CONTENT_WIDTH, space, TOUCH_SIZE } from '@/constants/theme';
+import { MAX_CONTENT_WIDTH } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { Header, HeaderButton } from './Header';
 import { SearchBar } from '@/components/form/SearchBar';
@@ -30,10 +30,11 @@ export function SearchHeader({
   onBack,
   keyboardType,
 }: SearchHeaderProps) {
-  const isNarrow = useWindowDimensions().width <= MAX_CONTENT_WIDTH;
+  const { width } = useWindowDimensions();
   return (
     <Header
       onBack={onBack}
+      isFilled={width <= MAX_CONTENT_WIDTH}
       title={
         <SearchBar
           autoFocus
@@ -44,7 +45,9 @@ export function SearchHeader({
           keyboardType={keyboardType}
           // Beside the button with the same glyph the field has none.
           icon={right === undefined ? undefined : 'search'}
-          style={[styles.field, isNarrow && (right === null ? styles.wide : styles.close)]}
+          // All words fit on the narrowest phones, too.
+          isSmall={width < 360}
+          style={styles.field}
         />
       }
       right={
@@ -64,10 +67,4 @@ export function SearchHeader({
   );
 }
 
-const styles = StyleSheet.create({
-  field: { padding: 0 },
-  // In narrow windows it takes what room the header's controls leave, up to their glyphs.
-  close: { width: 'auto', alignSelf: 'stretch', marginHorizontal: -space.s },
-  // Headers keep as much room at the right as the arrow takes.
-  wide: { width: 'auto', alignSelf: 'stretch', marginRight: space.s - TOUCH_SIZE },
-});
+const styles = StyleSheet.create({ field: { padding: 0 } });
