@@ -43,7 +43,7 @@ export function IntroSlides({ onDone, hideSkip = false }: IntroSlidesProps) {
         }
       />
       {purpose ? (
-        <ZoomableView minScale={1} maxScale={2} style={styles.picture}>
+        <ZoomableView isFitted minScale={1} maxScale={2} style={styles.picture}>
           <IntroPicture purpose={purpose} />
         </ZoomableView>
       ) : (
