@@ -9,6 +9,7 @@ import { Text } from '@/components/basics/Text';
 import { COLOR, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
+import { fillIn } from '@/i18n/table';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { isIncompleteProfileAccount } from '@/store/selectors';
 import { confirm } from '@/utils/confirm';
@@ -66,9 +67,10 @@ export function FundWithdrawalListScreen() {
 }
 
 function NewWithdrawal() {
-  const isEnough = useAppSelector(
-    ({ fund }) => Number(fund.fundSummary.balance) >= Number(fund.fundWithdrawParam.minWithdrawAmt),
-  );
+  const { balance, currencyCode } = useAppSelector(state => state.fund.fundSummary);
+  const { minWithdrawAmt, maxWithdrawAmt } = useAppSelector(state => state.fund.fundWithdrawParam);
+  const min = Number(minWithdrawAmt);
+  const isEnough = Number(balance) >= min;
   return (
     <View style={styles.start}>
       <Button
@@ -77,7 +79,14 @@ function NewWithdrawal() {
         isDisabled={!isEnough}
         onPress={() => open('fundWithdrawScreen')}
       />
-      {isEnough ? null : <Text kind="error">{messages.balanceInsufficient}</Text>}
+      {isEnough ? null : (
+        <>
+          <Text kind="error">{messages.balanceInsufficient}</Text>
+          <Text kind="note">
+            {fillIn(messages.withdrawInfo, getCurrencySignByCurrencyCode(currencyCode), min, Number(maxWithdrawAmt))}
+          </Text>
+        </>
+      )}
     </View>
   );
 }
