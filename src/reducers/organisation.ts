@@ -3,7 +3,9 @@ import type { Achievement } from '@/api/profile';
 import { paging } from './paging';
 import { slice } from './slice';
 
-type SchoolErrors = Partial<Record<'schoolName' | 'description' | 'address' | 'countryId' | 'yearFounded', string>>;
+type SchoolErrors = Partial<
+  Record<'avatarPath' | 'schoolName' | 'description' | 'address' | 'countryId' | 'yearFounded', string>
+>;
 
 const initialState = {
   /** A school as its form holds it, also one that is edited. */
@@ -16,7 +18,7 @@ const initialState = {
     address: '',
     discountPercentage: 5,
     error: {},
-  } as EditedSchool & { id?: number; error: SchoolErrors },
+  } as EditedSchool & Partial<Pick<SchoolProfile, 'id' | 'avatarUrl'>> & { error: SchoolErrors },
   /** Whose profile and collection these are. */
   shownSchoolId: null as number | null,
   schoolProfile: { profileAnswers: [] } as Pick<SchoolProfile, 'profileAnswers'> & Partial<SchoolProfile>,

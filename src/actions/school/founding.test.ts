@@ -4,11 +4,12 @@ import type { SchoolProfile } from '@/api/organisation';
 import { messages } from '@/i18n/messages';
 import { organisation } from '@/reducers/organisation';
 import { store } from '@/store';
-import { applyNewOrganisation, editSchool, isSchoolComplete, saveSchoolOrgProfile } from './founding';
+import { applyNewOrganisation, editSchool, saveSchoolOrgProfile, schoolForm } from './founding';
 
 const { dispatch, getState } = store;
 const school = {
   id: 5,
+  avatarUrl: 'https://lumaris.example/dawn.png',
   schoolName: 'Dawn Chorus',
   description: 'We sing.',
   address: '1 Lark Lane',
@@ -27,9 +28,9 @@ test.each([
   [String(new Date().getFullYear() + 1), false],
   ['then', false],
   ['', false],
-])('founded in "%s"', (yearFounded, isGood) => {
+])('founded in "%s"', async (yearFounded, isGood) => {
   dispatch(editSchool({ ...school, yearFounded }));
-  expect(isSchoolComplete(getState())).toBe(isGood);
+  expect(await dispatch(schoolForm.check('yearFounded'))).toBe(isGood);
 });
 
 const taken = { mode: 'success', content: messages.applySchoolSuccess };

@@ -21,10 +21,12 @@ const {
 } = organisation.actions;
 
 const valuesOf = ({ organisation }: State) => organisation.newOrganisation;
-const fields = ['schoolName', 'description', 'address', 'countryId', 'yearFounded'] as const;
+const fields = ['avatarPath', 'schoolName', 'description', 'address', 'countryId', 'yearFounded'] as const;
 
 function faultOf(prop: (typeof fields)[number], state: State) {
-  const value = valuesOf(state)[prop];
+  const school = valuesOf(state);
+  if (prop === 'avatarPath') return school.avatarPath || school.avatarUrl ? '' : messages.uploadProfilePhoto;
+  const value = school[prop];
   if (isEmptyOrWhiteSpace(value)) return messages.fieldCannotEmpty;
   const isYear = /^\d+$/.test(String(value)) && Number(value) <= new Date().getFullYear();
   return prop === 'yearFounded' && !isYear ? messages.pleaseEnterValidYear : '';
@@ -40,9 +42,6 @@ export const schoolForm = form({
   fields: () => fields,
   check: faultOf,
 });
-
-/** Whether nothing is missing or wrong, apart from the photo. */
-export const isSchoolComplete = (state: State) => fields.every(prop => !faultOf(prop, state));
 
 export const applyNewOrganisation = () =>
   schoolForm.submit(async (dispatch, getState) => {

@@ -19,6 +19,7 @@ import { useAppDispatch, useAppSelector } from '@/store';
 import { back } from '@/utils/navigation';
 import {
   getPaymentMethodFields,
+  hasAccount,
   isFieldRequired,
   isPaymentMethodComplete,
   type PaymentMethodField,
@@ -39,26 +40,31 @@ const inputs: Record<PaymentMethodField, ComponentProps<typeof LabelledInput>> =
 
 export function FundWithdrawAddPaymentMethodScreen() {
   const dispatch = useAppDispatch();
-  const { values: form, change, field, submit, frame } = useForm(paymentMethodForm, saveNewPaymentMethodDetailV2, back);
+  const { values: form, change, field, run, frame } = useForm(paymentMethodForm, saveNewPaymentMethodDetailV2, back);
   const allowed = useAppSelector(state => state.fund.fundWithdrawParam.allowedPaymentMethodTypes);
   const ownCountry = useAppSelector(state => state.user.user.countryId);
   const [isConditionAgreed, setConditionAgreed] = useState(false);
+  const [isTried, setTried] = useState(false);
 
   useEffect(() => {
     dispatch(updateNewPaymentMethodState({ prop: 'bankCountryId', value: ownCountry || null }));
   }, [dispatch, ownCountry]);
 
-  const canSave = isConditionAgreed && isPaymentMethodComplete(form);
+  const save = () => {
+    setTried(true);
+    const isGood = isConditionAgreed && isPaymentMethodComplete(form);
+    // With nothing to do the form only tells what is wrong.
+    void run(isGood ? saveNewPaymentMethodDetailV2() : paymentMethodForm.submit(async () => null));
+  };
+  // What no field can tell by itself.
+  const missing = (isThere: boolean, text: string) => (isTried && !isThere ? text : undefined);
+
   return (
     <Screen
       {...frame}
-      onSubmit={canSave ? submit : undefined}
+      onSubmit={save}
       title={labels.addPaymentMethod}
-      action={
-        form.paymentMethodTypeId ? (
-          <Button title={labels.save} isDisabled={!canSave} onPress={submit} canRepeat />
-        ) : null
-      }
+      action={form.paymentMethodTypeId ? <Button title={labels.save} onPress={save} canRepeat /> : null}
     >
       <Text>{messages.addPaymentMethodInfo}</Text>
       <LabelledField label={labels.paymentChannel} isRequired>
@@ -75,18 +81,27 @@ export function FundWithdrawAddPaymentMethodScreen() {
           isRequired
           isCountryOnly
           value={{ countryId: form.bankCountryId }}
+          error={missing(Boolean(form.bankCountryId), messages.fieldCannotEmpty)}
           onChange={({ countryId }) => change('bankCountryId', countryId ?? null)}
         />
       ) : null}
       {getPaymentMethodFields(form).map(name => (
-        <LabelledInput key={name} {...inputs[name]} {...field(name)} isRequired={isFieldRequired(name, form)} />
+        <LabelledInput
+          key={name}
+          {...inputs[name]}
+          {...field(name)}
+          error={(name === 'bankIban' && missing(hasAccount(form), messages.ibanOrAccNoNeeded)) || field(name).error}
+          isRequired={isFieldRequired(name, form)}
+        />
       ))}
       {form.paymentMethodTypeId ? (
-        <CheckBoxWithText
-          label={messages.confirmAllInfoAreCorrect}
-          value={isConditionAgreed}
-          onChange={setConditionAgreed}
-        />
+        <LabelledField error={missing(isConditionAgreed, messages.pleaseConfirmInfo)}>
+          <CheckBoxWithText
+            label={messages.confirmAllInfoAreCorrect}
+            value={isConditionAgreed}
+            onChange={setConditionAgreed}
+          />
+        </LabelledField>
       ) : null}
     </Screen>
   );

@@ -67,11 +67,12 @@ export function checkPaymentMethodField(field: PaymentMethodField, details: Deta
   return !rule || rule.holds(text) ? '' : rule.failure();
 }
 
-/** Whether money could be sent there. A bank abroad needs an IBAN or an account number. */
+/** A bank abroad needs an IBAN or an account number. */
+export const hasAccount = ({ paymentMethodTypeId, bankAccNo, bankIban }: Details) =>
+  paymentMethodTypeId !== 3 || ![bankAccNo, bankIban].every(isEmptyOrWhiteSpace);
+
+/** Whether money could be sent there. */
 export function isPaymentMethodComplete(details: Details) {
   const fields = getPaymentMethodFields(details);
-  const isReachable =
-    details.paymentMethodTypeId !== 3 ||
-    ['bankAccNo', 'bankIban'].some(field => !isEmptyOrWhiteSpace(details[field as PaymentMethodField]));
-  return fields.length > 1 && isReachable && fields.every(field => !checkPaymentMethodField(field, details));
+  return fields.length > 1 && hasAccount(details) && fields.every(field => !checkPaymentMethodField(field, details));
 }

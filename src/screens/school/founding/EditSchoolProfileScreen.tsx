@@ -45,7 +45,6 @@ export function EditSchoolProfileScreen({
         title={labels.editSchool}
         actionTitle={labels.updateSchoolProfile}
         send={saveSchoolOrgProfile}
-        photo={school.avatarUrl}
         maxDescription={4000}
       >
         {school.orgFeeCategoryCount > 1 ? null : (

@@ -1,5 +1,5 @@
 import { useState, type ReactNode } from 'react';
-import { isSchoolComplete, schoolForm } from '@/actions/school/founding';
+import { schoolForm } from '@/actions/school/founding';
 import type { Result, Task } from '@/actions/results';
 import { Button } from '@/components/basics/Button';
 import { LabelledInput } from '@/components/form/LabelledInput';
@@ -9,7 +9,6 @@ import { useForm } from '@/components/form/useForm';
 import { ProfilePhotoPicker } from '@/components/people/ProfilePhotoPicker';
 import { Screen } from '@/components/screen/Screen';
 import { labels } from '@/i18n/labels';
-import { useAppSelector } from '@/store';
 import { back } from '@/utils/navigation';
 
 type SchoolFormProps = {
@@ -18,8 +17,6 @@ type SchoolFormProps = {
   actionTitle: string;
   send: () => Task;
   firstNotice?: Result | null;
-  /** Shows until another one is picked. */
-  photo?: string | null;
   /** Of the drawing that stands in for a photo. */
   color?: string;
   maxDescription: number;
@@ -34,33 +31,33 @@ export function SchoolForm({
   actionTitle,
   send,
   firstNotice,
-  photo,
   color,
   maxDescription,
   head,
   children,
 }: SchoolFormProps) {
   const { submit, frame, ...form } = useForm(schoolForm, send, back, firstNotice);
-  const { values, change, field } = form;
-  const [before] = useState(values);
-  const isComplete = useAppSelector(isSchoolComplete) && Boolean(values.avatarPath || photo);
+  const { values, choice, field } = form;
+  const said = JSON.stringify({ ...values, error: null });
+  const [before] = useState(said);
   const isNew = !values.id;
+  const photo = choice('avatarPath');
   const place = <LocationField {...placeField(form)} isRequired />;
   return (
     <Screen
       {...frame}
-      onSubmit={isComplete ? submit : undefined}
       title={title}
-      hasChanges={values !== before}
-      action={<Button title={actionTitle} isDisabled={!isComplete} onPress={submit} canRepeat />}
+      hasChanges={said !== before}
+      action={<Button title={actionTitle} onPress={submit} canRepeat />}
     >
       {head}
       <ProfilePhotoPicker
         isRequired
         of="school"
         color={color}
-        uri={values.avatarPath || photo}
-        onChange={path => change('avatarPath', path)}
+        uri={values.avatarPath || values.avatarUrl}
+        error={photo.error}
+        onChange={photo.onChange}
       />
       <LabelledInput
         {...field('schoolName')}
