@@ -33,7 +33,7 @@ export function QuickRegisterScreen() {
       {...frame}
       title={labels.register}
       onSubmit={register}
-      action={<Button title={labels.register} isDisabled={!isReady} onPress={register} canRepeat />}
+      action={<Button title={labels.register} onPress={register} canRepeat />}
     >
       <EmailInput {...field('email')} label={labels.email} isRequired maxLength={100} />
       <LabelledInput
