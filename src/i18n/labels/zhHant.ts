@@ -678,7 +678,7 @@ export const zhHant = translation(en, {
   areaOfFocus: '教學重點',
   permission: '權限',
   microphonePermission: '麥克風權限',
-  storagePermission: '存儲權限',
+  storagePermission: '儲存權限',
   backToVideoCall: '返回視頻通話',
   noPicture: '沒有圖片',
   dragNToMovePages: '拖動 {0} 以移動頁面',

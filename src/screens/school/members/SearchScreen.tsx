@@ -43,7 +43,10 @@ export function SearchScreen({
         />
       }
     >
-      <Notice icon="search" text={missing ? `Sorry, there is no matching result from '${missing}'` : PLACEHOLDER} />
+      <Notice
+        icon="search"
+        text={missing ? `Sorry, there is no matching result from '${missing}'` : labels.searchForStudent}
+      />
     </Screen>
   );
 }
