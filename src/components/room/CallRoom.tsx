@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
-import { StyleSheet, View, type ViewProps } from 'react-native';
+import { StyleSheet, useWindowDimensions, View, type ViewProps } from 'react-native';
 import { useIsFocused } from '@react-navigation/native';
 import { chooseGift } from '@/actions/room/gift';
 import type { CallRoom as Room } from '@/api/lessonSession';
@@ -163,6 +163,7 @@ const NewBoard = ({ open, close }: { open: () => void; close: () => void }) => (
 );
 
 function CallInfo({ title, period }: Pick<CallRoomProps, 'title' | 'period'>) {
+  const { width } = useWindowDimensions();
   const [now, setNow] = useState(() => new Date());
   const [opened] = useState(now);
   useEffect(() => {
@@ -171,7 +172,8 @@ function CallInfo({ title, period }: Pick<CallRoomProps, 'title' | 'period'>) {
   }, []);
   return (
     <>
-      <Logo size={40} withName="beside" color={COLOR.WHITE} />
+      {/* Also its longest name stays clear of the buttons. */}
+      <Logo size={Math.min(40, width / 10)} withName="beside" color={COLOR.WHITE} />
       <Text kind="subtitle" numberOfLines={1} style={[styles.text, styles.title]}>
         {title}
       </Text>
