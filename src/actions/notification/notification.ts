@@ -3,7 +3,7 @@ import { messages } from '@/i18n/messages';
 import { notification } from '@/reducers/notification';
 import type { State, Thunk } from '@/store';
 import { heldIn, pagesOf } from '@/actions/pages';
-import { load, loader, request } from '@/actions/request';
+import { load, loader, request, unlessGone } from '@/actions/request';
 
 const { updateNotificationState, updateNotificationListState, updateNotificationItemState } = notification.actions;
 
@@ -46,4 +46,4 @@ const change =
 
 export const readAllNotifications = () => change(() => api.markAllNotificationsAsRead());
 export const deleteNotification = ({ notificationId }: { notificationId: number }) =>
-  change(() => api.deleteNotificationById({ notificationId }));
+  change(() => api.deleteNotificationById({ notificationId }).catch(unlessGone));
