@@ -12,7 +12,8 @@ import { currentGroup, enterGroup } from '@/utils/navigation';
 import { endedSessions, readToken } from '@/utils/platform/credentials';
 import { alert, dropAlerts } from '@/utils/platform/alert';
 import { readItem, saveItem } from '@/utils/platform/storage';
-import { loginAsAdmin, loginUserAndSaveTokenV2, logoutUser, revokeEnded } from './session';
+import { getSearchCriteria } from '@/actions/people/findTeacherByCriteria';
+import { enterHome, loginAsAdmin, loginUserAndSaveTokenV2, logoutUser, revokeEnded } from './session';
 
 jest.mock('@/utils/platform/alert', () => ({ alert: jest.fn(), dropAlerts: jest.fn() }));
 
@@ -205,4 +206,16 @@ test('what is kept of a user is gone for the next one only', async () => {
   // The lesson still stands in the phone's calendar.
   expect(await kept()).toEqual([null, '[]', null, false, [], null]);
   expect(await readItem(LAST_LOGIN_USER)).toBe('2');
+});
+
+test('whoever comes home with another currency can look for teachers by its fees', async () => {
+  await login();
+  const ratesBy = async (hourlyRate: number[]) => {
+    answers['search-criteria'] = () => ({ languages: [], subjects: [], regions: [], hourlyRate });
+    await store.dispatch(getSearchCriteria());
+    return store.getState().findTeacher.searchCriteria?.hourlyRate;
+  };
+  expect(await ratesBy([30])).toEqual([30]);
+  store.dispatch(enterHome({ ...store.getState().user.user, countryId: 'CN' }));
+  expect(await ratesBy([100])).toEqual([100]);
 });

@@ -5,6 +5,7 @@ import { ERROR, STRING } from '@/constants/values';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { auth } from '@/reducers/auth';
+import { findTeacher } from '@/reducers/findTeacher';
 import { user as userSlice } from '@/reducers/user';
 import type { State, Thunk } from '@/store';
 import { currentScene, enterGroup, type GroupKey } from '@/utils/navigation';
@@ -50,6 +51,8 @@ export const enterHome =
     const home = homeOf(user, isStart ? homes.filter(([role]) => role !== ROLE.SUPPORT) : homes);
     if (!home) return false;
     dispatch(userSlice.actions.setUserProfile(user));
+    // A profile that was completed may have brought another currency, and with it other limits of fees.
+    dispatch(findTeacher.actions.updateFindTeacherState({ prop: 'searchCriteria', value: null }));
     enterGroup(home, home === 'loggedInCandidate' ? { isNewLaunch: true } : undefined);
     if (home !== 'loggedInSupport') void dispatch(getFundBalance());
     void dispatch(resumeWaiting());
