@@ -20,6 +20,8 @@ type PickerWithLabelProps<Key, Item extends Option<Key>> = LabelledFieldProps & 
   searchPlaceholder?: string;
   /** Runs before a list without options opens, which follows if it gives something: they are loaded now. */
   onEmpty?: () => Promise<unknown>;
+  /** Tells of the same choice again, too: what follows from it may have failed. */
+  canRepeat?: boolean;
 };
 
 /** A field that opens a list of options. */
@@ -31,6 +33,7 @@ export function PickerWithLabel<Key, Item extends Option<Key>>({
   canSearch,
   searchPlaceholder,
   onEmpty,
+  canRepeat = false,
   ...frame
 }: PickerWithLabelProps<Key, Item>) {
   const dispatch = useAppDispatch();
@@ -69,7 +72,7 @@ export function PickerWithLabel<Key, Item extends Option<Key>>({
         searchPlaceholder={searchPlaceholder}
         onSelect={option => {
           // Forms let other fields follow from a choice, but not from one that stays.
-          if (option.key === selected?.key) return;
+          if (option.key === selected?.key && !canRepeat) return;
           setChosen({ option, value, options });
           onChange(option.key, option);
         }}

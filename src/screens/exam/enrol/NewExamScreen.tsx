@@ -88,6 +88,7 @@ export function NewExamScreen() {
           grade.onChange(key);
           void dispatch(getExamPaymentInfo());
         }}
+        canRepeat
         onEmpty={() => dispatch(instrumentId === null ? newExamForm.check('instrumentId') : getGradesForNewExam())}
       />
       <LabelledInput
