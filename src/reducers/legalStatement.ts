@@ -4,7 +4,8 @@ import { slice } from './slice';
 const initialState = {
   enrolExamDisclaimerText: '',
   enrolPieceEvaluationDisclaimerText: '',
-  tnCText: '',
+  /** Null until the server has answered. */
+  tnCText: null as string | null,
   appealOptions: [] as AppealOption[],
 };
 

@@ -33,7 +33,7 @@ function Terms({ submitLabel, submit }: TermsProps) {
   return (
     <Await
       title={labels.termsAndConditions}
-      isThere={Boolean(text)}
+      isThere={text !== null}
       mayBeOld
       load={() => dispatch(getEnrolExamTnCText())}
     >
