@@ -1,4 +1,4 @@
-import { unseen, untilGivenUp } from '@/api/client';
+import { unseen } from '@/api/client';
 import * as api from '@/api/event';
 import { uploadEventEnrolmentVideo } from '@/api/video';
 import { labels } from '@/i18n/labels';
@@ -13,12 +13,13 @@ import { loadedBeside, mergeChanges } from '@/utils/form/mergeChanges';
 import { getSelectedOption } from '@/utils/lists';
 import { isNamed } from '@/utils/people/names';
 import { bracketed } from '@/utils/punctuation';
+import { askIfEnrolled, type Enrolment } from '@/actions/askIfEnrolled';
 import { form } from '@/actions/form';
 import { dropVideo, prepareVideo } from '@/actions/prepareVideo';
 import { readAgain } from '@/actions/readAgain';
-import { ifThere, loader, orNull, ours, wait } from '@/actions/request';
-import { askWhether, neverTwice, type Deed } from '@/actions/tries';
-import { End, endWith, result, task } from '@/actions/results';
+import { loader, orNull, wait } from '@/actions/request';
+import { neverTwice, type Deed } from '@/actions/tries';
+import { endWith, result, task } from '@/actions/results';
 import { sharedWork } from '@/actions/sharedWork';
 import { upload } from '@/actions/transfer';
 import { chooseCard } from '@/actions/wallet/payment';
@@ -63,9 +64,9 @@ export const getChosenCategory = ({ event: { newEventEnrolment } }: State) =>
 export const { checkAffiliateCodeValidity } = api;
 
 /** The list of enrolments knows categories by their groups, and a teacher's students by their names. */
-function enrolmentIn(state: State): Deed<api.EventEnrolment> {
+function enrolmentIn(state: State): Deed<Enrolment> {
   const { eventName, subEventId, studentId, studentList } = state.event.newEventEnrolment;
-  const { musicGroupName, ageGroupName } = getChosenCategory(state)!;
+  const { musicGroupName, ageGroupName, label } = getChosenCategory(state)!;
   const student = isVMXTeacher(state) && getSelectedOption(studentId, studentList)?.label;
   return {
     title: labels.eventEnrolment,
@@ -73,26 +74,17 @@ function enrolmentIn(state: State): Deed<api.EventEnrolment> {
     which: [eventName, musicGroupName, ageGroupName, student].join(),
     exactly: subEventId,
     list: async () =>
-      (await api.getEventEnrolmentList()).eventEnrolmentList.filter(
-        other =>
-          other.eventName === eventName &&
-          other.musicGroupName === musicGroupName &&
-          other.ageGroupName === ageGroupName &&
-          (!student || isNamed(student, other.firstName, other.lastName)),
-      ),
+      (await api.getEventEnrolmentList()).eventEnrolmentList
+        .filter(
+          other =>
+            other.eventName === eventName &&
+            other.musicGroupName === musicGroupName &&
+            other.ageGroupName === ageGroupName &&
+            (!student || isNamed(student, other.firstName, other.lastName)),
+        )
+        .map(({ id, subEventName }) => ({ id, enrolledIn: subEventName === label ? bracketed(eventName, label) : '' })),
   };
 }
-
-/** Asks whoever is enrolled in the chosen category already, before anything is paid. */
-const askIfEnrolled =
-  (enrolments: Promise<api.EventEnrolment[] | null>): Thunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const there = await dispatch(wait(ifThere(untilGivenUp(enrolments))));
-    const same = there?.find(({ subEventName }) => subEventName === getChosenCategory(getState())?.label);
-    if (!same) return;
-    const question = fillIn(messages.enrolledAlready, bracketed(same.eventName, same.subEventName));
-    if (!(await dispatch(ours(askWhether(labels.eventEnrolment, question))))) throw new End(null);
-  };
 
 /** Enrols the student in the chosen category, which is paid by card if it has a fee. */
 export const payAndEnrolEvent = () =>
@@ -102,7 +94,7 @@ export const payAndEnrolEvent = () =>
     const deed = enrolmentIn(getState());
     const before = unseen(deed.list).catch(orNull);
     const prepare = async () => {
-      await dispatch(askIfEnrolled(before));
+      await dispatch(askIfEnrolled({ ...deed, before }));
       return isPaid
         ? dispatch(chooseCard(messages.enrolmentPaymentGatewayError, messages.initiatePaymentGatewayFail))
         : undefined;

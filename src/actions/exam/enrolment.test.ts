@@ -3,6 +3,7 @@ import { connect } from '@/api/endpoint';
 import { common } from '@/reducers/common';
 import { user } from '@/reducers/user';
 import { store } from '@/store';
+import { confirm } from '@/utils/confirm';
 import { getExamPrice } from '@/utils/exam/examPrice';
 import {
   checkAffiliationCode,
@@ -11,10 +12,12 @@ import {
   newExamForm,
 } from './enrolment';
 
+jest.mock('@/utils/confirm');
+
 const { dispatch, getState } = store;
 const form = () => getState().exam.newExam;
 const set = (...change: Parameters<typeof newExamForm.change>) => dispatch(newExamForm.change(...change));
-const [instrument, grades] = [{ key: 1 }, [{ key: 5 }, { key: 6 }]];
+const [instrument, grades] = [{ key: 1, label: 'Piano' }, [{ key: 5 }, { key: 6 }]];
 const fee = (amount: number, cnTranslationFee: number | null = 15) => ({
   examPrice: { amount, currencyCode: 'AUD', cnTranslationFee },
 });
@@ -120,4 +123,29 @@ test('a teacher enrols the chosen student, whatever else the teacher is', async 
   set({ prop: 'gradeId', value: 5 });
   expect(await dispatch(checkNewExamFieldsAndProceedToPaymentV2(jest.fn()))).toMatchObject({ mode: 'success' });
   expect(sent).toEqual([['teacher/exam', expect.objectContaining({ studentId: 4 })]]);
+});
+
+test.each([
+  ['open', 'SI', 'asked: no', 0],
+  ['open', 'SI', 'asked: yes', 1],
+  ['sent back', 'RW', 'asked: no', 0],
+  ['handed in', 'SC', 'not asked', 1],
+  ['not to be looked up', null, 'not asked', 1],
+])('who pays for an exam while the same one is %s (%s) is %s', async (_, examStatus, question, times) => {
+  const asked = jest.mocked(confirm).mockReset();
+  asked.mockImplementation((_, text, onYes, { onNo } = {}) => {
+    expect(text).toContain('Piano (Grade 5)');
+    (question === 'asked: yes' ? onYes : onNo!)();
+  });
+  serve({
+    'exam/price': () => fee(100),
+    'student/exams': () => {
+      if (!examStatus) throw 500;
+      return { openExams: [{ id: 3, gradeId: 5, instrumentName: 'Piano', grade: 'Grade 5', examStatus }] };
+    },
+  });
+  const pay = jest.fn();
+  await dispatch(checkNewExamFieldsAndProceedToPaymentV2(pay));
+  expect(asked).toHaveBeenCalledTimes(question === 'not asked' ? 0 : 1);
+  expect(pay).toHaveBeenCalledTimes(times);
 });

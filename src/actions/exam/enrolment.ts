@@ -11,6 +11,7 @@ import { getExamPrice } from '@/utils/exam/examPrice';
 import { isEmptyOrWhiteSpace } from '@/utils/form/checks';
 import { getSelectedOption } from '@/utils/lists';
 import { back, open } from '@/utils/navigation';
+import { askIfEnrolled } from '@/actions/askIfEnrolled';
 import { getGradeAboveList, updateCommonStates } from '@/actions/common';
 import { form } from '@/actions/form';
 import { load, loader, tellIfLost } from '@/actions/request';
@@ -198,9 +199,11 @@ export const checkNewExamFieldsAndProceedToPaymentV2 = (pay: (due: Due) => void)
   newExamForm.submit(
     async (dispatch, getState) => {
       const { newExam } = getState().exam;
+      const purchase = examPurchase(getState());
+      await dispatch(askIfEnrolled(purchase));
       const amount = getExamPrice(newExam);
       if (!amount) return dispatch(enrolFreeExam());
-      pay({ amount, ...waysToPay(examPurchase(getState()), newExam.currencyCode) });
+      pay({ amount, ...waysToPay(purchase, newExam.currencyCode) });
       return null;
     },
     checkAffiliationCode(),

@@ -1,9 +1,13 @@
 import * as api from '@/api/exam';
+import { labels } from '@/i18n/labels';
 import { exam } from '@/reducers/exam';
 import type { State, Thunk } from '@/store';
 import { isVMXTeacher } from '@/store/selectors';
+import { isHandedIn } from '@/utils/exam/examStatus';
 import { getSelectedOption } from '@/utils/lists';
 import { isNamed } from '@/utils/people/names';
+import { bracketed } from '@/utils/punctuation';
+import type { Enrolment } from '@/actions/askIfEnrolled';
 import { loader } from '@/actions/request';
 
 /** The endpoint for the user's own exams, or for those of a teacher's candidates. */
@@ -19,13 +23,14 @@ export const getExamLists = (): Thunk<Promise<boolean>> => (dispatch, getState) 
     }),
   );
 
-/** Tells of an exam or an evaluation whether it still waits to be filled in. */
-export const toBought = ({ id, examStatus }: Pick<api.Exam, 'id' | 'examStatus'>) => ({
-  id,
-  isUsed: examStatus !== 'SI',
-});
-
 type Entry = Pick<api.Exam, 'instrumentName' | 'studentFirstName' | 'studentLastName'>;
+type Bought = Pick<api.Exam, 'id' | 'examStatus' | 'instrumentName'> & { grade?: string };
+
+/** Tells of an exam or an evaluation whether it still waits to be filled in. Until it is handed in, it is asked about. */
+export function toBought({ id, examStatus, instrumentName, grade }: Bought): Enrolment {
+  const name = grade ? bracketed(instrumentName, grade) : bracketed(labels.performanceEvaluations, instrumentName);
+  return { id, isUsed: examStatus !== 'SI', enrolledIn: isHandedIn({ examStatus }) ? '' : name };
+}
 
 /** Tells which exams and evaluations are for an instrument and a teacher's student: their lists know both by name. */
 export function isFor({ common }: State, instrumentId: unknown, student?: { label: string }) {

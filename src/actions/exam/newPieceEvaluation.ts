@@ -12,6 +12,7 @@ import type { State, Thunk } from '@/store';
 import { isUserInChina, isVMXTeacher } from '@/store/selectors';
 import { getSelectedOption, getSelectedRadioOption } from '@/utils/lists';
 import { back, open } from '@/utils/navigation';
+import { askIfEnrolled } from '@/actions/askIfEnrolled';
 import { form } from '@/actions/form';
 import { load } from '@/actions/request';
 import { getBraintreeTokenAndSetupBraintree } from '@/actions/wallet/payment';
@@ -122,9 +123,11 @@ export const {
 export const checkNewPieceEvaluationFieldsAndProceedToPayment = (pay?: (due: Due) => void) =>
   newPieceEvaluationForm.submit(async (dispatch, getState) => {
     const state = getState();
+    const purchase = pieceEvaluationPurchase(state);
+    await dispatch(askIfEnrolled(purchase));
     if (!pay) return dispatch(isUserInChina(state) ? payPEViaAlipay() : payPEViaBraintree());
     const { currencyCode } = newPieceEvaluationForm.values(state);
-    pay({ amount: getChosenOption(state)!.price, ...waysToPay(pieceEvaluationPurchase(state), currencyCode) });
+    pay({ amount: getChosenOption(state)!.price, ...waysToPay(purchase, currencyCode) });
     return null;
   });
 
