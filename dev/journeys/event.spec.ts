@@ -54,7 +54,9 @@ test('a student enrols in a competition with a code, pays once although the answ
   await expect(page.getByText('Submitted')).toHaveCount(2);
 });
 
-test('who has to complete the profile first comes back to the competitions', async ({ app: { page, openAs } }) => {
+test('who has to complete the profile and add a photo first goes on with the enrolment', async ({
+  app: { page, openAs },
+}) => {
   await openAs('new@example.com');
   await press(page, 'Later');
   await page.getByRole('tab', { name: 'Home' }).click();
@@ -64,5 +66,12 @@ test('who has to complete the profile first comes back to the competitions', asy
   await press(page, 'Enroll');
   await press(page, 'As Student');
   await completeProfile(page);
+  await answer(page, 'Please upload profile photo');
+  await press(page, 'Upload Profile Photo');
+  await chooseFile(page, 'Album', 'src/img/icon.png');
+  await press(page, 'Update Profile');
+  await answer(page, 'You have successfully updated your profile.');
+  await expect(page.getByRole('heading', { name: 'New Event Enrolment' })).toBeVisible();
+  await press(page, 'Back');
   await expect(page.getByRole('heading', { name: 'Competitions' })).toBeVisible();
 });

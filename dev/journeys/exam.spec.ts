@@ -1,4 +1,4 @@
-import { expect, payByCard, test } from './app';
+import { chooseFile, expect, payByCard, test } from './app';
 
 test('exams move from list to list as they are marked and sent back', async ({ app }) => {
   const { page, address } = app;
@@ -51,20 +51,31 @@ test('a result is asked for by mail and appealed against, and the fee has its re
   await expect(page.getByRole('heading', { level: 2 })).toHaveText(['Your receipt', 'Your examination report']);
 });
 
-test('a student enrols in an exam: the first card is refused', async ({ app }) => {
+test('a student without a photo enrols in an exam: the first price fails, and the first card is refused', async ({
+  app,
+}) => {
   const { page } = app;
   const press = (name: string | RegExp) => page.getByRole('button', { name }).last().click();
   const choose = async (field: RegExp, option: string) => {
     await press(field);
     await page.getByText(option, { exact: true }).last().click();
   };
-  await app.openAs('ryan@example.com');
+  await app.openAs('amelia@example.com');
   await page.getByRole('tab', { name: 'Home' }).click();
   await press('Exams');
 
   await press('New Exam');
+  await press('OK');
+  await press('Upload Profile Photo');
+  await chooseFile(page, 'Album', 'src/img/icon.png');
+  await press('Update Profile');
+  await press('OK');
   await choose(/Instrument/, 'Piano');
+  await app.trials({ path: 'exam/price', status: 500 });
   await choose(/Grade/, 'Preliminary');
+  await expect(page.getByText('Unable to get updated examination price.')).toBeVisible();
+  await choose(/Grade/, 'Preliminary');
+  await expect(page.getByText('AUD $60')).toBeVisible();
   await expect(page.getByRole('button', { name: 'Proceed to Payment' })).toBeEnabled();
   await choose(/Grade/, 'Grade 2');
   await page.getByRole('textbox', { name: /Affiliation Code/ }).fill('MUSIC10');

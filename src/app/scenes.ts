@@ -96,7 +96,7 @@ type Scenes = {
   accountUpgradeChooseRoleScreen: OwnProfile;
   candidateProfileScreen: OwnProfile;
   teacherProfileScreen: OwnProfile;
-  studentProfileEditScreen: { studentId: number; message?: string };
+  studentProfileEditScreen: { studentId: number } & OwnProfile;
   teacherStudentListScreen: undefined;
   editEmailScreen: undefined;
   changePasswordScreen: undefined;

@@ -69,6 +69,12 @@ export function back() {
   if (navigation.canGoBack()) navigation.goBack();
 }
 
+/** The way to open anew what is in front now, which may be gone by then. */
+export function wayAgain() {
+  const { name, params } = navigation.getCurrentRoute()!;
+  return () => open(name as SceneKey, params as never);
+}
+
 /** The way back from the scene that is in front now. It leads nowhere while another one is. */
 export function wayBack() {
   const here = navigation.getCurrentRoute()?.key;

@@ -7,15 +7,22 @@ import { open } from '@/utils/navigation';
 /** Leads a basic account to what makes it a full one, and back to the exams. */
 export const completeForExams = () => open('accountUpgradeChooseRoleScreen', { goOn: () => open('homeScreen') });
 
-/** Opens the enrolment in an exam or an evaluation. Students first need a full account with a photo. */
+/** Opens the enrolment in an exam or an evaluation. What students lack for it is asked for first. */
 export const openEnrolment =
   (what: 'exam' | 'pieceEvaluation'): Thunk =>
-  (_, getState) => {
+  (dispatch, getState) => {
     const { avatarUrl } = getState().user.user;
     const isTeacher = isVMXTeacher(getState());
-    if (!isTeacher && isIncompleteProfileAccount(getState())) completeForExams();
+    const goOn = () => dispatch(openEnrolment(what));
+    if (!isTeacher && isIncompleteProfileAccount(getState()))
+      open('accountUpgradeChooseRoleScreen', {
+        goOn: () => {
+          open('homeScreen');
+          goOn();
+        },
+      });
     else if (!isTeacher && !isOwnPhoto(avatarUrl))
-      open('candidateProfileScreen', { message: messages.uploadPhotoBeforeEnrol });
+      open('candidateProfileScreen', { message: messages.uploadPhotoBeforeEnrol, goOn });
     else if (what === 'exam') open('newExamScreen');
     else open(isTeacher ? 'teacherNewPieceEvaluationScreen' : 'candidateNewPieceEvaluationScreen');
   };

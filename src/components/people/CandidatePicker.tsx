@@ -5,14 +5,14 @@ import { labels } from '@/i18n/labels';
 import { useAppSelector } from '@/store';
 import { getUserId } from '@/store/selectors';
 import { isOwnPhoto } from '@/utils/form/checks';
-import { replace } from '@/utils/navigation';
+import { replace, wayAgain } from '@/utils/navigation';
 
 type CandidatePickerProps = Pick<LabelledFieldProps, 'error'> & {
   candidates: readonly Candidate[];
   value?: number | null;
   onChange: (studentId: number) => void;
   onEmpty?: () => Promise<unknown>;
-  /** Asks for a photo on the profile of a candidate without one, which opens in place of the form. */
+  /** Asks for a photo on the profile of a candidate without one, which opens in place of the form until it is saved. */
   photoText: string;
 };
 
@@ -22,9 +22,10 @@ export function CandidatePicker({ candidates, onChange, photoText, ...rest }: Ca
   const choose = (key: Candidate['key'], { avatarUrl }: Candidate) => {
     // The exam board may write ids as texts.
     const studentId = Number(key);
-    if (isOwnPhoto(avatarUrl)) onChange(key);
-    else if (studentId === userId) replace('teacherProfileScreen', { message: photoText });
-    else replace('studentProfileEditScreen', { studentId, message: photoText });
+    if (isOwnPhoto(avatarUrl)) return onChange(key);
+    const photo = { message: photoText, goOn: wayAgain() };
+    if (studentId === userId) replace('teacherProfileScreen', photo);
+    else replace('studentProfileEditScreen', { studentId, ...photo });
   };
   return (
     <PickerWithLabel

@@ -65,10 +65,9 @@ export function ProfileScreen({
     () => {
       // Typed since it was sent.
       if (hasUserChanged) return;
-      if (wasBasic) {
-        dispatch(enterHome(user));
-        goOn?.();
-      } else if (!isTeacher) back();
+      if (wasBasic) dispatch(enterHome(user));
+      else if (goOn || !isTeacher) back();
+      goOn?.();
     },
     message ? result('error', labels.updateProfile, message) : null,
   );

@@ -39,13 +39,16 @@ export function StudentProfileEditScreen({ route: { params } }: SceneProps<'stud
   );
 }
 
-function StudentEditor({ studentId, message }: Params) {
+function StudentEditor({ studentId, message, goOn }: Params) {
   const hasChanges = useAppSelector(state => state.user.hasUserChanged);
 
   const { submit, run, frame, ...form } = useForm(
     studentForm,
     validateAndSaveStudentProfile,
-    back,
+    () => {
+      back();
+      goOn?.();
+    },
     message ? result('error', labels.uploadProfilePhoto, message) : null,
   );
   const askToRemove = () =>

@@ -1,15 +1,13 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { openEventEnrolment } from '@/actions/event/openEventEnrolment';
 import type { EventResource, MusicEvent } from '@/api/event';
 import { Button } from '@/components/basics/Button';
 import { Text } from '@/components/basics/Text';
 import { Picture } from '@/components/media/Picture';
 import { COLOR, MAX_CONTENT_WIDTH, radius, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
-import { messages } from '@/i18n/messages';
-import { useAppSelector } from '@/store';
-import { isIncompleteProfileAccount, isVMXTeacher } from '@/store/selectors';
-import { isOwnPhoto } from '@/utils/form/checks';
-import { open, replace } from '@/utils/navigation';
+import { useAppDispatch } from '@/store';
+import { open } from '@/utils/navigation';
 import { openURL } from '@/utils/platform/links';
 
 type EventPageProps = {
@@ -20,19 +18,8 @@ type EventPageProps = {
 
 /** What one competition or audition is about, with the ways to enrol and to read more. */
 export function EventPage({ event, backgroundUri, links }: EventPageProps) {
-  const isBasic = useAppSelector(isIncompleteProfileAccount);
-  const isTeacher = useAppSelector(isVMXTeacher);
-  const hasPhoto = useAppSelector(state => isOwnPhoto(state.user.user.avatarUrl));
-  const { id: eventId, eventName, eventDescription, eventStatus } = event;
-
-  const showEvents = () =>
-    open('eventDetailSwiperScreen', { eventType: Number(event.eventCategory) === 2 ? 'audition' : 'competition' });
-  const enrol = () => {
-    if (isBasic) return replace('accountUpgradeChooseRoleScreen', { goOn: showEvents });
-    if (hasPhoto) return open('newEventEnrolmentScreen', { eventId });
-    const message = messages.uploadPhotoBeforeEnrolEvent;
-    replace(isTeacher ? 'teacherProfileScreen' : 'candidateProfileScreen', { message });
-  };
+  const dispatch = useAppDispatch();
+  const { eventName, eventDescription, eventStatus } = event;
   const enrolLabel = { 1: labels.enroll, 2: labels.audition }[Number(event.eventCategory)];
   const [link] = links;
 
@@ -51,7 +38,7 @@ export function EventPage({ event, backgroundUri, links }: EventPageProps) {
         <View style={styles.buttons}>
           {eventStatus === 's' ? <Button title={labels.comingSoonEllipsized} isDisabled style={styles.button} /> : null}
           {eventStatus === 'a' && enrolLabel ? (
-            <Button title={enrolLabel} onPress={enrol} style={styles.button} />
+            <Button title={enrolLabel} onPress={() => dispatch(openEventEnrolment(event))} style={styles.button} />
           ) : null}
           {links.length ? (
             <Button
