@@ -38,7 +38,7 @@ export function ExamHomeScreen() {
   useRenewal(load);
 
   /** What only a whole account may open. */
-  const unlessBasic = (way?: () => void) => (isBasic ? completeForExams : way);
+  const unlessBasic = (way?: () => void) => (isBasic ? () => completeForExams() : way);
   const openExams = (showPageIndex: number) =>
     unlessBasic(() => open(isTeacher ? 'teacherExamListScreen' : 'candidateExamListScreen', { showPageIndex }));
   const openEvaluations = () =>
