@@ -1,11 +1,13 @@
 import type { ComponentProps, Ref } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { FlashList as List, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
 
 type Props<Item> = FlashListProps<Item> & { ref?: Ref<FlashListRef<Item>> };
 
 /** The rows of any long list, which draws only those in sight. */
-export const FlashList = <Item,>(props: Props<Item>) => <List {...props} CellRendererComponent={Frame} />;
+export const FlashList = <Item,>(props: Props<Item>) => (
+  <List {...props} CellRendererComponent={Frame} overrideProps={{ style: styles.list }} />
+);
 
 /** Around each row. Phones tell its size a moment later. If the list has become shorter by then, it throws. */
 const Frame = ({ onLayout, ...rest }: ComponentProps<typeof View>) => (
@@ -20,3 +22,9 @@ const Frame = ({ onLayout, ...rest }: ComponentProps<typeof View>) => (
     }}
   />
 );
+
+const styles = StyleSheet.create({
+  // A browser's scroll bar has its room, also when it isn't there. Rows that are lower beside it could need none, and without
+  // it need it again.
+  list: { scrollbarGutter: 'stable' } as object,
+});

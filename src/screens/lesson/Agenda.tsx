@@ -1,5 +1,5 @@
 import { useRef, useState, type ReactElement } from 'react';
-import { StyleSheet, View, type LayoutChangeEvent } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { FlashListRef } from '@shopify/flash-list';
 import { COLOR, INPUT, MAX_CONTENT_WIDTH, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
@@ -57,16 +57,19 @@ export function Agenda<Item>({
       : [{ date, isFirst: true, key: date }],
   );
   const indexOf = (date: string) => rows.findIndex(row => row.date === date);
-  const [start] = useState(() => indexOf(chosen));
+  // Rows of another width have other heights: the list begins anew, at its day.
+  const width = Math.min(useWindowDimensions().width, MAX_CONTENT_WIDTH);
+  const [start, setStart] = useState(() => ({ width, index: indexOf(chosen) }));
+  if (start.width !== width) setStart({ width, index: indexOf(chosen) });
   // Once the rows above are drawn and have their heights, the place where it opens moves. While the list still goes there,
   // also by timers, it could end where that was before.
-  const [isPlaced, setPlaced] = useState(false);
+  const [placed, setPlaced] = useState<typeof start>();
 
   // While the list goes to a day by itself, those that it passes aren't meant.
-  const isSent = useRef(false);
+  const sent = useRef<typeof list.current>(null);
   const follow = () => {
     const shown = list.current;
-    if (!shown || isSent.current) return;
+    if (!shown || shown === sent.current) return;
     const top = shown.getAbsoluteLastScrollOffset() + MARGIN;
     const { startIndex, endIndex } = shown.computeVisibleIndices();
     const inSight = rows.slice(startIndex, endIndex + 1).filter((_, place) => {
@@ -77,20 +80,13 @@ export function Agenda<Item>({
   };
   const choose = async (date: string) => {
     setChosen(date);
-    isSent.current = true;
+    sent.current = list.current;
     await list.current?.scrollToIndex({ index: indexOf(date), animated: false });
-    isSent.current = false;
-  };
-
-  const width = useRef(0);
-  /** Rows of another width have other heights. */
-  const keepPlace = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
-    if (width.current && width.current !== layout.width) void choose(chosen);
-    width.current = layout.width;
+    sent.current = null;
   };
 
   return (
-    <View onLayout={keepPlace} style={styles.agenda}>
+    <View style={styles.agenda}>
       <Calendar
         days={days}
         chosen={chosen}
@@ -99,15 +95,16 @@ export function Agenda<Item>({
         beginsWithMonth={beginsWithMonth}
       />
       <FlashList
+        key={start.width}
         ref={list}
         data={rows}
         keyExtractor={({ key }) => key}
         getItemType={({ item }) => (item ? 'item' : 'day')}
-        initialScrollIndex={start}
+        initialScrollIndex={start.index}
         // Rounded down, a trace of the row above would be the first in sight, which the list holds on to.
         initialScrollIndexParams={{ viewOffset: 1 }}
-        onLoad={() => setTimeout(() => setTimeout(setPlaced, 0, true), PLACING_TIME)}
-        drawDistance={isPlaced ? DRAWN_BEYOND : 0}
+        onLoad={() => setTimeout(() => setTimeout(setPlaced, 0, start), PLACING_TIME)}
+        drawDistance={placed === start ? DRAWN_BEYOND : 0}
         onScroll={follow}
         contentContainerStyle={[styles.days, { paddingBottom: room }]}
         renderItem={({ item: { date, item, isFirst } }) => (
