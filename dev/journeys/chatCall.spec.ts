@@ -12,7 +12,8 @@ test('an administrator calls a user from their chat, gives up too early, and cal
   const call = async () => {
     await press(admin, 'Start Video Call');
     await answer(admin, 'Start Video Call');
-    await expect(user.getByText('Incoming Video Call')).toBeVisible();
+    // Not "Answer": the next blank of who is typing would press it.
+    await expect(user.getByRole('alert').filter({ hasText: 'Incoming Video Call' })).toBeFocused();
   };
   await openAs('student@example.com');
   await user.getByLabel('Contact Admin').click();

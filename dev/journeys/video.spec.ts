@@ -13,7 +13,7 @@ test('from the hall of fame to the search for videos: filtered, played one at a 
   await trials({ path: 'exam-videos', drop: true, times: 9 });
   await press('Piano');
   await page.getByRole('checkbox', { name: 'Piano' }).click();
-  await page.getByRole('checkbox', { name: 'Violin' }).click();
+  await page.getByRole('checkbox', { name: 'Violin' }).press('Space');
   await page.getByRole('checkbox', { name: 'Piano' }).click();
   await expect(page.getByRole('checkbox', { checked: true })).toHaveCount(1);
   await press('Back');

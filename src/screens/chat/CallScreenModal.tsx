@@ -24,7 +24,8 @@ export function CallScreenModal({ isVisible, callerInfo, onAnswer, onReject }: C
     <SceneInFront value>
       <Modal isVisible={isVisible} kind="page" title={labels.incomingVideoCall} isLocked>
         <View style={[styles.page, { paddingTop: insets.top + space.xl, paddingBottom: insets.bottom + space.xl }]}>
-          <View role="alert" style={styles.kind}>
+          {/* Takes the keyboard's focus before "Answer" does, which the next blank of who is typing would press. */}
+          <View role="alert" tabIndex={-1} style={styles.kind}>
             <Icon name="videocam" color={COLOR.WHITE} />
             <Text kind="subtitle" style={styles.text}>
               {labels.incomingVideoCall}
@@ -75,7 +76,14 @@ function CallButton({
 
 const styles = StyleSheet.create({
   page: { flex: 1, justifyContent: 'space-between', backgroundColor: COLOR.LIGHT_BLACK },
-  kind: { flexDirection: 'row', justifyContent: 'center', gap: space.s, paddingHorizontal: space.m },
+  kind: {
+    flexDirection: 'row',
+    justifyContent: 'center',
+    gap: space.s,
+    paddingHorizontal: space.m,
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+  },
   caller: { alignItems: 'center', gap: space.m, paddingHorizontal: space.l },
   ring: { padding: 2, borderRadius: radius.round, backgroundColor: COLOR.WHITE },
   buttons: { flexDirection: 'row', justifyContent: 'space-evenly' },

@@ -1,20 +1,12 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { Modal } from 'react-native';
+import { useOpener } from './useOpener';
 import type { WindowProps } from './windowTypes';
 
-/**
- * A window over everything else, as long as it is drawn. Without a title it is called like the button that has opened
- * it. Afterwards the keyboard is where it was before.
- */
+/** A window over everything else, as long as it is drawn. Without a title it is called like the button that has opened it. */
 export function Window({ canTurn: _, 'aria-label': label, ...modal }: WindowProps) {
-  const [opener] = useState(() => document.activeElement);
+  const opener = useOpener();
   const [name] = useState(() => nameOf(opener));
-  useEffect(
-    () => () => {
-      if (opener instanceof HTMLElement) opener.focus();
-    },
-    [opener],
-  );
   return <Modal aria-label={label || name} {...modal} />;
 }
 

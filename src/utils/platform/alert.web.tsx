@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { COLOR, fontSize, INPUT, radius, space, TOUCH_SIZE } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { addWindow } from '@/utils/openWindows';
+import { useOpener } from './useOpener';
 
 type AlertButton = { text: string; onPress?: () => void; style?: 'default' | 'cancel' | 'destructive' };
 
@@ -56,7 +57,7 @@ function AlertDialog(item: Item) {
   const dialog = useRef<HTMLDialogElement>(null);
   const isStacked = buttons.length > 2 || buttons.some(button => button.text.length > 14);
 
-  // Closed before it goes, it gives the keyboard back to where it was.
+  useOpener();
   useLayoutEffect(() => {
     const shown = dialog.current;
     shown?.showModal();

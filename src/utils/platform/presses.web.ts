@@ -7,11 +7,19 @@ document.addEventListener('mousedown', event => {
   if (isControl && document.activeElement?.matches('input, textarea')) event.preventDefault();
 });
 
-// A link opens by the keyboard as well; what draws it leaves that to elements that are links by themselves.
+// Links open by the keyboard as well, and what can be chosen takes the space bar, which would else scroll the page. What
+// draws them leaves both to elements that are links or choices by themselves.
+const pressed: Record<string, string> = {
+  Enter: '[role="link"]',
+  ' ': '[role="radio"], [role="checkbox"], [role="switch"], [role="tab"]',
+};
 document.addEventListener(
   'keydown',
-  ({ key, target }) => {
-    if (key === 'Enter' && target instanceof HTMLElement && target.matches('div[role="link"]')) target.click();
+  event => {
+    const { key, repeat, target } = event;
+    if (!(key in pressed) || !(target instanceof HTMLDivElement) || !target.matches(pressed[key])) return;
+    event.preventDefault();
+    if (!repeat) target.click();
   },
   true,
 );
