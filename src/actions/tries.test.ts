@@ -274,6 +274,8 @@ async function play(deed: () => Task, tries: string[]) {
     const seen = [expected.split(' > ')[0]];
     [fate, isOffline] = [seen[0], false];
     jest.mocked(alert).mockImplementation((_, text, buttons) => {
+      // Whoever has the same already wants another one.
+      if (text?.startsWith(messages.enrolledAlready.split('{0}')[0])) return buttons?.[1].onPress?.();
       arrive('question');
       const question = text === messages.doneAfterAll || text === messages.paidAfterAll ? 'worked?' : 'open?';
       const isYes = expected.includes(`${question} yes`);

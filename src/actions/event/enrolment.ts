@@ -1,4 +1,3 @@
-import { unseen } from '@/api/client';
 import * as api from '@/api/event';
 import { uploadEventEnrolmentVideo } from '@/api/video';
 import { labels } from '@/i18n/labels';
@@ -13,12 +12,12 @@ import { loadedBeside, mergeChanges } from '@/utils/form/mergeChanges';
 import { getSelectedOption } from '@/utils/lists';
 import { isNamed } from '@/utils/people/names';
 import { bracketed } from '@/utils/punctuation';
-import { askIfEnrolled, type Enrolment } from '@/actions/askIfEnrolled';
+import { enrolOnce, type Enrolment } from '@/actions/enrolOnce';
 import { form } from '@/actions/form';
 import { dropVideo, prepareVideo } from '@/actions/prepareVideo';
 import { readAgain } from '@/actions/readAgain';
-import { loader, orNull, wait } from '@/actions/request';
-import { neverTwice, type Deed } from '@/actions/tries';
+import { loader, wait } from '@/actions/request';
+import type { Deed } from '@/actions/tries';
 import { endWith, result, task } from '@/actions/results';
 import { sharedWork } from '@/actions/sharedWork';
 import { upload } from '@/actions/transfer';
@@ -91,14 +90,10 @@ export const payAndEnrolEvent = () =>
   task(async (dispatch, getState) => {
     const { subEventId, studentId, affiliateCode: afCode } = getState().event.newEventEnrolment;
     const isPaid = Number(getChosenCategory(getState())?.price) > 0;
-    const deed = enrolmentIn(getState());
-    const before = unseen(deed.list).catch(orNull);
-    const prepare = async () => {
-      await dispatch(askIfEnrolled({ ...deed, before }));
-      return isPaid
+    const prepare = async () =>
+      isPaid
         ? dispatch(chooseCard(messages.enrolmentPaymentGatewayError, messages.initiatePaymentGatewayFail))
         : undefined;
-    };
     const enrol = async (paymentMethodNonce?: string) => {
       const enrolment = { subEventId, afCode, paymentMethodNonce };
       const { eventEnrolmentId: id } = await dispatch(
@@ -110,7 +105,7 @@ export const payAndEnrolEvent = () =>
       );
       return { id };
     };
-    const { id = '' } = await dispatch(neverTwice({ ...deed, before, isPaid }, enrol, prepare)).catch(
+    const { id = '' } = await dispatch(enrolOnce({ ...enrolmentIn(getState()), isPaid }, enrol, prepare)).catch(
       endWith(labels.eventEnrolment, messages.eventEnrolmentFail),
     );
     dispatch(updateNewEventEnrolmentState({ prop: 'eventEnrolmentId', value: Number(id) }));

@@ -131,21 +131,20 @@ test.each([
   ['sent back', 'RW', 'asked: no', 0],
   ['handed in', 'SC', 'not asked', 1],
   ['not to be looked up', null, 'not asked', 1],
-])('who pays for an exam while the same one is %s (%s) is %s', async (_, examStatus, question, times) => {
+])('who enrols in an exam while the same one is %s (%s) is %s', async (_, examStatus, question, times) => {
   const asked = jest.mocked(confirm).mockReset();
   asked.mockImplementation((_, text, onYes, { onNo } = {}) => {
-    expect(text).toContain('Piano (Grade 5)');
+    expect(text).toContain('Piano - Grade 5');
     (question === 'asked: yes' ? onYes : onNo!)();
   });
-  serve({
-    'exam/price': () => fee(100),
+  const sent = serve({
+    'exam/price': () => fee(0),
     'student/exams': () => {
       if (!examStatus) throw 500;
       return { openExams: [{ id: 3, gradeId: 5, instrumentName: 'Piano', grade: 'Grade 5', examStatus }] };
     },
   });
-  const pay = jest.fn();
-  await dispatch(checkNewExamFieldsAndProceedToPaymentV2(pay));
+  await dispatch(checkNewExamFieldsAndProceedToPaymentV2(jest.fn()));
   expect(asked).toHaveBeenCalledTimes(question === 'not asked' ? 0 : 1);
-  expect(pay).toHaveBeenCalledTimes(times);
+  expect(sent).toHaveLength(times);
 });

@@ -11,7 +11,6 @@ import { getExamPrice } from '@/utils/exam/examPrice';
 import { isEmptyOrWhiteSpace } from '@/utils/form/checks';
 import { getSelectedOption } from '@/utils/lists';
 import { back, open } from '@/utils/navigation';
-import { askIfEnrolled } from '@/actions/askIfEnrolled';
 import { getGradeAboveList, updateCommonStates } from '@/actions/common';
 import { form } from '@/actions/form';
 import { load, loader, tellIfLost } from '@/actions/request';
@@ -161,6 +160,7 @@ export function examPurchase(state: State): Purchase {
   const isChosen = isFor(state, instrumentId, getSelectedOption(studentId, newExam.studentList));
   return {
     kind: 'exam',
+    isEnrolment: true,
     which: [studentId, instrumentId, gradeId].join(),
     list: async () => {
       const exams = Object.values(await getExams(state)()).flat();
@@ -199,11 +199,9 @@ export const checkNewExamFieldsAndProceedToPaymentV2 = (pay: (due: Due) => void)
   newExamForm.submit(
     async (dispatch, getState) => {
       const { newExam } = getState().exam;
-      const purchase = examPurchase(getState());
-      await dispatch(askIfEnrolled(purchase));
       const amount = getExamPrice(newExam);
       if (!amount) return dispatch(enrolFreeExam());
-      pay({ amount, ...waysToPay(purchase, newExam.currencyCode) });
+      pay({ amount, ...waysToPay(examPurchase(getState()), newExam.currencyCode) });
       return null;
     },
     checkAffiliationCode(),

@@ -7,7 +7,7 @@ import { isHandedIn } from '@/utils/exam/examStatus';
 import { getSelectedOption } from '@/utils/lists';
 import { isNamed } from '@/utils/people/names';
 import { bracketed } from '@/utils/punctuation';
-import type { Enrolment } from '@/actions/askIfEnrolled';
+import type { Enrolment } from '@/actions/enrolOnce';
 import { loader } from '@/actions/request';
 
 /** The endpoint for the user's own exams, or for those of a teacher's candidates. */
@@ -28,7 +28,7 @@ type Bought = Pick<api.Exam, 'id' | 'examStatus' | 'instrumentName'> & { grade?:
 
 /** Tells of an exam or an evaluation whether it still waits to be filled in. Until it is handed in, it is asked about. */
 export function toBought({ id, examStatus, instrumentName, grade }: Bought): Enrolment {
-  const name = grade ? bracketed(instrumentName, grade) : bracketed(labels.performanceEvaluations, instrumentName);
+  const name = grade ? `${instrumentName} - ${grade}` : bracketed(labels.performanceEvaluations, instrumentName);
   return { id, isUsed: examStatus !== 'SI', enrolledIn: isHandedIn({ examStatus }) ? '' : name };
 }
 

@@ -12,7 +12,6 @@ import type { State, Thunk } from '@/store';
 import { isUserInChina, isVMXTeacher } from '@/store/selectors';
 import { getSelectedOption, getSelectedRadioOption } from '@/utils/lists';
 import { back, open } from '@/utils/navigation';
-import { askIfEnrolled } from '@/actions/askIfEnrolled';
 import { form } from '@/actions/form';
 import { load } from '@/actions/request';
 import { getBraintreeTokenAndSetupBraintree } from '@/actions/wallet/payment';
@@ -79,6 +78,7 @@ export function pieceEvaluationPurchase(state: State): Purchase {
   const isChosen = isFor(state, instrumentId, getSelectedOption(studentId, studentList));
   return {
     kind: 'evaluation',
+    isEnrolment: true,
     // The list doesn't tell the length.
     which: [studentId, instrumentId].join(),
     exactly: optionId,
@@ -123,11 +123,9 @@ export const {
 export const checkNewPieceEvaluationFieldsAndProceedToPayment = (pay?: (due: Due) => void) =>
   newPieceEvaluationForm.submit(async (dispatch, getState) => {
     const state = getState();
-    const purchase = pieceEvaluationPurchase(state);
-    await dispatch(askIfEnrolled(purchase));
     if (!pay) return dispatch(isUserInChina(state) ? payPEViaAlipay() : payPEViaBraintree());
     const { currencyCode } = newPieceEvaluationForm.values(state);
-    pay({ amount: getChosenOption(state)!.price, ...waysToPay(purchase, currencyCode) });
+    pay({ amount: getChosenOption(state)!.price, ...waysToPay(pieceEvaluationPurchase(state), currencyCode) });
     return null;
   });
 

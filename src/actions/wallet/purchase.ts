@@ -2,19 +2,21 @@ import type { AlipayOrder, WalletApp, WeChatOrder } from '@/api/payment';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import type { State, Thunk } from '@/store';
+import { enrolOnce, type Enrolment } from '@/actions/enrolOnce';
 import { orNull, wait } from '@/actions/request';
 import { endWith, InDoubt, result, task, type Task } from '@/actions/results';
 import { neverTwice, type Deed } from '@/actions/tries';
 import { chooseCard, payOrder, payOrderAtWeChat } from './payment';
 
 /** What was bought; its id is known if the server tells it. */
-type Item = { id: number; isUsed?: boolean };
-type Bought = Partial<Item>;
+type Bought = Partial<Enrolment>;
 
 type PaidOrder = { outTradeNo: string; payMethod: WalletApp };
 
 /** Something that the exam board sells. */
-export type Purchase = Deed<Item> & {
+export type Purchase = Deed<Enrolment> & {
+  /** Whoever has the same already is asked before another one is paid. */
+  isEnrolment?: boolean;
   success: string;
   failure: string;
   /** Stands over it in place of "Error". */
@@ -34,8 +36,9 @@ const buy =
   <Means = void>(purchase: Purchase, pay: (means: Means) => Promise<Bought>, prepare?: () => Promise<Means>): Task =>
   async dispatch => {
     const { title, success, failure, failureTitle = labels.error, keep } = purchase;
+    const once = purchase.isEnrolment ? enrolOnce : neverTwice;
     const payment = prepare && { isPaid: true, advice: messages.paymentNotConfirmed };
-    const bought = await dispatch(neverTwice({ ...purchase, ...payment }, pay, prepare)).catch(
+    const bought = await dispatch(once({ ...purchase, ...payment }, pay, prepare)).catch(
       endWith(failureTitle, failure),
     );
     if (keep) dispatch(keep(bought));
