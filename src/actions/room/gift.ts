@@ -61,15 +61,16 @@ export const clearGiftHistory = (): Thunk<Promise<void>> => dispatch => {
   return removeItemsOf(STRING.AS_KEY.GIFT);
 };
 
-/** Plays a gift here. Its animation is fetched once and then kept on the phone. */
+/** Plays a gift here, unless the call is left before it has come. Its animation is fetched once and then kept on the phone. */
 const showGift = ({ id, hid }: GiftIds) =>
   load(async dispatch => {
+    const call = annotationSocket.current;
     const key = `${STRING.AS_KEY.GIFT}@${id}`;
     const kept: api.Gift | null = await readItem(key)
       .then(text => text && JSON.parse(text))
       .catch(() => null);
     const shown = kept ?? (await unseen(() => api.getGift({ hid }))).gift;
-    dispatch(updateGiftState({ prop: 'openGift', value: shown }));
+    if (annotationSocket.current === call) dispatch(updateGiftState({ prop: 'openGift', value: shown }));
     if (!kept) await saveItem(key, JSON.stringify(shown));
   });
 
@@ -104,7 +105,10 @@ const payFor =
 /** Tells the server of a gift what the call has answered to it. */
 export const giftSendNotificaton = (data: unknown) => payFor(() => api.giftSend({ data }));
 
-/** Tells the others in the call, and then the server with the call's answer. */
+/**
+ * Tells the others in the call, and then the server with the call's answer. That comes first: until the gift shows here its
+ * giver may have gone to another room.
+ */
 const push =
   (event: GiftEvent, record: (answer: unknown) => Thunk<Promise<void>>): Thunk =>
   (dispatch, getState) => {
@@ -117,7 +121,6 @@ const push =
 export const onSendGift =
   (id: number, hid: string): Thunk<Promise<void>> =>
   async (dispatch, getState) => {
-    await dispatch(showGift({ id, hid }));
     dispatch(
       push(
         {
@@ -128,6 +131,7 @@ export const onSendGift =
         giftSendNotificaton,
       ),
     );
+    await dispatch(showGift({ id, hid }));
   };
 
 /** Gives gifts to people of a meet. */
@@ -136,10 +140,10 @@ export const sendMeetGifts =
   async dispatch => {
     const [first] = gifts;
     if (!first) return;
-    await dispatch(showGift({ id: first.gid, hid: first.hid }));
     dispatch(
       push({ event_type_id: GIFT_EVENT.SEND_MEET_GIFT, data: { gifts }, session_id: roomId }, () =>
         payFor(() => api.recordSentGifts({ mid: meetId, sentGifts: gifts })),
       ),
     );
+    await dispatch(showGift({ id: first.gid, hid: first.hid }));
   };

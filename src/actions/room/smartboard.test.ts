@@ -5,7 +5,7 @@ import { shownBoards } from '@/utils/board/boards';
 import { alert } from '@/utils/platform/alert';
 import { download, removeFile } from '@/utils/platform/files';
 import { connectSocket } from '@/utils/platform/socket';
-import { onSendGift } from './gift';
+import { onSendGift, resetGiftState } from './gift';
 import {
   addGroupedPendingActions,
   addPendingActions,
@@ -99,7 +99,7 @@ test('what was drawn without a connection is still sent after the user has left'
 
 test.each([
   ['in the room', false],
-  ['after its giver has left', true],
+  ['while its giver leaves', true],
 ])(
   'a gift that a lost connection took along is sent again until the others know, and paid once: %s',
   async (_, hasLeft) => {
@@ -110,8 +110,11 @@ test.each([
     });
     const { emit, disconnect, hear, leave } = enter('room');
     const gifts = () => emit.mock.calls.filter(([event]) => event === 'pushEvent');
-    await store.dispatch(onSendGift(9, 'i'));
+    store.dispatch(resetGiftState());
+    const shown = store.dispatch(onSendGift(9, 'i'));
     if (hasLeft) leave();
+    await shown;
+    expect(Boolean(store.getState().gift.openGift)).toBe(!hasLeft);
     hear('connect');
     expect([gifts().length, disconnect.mock.calls.length]).toEqual([2, 0]);
     gifts()[1][2]();
