@@ -1,11 +1,10 @@
 import * as api from '@/api';
-import { takesTime } from '@/utils/lesson/bookingRules';
 import { getFirstAvailableSlot } from '@/utils/lesson/firstAvailableSlot';
 import { isWithinOneDay } from '@/utils/lesson/lessonTimes';
 import { isStudent } from '@/utils/people/roles';
 import { answer, refuse, type Request } from '../answer';
 import { callsOf, isComing } from '../world/calls';
-import { isClosedTo } from './booking';
+import { callsBeside, isClosedTo } from './booking';
 import { canBook, offerFor, type Offer } from '../world/offers';
 import { offerByCode } from '../world/invitations';
 import { meetOf } from '../world/meets';
@@ -27,9 +26,8 @@ function find({ world, user }: Pick<Request, 'world' | 'user'>, offer: Offer) {
 const isGone = ({ world, user }: Pick<Request, 'world' | 'user'>, offer: Offer) =>
   !canBook(user, offer) ||
   (isWithinOneDay({ start: offer.start_date_time, end: offer.end_date_time }) &&
-    callsOf(world, world.personById(offer.hostId)!).some(
-      ({ status, start_date_time, end_date_time }) =>
-        takesTime(status) &&
+    callsBeside(world, offer).some(
+      ({ start_date_time, end_date_time }) =>
         Date.parse(start_date_time) <= Date.parse(offer.start_time) &&
         Date.parse(offer.end_time) <= Date.parse(end_date_time),
     ));
@@ -55,9 +53,7 @@ answer(api.getSlotsByHashedLessonId, request => {
 
 /** When a meet has a place for the user next, as a window that opens once. */
 function nextTime({ world, user }: Request, offer: Offer) {
-  const taken = callsOf(world, world.personById(offer.hostId)!).filter(
-    call => takesTime(call.status) && (call.offerId !== offer.id || isClosedTo(world, user, call)),
-  );
+  const taken = callsBeside(world, offer).filter(call => call.offerId !== offer.id || isClosedTo(world, user, call));
   const next = getFirstAvailableSlot(offer, { mayHaveBegun: true, taken });
   if (!next) return null;
   const [start, end] = [next.startTime.toISOString(), next.endTime.toISOString()];

@@ -61,7 +61,8 @@ const take =
 async function find(hashedLessonId: string): Promise<Found> {
   const found = await getSlotsByHashedLessonId({ hashedLessonId });
   const { slot, bookingSlot } = found;
-  if (!slot || bookingSlot) return found;
+  // What begins at once is there whatever else was planned.
+  if (!slot || bookingSlot || slot.lesson_type_id === LESSON_TYPE.IMMEDIATE) return found;
   const calendar = await ifThere(getSlotsByLessonId({ lessonId: slot.lesson_id }));
   const mayHaveBegun = isWithinOneDay({ start: slot.start_date_time, end: slot.end_date_time });
   const next = getFirstAvailableSlot(slot, { mayHaveBegun, taken: calendar?.unavailableSlots });
