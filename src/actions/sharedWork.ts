@@ -8,7 +8,7 @@ import { findOutIfLost, isRefused } from './tries';
 type SharedWork = {
   title: string;
   /** Takes in what others have changed since it was loaded, if that can be had. Answers whether there was anything. */
-  catchUp: () => Thunk<Promise<boolean>>;
+  catchUp: () => Thunk<Promise<boolean | null>>;
   /** The same as the server has it; null is what differs from it here. */
   saved: (state: State) => unknown[];
   /** Whether it has been handed in, by whomever. */
@@ -62,8 +62,11 @@ export function sharedWork({ title, catchUp, saved, isHandedIn, reload }: Shared
       (dispatch, getState) => {
         dispatch(waitWith(labels.submitting));
         const sent = dispatch(endAtNews(show)).then(() => how(getState()));
-        const hasAll = () => dispatch(catchUp()).then(() => !saved(getState()).includes(null));
-        const lookUp = async () => ((await isHandedIn(getState())) && (await hasAll())) || null;
+        const lookUp = async () => {
+          if (!(await isHandedIn(getState()))) return null;
+          if ((await dispatch(catchUp())) === null) throw new Error('not read again');
+          return !saved(getState()).includes(null) || null;
+        };
         // An earlier try of one's own whose answer was lost is a success, not somebody else's.
         const handedIn = dispatch(findOutIfLost<unknown>(sent, title, { lookUp, canRepeat: true }));
         return dispatch(wait(dispatch(explained(handedIn)))).finally(() => void dispatch(reload()));

@@ -377,6 +377,14 @@ describe.each(alike)('another one of %s', (_, choose) => {
       [2, 'refused > open? yes > error'],
       [1, 'done > worked? no > success'],
     ],
+    ['that comes as this one is lost is no success of it', 1, [1, 'too late > alert'], [2, 'lost > open? yes > alert']],
+    [
+      'that was lost after it is no success of this one',
+      1,
+      [1, 'lost > alert'],
+      [2, 'late > open? yes > alert'],
+      [1, 'done > worked? no > nothing'],
+    ],
   ])('%s', async (_, times, ...tries) => {
     for (const [which, expected] of tries) {
       const deed = await choose(which);

@@ -163,7 +163,9 @@ export const neverTwice =
 
     // While an earlier try is open, what is new since that may come of either. What nobody wants twice wasn't there before.
     const first = open ?? { exactly, known: there?.map(({ id }) => id) ?? (isUnique ? [] : null) };
-    const sent: Try = { ...first, time: Date.now() };
+    // Which of the two it is then, nobody can tell.
+    const isMixed = first.exactly !== exactly;
+    const sent: Try = { ...first, exactly: isMixed ? undefined : exactly, time: Date.now() };
     await note(place, sent);
     try {
       const answer = await send(means);
@@ -171,9 +173,10 @@ export const neverTwice =
       return answer;
     } catch (error) {
       const isVoid = isRefused(error) || (error instanceof End && !(error instanceof InDoubt));
-      const tried = !isVoid ? sent : open?.exactly === exactly ? open : null;
+      const tried = !isVoid ? sent : isMixed ? null : open;
       if (tried) console.warn('not confirmed:', describe(error));
-      const come = tried && cameOf(tried, await dispatch(wait(inTime(list()))).catch(orNull));
+      const found = tried && cameOf(tried, await dispatch(wait(inTime(list()))).catch(orNull));
+      const come = found && isMixed ? undefined : found;
       const isOver = come === null && (isVoid || isAnswered(error));
       const left = come ? null : isOver ? open : tried;
       await (left ? note(place, left) : forget());

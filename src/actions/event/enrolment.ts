@@ -182,10 +182,10 @@ export const uploadEventEnrolVideo = () =>
   });
 
 /** Takes in what others have changed since the enrolment was loaded, if that can be had. Answers whether there was anything. */
-const catchUpWithEnrolment = (): Thunk<Promise<boolean>> => async (dispatch, getState) => {
+const catchUpWithEnrolment = (): Thunk<Promise<boolean | null>> => async (dispatch, getState) => {
   const { eventEnrolmentId } = enrolmentForm.values(getState());
   const enrolment = await readAgain(() => getDetails(Number(eventEnrolmentId)));
-  if (!enrolment) return false;
+  if (!enrolment) return null;
   const now = getPerformance(enrolment);
   const { saved, videoFilePath, ...values } = enrolmentForm.values(getState());
   const mine = getPerformance(values);

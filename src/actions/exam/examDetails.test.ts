@@ -165,13 +165,14 @@ const inDoubt = { content: messages.mayBeDone };
 test.each([
   ['at once that it has worked', /POST/, `${web}2`, [{ mode: 'success' }]],
   ['at the next try that it has worked', /GET|POST/, `${web}2`, [inDoubt, { mode: 'success' }]],
+  ['that nobody knows while it can’t be read again', /POST|exam\//, `${web}2`, [inDoubt, { mode: 'success' }]],
   ['that somebody else has handed in', /GET|POST/, web, [inDoubt, { content: messages.handedInAlready }]],
 ])('who has handed it in without an answer reads %s', async (_, lost, videoLink, ends) => {
   await edit([complete, complete, complete]);
   dispatch(examVideoFieldUpdate({ index: 1, prop: 'link', value: `${web}2` }));
   let isLost = true;
-  connect(async ({ method }) => {
-    if (isLost && lost.test(method)) throw new NoAnswer();
+  connect(async ({ method }, path) => {
+    if (isLost && lost.test(`${method} ${path}`)) throw new NoAnswer();
     if (method === 'POST') throw 409;
     return {
       currentExams: [{ id: 4, examStatus: 'SC' }],

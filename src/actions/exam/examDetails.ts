@@ -124,9 +124,9 @@ export const getExamDetailsById =
     );
 
 /** Takes in what others have changed since the exam was loaded, if that can be had. Answers whether there was anything. */
-const catchUpWithExam = (): Thunk<Promise<boolean>> => async (dispatch, getState) => {
+const catchUpWithExam = (): Thunk<Promise<boolean | null>> => async (dispatch, getState) => {
   const now = await readAgain(() => getDetails(getState(), getState().exam.examId!));
-  if (!now) return false;
+  if (!now) return null;
   const { pieceDetails, remarks, savedRemarks } = getState().exam;
   const caughtUp = pieceDetails.map(({ musicTypeId, musicTitleId, video, saved }, index) =>
     catchUp(getState(), { played: { musicTypeId, musicTitleId }, video, saved }, now.pieces[index] ?? noPiece, [

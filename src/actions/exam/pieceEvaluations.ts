@@ -151,10 +151,10 @@ const getPlayed = (state: State) => {
 };
 
 /** Takes in what others have changed since the evaluation was loaded, if that can be had. Answers whether there was anything. */
-const catchUpWithEvaluation = (): Thunk<Promise<boolean>> => async (dispatch, getState) => {
+const catchUpWithEvaluation = (): Thunk<Promise<boolean | null>> => async (dispatch, getState) => {
   const { pieceEvaluationId } = pieceForm.values(getState());
   const now = await readAgain(() => getDetails(getState(), Number(pieceEvaluationId)));
-  if (!now) return false;
+  if (!now) return null;
   const { musicTypeId, video, saved } = pieceForm.values(getState());
   const { piece, isNews } = catchUp(getState(), { played: getPlayed(getState()), video, saved }, now.saved, [
     'musicTypeId',
@@ -195,12 +195,6 @@ function getPiece(state: State) {
   return { ...getPlayed(state), pieceEvaluationId: Number(pieceEvaluationId), videoLink, videoLinkOwn: videoLink };
 }
 
-/** Whoever has typed a title has no need to say that the piece isn't from the syllabus. */
-function getFinishedPiece(state: State) {
-  const piece = getPiece(state);
-  return { ...piece, vmxBased: piece.vmxBased || ('n' as const) };
-}
-
 /** Saves the piece however far it has come; only a link that leads nowhere has to be mended. */
 export const validateAndSavePieceEvaluationDetails = () =>
   task(async (dispatch, getState) => {
@@ -238,10 +232,12 @@ export const validateAndShowTnCScreen = () =>
 export const proceedToSubmitPieceEvaluation = () =>
   task(async (dispatch, getState) => {
     await dispatch(uploadChosenVideo());
+    // Whoever has typed a title has no need to say that the piece isn't from the syllabus.
+    if (!pieceForm.values(getState()).vmxBased) dispatch(pieceForm.change({ prop: 'vmxBased', value: 'n' }));
     const submit = isVMXTeacher(getState())
       ? api.submitTeacherPieceEvaluationDetails
       : api.submitStudentPieceEvaluationDetails;
-    await dispatch(evaluations.handIn(state => submit(getFinishedPiece(state)), back)).catch(
+    await dispatch(evaluations.handIn(state => submit(getPiece(state)), back)).catch(
       endWith(labels.error, messages.performanceEvaluationDetailsSubmitFail),
     );
     return result('success', labels.success, messages.performanceEvaluationDetailsSubmitSuccess);

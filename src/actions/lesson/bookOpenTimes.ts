@@ -6,7 +6,7 @@ import { messages } from '@/i18n/messages';
 import { fillIn } from '@/i18n/table';
 import { openTimes } from '@/utils/lesson/freeTimes';
 import { formatDayAndTimes } from '@/utils/time/dates';
-import { orNull, wait } from '@/actions/request';
+import { inTime, orNull, wait } from '@/actions/request';
 import { result, type Task } from '@/actions/results';
 import { makeNewMeetBookingOrLessonBooking } from './payment';
 
@@ -22,7 +22,7 @@ type Choice = Offers & { selectedSlots: ChosenSlot[]; keep: (left: ChosenSlot[])
 export const findTaken =
   ({ selectedSlots, keep, ...offers }: Choice): Task =>
   async dispatch => {
-    const left = await dispatch(wait(untilGivenUp(openOf(selectedSlots, offers)))).catch(orNull);
+    const left = await dispatch(wait(inTime(untilGivenUp(openOf(selectedSlots, offers))))).catch(orNull);
     if (!left || left.length === selectedSlots.length) return null;
     keep(left);
     return noLongerOpen(selectedSlots, left);

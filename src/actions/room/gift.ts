@@ -114,7 +114,11 @@ const push =
   (dispatch, getState) => {
     const socket = annotationSocket.current;
     if (!socket) return console.warn('gift: no call is connected');
-    socket.emit('pushEvent', { ...event, user_id: getState().user.user.id }, answer => void dispatch(record(answer)));
+    const { session } = getState().auth;
+    socket.emit('pushEvent', { ...event, user_id: getState().user.user.id }, answer => {
+      // Whoever has signed in since doesn't pay for it.
+      if (getState().auth.session === session) void dispatch(record(answer));
+    });
   };
 
 /** Gives a gift to the other person of a lesson or a call. */

@@ -4,7 +4,7 @@ import { FlashList as List, type FlashListProps, type FlashListRef } from '@shop
 
 type Props<Item> = FlashListProps<Item> & { ref?: Ref<FlashListRef<Item>> };
 
-/** The rows of any long list, which draws only those in sight. */
+/** Any long list. It draws only the rows in sight. */
 export const FlashList = <Item,>(props: Props<Item>) => (
   <List {...props} CellRendererComponent={Frame} overrideProps={{ style: styles.list }} />
 );

@@ -72,7 +72,10 @@ export function FundWithdrawAddPaymentMethodScreen() {
           label={labels.paymentChannel}
           options={receivingChannels.filter(({ key }) => !allowed.length || allowed.includes(key))}
           value={form.paymentMethodTypeId}
-          onChange={value => change('paymentMethodTypeId', value)}
+          onChange={value => {
+            setTried(false);
+            change('paymentMethodTypeId', value);
+          }}
         />
       </LabelledField>
       {form.paymentMethodTypeId === 3 && ownCountry !== 'AU' ? (
