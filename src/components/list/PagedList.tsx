@@ -84,6 +84,8 @@ export function PagedList<Item>({
     <FlashList
       {...rest}
       numColumns={columns}
+      // Beside a browser's scroll bar tiles can become so small that it goes, and without it so large that it comes back.
+      showsVerticalScrollIndicator={!isGrid}
       ref={list}
       keyExtractor={keyExtractor}
       maintainVisibleContentPosition={{ disabled: !isFurtherDown }}
