@@ -82,10 +82,11 @@ export function PagedList<Item>({
 
   return (
     <FlashList
+      // Beside a browser's scroll bar pictures can shrink until it goes, and without it grow until it comes back. Lists of wide
+      // ones have none either.
+      showsVerticalScrollIndicator={!isGrid}
       {...rest}
       numColumns={columns}
-      // Beside a browser's scroll bar tiles can become so small that it goes, and without it so large that it comes back.
-      showsVerticalScrollIndicator={!isGrid}
       ref={list}
       keyExtractor={keyExtractor}
       maintainVisibleContentPosition={{ disabled: !isFurtherDown }}

@@ -19,6 +19,7 @@ export function VideoList({ source, userId, onLike, onUnlike, onPlay, ...list }:
   return (
     <PagedList
       {...list}
+      showsVerticalScrollIndicator={false}
       keyExtractor={({ video_id }) => String(video_id)}
       extraData={gone}
       viewabilityConfig={{ itemVisiblePercentThreshold: 20 }}

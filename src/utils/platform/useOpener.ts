@@ -13,6 +13,8 @@ export function useOpener() {
     open.add(openers);
     return () => {
       open.delete(openers);
+      // The next window has it already.
+      if (document.activeElement !== document.body) return;
       const opener = openers.find(each => each?.isConnected);
       if (opener instanceof HTMLElement) opener.focus();
     };

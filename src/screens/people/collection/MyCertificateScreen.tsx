@@ -28,6 +28,7 @@ export function MyCertificateScreen() {
   return (
     <Screen title={labels.myCerts} canScroll={false}>
       <PagedList
+        showsVerticalScrollIndicator={false}
         data={uploadedCertList}
         load={page => dispatch(getUploadedCertByPage({ page }))}
         page={page}
