@@ -15,8 +15,8 @@ const [mia, noah, daniel] = ['student@example.com', 'noah@example.com', 'teacher
 
 const balance = async () => Number((await api.getFundBalanceDetails()).fund.balance);
 const inDays = (days: number, hour: number) => new Date(new Date().setHours(24 * days + hour, 0, 0, 0));
-/** Next week at 20:00, when nothing else is offered. */
-const [start, end] = [inDays(7, 20), inDays(7, 21)];
+/** Next week at 9:00, when nothing else is offered, in summer as in winter. */
+const [start, end] = [inDays(7, 9), inDays(7, 10)];
 const freeThen = async (hostUserId = 2) => {
   const { slots, unavailableSlots } = await api.getMeetSchedulesForBooking({ hostUserId });
   return freeTimes(slots, unavailableSlots).filter(free => +free.start === +start);
@@ -55,7 +55,7 @@ test('a meet is for those who are invited, up to its last place', async () => {
   await signIn(noah);
   const before = await balance();
   const slot = toChosen((await freeThen())[0]);
-  const anHourLater = { ...slot, startDateTime: end, endDateTime: inDays(7, 22) };
+  const anHourLater = { ...slot, startDateTime: end, endDateTime: inDays(7, 11) };
   await expect(api.createMeetBooking({ slot: anHourLater })).rejects.toBe(422);
   const { meetId } = await api.createMeetBooking({ slot });
   expect(await balance()).toBeCloseTo(before - totalOf([slot]));
@@ -82,7 +82,7 @@ test('a meet is for those who are invited, up to its last place', async () => {
 
 test.each([
   ['once', 7, undefined],
-  ['weekly', 20, inDays(14, 20).toISOString()],
+  ['weekly', 20, inDays(14, 9).toISOString()],
 ])('whoever comes second by the link of a meet that is offered %s', async (_, lastDay, next) => {
   await signIn(daniel);
   const recurringDay = lastDay > 7 ? ((start.getDay() + 1) as 1) : null;

@@ -118,11 +118,13 @@ test('money moves, and its owner is told', async () => {
 const tomorrow = new Date(Date.now() + 86_400_000);
 const freeWithDaniel = async (type: 's' | 'ms') => {
   const { slots, unavailableSlots } = await api.getMeetSchedulesForBooking({ hostUserId: 2 });
-  return freeTimes(
+  const free = freeTimes(
     slots.filter(({ slot_type }) => slot_type === type),
     unavailableSlots,
     tomorrow,
   );
+  // Their numbers change with each booking.
+  return free.map(({ start, end, slot }) => ({ start, end, slot }));
 };
 
 test('a booking shows on both sides, in lists, wallets and notifications', async () => {
