@@ -28,7 +28,7 @@ const schedule = {
   startTime: start,
   endTime: end,
   startDateTime: inDays(7, 0),
-  endDateTime: inDays(7, 23),
+  endDateTime: inDays(8, 0),
   minuteDuration: 60,
   isRecurring: false,
   recurringDay: null,
@@ -87,7 +87,7 @@ test.each([
   await signIn(daniel);
   const recurringDay = lastDay > 7 ? ((start.getDay() + 1) as 1) : null;
   const { inviteUrl } = await create({
-    endDateTime: inDays(lastDay, 23),
+    endDateTime: inDays(lastDay + 1, 0),
     isRecurring: Boolean(recurringDay),
     recurringDay,
   });
@@ -123,7 +123,7 @@ test('whom a teacher knows, has invited or has accepted needs no notice', async 
 test('what a teacher changes counts for the next booking alone', async () => {
   await signIn(daniel);
   const slots = [
-    { startTime: start, endTime: end, startDate: inDays(7, 0), endDate: inDays(7, 23), recurringDay: null },
+    { startTime: start, endTime: end, startDate: inDays(7, 0), endDate: inDays(8, 0), recurringDay: null },
   ];
   const terms = { duration: 60, fee: '45.00', currencyCode: 'AUD', requestRequired: true, slots };
   const request = { isFromLessonRequest: false, lessonRequestId: null, fixedTeacherPrice: null };

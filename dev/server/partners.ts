@@ -73,7 +73,7 @@ function inSchool(world: World, person: Person, other: Person): Deeds {
 /** Both have agreed on a lesson that begins this minute. */
 function beginLesson(world: World, teacher: Person, student: Person) {
   const [offer = refuse(404)] = openOffersOf(world, teacher);
-  const call = addCall(world, offer, new Date().setSeconds(0, 0));
+  const call = addCall(world, offer, new Date().setUTCSeconds(0, 0));
   move(world, call, join(world, call, student), 'CF');
 }
 

@@ -147,7 +147,7 @@ function addComing(
   });
   askForTime(world, confirmed, daniel, { id: 61, ...periodFrom(startOn(4, 7), 45), notes: '' }, { date: daysAgo(1) });
 
-  const ended = addCall(world, lessons, new Date().setSeconds(0, 0) - 50 * MINUTE, { id: 72 });
+  const ended = addCall(world, lessons, new Date().setUTCSeconds(0, 0) - 50 * MINUTE, { id: 72 });
   move(world, ended, join(world, ended, noah, { date: daysAgo(3) }), 'CF', { date: daysAgo(2) });
   ended.status = ended.seats[0].status = 'IP';
   join(world, addCall(world, lessons, startOn(3), { id: 73 }), xiaoyu, { date: daysAgo(1) });

@@ -80,6 +80,18 @@ test('the translation stays ordered for another grade that has it, too, and for 
   expect(form()).toMatchObject({ isSelectCnTranslation: false, paymentAmount: 60 });
 });
 
+test.each([
+  ['a translation', 15, [0, 1]],
+  ['no translation', null, [1, 2]],
+])('a price that comes as somebody proceeds to the payment, with %s to choose', async (_, translation, paid) => {
+  serve({ 'exam/price': () => fee(90, translation) });
+  const pay = jest.fn();
+  for (const times of paid) {
+    expect(await dispatch(checkNewExamFieldsAndProceedToPaymentV2(pay))).toBeNull();
+    expect(pay).toHaveBeenCalledTimes(times);
+  }
+});
+
 test('what is paid is what the last check of the code gives', async () => {
   let discount = 20;
   serve({
@@ -116,7 +128,7 @@ test('an exam that a coupon makes free is enrolled in at once, with its translat
 
 test('a teacher enrols the chosen student, whatever else the teacher is', async () => {
   dispatch(user.actions.updateUserState({ prop: 'vmxRole', value: ['Student', 'Teacher'] }));
-  const sent = serve({ 'exam/price': () => fee(0), 'teacher/exam': () => ({ examId: 7 }) });
+  const sent = serve({ 'exam/price': () => fee(0, null), 'teacher/exam': () => ({ examId: 7 }) });
   set({ prop: 'studentList', value: [{ key: 4, label: 'Noah' }] });
   set({ prop: 'studentId', value: 4 });
   set({ prop: 'instrumentId', value: 1 });
@@ -138,7 +150,7 @@ test.each([
     (question === 'asked: yes' ? onYes : onNo!)();
   });
   const sent = serve({
-    'exam/price': () => fee(0),
+    'exam/price': () => fee(0, null),
     'student/exams': () => {
       if (!examStatus) throw 500;
       return { openExams: [{ id: 3, gradeId: 5, instrumentName: 'Piano', grade: 'Grade 5', examStatus }] };

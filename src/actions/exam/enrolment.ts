@@ -114,9 +114,10 @@ export const checkAffiliationCode = (): Thunk<Promise<boolean>> => async (dispat
   return isGood;
 };
 
-/** A price that couldn't be had is asked for once more. */
+/** A price that isn't there yet is asked for once more. If a translation comes with it, the person chooses first. */
 const confirmPrice = (): Thunk<Promise<boolean>> => async (dispatch, getState) =>
-  getState().exam.newExam.isPriceFinalized || dispatch(getExamPaymentInfo());
+  getState().exam.newExam.isPriceFinalized ||
+  ((await dispatch(getExamPaymentInfo())) && !getState().exam.newExam.cnTranslationAvailable);
 
 const enrolment = ({ exam: { newExam } }: State) => ({
   instrumentId: newExam.instrumentId!,

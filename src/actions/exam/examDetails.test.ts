@@ -8,6 +8,7 @@ import {
   examVideoFieldUpdate,
   getExamDetailsById,
   proceedToSubmitExam,
+  updateExamDetails,
   uploadVideo,
   validateAndSavePieceDetails,
   validateForSubmitExam,
@@ -170,13 +171,14 @@ test.each([
 ])('who has handed it in without an answer reads %s', async (_, lost, videoLink, ends) => {
   await edit([complete, complete, complete]);
   dispatch(examVideoFieldUpdate({ index: 1, prop: 'link', value: `${web}2` }));
+  dispatch(updateExamDetails({ prop: 'remarks', value: 'In C\nand G' }));
   let isLost = true;
   connect(async ({ method }, path) => {
     if (isLost && lost.test(`${method} ${path}`)) throw new NoAnswer();
     if (method === 'POST') throw 409;
     return {
       currentExams: [{ id: 4, examStatus: 'SC' }],
-      examDetails: { pieceDetails: [complete, { ...complete, videoLink }, complete] },
+      examDetails: { remarks: 'In C\r\nand G', pieceDetails: [complete, { ...complete, videoLink }, complete] },
     };
   });
   for (const end of ends) {

@@ -87,7 +87,8 @@ const getDetails = async (state: State, examId: number) => {
     musicTitleId: musicTitleId ?? '',
     videoLink: videoLink ?? '',
   }));
-  return { ...details, remarks: remarks ?? '', pieces };
+  // Browsers send line ends in their own way.
+  return { ...details, remarks: (remarks ?? '').replaceAll('\r\n', '\n'), pieces };
 };
 
 const noPiece = { musicTypeId: '', musicTitleId: '', videoLink: '' } as const;

@@ -53,6 +53,11 @@ test.each<[string, object[], ChosenSlot[] | undefined, string, boolean | undefin
 test.each<[string, object | number, string]>([
   ['somebody else has it', 404, '02:00pm'],
   ['it offers a later time', { slot: { ...slot, start_time: at('15:00').toISOString() } }, '02:00pm'],
+  [
+    'it offers an earlier time again',
+    { slot: { ...slot, start_time: at('13:00').toISOString() } },
+    messages.mayBeBooked,
+  ],
   ['its calendar shows it as taken', { slot, unavailableSlots: [period('14:00', '14:30')] }, '02:00pm'],
   ['it still offers the lesson', { slot }, messages.mayBeBooked],
   ['the user has booked it', { bookingSlot: { id: 1 } }, messages.mayBeBooked],

@@ -22,6 +22,8 @@ type PagedListProps<Item> = Omit<
 > & {
   data: readonly Item[];
   load: LoadPage;
+  /** The words that `data` has been searched for. What is found shows from its beginning. */
+  filter?: string;
   /** Square pictures side by side, over the whole width; below a header as wide as that. */
   isGrid?: boolean;
   /** The last page there is. */
@@ -45,10 +47,11 @@ type PagedListProps<Item> = Omit<
 
 const keyOf = (item: unknown, place: number) => String(idOf(item) ?? place);
 
-/** A list of any length that loads itself page by page. For another search or filter give it another `key`. */
+/** A list of any length that loads itself page by page. For a search that loads anew give it another `key`. */
 export function PagedList<Item>({
   data,
   load,
+  filter,
   isGrid = false,
   maxPage = 1,
   page: heldPage,
@@ -82,6 +85,7 @@ export function PagedList<Item>({
 
   return (
     <FlashList
+      key={filter}
       // Beside a browser's scroll bar pictures can shrink until it goes, and without it grow until it comes back. Lists of wide
       // ones have none either.
       showsVerticalScrollIndicator={!isGrid}
@@ -90,6 +94,7 @@ export function PagedList<Item>({
       ref={list}
       keyExtractor={keyExtractor}
       maintainVisibleContentPosition={{ disabled: !isFurtherDown }}
+      onLoad={() => setFurtherDown(false)}
       onScroll={event => {
         setFurtherDown(event.nativeEvent.contentOffset.y > (list.current?.getFirstItemOffset() ?? 0));
         onScroll?.(event);

@@ -89,6 +89,8 @@ function OptionList<Key, Item extends Option<Key>>({
         />
       ) : null}
       <FlatList
+        // What is found shows from its beginning.
+        key={term}
         data={found}
         keyExtractor={({ key }, place) => `${place} ${key}`}
         keyboardShouldPersistTaps="handled"

@@ -36,6 +36,7 @@ export function CountryScreen({
       <SearchBar value={term} onChange={setTerm} />
       <PagedList
         data={found}
+        filter={term}
         load={async () => countries.length > 0 || dispatch(getCountryList())}
         emptyText={labels.noMatches}
         keyboardShouldPersistTaps="handled"

@@ -43,6 +43,7 @@ export function ChatList({ shouldLaunchAdmin = false, isLoggedInAsAdmin = false 
       <SearchBar value={searchTerm} onChange={setSearchTerm} />
       <PagedList
         data={found}
+        filter={searchTerm}
         keyExtractor={({ room_id }) => room_id}
         load={() => dispatch(getChatRoom())}
         emptyText={labels.noMatches}

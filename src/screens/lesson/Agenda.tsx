@@ -97,10 +97,12 @@ export function Agenda<Item>({
       <FlashList
         key={start.width}
         ref={list}
-        data={rows}
+        // When rows are drawn beyond those in sight, the place of its day moves. The list looks for a day that it doesn't draw
+        // only if there are more or fewer rows than before: so the last one comes with them.
+        data={placed === start ? rows : rows.slice(0, -1)}
         keyExtractor={({ key }) => key}
         getItemType={({ item }) => (item ? 'item' : 'day')}
-        initialScrollIndex={start.index}
+        initialScrollIndex={Math.min(start.index, rows.length - 2)}
         // Rounded down, a trace of the row above would be the first in sight, which the list holds on to.
         initialScrollIndexParams={{ viewOffset: 1 }}
         onLoad={() => setTimeout(() => setTimeout(setPlaced, 0, start), PLACING_TIME)}

@@ -16,7 +16,7 @@ export function useOpener() {
       // The next window has it already.
       if (document.activeElement !== document.body) return;
       const opener = openers.find(each => each?.isConnected);
-      if (opener instanceof HTMLElement) opener.focus();
+      if (opener instanceof HTMLElement) opener.focus({ preventScroll: true });
     };
   }, [openers]);
   return openers[0];

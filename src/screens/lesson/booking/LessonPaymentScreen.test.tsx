@@ -1,6 +1,7 @@
 import { act, screen } from '@testing-library/react';
 import { payFor } from '@/actions/lesson/payment';
 import { connect } from '@/api/endpoint';
+import { topUpDefaults } from '@/api/fund';
 import { renderInApp } from '@dev/renderInApp';
 import { labels } from '@/i18n/labels';
 import { fund } from '@/reducers/fund';
@@ -61,4 +62,16 @@ test.each([
   await act(async () => screen.getByRole('button', { name: labels.topUp }).click());
   expect(screen.queryAllByText(/No longer available/)).toHaveLength(notices);
   expect(open).toHaveBeenCalledTimes(1 - notices);
+});
+
+test.each([
+  [10_000, 'ten lessons like it', 200],
+  [100, 'what it can hold', 95],
+  [15, 'what the lesson lacks', 15.5],
+])('a wallet for up to %i: the proposed top-up is %s', async (walletBalanceCap, _, amount) => {
+  const value = { ...topUpDefaults, walletBalanceCap };
+  store.dispatch(fund.actions.updateFundSummaryState({ prop: 'topUpParams', value }));
+  const open = await openPayment(async () => true, 4.5);
+  await act(async () => screen.getByRole('button', { name: labels.topUp }).click());
+  expect(open.mock.calls).toMatchObject([[{ payload: { params: { amount } } }]]);
 });

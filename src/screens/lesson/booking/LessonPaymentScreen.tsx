@@ -98,7 +98,9 @@ function Payment({ booking, isFree, teacherName, hostUserId, isOffered, keep, re
     run(async dispatch => {
       const taken = await dispatch(findTaken(order));
       if (taken) return taken;
-      const amount = Number((total * 10).toFixed(2));
+      // A deposit beyond what the wallet can hold is refused.
+      const room = Math.floor(Number(topUpParams.walletBalanceCap) - Number(balance));
+      const amount = Number(Math.min(total * 10, Math.max(room, due - Number(balance))).toFixed(2));
       const notice = fillIn(messages.topUpSuggestionNotice, `${currencyCode}${sign}${amount}`, teacherName);
       open('topUpFundScreen', { amount, infoText: amount < Number(topUpParams.minTopUpAmt) ? '' : notice });
       return null;

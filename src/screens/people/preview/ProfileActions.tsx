@@ -21,13 +21,7 @@ export function ProfileActions({ shown, onBook }: { shown: ShownProfile; onBook:
     role === 'teacher' ? (
       canBook && <Button title={labels.bookLesson} onPress={onBook} style={styles.main} />
     ) : createLesson ? (
-      <Button
-        icon="menu-book"
-        title={labels.createLesson}
-        color={COLOR.COBALT_BLUE}
-        onPress={createLesson}
-        style={styles.main}
-      />
+      <Button title={labels.createLesson} color={COLOR.COBALT_BLUE} onPress={createLesson} style={styles.main} />
     ) : null;
   if (!main && !canChat) return null;
   return (

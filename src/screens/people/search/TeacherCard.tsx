@@ -33,7 +33,7 @@ export const profileOf = ({
 });
 
 /** In a lower window a large picture leaves no room for what stands below it. */
-const LOW = 640;
+const LOW = 650;
 
 /** A teacher whom the search has found. */
 export function TeacherCard({ teacher }: { teacher: TeacherMatch }) {
