@@ -58,6 +58,11 @@ test.each<[string, object | number, string]>([
     { slot: { ...slot, start_time: at('13:00').toISOString() } },
     messages.mayBeBooked,
   ],
+  [
+    'it offers an earlier time, and its calendar shows this one as taken',
+    { slot: { ...slot, start_time: at('13:00').toISOString() }, unavailableSlots: [period('14:00', '14:30')] },
+    '02:00pm',
+  ],
   ['its calendar shows it as taken', { slot, unavailableSlots: [period('14:00', '14:30')] }, '02:00pm'],
   ['it still offers the lesson', { slot }, messages.mayBeBooked],
   ['the user has booked it', { bookingSlot: { id: 1 } }, messages.mayBeBooked],

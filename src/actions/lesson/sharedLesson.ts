@@ -57,15 +57,16 @@ const take =
     dispatch(showOutcome(bookingSlot ? { mode: 1, bookingSlot } : slot ? { mode: 2, slot } : { mode: 0 }));
   };
 
-/** What the link offers now: a lesson at the next time that nobody has booked, if there is one left. */
-async function find(hashedLessonId: string): Promise<Found> {
+/** What the link offers now: a lesson at the next time from `from` on that nobody has booked, if there is one left. */
+async function find(hashedLessonId: string, from = new Date(0)): Promise<Found> {
   const found = await getSlotsByHashedLessonId({ hashedLessonId });
   const { slot, bookingSlot } = found;
   // What begins at once is there whatever else was planned.
   if (!slot || bookingSlot || slot.lesson_type_id === LESSON_TYPE.IMMEDIATE) return found;
   const calendar = await ifThere(getSlotsByLessonId({ lessonId: slot.lesson_id }));
   const mayHaveBegun = isWithinOneDay({ start: slot.start_date_time, end: slot.end_date_time });
-  const next = getFirstAvailableSlot(slot, { mayHaveBegun, taken: calendar?.unavailableSlots });
+  const taken = [{ start_date_time: new Date(0), end_date_time: from }, ...(calendar?.unavailableSlots ?? [])];
+  const next = getFirstAvailableSlot(slot, { mayHaveBegun, taken });
   return {
     ...found,
     slot: next && { ...slot, start_time: next.startTime.toISOString(), end_time: next.endTime.toISOString() },
@@ -75,7 +76,7 @@ async function find(hashedLessonId: string): Promise<Found> {
 /** Whether the link still offers this time, which somebody else may have booked meanwhile. */
 export const isLessonOffered = (hashedLessonId: string, time: ChosenSlot) =>
   isOffered(
-    () => find(hashedLessonId),
+    () => find(hashedLessonId, time.startDateTime),
     time,
     ({ bookingSlot, slot }) => (bookingSlot ? 'booked' : slot),
   );
