@@ -9,7 +9,9 @@ test('the home loads again what has failed, and leads to news, performances and 
     { path: 'related-teachers', status: 500, times: 1 },
   );
   await openAs('student@example.com');
-  await page.getByRole('button', { name: 'Retry' }).first().click();
+  const retry = page.getByRole('button', { name: 'Retry' });
+  await expect(retry).toHaveCount(3);
+  await retry.first().click();
   await page.getByRole('button', { name: 'Ten minutes a day' }).click();
   await expect(page.getByText('Make it small.')).toBeVisible();
   await page.getByRole('button', { name: 'Back' }).click();

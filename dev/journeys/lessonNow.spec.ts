@@ -22,6 +22,8 @@ test('a teacher begins a meet and is in its room; the notification and home lead
   await openAs('student@example.com', '/', student);
   const notifications = student.getByRole('button', { name: /^Notifications/ });
   await expect(notifications).toBeVisible();
+  // The first press has corrected the duration. Another one counts after two seconds.
+  await page.waitForTimeout(2000);
   await press('Create');
   await expect(callOf(page).getByRole('button', { name: 'Exit' })).toBeVisible();
 
