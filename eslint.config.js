@@ -28,6 +28,9 @@ const base = expo.flatMap(({ languageOptions, ...rest }) =>
     : { ...rest, ...(languageOptions && { languageOptions }) },
 );
 
+/** What browsers and Node.js have, and the phones' engine hasn't. */
+const notOnPhones = [{ property: 'toSorted' }, { object: 'Array', property: 'fromAsync' }];
+
 module.exports = [
   ...base,
   { ignores: ['dist/**', 'conference/page.js', 'src/api/shapes.js', 'android/**', 'ios/**', '.expo/**', '**/*.json'] },
@@ -73,6 +76,17 @@ module.exports = [
         },
       ],
       'no-restricted-imports': ['error', { paths: [react] }],
+    },
+  },
+  {
+    files: ['src/**', 'modules/**'],
+    // Browsers and Node.js run these.
+    ignores: ['**/*.web.*', 'src/utils/platform/film.ts', '**/*.test.*'],
+    rules: {
+      'no-restricted-properties': [
+        'error',
+        ...notOnPhones.map(missing => ({ ...missing, message: "Phones' engine lacks it." })),
+      ],
     },
   },
   {

@@ -14,7 +14,7 @@ export const byFirstName = <Person extends Named>(people: readonly Person[]) =>
 
 /** People under the letters of their last names, which stand in order, "#" before them. */
 export const byLastName = <Person extends Named>(people: readonly Person[]) =>
-  toSections(people, ({ FirstName, LastName }) => letterOf(LastName, FirstName)).toSorted((one, other) =>
+  toSections(people, ({ FirstName, LastName }) => letterOf(LastName, FirstName)).sort((one, other) =>
     one.key < other.key ? -1 : 1,
   );
 
@@ -23,7 +23,7 @@ const lastNameOf = ({ LastName }: Named) => LastName ?? '';
 /** People in the order of their last names, small letters after the capitals, under whatever these begin with. */
 export const inOrderOfLastNames = <Person extends Named>(people: readonly Person[]) =>
   toSections(
-    people.toSorted((one, other) =>
+    [...people].sort((one, other) =>
       lastNameOf(one) < lastNameOf(other) ? -1 : Number(lastNameOf(one) > lastNameOf(other)),
     ),
     person => lastNameOf(person).charAt(0),
