@@ -20,6 +20,14 @@ const native = {
   message: 'Use the one in components, or a file in utils/platform.',
 };
 const noEnum = { selector: 'TSEnumDeclaration', message: 'Use a union of texts.' };
+// The React Compiler keeps what was drawn until something changes that it is given. What runs later than that is a function in a
+// function, such as one that answers a press.
+const noClock = {
+  selector: 'NewExpression[callee.name="Date"][arguments.length=0]:not(:function :function *)',
+  message: 'This could stay as first drawn: take `now`, which components have from useNow().',
+};
+const noColour = { selector: 'Literal[value=/^#[0-9a-f]{3,8}$/i]', message: 'Colours come from constants/theme.ts.' };
+const refuse = (...syntax) => ({ 'no-restricted-syntax': ['error', noEnum, ...syntax] });
 
 // TypeScript knows which names there are. A browser's, over a thousand, would be gone through with each import.
 const base = expo.flatMap(({ languageOptions, ...rest }) =>
@@ -50,7 +58,7 @@ module.exports = [
       // The React Compiler skips components and hooks in which these find something.
       'react-hooks/todo': 'error',
       'react-hooks/hooks': 'error',
-      'no-restricted-syntax': ['error', noEnum],
+      ...refuse(),
       'import/no-default-export': 'error',
       'import/no-cycle': ['error', { ignoreExternal: true }],
       'import/no-restricted-paths': [
@@ -90,6 +98,11 @@ module.exports = [
     },
   },
   {
+    files: ['src/utils/**', 'src/store/**', 'src/components/**', 'src/app/**'],
+    ignores: ['src/utils/platform/**', '**/*.test.*'],
+    rules: refuse(noClock),
+  },
+  {
     files: ['src/utils/**'],
     rules: {
       'no-restricted-imports': [
@@ -127,11 +140,7 @@ module.exports = [
           ],
         },
       ],
-      'no-restricted-syntax': [
-        'error',
-        noEnum,
-        { selector: 'Literal[value=/^#[0-9a-f]{3,8}$/i]', message: 'Colours come from constants/theme.ts.' },
-      ],
+      ...refuse(noClock, noColour),
     },
   },
 ];

@@ -70,6 +70,22 @@ test('an opened notification leads to the list, which can be searched and tidied
   await expect(page.getByText('With pleasure.')).toHaveCount(0);
 });
 
+test('a list that stays open tells when its messages were written, also days later', async ({
+  app: { page, address, openAs },
+}) => {
+  await page.request.post(`${address}/stand-in/settings`, { data: { peopleAnswer: false } });
+  await page.clock.install();
+  await openAs('student@example.com', about({ t: 33 }));
+  const daniel = page.getByRole('button', { name: /^Daniel/ });
+  await daniel.click();
+  await page.getByRole('textbox').fill('See you soon.');
+  await page.getByRole('button', { name: 'Send' }).click();
+  await page.getByRole('button', { name: 'Back' }).click();
+  await expect(daniel).toHaveAccessibleName(/\d\d:\d\d[AP]M/);
+  await page.clock.fastForward(30 * 3_600_000);
+  await expect(daniel).toHaveAccessibleName(/Yesterday/);
+});
+
 test('the administrators are reached from the home, and answer in one room', async ({
   app: { page, openAs },
   browser,

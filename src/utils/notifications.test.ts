@@ -1,6 +1,6 @@
 import { isOpenLessonNotice, notificationTypeId } from './notifications';
 
-const now = '2026-03-05T12:00:00Z';
+const now = new Date('2026-03-05T12:00:00Z');
 const request = notificationTypeId('lessonRequest');
 
 test.each([

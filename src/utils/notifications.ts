@@ -47,7 +47,7 @@ export const isLessonRelatedNotificationType = (id: number) => aboutLessons.incl
 type Notice = { notification_type_id: number; created_at: DateValue; read_status: boolean | number | string };
 
 /** Whether a notification about requests for lessons and times still matters: to teachers for a day, to others until it is read. */
-export const isOpenLessonNotice = (notice: Notice, isTeacher: boolean, now?: DateValue) =>
+export const isOpenLessonNotice = (notice: Notice, isTeacher: boolean, now: Date) =>
   isLessonRelatedNotificationType(notice.notification_type_id) &&
   (isTeacher
     ? isPastNHourFromNow(utcDay(notice.created_at), INTEGER.LESSON_NOTIF_HOUR_OFFSET, now)

@@ -54,7 +54,7 @@ answer(api.getSlotsByHashedLessonId, request => {
 /** When a meet has a place for the user next, as a window that opens once. */
 function nextTime({ world, user }: Request, offer: Offer) {
   const taken = callsBeside(world, offer).filter(call => call.offerId !== offer.id || isClosedTo(world, user, call));
-  const next = getFirstAvailableSlot(offer, { mayHaveBegun: true, taken });
+  const next = getFirstAvailableSlot(offer, { mayHaveBegun: true, taken }, new Date());
   if (!next) return null;
   const [start, end] = [next.startTime.toISOString(), next.endTime.toISOString()];
   return { start_date_time: start, end_date_time: end, start_time: start, end_time: end, recurring_day: null };

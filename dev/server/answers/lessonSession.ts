@@ -17,7 +17,7 @@ import { lessonNow } from './immediate';
 function enter(request: Asker, type: Call['type'], callId: unknown, isForBoards: boolean) {
   const call = callOf(request, type, ({ id }) => id === Number(callId));
   const { status, start_date_time: startDateTime, end_date_time: endDateTime } = call;
-  if (isForBoards || isRoomOpen({ status, startDateTime, endDateTime, ...allowances })) return call;
+  if (isForBoards || isRoomOpen({ status, startDateTime, endDateTime, ...allowances }, new Date())) return call;
   return refuse(Date.parse(startDateTime) > Date.now() ? 304 : 305);
 }
 

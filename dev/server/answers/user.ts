@@ -48,7 +48,12 @@ answer(api.saveUserProfile, ({ world, user, fields, files, lang }) => {
   const { email, vmxRole: role, dob, abn, gst } = fields;
   const isUpgrade = Number(record.basic) === 1 && (role === ROLE.STUDENT || role === ROLE.TEACHER);
   const isTeacher = isUpgrade ? role === ROLE.TEACHER : holdsRole(record.vmxRole, ROLE.TEACHER);
-  if (!dob || calculateAge(dob) < (isTeacher ? 16 : 3) || (abn && !isABN(abn)) || (isTeacher && !fields.qualification))
+  if (
+    !dob ||
+    calculateAge(dob, new Date()) < (isTeacher ? 16 : 3) ||
+    (abn && !isABN(abn)) ||
+    (isTeacher && !fields.qualification)
+  )
     refuse(422);
   if (fields.privateStudioId && !teacherExists(world, fields.privateStudioId)) refuse(422);
   if (email && !isEmail(record.email)) {

@@ -32,11 +32,11 @@ const OTHER_INSTITUTION = 'Others';
 /** Whether the form has the field `teachAddress`. */
 export const asksForInstitution = ({ institutionType }: Values) => institutionType === OTHER_INSTITUTION;
 /** Whether the form has the field `guardianName`. */
-export const asksForGuardian = ({ dob }: Values) => Boolean(dob) && calculateAge(dob) < 18;
+export const asksForGuardian = ({ dob }: Values, now: Date) => Boolean(dob) && calculateAge(dob, now) < 18;
 
 function getDobError(dob: string, role?: RegistrationRole) {
   if (!dob) return messages.pleaseSelectDateOfBirth;
-  const age = calculateAge(dob);
+  const age = calculateAge(dob, new Date());
   if (role === ROLE.TEACHER && age < 16) return messages.atLeastSixteenYearsOldToBeTeacher;
   return role === ROLE.STUDENT && age < 13 ? messages.atLeastThirteenYearsOld : '';
 }
@@ -61,7 +61,7 @@ function getFieldError(prop: RegistrationField, form: Values, role?: Registratio
     case 'teachAddress':
       return asksForInstitution(form) ? getTextError(form.teachAddress) : '';
     case 'guardianName':
-      return asksForGuardian(form) ? getTextError(form.guardianName) : '';
+      return asksForGuardian(form, new Date()) ? getTextError(form.guardianName) : '';
     case 'teacherId':
     case 'address2':
     case 'landline':

@@ -67,19 +67,19 @@ export const asksForInstitution = ({ teachLocation }: EditedUser) => teachLocati
 /** Teachers in Australia; the place that is stored counts. */
 export const asksForAbn = (state: State) => isVMXTeacher(state) && state.user.user.countryId === 'AU';
 /** Young students need the consent of a parent or guardian. */
-export const asksForConsent = (state: State) => {
+export const asksForConsent = (state: State, now: Date) => {
   const { dob } = state.user.userToBeEdited;
   return (
     isIncompleteProfileAccount(state) &&
     getProfileRole(state) === ROLE.STUDENT &&
     Boolean(dob) &&
-    calculateAge(dob) < 13
+    calculateAge(dob, now) < 13
   );
 };
 
 function getBirthDateError(dob: EditedUser['dob'], role: string) {
   if (!dob) return messages.pleaseSelectDateOfBirth;
-  const age = calculateAge(dob);
+  const age = calculateAge(dob, new Date());
   if (role === ROLE.TEACHER) return age < 16 ? messages.atLeastSixteenYearsOldToBeTeacher : '';
   return age < 3 ? messages.atLeastThreeYearsOld : '';
 }
@@ -146,7 +146,7 @@ export const validateAndSaveUserProfile = () =>
       upgradeAccountRole: role,
       editEmailFields: { newEmail },
     } = getState().user;
-    if (asksForConsent(getState()) && !edited.permitted) {
+    if (asksForConsent(getState(), new Date()) && !edited.permitted) {
       alert('', messages.pleaseCheckPermission);
       return null;
     }

@@ -8,12 +8,17 @@ const popUp = (prop: 'completeLessonPopUp' | 'ratingPopUp') => lesson.actions.up
 type Call = Period & { completeMinuteAllowance: number | null };
 const canComplete = (of: Subject, status: ReturnType<typeof statusOf>, call: Call) =>
   Boolean(status) &&
-  changesOf(of, 'teacher', {
-    status: status!,
-    startDateTime: call.start_date_time,
-    endDateTime: call.end_date_time,
-    completeMinuteAllowance: call.completeMinuteAllowance,
-  }).some(({ change }) => change === 'complete');
+  changesOf(
+    of,
+    'teacher',
+    {
+      status: status!,
+      startDateTime: call.start_date_time,
+      endDateTime: call.end_date_time,
+      completeMinuteAllowance: call.completeMinuteAllowance,
+    },
+    new Date(),
+  ).some(({ change }) => change === 'complete');
 const hasBegun = (status: ReturnType<typeof statusOf>) => status === 'IP' || status === 'CP';
 
 /** For a teacher who comes from the room of the opened lesson: asks whether it is over. */

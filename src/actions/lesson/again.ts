@@ -12,7 +12,10 @@ import { createNewMeetSchedule } from './meetSchedule';
 import { createNewLessonV3 } from './ownLesson';
 
 function again({ start_date_time, end_date_time }: Period) {
-  const { start, end } = sameAgain({ start: day(start_date_time).toDate(), end: day(end_date_time).toDate() });
+  const { start, end } = sameAgain(
+    { start: day(start_date_time).toDate(), end: day(end_date_time).toDate() },
+    new Date(),
+  );
   const minutes = day(end).diff(start, 'minute');
   return { start, end, minutes, plan: { start, minutes, repeat: 0, until: null } };
 }

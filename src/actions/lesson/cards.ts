@@ -52,12 +52,13 @@ export const getLessonRequestById = cardsOf(
 export const refreshCards = (): Thunk => (dispatch, getState) => {
   const { privateLessons, lessonRequests } = getState().lesson;
   for (const slot of Object.values(privateLessons).map(recordOf)) {
-    const status = slot && getPrivateLessonStatus(slot);
+    const status = slot && getPrivateLessonStatus(slot, new Date());
     if (slot && status !== 'deleted' && status !== 'expired')
       void dispatch(getPrivateLessonSlotByLessonId(slot.lesson_id));
   }
   for (const request of Object.values(lessonRequests).map(recordOf))
-    if (request && getLessonRequestStatus(request) !== 'expired') void dispatch(getLessonRequestById(request.id));
+    if (request && getLessonRequestStatus(request, new Date()) !== 'expired')
+      void dispatch(getLessonRequestById(request.id));
 };
 
 const noCard = { isVisible: true, lessonId: 0, teacherName: '', lessonRequestId: 0 };

@@ -19,7 +19,8 @@ export async function teacherGetLessonDetailForEdit({ id }: { id: number }) {
   ]);
   const { fee, duration: minutes } = lesson;
   const [slot] = bookingSlots;
-  return { options, lesson, first: { plan: slot ? toPlan(slot) : planOn(new Date(), minutes), fee, minutes } };
+  const now = new Date();
+  return { options, lesson, first: { plan: slot ? toPlan(slot) : planOn(now, minutes, now), fee, minutes } };
 }
 
 type Lesson = LessonOffer & { currencyCode: string; requestRequired: boolean };

@@ -107,7 +107,7 @@ const whyClosed =
     if (!lessonId || !offered()) return;
     await dispatch(getPrivateLessonSlotByLessonId(lessonId));
     const slot = offered();
-    const status = slot ? getPrivateLessonStatus(slot) : 'deleted';
+    const status = slot ? getPrivateLessonStatus(slot, new Date()) : 'deleted';
     return { deleted: messages.lessonTakenBack, expired: messages.thisLessonHasExpired }[status as string];
   };
 

@@ -66,7 +66,7 @@ async function find(hashedLessonId: string, from = new Date(0)): Promise<Found> 
   const calendar = await ifThere(getSlotsByLessonId({ lessonId: slot.lesson_id }));
   const mayHaveBegun = isWithinOneDay({ start: slot.start_date_time, end: slot.end_date_time });
   const taken = [{ start_date_time: new Date(0), end_date_time: from }, ...(calendar?.unavailableSlots ?? [])];
-  const next = getFirstAvailableSlot(slot, { mayHaveBegun, taken });
+  const next = getFirstAvailableSlot(slot, { mayHaveBegun, taken }, new Date());
   return {
     ...found,
     slot: next && { ...slot, start_time: next.startTime.toISOString(), end_time: next.endTime.toISOString() },

@@ -57,6 +57,7 @@ export const getFirstAvailableMeetSlot = (schedule: NonNullable<Found['meetSched
   getFirstAvailableSlot(
     { ...schedule, recurring_day: schedule.is_recurring ? schedule.recurring_day : null },
     { mayHaveBegun: true },
+    new Date(),
   );
 
 /** The schedule at its next time. */

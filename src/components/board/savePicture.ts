@@ -17,7 +17,7 @@ export type SavePreference = PictureOptions & {
 /** Puts the board into the phone's albums. */
 export async function savePicture({
   folder,
-  filename = day(new Date()).format('YYYY-M-DD HH-mm-ss'),
+  filename = day(Date.now()).format('YYYY-M-DD HH-mm-ss'),
   ...board
 }: Board & SavePreference) {
   const name = `${filename}.${board.imageType ?? 'png'}`;

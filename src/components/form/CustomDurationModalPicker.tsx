@@ -1,6 +1,7 @@
 import { labels } from '@/i18n/labels';
 import { fillIn } from '@/i18n/table';
 import { getDurationChoices, type DurationRange } from '@/utils/time/timeChoices';
+import { useNow } from '@/utils/useNow';
 import { ModalSelector, type ModalSelectorProps } from './ModalSelector';
 
 type DurationOption = { key: number; label: string };
@@ -19,7 +20,7 @@ export function CustomDurationModalPicker({
   onChange,
   ...selector
 }: CustomDurationModalPickerProps) {
-  const options = getDurationChoices({ startTime, maxTime, minuteInterval, minDuration }).map(minutes => ({
+  const options = getDurationChoices({ startTime, maxTime, minuteInterval, minDuration }, useNow()).map(minutes => ({
     key: minutes,
     label: fillIn(labels.nMinutes, minutes),
   }));

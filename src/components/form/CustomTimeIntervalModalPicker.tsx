@@ -1,5 +1,6 @@
 import { formateShortTime } from '@/utils/time/dates';
 import { getTimeChoices, type TimeRange } from '@/utils/time/timeChoices';
+import { useNow } from '@/utils/useNow';
 import { ModalSelector, type ModalSelectorProps } from './ModalSelector';
 
 type TimeOption = { key: number; label: string };
@@ -20,7 +21,7 @@ export function CustomTimeIntervalModalPicker({
   onChange,
   ...selector
 }: CustomTimeIntervalModalPickerProps) {
-  const options = getTimeChoices({ minTime, maxTime, minuteInterval, isBooking }).map(time => ({
+  const options = getTimeChoices({ minTime, maxTime, minuteInterval, isBooking }, useNow()).map(time => ({
     key: time.getTime(),
     label: formateShortTime(time),
   }));

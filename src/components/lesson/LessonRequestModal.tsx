@@ -7,6 +7,7 @@ import { useAppDispatch } from '@/store';
 import { formatDateTime, getDateTimePattern } from '@/utils/time/dates';
 import { day } from '@/utils/time/day';
 import { roundUpMinutes } from '@/utils/time/slotTimes';
+import { useNow } from '@/utils/useNow';
 import { Button } from '@/components/basics/Button';
 import { DateTimePickerWithLabel } from '@/components/form/DateTimePickerWithLabel';
 import { LabelledInput } from '@/components/form/LabelledInput';
@@ -48,8 +49,10 @@ type RequestFormProps = {
 };
 
 function RequestForm({ wish: { start, duration, description }, change, send, close }: RequestFormProps) {
-  const [earliest] = useState(() => roundUpMinutes(new Date()));
-  const startDate = start < earliest ? earliest : start;
+  const now = useNow(1);
+  const earliest = roundUpMinutes(now);
+  // What was chosen stays while it is ahead.
+  const startDate = start > now ? start : earliest;
   const endDate = day(startDate).add(duration, 'minute').toDate();
 
   const submit = () => {

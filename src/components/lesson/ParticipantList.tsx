@@ -10,6 +10,7 @@ import { changesOf } from '@/utils/lesson/bookingRules';
 import { formatName } from '@/utils/people/names';
 import type { DateValue } from '@/utils/time/day';
 import { bracketed } from '@/utils/punctuation';
+import { useNow } from '@/utils/useNow';
 import { Button } from '@/components/basics/Button';
 import { Icon } from '@/components/basics/Icon';
 import { ListRow } from '@/components/list/ListRow';
@@ -44,8 +45,9 @@ function Participant({ person, meet, isInCall = false, onChange }: ParticipantPr
   const isLoading = useAppSelector(state => state.common.loading);
   const { meet_booking_id: id, meet_booking_status_id: status } = person;
   const { meet_id: meetId, is_creator: isCreator, start_date_time: startDateTime, end_date_time: endDateTime } = meet;
+  const now = useNow();
   const steps =
-    isCreator && id && status ? changesOf('meetBooking', 'teacher', { status, startDateTime, endDateTime }) : [];
+    isCreator && id && status ? changesOf('meetBooking', 'teacher', { status, startDateTime, endDateTime }, now) : [];
   const possible = steps.filter(({ change }) => !isInCall || change !== 'cancel');
   const name = formatName(person.first_name, person.last_name);
   return (

@@ -96,7 +96,7 @@ test.each([
 test('a start is proposed in the hour that comes twice when clocks go back', () => {
   moveTo('Australia/Melbourne');
   jest.setSystemTime(new Date('2026-04-04T16:42:00Z'));
-  const { shown } = open({ first: { ...first, plan: planOn(new Date(), 60) } });
+  const { shown } = open({ first: { ...first, plan: planOn(new Date(), 60, new Date()) } });
   expect(shown.current.offer.plan.start).toEqual(new Date('2026-04-04T16:45:00Z'));
 });
 

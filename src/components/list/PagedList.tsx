@@ -5,6 +5,7 @@ import { MAX_CONTENT_WIDTH, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { idOf, toSections } from '@/utils/lists';
+import { useNow } from '@/utils/useNow';
 import type { IconName } from '@/components/basics/Icon';
 import { LoadingShapes } from '@/components/screen/LoadingShapes';
 import { Notice } from '@/components/screen/Notice';
@@ -31,7 +32,7 @@ type PagedListProps<Item> = Omit<
   /** The last page in `data`, where others begin it anew behind the list. */
   page?: number;
   /** Puts the items into sections under these headings. */
-  headingOf?: (item: Item) => string;
+  headingOf?: (item: Item, now: Date) => string;
   emptyText: string;
   emptyIcon?: IconName;
   /** What can be done about an empty list. Without `onPress` it is loaded again. */
@@ -70,7 +71,8 @@ export function PagedList<Item>({
   ...rest
 }: PagedListProps<Item>) {
   const { state, page, refresh, retry, loadNext } = usePages(load, maxPage, heldPage);
-  const sections = headingOf && toSections(data, headingOf);
+  const now = useNow();
+  const sections = headingOf && toSections(data, item => headingOf(item, now));
   const headings = new Map(sections?.map(({ key, data: [first] }) => [first, key]));
   const failed = <Notice icon="cloud-off" text={failedText} action={labels.retry} onPress={retry} />;
   const isEmpty = data.length === 0;

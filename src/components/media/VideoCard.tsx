@@ -24,6 +24,7 @@ import { PostBar } from './PostBar';
 import { Text } from '@/components/basics/Text';
 import { Touchable } from '@/components/basics/Touchable';
 import { labelled } from '@/utils/punctuation';
+import { useNow } from '@/utils/useNow';
 
 type VideoCardProps = {
   video: Video;
@@ -117,6 +118,7 @@ const PLATFORM_ID = 1;
 
 function About({ video, onPress, isAtOwner }: Pick<VideoCardProps, 'video' | 'onPress' | 'isAtOwner'>) {
   const { user_id, userAvatar, user_level, video_title, performer_name, country, publish_date, synopsis } = video;
+  const now = useNow();
   const grade = [video.grades, video.musicType].filter(Boolean).join(' - ');
   const isOwn = useAppSelector(state => isOwnUser(state, user_id));
   const openUser =
@@ -143,7 +145,7 @@ function About({ video, onPress, isAtOwner }: Pick<VideoCardProps, 'video' | 'on
           </MaybeTouchable>
           {country ? <Note icon="public" text={country} /> : null}
         </View>
-        {publish_date ? <Note icon="event" text={formatLessonFromNowTime(publish_date)} /> : null}
+        {publish_date ? <Note icon="event" text={formatLessonFromNowTime(publish_date, now)} /> : null}
         {grade && !onPress ? <Note icon="music-note" text={grade} /> : null}
         {synopsis ? <Synopsis text={synopsis} /> : null}
       </View>

@@ -15,6 +15,7 @@ import { alert } from '@/utils/platform/alert';
 import { onBack } from '@/utils/platform/back';
 import { keepAwake } from '@/utils/platform/keepAwake';
 import { StatusBar } from '@/utils/platform/StatusBar';
+import { useNow } from '@/utils/useNow';
 import { Logo } from '@/img/Logo';
 import { Icon } from '@/components/basics/Icon';
 import { Ringing } from '@/components/basics/Ringing';
@@ -164,12 +165,8 @@ const NewBoard = ({ open, close }: { open: () => void; close: () => void }) => (
 
 function CallInfo({ title, period }: Pick<CallRoomProps, 'title' | 'period'>) {
   const { width } = useWindowDimensions();
-  const [now, setNow] = useState(() => new Date());
+  const now = useNow(1);
   const [opened] = useState(now);
-  useEffect(() => {
-    const clock = setInterval(() => setNow(new Date()), 1000);
-    return () => clearInterval(clock);
-  }, []);
   return (
     <>
       {/* Also its longest name stays clear of the buttons. */}

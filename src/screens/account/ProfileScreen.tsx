@@ -27,13 +27,13 @@ import { isIncompleteProfileAccount } from '@/store/selectors';
 import { confirm } from '@/utils/confirm';
 import { checkEmail } from '@/utils/form/checks';
 import { back, open, type SceneProps } from '@/utils/navigation';
+import { useNow } from '@/utils/useNow';
 import { NewEmailFields } from './NewEmailFields';
 import { ProfileEditor } from './ProfileEditor';
 import { ReferralCodeField } from './ReferralCodeField';
 import { TeachingFields } from './TeachingFields';
 
 const { ROLE } = STRING;
-const today = new Date();
 
 /** Edits the own profile and completes a basic account. `message` says what that is needed for. */
 export function ProfileScreen({
@@ -46,7 +46,8 @@ export function ProfileScreen({
   const upgradeRole = useAppSelector(state => state.user.upgradeAccountRole);
   const hasUserChanged = useAppSelector(state => state.user.hasUserChanged);
   const hasNewEmail = useAppSelector(state => state.user.editEmailFields.newEmail !== '');
-  const needsConsent = useAppSelector(asksForConsent);
+  const now = useNow();
+  const needsConsent = useAppSelector(state => asksForConsent(state, now));
   const isTeacher = useAppSelector(getProfileRole) === ROLE.TEACHER;
   const isBasic = useAppSelector(isIncompleteProfileAccount);
   const [wasBasic] = useState(isBasic);
@@ -94,7 +95,7 @@ export function ProfileScreen({
           label={labels.dateOfBirth}
           isRequired
           placeholder={labels.selectDateOfBirth}
-          maxDate={today}
+          maxDate={now}
         />
       }
       end={

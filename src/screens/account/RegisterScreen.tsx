@@ -23,12 +23,12 @@ import { STRING } from '@/constants/values';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { useAppDispatch, useAppSelector } from '@/store';
+import { useNow } from '@/utils/useNow';
 import { EmailInput } from './EmailInput';
 import { PersonFields } from './PersonFields';
 import { useRegistration } from './useRegistration';
 
 const { ROLE } = STRING;
-const today = new Date();
 
 export const CandidateRegisterScreen = () => <RegisterScreen role={ROLE.STUDENT} />;
 export const TeacherRegisterScreen = () => <RegisterScreen role={ROLE.TEACHER} />;
@@ -47,6 +47,7 @@ function RegisterScreen({ role }: { role: RegistrationRole }) {
     frame,
   } = useRegistration(fullForms[role], () => validateMultipleFields(role));
   const isTeacher = role === ROLE.TEACHER;
+  const now = useNow();
 
   const needsInstitutions = isTeacher && !institutionTypes.length;
   useEffect(() => {
@@ -77,7 +78,7 @@ function RegisterScreen({ role }: { role: RegistrationRole }) {
           { key: 'female', label: labels.female },
         ]}
       />
-      <DatePickerWithLabel {...choice('dob')} label={labels.dateOfBirth} isRequired maxDate={today} />
+      <DatePickerWithLabel {...choice('dob')} label={labels.dateOfBirth} isRequired maxDate={now} />
       <LabelledInput
         {...field('address1')}
         label={labels.addressLine1}
@@ -142,7 +143,7 @@ function RegisterScreen({ role }: { role: RegistrationRole }) {
           ) : null}
           <LabelledInput {...field('qualification')} label={labels.qualification} isRequired maxLength={255} />
         </>
-      ) : asksForGuardian(form) ? (
+      ) : asksForGuardian(form, now) ? (
         <LabelledInput {...field('guardianName')} {...name} label={labels.guardianName} />
       ) : null}
       <CheckBoxWithText

@@ -15,6 +15,7 @@ import { open, wayTo } from '@/utils/navigation';
 import { getFullname } from '@/utils/people/names';
 import { alert } from '@/utils/platform/alert';
 import { msgDateTime } from '@/utils/time/relativeTimes';
+import { useNow } from '@/utils/useNow';
 
 type Room = State['chat']['chatRoom']['list'][number];
 
@@ -26,7 +27,7 @@ export function RoomRow({ room, isLoggedInAsAdmin }: { room: Room; isLoggedInAsA
   const dispatch = useAppDispatch();
   const { room_id: roomId, room_name: name, users, has_admin: hasAdmin, updated_at, new_msg, requireAction } = room;
   const [guest] = users;
-  const time = msgDateTime(updated_at);
+  const time = msgDateTime(updated_at, useNow());
   const role = hasAdmin || !guest.ID ? null : roleOf(guest, isLoggedInAsAdmin);
 
   const { teachId, learnId } = guest;

@@ -28,7 +28,7 @@ export function EventEnrolmentListScreen() {
       <PagedList
         data={enrolments}
         load={() => dispatch(getEventEnrolments())}
-        headingOf={({ enrolmentDateTime }) => formatMonthYear(enrolmentDateTime)}
+        headingOf={({ enrolmentDateTime }, now) => formatMonthYear(enrolmentDateTime, now)}
         emptyIcon="event"
         emptyText={messages.youHaveNotEnrolIntoAnyEvents}
         renderItem={({ item }) => <EventEnrolmentItem enrolment={item} />}

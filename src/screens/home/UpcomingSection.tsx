@@ -23,8 +23,8 @@ const SHOWN = 6;
 const PATIENCE = 3000;
 
 /** News about requests for lessons. */
-const hasLessonNews = (state: State) =>
-  state.notification.notificationList.notifList.some(notice => isOpenLessonNotice(notice, isVMXTeacher(state)));
+const hasLessonNews = (state: State, now: Date) =>
+  state.notification.notificationList.notifList.some(notice => isOpenLessonNotice(notice, isVMXTeacher(state), now));
 
 /** Whether the news are known. They stand first: lessons wait a moment for them, or they would move aside under a finger. */
 function useNewsKnown() {
@@ -48,8 +48,8 @@ export function UpcomingSection({ onAddStudent, isPersistent = false }: Upcoming
   const dispatch = useAppDispatch();
   const isTeacher = useAppSelector(isVMXTeacher);
   const { meets } = useAppSelector(state => state.meet.upcomingMeets);
-  const hasNews = useAppSelector(hasLessonNews);
   const now = useNow();
+  const hasNews = useAppSelector(state => hasLessonNews(state, now));
 
   const load = () => dispatch(isTeacher ? getHostUpcomingMeetList() : getParticipantUpcomingMeetList());
   const { state } = usePages(load, 1);

@@ -6,6 +6,7 @@ import { labels } from '@/i18n/labels';
 import { os } from '@/utils/platform/device';
 import { getLocalDateOnlyForCalendar } from '@/utils/time/dates';
 import { day } from '@/utils/time/day';
+import { useNow } from '@/utils/useNow';
 import { Text } from '@/components/basics/Text';
 import { useRoomBelow } from '@/components/screen/RoomBelow';
 import { Entry } from '@/components/list/Entry';
@@ -42,7 +43,8 @@ export function Agenda<Item>({
 }: AgendaProps<Item>) {
   const list = useRef<FlashListRef<Row<Item>>>(null);
   const room = useRoomBelow();
-  const [begin] = useState(() => getLocalDateOnlyForCalendar(firstDay ?? new Date()));
+  const today = getLocalDateOnlyForCalendar(useNow());
+  const [begin] = useState(firstDay ?? today);
   const [days] = useState(() => {
     const weeksBack = firstDay ? 0 : WEEKS;
     const first = day(begin).startOf('week').subtract(weeksBack, 'week');
@@ -89,6 +91,7 @@ export function Agenda<Item>({
     <View style={styles.agenda}>
       <Calendar
         days={days}
+        today={today}
         chosen={chosen}
         onChoose={choose}
         countOf={date => items[date]?.filter(isMarked).length ?? 0}
@@ -111,7 +114,7 @@ export function Agenda<Item>({
         contentContainerStyle={[styles.days, { paddingBottom: room }]}
         renderItem={({ item: { date, item, isFirst } }) => (
           <View style={[styles.row, isFirst && styles.first]}>
-            <View style={styles.date}>{isFirst ? <DayColumn date={date} /> : null}</View>
+            <View style={styles.date}>{isFirst ? <DayColumn date={date} isToday={date === today} /> : null}</View>
             <View style={styles.item}>
               {item ? <Entry of={item} draw={() => renderItem(item)} /> : <Text kind="caption">{emptyText}</Text>}
             </View>
@@ -122,8 +125,7 @@ export function Agenda<Item>({
   );
 }
 
-function DayColumn({ date }: { date: string }) {
-  const isToday = date === getLocalDateOnlyForCalendar(new Date());
+function DayColumn({ date, isToday }: { date: string; isToday: boolean }) {
   const look = isToday && styles.today;
   return (
     <>

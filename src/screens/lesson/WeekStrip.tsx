@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { COLOR, INPUT, radius, space, TOUCH_SIZE } from '@/constants/theme';
-import { formatLocalNaturalDateWithDay, getLocalDateOnlyForCalendar } from '@/utils/time/dates';
+import { formatLocalNaturalDateWithDay } from '@/utils/time/dates';
 import { day } from '@/utils/time/day';
 import { Text } from '@/components/basics/Text';
 import { Touchable } from '@/components/basics/Touchable';
@@ -8,6 +8,7 @@ import { Touchable } from '@/components/basics/Touchable';
 export type WeekStripProps = {
   /** Seven days such as "2025-11-03"; the place of an empty one stays free. */
   days: readonly string[];
+  today: string;
   chosen: string;
   onChoose: (day: string) => void;
   /** How much there is on a day. Days with something have a mark. */
@@ -17,13 +18,14 @@ export type WeekStripProps = {
 };
 
 /** The days of a week side by side. */
-export const WeekStrip = ({ days, chosen, onChoose, countOf, isInSight }: WeekStripProps) => (
+export const WeekStrip = ({ days, today, chosen, onChoose, countOf, isInSight }: WeekStripProps) => (
   <View style={styles.week}>
     {days.map((date, place) =>
       date ? (
         <Day
           key={date}
           date={date}
+          isToday={date === today}
           isChosen={date === chosen}
           count={countOf(date)}
           tabIndex={isInSight ? 0 : -1}
@@ -36,10 +38,16 @@ export const WeekStrip = ({ days, chosen, onChoose, countOf, isInSight }: WeekSt
   </View>
 );
 
-type DayProps = { date: string; isChosen: boolean; count: number; tabIndex: 0 | -1; onPress: () => void };
+type DayProps = {
+  date: string;
+  isToday: boolean;
+  isChosen: boolean;
+  count: number;
+  tabIndex: 0 | -1;
+  onPress: () => void;
+};
 
-function Day({ date, isChosen, count, tabIndex, onPress }: DayProps) {
-  const isToday = date === getLocalDateOnlyForCalendar(new Date());
+function Day({ date, isToday, isChosen, count, tabIndex, onPress }: DayProps) {
   const color = isChosen ? COLOR.WHITE : isToday ? INPUT.EDIT_BLUE : undefined;
   return (
     <Touchable

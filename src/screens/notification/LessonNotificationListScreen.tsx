@@ -12,13 +12,15 @@ import { useAppDispatch, useAppSelector } from '@/store';
 import { isVMXTeacher } from '@/store/selectors';
 import { back } from '@/utils/navigation';
 import { isOpenLessonNotice } from '@/utils/notifications';
+import { useNow } from '@/utils/useNow';
 
 /** What the platform has told of requests for lessons and times. It closes once nothing of that is left. */
 export function LessonNotificationListScreen() {
   const dispatch = useAppDispatch();
   const notifList = useAppSelector(state => state.notification.notificationList.notifList);
   const isTeacher = useAppSelector(isVMXTeacher);
-  const notices = notifList.filter(notice => isOpenLessonNotice(notice, isTeacher));
+  const now = useNow();
+  const notices = notifList.filter(notice => isOpenLessonNotice(notice, isTeacher, now));
 
   // Home leads here for what is loaded already, perhaps from a later page: the first one alone would drop that.
   const [isLoaded, setLoaded] = useState(notices.length > 0);

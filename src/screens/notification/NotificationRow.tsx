@@ -9,6 +9,7 @@ import { useAppDispatch } from '@/store';
 import { confirm } from '@/utils/confirm';
 import { formatStringWithISODateSubstring } from '@/utils/notifications';
 import { formatNotificationDateTime } from '@/utils/time/relativeTimes';
+import { useNow } from '@/utils/useNow';
 import { ListRow } from '@/components/list/ListRow';
 import { Picture } from '@/components/media/Picture';
 import { SwipeRow } from '@/components/list/SwipeRow';
@@ -20,7 +21,7 @@ export function NotificationRow({ notification, onPress }: { notification: AppNo
   const { id: notificationId, thumbnail_path, parsed_message, created_at } = notification;
   const isRead = Boolean(Number(notification.read_status));
   const text = formatStringWithISODateSubstring(parsed_message);
-  const time = formatNotificationDateTime(created_at);
+  const time = formatNotificationDateTime(created_at, useNow());
 
   const askToDelete = () =>
     confirm(

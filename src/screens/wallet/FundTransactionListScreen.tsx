@@ -22,7 +22,7 @@ export function FundTransactionListScreen() {
         load={page => dispatch(getFundTxnHistoryListByPage({ page }))}
         page={page}
         maxPage={maxPage}
-        headingOf={({ txn_date }) => formatUTCToLocalMonthYear(txn_date)}
+        headingOf={({ txn_date }, now) => formatUTCToLocalMonthYear(txn_date, now)}
         emptyText={labels.youHaveNotMadeAnyTransactions}
         emptyIcon="account-balance-wallet"
         renderItem={({ item }) => <TransactionRow txn={item} />}

@@ -52,7 +52,7 @@ export function FundWithdrawalListScreen() {
       <PagedList
         data={withdrawalList}
         load={load}
-        headingOf={({ created_at }) => formatUTCToLocalMonthYear(created_at)}
+        headingOf={({ created_at }, now) => formatUTCToLocalMonthYear(created_at, now)}
         emptyText={messages.youHaveNotMadeWithdrawal}
         emptyIcon="payments"
         ListHeaderComponent={

@@ -24,7 +24,7 @@ export function PaymentHistoryScreen() {
       <PagedList
         data={payments}
         load={() => dispatch(getPaymentHistoryList())}
-        headingOf={({ paymentDateTime }) => formatMonthYear(paymentDateTime)}
+        headingOf={({ paymentDateTime }, now) => formatMonthYear(paymentDateTime, now)}
         emptyIcon="payment"
         emptyText={labels.youHaveNotMadeAnyTransactions}
         renderItem={({ item }) => (

@@ -54,7 +54,7 @@ type Call = {
 };
 
 /** What somebody can do now, with the status that it sends and the question that comes before. */
-export function changesOf(of: Subject, by: Side, call: Call, now: DateValue = new Date()) {
+export function changesOf(of: Subject, by: Side, call: Call, now: Date) {
   const { status, startDateTime, minHour = 0 } = call;
   const isLate = status !== 'RQ' && isStudentLateCancelLesson({ startTime: startDateTime, minHour }, now);
   const canComplete =
@@ -80,11 +80,11 @@ export type NextStep = ReturnType<typeof changesOf>[number];
 /** Whether the room can be entered. */
 export const isRoomOpen = (
   { status, ...times }: { status: Status } & Parameters<typeof isAllowToStartLesson>[0],
-  now?: DateValue,
+  now: Date,
 ) => (status === 'CF' || status === 'IP') && isAllowToStartLesson(times, now);
 
 /** Whether it is certain to take place and hasn't begun. */
-export const isAhead = (status: Status | null | undefined, start: DateValue, now?: DateValue) =>
+export const isAhead = (status: Status | null | undefined, start: DateValue, now: Date) =>
   status === 'CF' && Boolean(start) && !dateHasPassed(start, now);
 
 /** Whether another time can be asked for. */

@@ -21,11 +21,11 @@ export type Plan = {
 };
 
 /** The first start that a day offers: of today the next five minutes, of others midnight. */
-export const earliestOn = (date: DateValue, now: DateValue = new Date()) =>
+export const earliestOn = (date: DateValue, now: Date) =>
   roundUpDateTime(day(date).isSame(day(now), 'day') ? minutesAfter(now, 1) : day(date).startOf('day'), 5);
 
 /** A plan for another day begins anew. */
-export const planOn = (date: DateValue, minutes: number, now?: DateValue): Plan => ({
+export const planOn = (date: DateValue, minutes: number, now: Date): Plan => ({
   start: earliestOn(date, now),
   minutes,
   repeat: 0,
@@ -37,7 +37,7 @@ export const planOn = (date: DateValue, minutes: number, now?: DateValue): Plan 
 export function planFor(
   request: Record<'start_date_time' | 'end_date_time', DateValue> | undefined,
   minutes: number,
-  now: DateValue = new Date(),
+  now: Date,
 ): Plan {
   const start = day(request?.start_date_time);
   if (!request || !start.isAfter(now)) return planOn(now, minutes, now);
@@ -51,21 +51,21 @@ const goesOn = ({ offered, repeat }: Plan) => offered === 'series' && repeat !==
 const firstOf = ({ start, repeat }: Plan) => (repeat ? getNextDayOfWeek(repeat, start) : start);
 
 /** The earliest time of day that it can have. */
-export const earliestFor = (plan: Plan) =>
-  goesOn(plan) ? day(plan.start).startOf('day').toDate() : earliestOn(firstOf(plan));
+export const earliestFor = (plan: Plan, now: Date) =>
+  goesOn(plan) ? day(plan.start).startOf('day').toDate() : earliestOn(firstOf(plan), now);
 
 /** Whether it is too late to begin. */
-export const hasPassed = (plan: Plan, now: DateValue) => !goesOn(plan) && !day(firstOf(plan)).isAfter(now);
+export const hasPassed = (plan: Plan, now: Date) => !goesOn(plan) && !day(firstOf(plan)).isAfter(now);
 
 /** The plan as it can be sent: a start that nobody has chosen keeps ahead of the time. */
-export const upToDate = (plan: Plan, now: DateValue): Plan =>
+export const upToDate = (plan: Plan, now: Date): Plan =>
   plan.isProposed && hasPassed(plan, now) ? { ...plan, start: earliestOn(now, now) } : plan;
 
 /** Whether its weekday comes up before it ends. */
 export const takesPlace = (plan: Plan) => !plan.until || firstOf(plan) <= plan.until;
 
 /** Proposes half a year. A single time is the start, or the next one of a series that has begun. */
-export function repeated(plan: Plan, repeat: Plan['repeat'], now: DateValue = new Date()): Plan {
+export function repeated(plan: Plan, repeat: Plan['repeat'], now: Date): Plan {
   const hasBegun = !day(plan.start).isAfter(now);
   const from = day(hasBegun ? now : plan.start);
   const until = from.add(6, 'month').endOf('day').toDate();
@@ -75,14 +75,14 @@ export function repeated(plan: Plan, repeat: Plan['repeat'], now: DateValue = ne
 }
 
 /** Moves its first day. What doesn't go on begins anew. */
-export function movedTo(date: Date, plan: Plan, now: DateValue = new Date()): Plan {
+export function movedTo(date: Date, plan: Plan, now: Date): Plan {
   if (!goesOn(plan)) return planOn(date, plan.minutes, now);
   const moved = { ...plan, start: atTimeOf(date, plan.start) };
   return plan.until && plan.until >= earliestEnd(moved, now) ? moved : repeated(moved, plan.repeat, now);
 }
 
 /** The first day by whose end it can stop: after its start, and not over yet where it is offered. */
-export function earliestEnd(plan: Plan, now: DateValue = new Date()) {
+export function earliestEnd(plan: Plan, now: Date) {
   const second = day(plan.start).add(1, 'day');
   const until = (day(now).isAfter(second) ? day(now) : second).endOf('day');
   return (
@@ -175,7 +175,7 @@ export function isRecurringNextDay({
 }
 
 /** The same weekday and time again: a week later, or the first that is still to come. */
-export function sameAgain({ start, end }: Span, now: DateValue = new Date()): Span {
+export function sameAgain({ start, end }: Span, now: Date): Span {
   const inWeeks = (weeks: number) => day(start).add(weeks, 'week');
   let weeks = Math.max(1, day(now).diff(start, 'week'));
   while (!inWeeks(weeks).isAfter(now)) weeks++;

@@ -27,7 +27,10 @@ test.each([
 
 test('without a time no room is open', () => {
   expect(
-    isAllowToStartLesson({ startDateTime: null, endDateTime: null, startMinuteAllowance: 15, endMinuteAllowance: 5 }),
+    isAllowToStartLesson(
+      { startDateTime: null, endDateTime: null, startMinuteAllowance: 15, endMinuteAllowance: 5 },
+      at('10'),
+    ),
   ).toBe(false);
 });
 

@@ -17,7 +17,7 @@ export function isAllowToStartLesson(
     startMinuteAllowance,
     endMinuteAllowance,
   }: Lesson & { startMinuteAllowance: number; endMinuteAllowance: number },
-  now: DateValue = new Date(),
+  now: Date,
 ) {
   const opens = day(startDateTime).subtract(startMinuteAllowance, 'minute').valueOf();
   const closes = day(endDateTime).add(endMinuteAllowance, 'minute').valueOf();
@@ -32,7 +32,7 @@ export function canCompleteLesson(
     endDateTime,
     completeMinuteAllowance,
   }: Lesson & { completeMinuteAllowance: number | null | undefined },
-  now: DateValue = new Date(),
+  now: Date,
 ) {
   if (completeMinuteAllowance === null || completeMinuteAllowance === undefined) return false;
   const start = day(startDateTime);
@@ -43,16 +43,16 @@ export function canCompleteLesson(
 /** Whether fewer than `minHour` hours remain, so that a student's cancellation is late. */
 export const isStudentLateCancelLesson = (
   { startTime, minHour }: { startTime: DateValue; minHour: number },
-  now: DateValue = new Date(),
+  now: Date,
 ) => day(startTime).isBefore(day(now).add(minHour, 'hour'));
 
 /** A quarter of an hour after its start nobody agrees on a lesson any more. */
-const hasExpired = (start: DateValue, now: DateValue) => day(start).add(15, 'minute').isBefore(now);
+const hasExpired = (start: DateValue, now: Date) => day(start).add(15, 'minute').isBefore(now);
 
 /** Where a request for a lesson stands. */
 export function getLessonRequestStatus(
   { start_date_time, lesson_request_status_id }: { start_date_time: DateValue; lesson_request_status_id: number },
-  now: DateValue = new Date(),
+  now: Date,
 ) {
   if (hasExpired(start_date_time, now)) return 'expired';
   return ([undefined, 'awaitingApproval', 'accepted', 'rejected'] as const)[lesson_request_status_id];
@@ -63,7 +63,7 @@ type PrivateLesson = Pick<PrivateLessonSlot, 'start_time' | 'isBooked' | 'lesson
 /** What has become of a lesson that was offered in a chat. */
 export function getPrivateLessonStatus(
   { start_time, isBooked, lesson_deleted_at, slot_deleted_at }: PrivateLesson,
-  now: DateValue = new Date(),
+  now: Date,
 ) {
   if (isBooked) return 'booked';
   if (lesson_deleted_at || slot_deleted_at) return 'deleted';

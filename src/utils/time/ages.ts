@@ -3,8 +3,7 @@ import { day, type DateValue } from './day';
 import { bracketed, inLine } from '@/utils/punctuation';
 
 /** Whole years since the birth date; 0 for one that lies ahead. */
-export const calculateAge = (birthDate: DateValue, now: DateValue = new Date()) =>
-  Math.max(0, day(now).diff(day(birthDate), 'year'));
+export const calculateAge = (birthDate: DateValue, now: Date) => Math.max(0, day(now).diff(day(birthDate), 'year'));
 
 type Age = string | number | null | undefined;
 

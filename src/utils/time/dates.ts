@@ -57,21 +57,19 @@ export const formatDateTime = (date: DateValue) => pattern(getDateTimePattern())
 /** The key of a day in the maps that hold slots by day. */
 export const getLocalDateOnlyForCalendar = pattern('YYYY-MM-DD');
 
-const monthIn =
-  (read: typeof day) =>
-  (date: DateValue, now: DateValue = new Date()) => {
-    const known = read(date);
-    if (known.isSame(day(now), 'month')) return labels.thisMonth;
-    if (known.isSame(day(now).subtract(1, 'month'), 'month')) return labels.lastMonth;
-    return known.isValid() ? known.format('MMMM YYYY') : '';
-  };
+const monthIn = (read: typeof day) => (date: DateValue, now: Date) => {
+  const known = read(date);
+  if (known.isSame(day(now), 'month')) return labels.thisMonth;
+  if (known.isSame(day(now).subtract(1, 'month'), 'month')) return labels.lastMonth;
+  return known.isValid() ? known.format('MMMM YYYY') : '';
+};
 
 export const formatMonthYear = monthIn(day);
 export const formatUTCToLocalMonthYear = monthIn(utcDay);
 
 const byMonth =
   (month: typeof formatMonthYear) =>
-  <Item>(list: Item[] | null | undefined, field: keyof Item, now?: DateValue) =>
+  <Item>(list: Item[] | null | undefined, field: keyof Item, now: Date) =>
     toSections(list, item => month(item[field] as DateValue, now));
 
 // No screen needs what follows: a `PagedList` makes its sections by the month that its `headingOf` gives.

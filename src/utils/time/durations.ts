@@ -24,25 +24,22 @@ export function formatSecondsToNow(seconds?: number | null) {
 }
 
 /** Whole seconds until the date, negative once it has passed. */
-export const getSecondsToDate = (date: DateValue, now: DateValue = new Date()) =>
-  date ? day(date).diff(now, 'second') : null;
+export const getSecondsToDate = (date: DateValue, now: Date) => (date ? day(date).diff(now, 'second') : null);
 
 /** Whole minutes until the date, negative once it has passed, 0 without one. */
-export const minutesToNow = (date: DateValue, now: DateValue = new Date()) =>
-  date ? day(date).diff(now, 'minute') : 0;
+export const minutesToNow = (date: DateValue, now: Date) => (date ? day(date).diff(now, 'minute') : 0);
 
-export const dateHasPassed = (date: DateValue, now: DateValue = new Date()) => day(date).isBefore(now);
+export const dateHasPassed = (date: DateValue, now: Date) => day(date).isBefore(now);
 
 /** Whether the date lies ahead or at most so many whole hours back. */
-export const isPastNHourFromNow = (date: DateValue, hour: number, now: DateValue = new Date()) =>
-  -day(date).diff(now, 'hour') <= hour;
+export const isPastNHourFromNow = (date: DateValue, hour: number, now: Date) => -day(date).diff(now, 'hour') <= hour;
 
 /** "00:01:05" */
 export const formatClock = (seconds: number) =>
   [Math.floor(seconds / 3600), Math.floor(seconds / 60) % 60, Math.floor(seconds) % 60].map(twoDigits).join(':');
 
 /** The clock of a running lesson, " 00:01:05"; with a minus sign until it starts. */
-export function getLessonTimerString(startTime: DateValue, now: DateValue = new Date()) {
+export function getLessonTimerString(startTime: DateValue, now: Date) {
   if (!startTime) return null;
   const elapsed = day(now).diff(startTime, 'second');
   return `${elapsed < 0 ? '-' : ''} ${formatClock(Math.abs(elapsed))}`;

@@ -36,6 +36,10 @@ test('a notification is dated from its 22nd hour on', () => {
   expect(formatNotificationDateTime(before(0, 22), now)).toBe(formatUTCToLocalNaturalDateTime(before(0, 22)));
 });
 
+test('a notification that has come since its list was drawn came just now', () => {
+  expect(formatNotificationDateTime(before(0, 0, -1), now)).toBe('a few seconds ago');
+});
+
 test('a moment of the server is told from now, wherever the phone is', () => {
   expect(formatLessonFromNowTime('2026-03-05 20:07:00', new Date(Date.UTC(2026, 2, 5, 23, 7)))).toBe('3 hours ago');
 });

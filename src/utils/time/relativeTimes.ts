@@ -4,17 +4,17 @@ import { day, utcDay, type DateValue } from './day';
 import { inLine } from '@/utils/punctuation';
 
 /** "in 5 minutes", "3 hours ago" */
-export const formatLessonFromNowTime = (date: DateValue, now: DateValue = new Date()) =>
-  date ? utcDay(date).from(now) : '';
+export const formatLessonFromNowTime = (date: DateValue, now: Date) => (date ? utcDay(date).from(now) : '');
 
-/** Relative for most of a day, then the date and time. */
-export function formatNotificationDateTime(date: DateValue, now: DateValue = new Date()) {
-  const isRecent = day(now).diff(utcDay(date), 'hour') <= 21;
-  return isRecent ? utcDay(date).from(now) : formatUTCToLocalNaturalDateTime(date);
+/** Relative for most of a day, then the date and time. What has come since `now`, or by a clock that is ahead, came just now. */
+export function formatNotificationDateTime(date: DateValue, now: Date) {
+  const came = utcDay(date);
+  const isRecent = day(now).diff(came, 'hour') <= 21;
+  return isRecent ? came.from(came.isAfter(now) ? came : now) : formatUTCToLocalNaturalDateTime(date);
 }
 
 /** When a chat message was sent: the shorter ago, the finer. */
-export function msgDateTime(date: DateValue, now: DateValue = new Date()) {
+export function msgDateTime(date: DateValue, now: Date) {
   const days = day(now).diff(date, 'day');
   if (days < 1) return getTimeOnlyFromISODate(date).toUpperCase();
   if (days < 2) return labels.yesterday;
@@ -22,7 +22,7 @@ export function msgDateTime(date: DateValue, now: DateValue = new Date()) {
 }
 
 /** How long somebody has been away, for "Last online {0} ago". */
-export function formatLastOnlineTime(date: DateValue, now: DateValue = new Date()) {
+export function formatLastOnlineTime(date: DateValue, now: Date) {
   if (!day(date).isValid()) return '';
   const minutes = Math.max(0, day(now).diff(date, 'minute'));
   const hours = Math.floor(minutes / 60);

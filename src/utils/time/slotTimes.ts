@@ -38,7 +38,7 @@ export function getNextQuarterHour(date: DateValue) {
 export const roundUpMinutes = (date: DateValue) => minutesAfter(date, 60 - day(date).minute());
 
 /** Today or the next such day, at this time of day. Days are counted as slots do: 1 is Sunday, 7 Saturday. */
-export function getNextDayOfWeek(recurringDay: number, now: DateValue = new Date()) {
+export function getNextDayOfWeek(recurringDay: number, now: Date) {
   const today = day(now);
   return today.add((recurringDay - 1 - today.day() + 7) % 7, 'day').toDate();
 }

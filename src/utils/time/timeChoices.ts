@@ -24,10 +24,7 @@ export type TimeRange = {
 };
 
 /** The times from one to another, on the round minutes. A range that ends before it starts ends on the next day. */
-export function getTimeChoices(
-  { minTime, maxTime, minuteInterval = 15, isBooking = false }: TimeRange,
-  now: DateValue = new Date(),
-) {
+export function getTimeChoices({ minTime, maxTime, minuteInterval = 15, isBooking = false }: TimeRange, now: Date) {
   if (minuteInterval <= 0) return [];
   const start = minTime ? day(isBooking ? minTime : atTimeOf(now, minTime)) : day(now).startOf('day');
   const end = maxTime ? day(maxTime) : day(now).endOf('day');
@@ -47,10 +44,7 @@ export type DurationRange = {
 };
 
 /** The durations in minutes that end by `maxTime`. After half an hour three quarters are offered too. */
-export function getDurationChoices(
-  { startTime, maxTime, minuteInterval = 30, minDuration }: DurationRange,
-  now: DateValue = new Date(),
-) {
+export function getDurationChoices({ startTime, maxTime, minuteInterval = 30, minDuration }: DurationRange, now: Date) {
   if (!startTime || minuteInterval <= 0) return [];
   const longest = (maxTime ? day(maxTime) : day(now).endOf('day')).diff(startTime, 'minute', true);
   const durations = fillArray(minDuration, longest, minuteInterval);

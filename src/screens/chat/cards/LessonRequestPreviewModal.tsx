@@ -9,6 +9,7 @@ import { getLessonRequestStatus } from '@/utils/lesson/lessonTimes';
 import { getFullname } from '@/utils/people/names';
 import { wayTo } from '@/utils/navigation';
 import { useAppearing } from '@/utils/useAppearing';
+import { useNow } from '@/utils/useNow';
 import { Avatar } from '@/components/people/Avatar';
 import { Button } from '@/components/basics/Button';
 import { Icon } from '@/components/basics/Icon';
@@ -32,7 +33,7 @@ export function LessonRequestPreviewModal({ isVisible, onClose, lessonRequest }:
 
 function Preview({ request, close }: { request: LessonRequest; close: () => void }) {
   const isTeacher = useAppSelector(isVMXTeacher);
-  const status = getLessonRequestStatus(request);
+  const status = getLessonRequestStatus(request, useNow());
   const create = wayTo('createMeetScheduleScreen', { lessonRequest: request, fromUser: { ID: request.for_user_id } });
   return (
     <WindowForm

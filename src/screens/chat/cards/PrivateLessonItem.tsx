@@ -27,7 +27,8 @@ export function PrivateLessonItem({ lessonId, teacherName }: { lessonId: number;
   const status = isTooLate ? 'expired' : known;
   const isOpen = status === 'pendingBooking';
   const press = () => {
-    if (getPrivateLessonStatus(slot) !== 'expired') return dispatch(openPrivateLesson({ lessonId, teacherName }));
+    if (getPrivateLessonStatus(slot, new Date()) !== 'expired')
+      return dispatch(openPrivateLesson({ lessonId, teacherName }));
     setTooLate(true);
     alert(labels.expired, messages.thisLessonHasExpired);
   };

@@ -25,7 +25,7 @@ export function MusicPieceListScreen() {
       <PagedList
         data={requests}
         load={() => dispatch(getMusicPieceRequestList())}
-        headingOf={({ submittedDateTime }) => formatMonthYear(submittedDateTime)}
+        headingOf={({ submittedDateTime }, now) => formatMonthYear(submittedDateTime, now)}
         emptyIcon="library-music"
         emptyText={labels.noRecordFound}
         emptyAction={{

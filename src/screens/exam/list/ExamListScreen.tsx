@@ -72,7 +72,7 @@ function StagePage({ list, date }: Pick<Stage, 'list' | 'date'>) {
     <PagedList
       data={exams}
       load={() => dispatch(getExamLists())}
-      headingOf={exam => formatMonthYear(exam[date])}
+      headingOf={(exam, now) => formatMonthYear(exam[date], now)}
       emptyIcon="workspace-premium"
       emptyText={messages.nothingYet}
       emptyAction={

@@ -31,7 +31,7 @@ export function PieceEvaluationListScreen() {
       <PagedList
         data={evaluations}
         load={() => dispatch(getPieceEvaluationList())}
-        headingOf={({ paymentDate }) => formatMonthYear(paymentDate)}
+        headingOf={({ paymentDate }, now) => formatMonthYear(paymentDate, now)}
         emptyIcon="workspace-premium"
         emptyText={messages.nothingYet}
         emptyAction={{

@@ -40,7 +40,7 @@ export function TimeChangeForm({ wish, change, minutes, subject, send, close }: 
     send({ startDateTime: start, endDateTime: end, notes: wish.notes });
   };
   const ask = () => {
-    if (dateHasPassed(start)) setPassed(true);
+    if (dateHasPassed(start, new Date())) setPassed(true);
     else if (clash.clash)
       confirm(labels.requestTimeChange, messages.overlapBookingExistCreateRequestConfirmation, submit);
     else submit();

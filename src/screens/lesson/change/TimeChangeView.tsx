@@ -16,6 +16,7 @@ import { confirm } from '@/utils/confirm';
 import { formatUTCToLocalNaturalDateTime, formatDateTime } from '@/utils/time/dates';
 import { day } from '@/utils/time/day';
 import { dateHasPassed } from '@/utils/time/durations';
+import { useNow } from '@/utils/useNow';
 import { isPending, lookOf, type TimeChange } from './timeChange';
 
 type TimeChangeViewProps = {
@@ -65,6 +66,7 @@ function Details({ request }: Pick<TimeChangeViewProps, 'request'>) {
 
 function Pending({ request, changes, run, close }: TimeChangeViewProps) {
   const { id, isOwn, canAnswer, start_date_time, end_date_time } = request;
+  const now = useNow();
   const clash = useClash({
     ...changes.subject,
     requestId: id,
@@ -113,7 +115,9 @@ function Pending({ request, changes, run, close }: TimeChangeViewProps) {
     >
       <Details request={request} />
       <ClashPanel {...clash} close={close} />
-      {canAnswer && dateHasPassed(start_date_time) ? <Text kind="note">{messages.thisLessonHasExpired}</Text> : null}
+      {canAnswer && dateHasPassed(start_date_time, now) ? (
+        <Text kind="note">{messages.thisLessonHasExpired}</Text>
+      ) : null}
     </WindowForm>
   );
 }

@@ -15,7 +15,7 @@ export function CountdownTimer({ timestamp, onCountdownEnd }: CountdownTimerProp
   useEffect(() => {
     const timer = setInterval(() => {
       setNow(new Date());
-      if (!dateHasPassed(timestamp)) return;
+      if (!dateHasPassed(timestamp, new Date())) return;
       clearInterval(timer);
       end();
     }, 1000);

@@ -46,7 +46,7 @@ function NewLesson({ options, ...params }: Params & { options: LessonOptions }) 
   const [isEverybody, setEverybody] = useState(false);
   const [first] = useState(() => {
     const { fixedFee, hasFixedMinutes, defaultMinutes, defaultFee: fee } = terms;
-    const asked = planFor(params.lessonRequest, fixedFee || hasFixedMinutes ? defaultMinutes : 30);
+    const asked = planFor(params.lessonRequest, fixedFee || hasFixedMinutes ? defaultMinutes : 30, new Date());
     const plan = fixedFee ? { ...asked, minutes: defaultMinutes } : asked;
     return { plan, fee, minutes: plan.minutes };
   });

@@ -14,6 +14,7 @@ import { useAppSelector } from '@/store';
 import { planFor } from '@/utils/lesson/lessonPlan';
 import { termsOfMeet } from '@/utils/lesson/lessonTerms';
 import { backTo, type SceneProps } from '@/utils/navigation';
+import { useNow } from '@/utils/useNow';
 import { LessonForm } from './LessonForm';
 import { MaxStudents } from './MaxStudents';
 import { openTo } from './openTo';
@@ -46,6 +47,7 @@ function NewSchedule({ settings, ...params }: Params & { settings: MeetSettings 
     settings,
     useAppSelector(state => state.fund.fundSummary.currencyCode),
   );
+  const now = useNow();
   const chooser = useRef<Opening>(null);
   const { fromUser, lessonRequest } = params;
   const begunFor = forUser ?? askedBy(params);
@@ -58,7 +60,7 @@ function NewSchedule({ settings, ...params }: Params & { settings: MeetSettings 
 
   const [first] = useState(() => {
     const { perMinutes, defaultMinutes } = terms;
-    const plan = planFor(lessonRequest, lessonRequest ? 30 : (perMinutes ?? defaultMinutes));
+    const plan = planFor(lessonRequest, lessonRequest ? 30 : (perMinutes ?? defaultMinutes), new Date());
     return { plan, fee: terms.defaultFee, minutes: plan.minutes };
   });
   const form = useLessonForm({
@@ -74,7 +76,7 @@ function NewSchedule({ settings, ...params }: Params & { settings: MeetSettings 
       <Students
         title={fillIn(labels.selectStudentsCount, invitees.length)}
         students={invitees}
-        text={invitees.length ? labels.onlyForTheFollowingStudents : openTo(form.offer.plan)}
+        text={invitees.length ? labels.onlyForTheFollowingStudents : openTo(form.offer.plan, now)}
         button={labels.select}
         choose={() => chooser.current?.open()}
         clear={() => choose([])}

@@ -13,6 +13,7 @@ import { fillIn } from '@/i18n/table';
 import { backTo, type SceneProps } from '@/utils/navigation';
 import { formatName } from '@/utils/people/names';
 import { alert } from '@/utils/platform/alert';
+import { useNow } from '@/utils/useNow';
 import { InvitationList } from './InvitationList';
 import { LessonForm } from './LessonForm';
 import { MaxStudents } from './MaxStudents';
@@ -37,6 +38,7 @@ export function EditMeetScheduleScreen({ route: { params } }: SceneProps<'editMe
 }
 
 function Schedule({ schedule, settings, terms, first, meetScheduleId }: Loaded & { meetScheduleId: number }) {
+  const now = useNow();
   const list = useRef<Opening>(null);
   const [invitees, setInvitees] = useState(schedule.invitees);
   const [maxParticipants, setMaxParticipants] = useState(schedule.maxParticipants);
@@ -69,7 +71,7 @@ function Schedule({ schedule, settings, terms, first, meetScheduleId }: Loaded &
           <Students
             title={fillIn(labels.selectStudentsCount, invitees.length)}
             students={invitees}
-            text={invitees.length ? undefined : openTo(form.offer.plan)}
+            text={invitees.length ? undefined : openTo(form.offer.plan, now)}
             button={labels.select}
             choose={() => list.current?.open()}
           />

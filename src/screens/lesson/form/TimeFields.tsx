@@ -1,4 +1,4 @@
-import { useState, type ComponentProps } from 'react';
+import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { TextDisplayWithLabel } from '@/components/basics/TextDisplayWithLabel';
 import { DatePicker } from './DatePicker';
@@ -16,12 +16,13 @@ import { getRecurringDaysInWeek } from '@/store/selectors';
 import { earliestEnd, earliestFor, endOf, movedTo, repeated, type Plan } from '@/utils/lesson/lessonPlan';
 import { formateShortTime, formateShortTimeWithTime, formatLocalNaturalDateWithDay } from '@/utils/time/dates';
 import { day } from '@/utils/time/day';
+import { useNow } from '@/utils/useNow';
 
 /** When a lesson takes place, once or again and again. */
 export function TimeFields(form: LessonFormState) {
   const { terms, offer, faults } = form;
   const { plan } = offer;
-  const [today] = useState(() => day(new Date()).startOf('day').toDate());
+  const now = useNow();
   const repeats = useAppSelector(getRecurringDaysInWeek);
   const change = (changed: Plan) => form.change({ plan: changed });
   /** Another time brings the length that is fixed by now, but leaves open times as long as they are. */
@@ -33,7 +34,7 @@ export function TimeFields(form: LessonFormState) {
     );
   };
 
-  const earliest = earliestFor(plan);
+  const earliest = earliestFor(plan, now);
   const end = endOf(plan);
   const isOverMidnight = !day(end).isSame(plan.start, 'day');
   return (
@@ -42,9 +43,9 @@ export function TimeFields(form: LessonFormState) {
       <DateField
         label={plan.repeat === 0 ? labels.date : labels.startDate}
         value={plan.start}
-        minDate={today}
+        minDate={day(now).startOf('day').toDate()}
         onChange={date => {
-          if (!day(date).isSame(plan.start, 'day')) begin(movedTo(date, plan));
+          if (!day(date).isSame(plan.start, 'day')) begin(movedTo(date, plan, new Date()));
         }}
       />
       <View style={styles.row}>
@@ -71,7 +72,7 @@ export function TimeFields(form: LessonFormState) {
         <DateField
           label={labels.endDate}
           value={plan.until}
-          minDate={earliestEnd(plan)}
+          minDate={earliestEnd(plan, now)}
           isEnd
           error={faults.until}
           onChange={until => change({ ...plan, until })}
@@ -81,7 +82,7 @@ export function TimeFields(form: LessonFormState) {
         label={labels.slotRecurringDay}
         options={repeats}
         value={plan.repeat}
-        onChange={repeat => change(repeated(plan, repeat))}
+        onChange={repeat => change(repeated(plan, repeat, new Date()))}
       />
     </View>
   );

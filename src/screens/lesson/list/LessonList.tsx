@@ -13,6 +13,7 @@ import { othersOf, wayToBooked } from '@/utils/lesson/booked';
 import { isAhead, statusOf } from '@/utils/lesson/bookingRules';
 import { formatUTCToLocalMonthYear, formatUTCMomentInLine } from '@/utils/time/dates';
 import { labelled } from '@/utils/punctuation';
+import { useNow } from '@/utils/useNow';
 
 /** All lessons and meets of the viewer, by months. */
 export function LessonList() {
@@ -29,7 +30,7 @@ export function LessonList() {
       load={page => dispatch(getPage({ page }))}
       page={page}
       maxPage={maxPage}
-      headingOf={lesson => formatUTCToLocalMonthYear(lesson[sortingKey])}
+      headingOf={(lesson, now) => formatUTCToLocalMonthYear(lesson[sortingKey], now)}
       emptyText={labels.noLessonBookingFound}
       renderItem={({ item }) => <BookedLesson lesson={item} isTeacher={isTeacher} />}
     />
@@ -41,7 +42,7 @@ function BookedLesson({ lesson, isTeacher }: { lesson: Booking; isTeacher: boole
   const status = statusOf(lesson);
   // A meet's own screen knows its entry in the phone's calendar by this id.
   const reference_id = lesson.booking_slot_id ? lesson.reference_id : String(lesson.meet_id);
-  const isToCome = isAhead(status, lesson.start_date_time);
+  const isToCome = isAhead(status, lesson.start_date_time, useNow());
   const booked = formatUTCMomentInLine(lesson.booking_date_time);
   return (
     <LessonRow

@@ -31,17 +31,17 @@ type NowFormProps = Pick<Parameters<typeof useLessonForm>[0], 'canBeFree' | 'sen
 
 /** The form for what begins as soon as it is sent. */
 export function NowForm({ terms, button, isDisabled, send, other, children, ...rest }: NowFormProps) {
+  const now = useNow(10);
   const minutes = terms.defaultMinutes;
   const form = useLessonForm({
     ...rest,
     send,
     terms,
     isImmediate: true,
-    first: { plan: { start: new Date(), minutes, repeat: 0, until: null }, fee: terms.defaultFee, minutes },
+    first: { plan: { start: now, minutes, repeat: 0, until: null }, fee: terms.defaultFee, minutes },
     onDone: () => {},
   });
   const { field, submitTo } = useTypedLength(form);
-  const now = useNow(10);
   return (
     <Screen
       {...form.frame}

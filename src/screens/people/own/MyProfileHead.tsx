@@ -14,11 +14,13 @@ import { isVMXTeacher } from '@/store/selectors';
 import { open } from '@/utils/navigation';
 import { calculateAge } from '@/utils/time/ages';
 import { inLine } from '@/utils/punctuation';
+import { useNow } from '@/utils/useNow';
 
 export function MyProfileHead({ showsUpload = false }: { showsUpload?: boolean }) {
   const user = useAppSelector(state => state.user.user);
   const isTeacher = useAppSelector(isVMXTeacher);
   const { id: userId, experience, dob } = user;
+  const now = useNow();
   const edit = () => open(isTeacher ? 'teacherProfileScreen' : 'candidateProfileScreen');
 
   const hint = useRef<Opening>(null);
@@ -70,7 +72,7 @@ export function MyProfileHead({ showsUpload = false }: { showsUpload?: boolean }
           <Figure
             picture="assignment-ind"
             label={labels.age}
-            value={dob ? calculateAge(dob) : null}
+            value={dob ? calculateAge(dob, now) : null}
             onPress={edit}
             sign="edit"
           />

@@ -27,6 +27,7 @@ import { wayTo, type SceneProps } from '@/utils/navigation';
 import { capitalizeFirstLetter } from '@/utils/text';
 import { calculateAge } from '@/utils/time/ages';
 import { inLine } from '@/utils/punctuation';
+import { useNow } from '@/utils/useNow';
 
 const LANGUAGES = 1;
 const SUBJECTS_WANTED = 4;
@@ -57,6 +58,7 @@ export function ProfileSummary({ known, shown, isTeacher, isOwn, onReviewed }: P
   const { experience } = profile?.lumarisRoleProfile ?? {};
   const { id: userId, dob, introVideo } = profile?.user ?? {};
   const missing = profile ? null : '…';
+  const now = useNow();
   return (
     <>
       <ProfileHead
@@ -75,7 +77,7 @@ export function ProfileSummary({ known, shown, isTeacher, isOwn, onReviewed }: P
               value={experience ? inLine(experience, labels.yr) : missing}
             />
           ) : (
-            <Figure picture="assignment-ind" label={labels.age} value={dob ? calculateAge(dob) : missing} />
+            <Figure picture="assignment-ind" label={labels.age} value={dob ? calculateAge(dob, now) : missing} />
           )}
           <Figure
             picture="star-border"

@@ -18,6 +18,7 @@ import { getFullname } from '@/utils/people/names';
 import { utcDay } from '@/utils/time/day';
 import { formatLastOnlineTime } from '@/utils/time/relativeTimes';
 import { labelled } from '@/utils/punctuation';
+import { useNow } from '@/utils/useNow';
 
 /** What opens the teacher's profile. */
 export const profileOf = ({
@@ -43,6 +44,7 @@ export function TeacherCard({ teacher }: { teacher: TeacherMatch }) {
   const { subjects, price, favourited } = teacher;
   const name = getFullname(firstName, lastName);
   const { height } = useWindowDimensions();
+  const now = useNow();
 
   return (
     <>
@@ -63,7 +65,7 @@ export function TeacherCard({ teacher }: { teacher: TeacherMatch }) {
           </View>
           {lastLoginAtUtc ? (
             <Text kind="caption" style={styles.online}>
-              {fillIn(labels.lastOnlineTime, formatLastOnlineTime(utcDay(lastLoginAtUtc)))}
+              {fillIn(labels.lastOnlineTime, formatLastOnlineTime(utcDay(lastLoginAtUtc), now))}
             </Text>
           ) : null}
         </View>
