@@ -96,6 +96,20 @@ export async function signIn(page: Page, email: string) {
   await page.getByRole('button', { name: 'Login' }).click();
 }
 
+/** Puts the app behind another one. */
+export const leaveApp = (page: Page) =>
+  page.evaluate(() => {
+    for (const [name, value] of Object.entries({ hidden: true, visibilityState: 'hidden' }))
+      Object.defineProperty(document, name, { configurable: true, value });
+    document.dispatchEvent(new Event('visibilitychange'));
+  });
+
+export const comeBack = (page: Page) =>
+  page.evaluate(() => {
+    for (const name of ['hidden', 'visibilityState']) Reflect.deleteProperty(document, name);
+    document.dispatchEvent(new Event('visibilitychange'));
+  });
+
 /** The call that is open in the app. */
 export const callOf = (page: Page) => page.frameLocator('iframe[title="Video Call"]');
 

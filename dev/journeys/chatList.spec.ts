@@ -1,4 +1,4 @@
-import { about, answer, expect, signIn, test } from './app';
+import { about, answer, comeBack, expect, leaveApp, signIn, test } from './app';
 
 test('a message shows wherever the user is, and no longer once it is read', async ({
   app: { page, address, openAs },
@@ -23,17 +23,10 @@ test('a message shows wherever the user is, and no longer once it is read', asyn
   await daniel.click();
   await expect(page.getByText('Let me look at my calendar.')).toBeVisible();
   // Behind another app the open chat doesn't count as seen.
-  await page.evaluate(() => {
-    for (const [name, value] of Object.entries({ hidden: true, visibilityState: 'hidden' }))
-      Object.defineProperty(document, name, { configurable: true, value });
-    document.dispatchEvent(new Event('visibilitychange'));
-  });
+  await leaveApp(page);
   await write();
   await expect.poll(shown).toBe(1);
-  await page.evaluate(() => {
-    for (const name of ['hidden', 'visibilityState']) Reflect.deleteProperty(document, name);
-    document.dispatchEvent(new Event('visibilitychange'));
-  });
+  await comeBack(page);
   await page.getByRole('button', { name: 'Back' }).click();
   await expect(chat).toHaveAccessibleName('Chat');
 

@@ -1,4 +1,4 @@
-import { Suspense, useState, type ComponentType } from 'react';
+import { Suspense, useRef, useState, type ComponentType } from 'react';
 import { LogBox } from 'react-native';
 import { NavigationContainer, useIsFocused } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
@@ -18,6 +18,7 @@ import {
 import { SceneFrame, sceneOptions } from '@/utils/platform/SceneFrame';
 import { useStatusBarOptions } from '@/utils/platform/StatusBar';
 import { groups } from './groups';
+import { restartAbroad } from './restartAbroad';
 import { FaultBoundary } from '@/components/screen/FaultBoundary';
 
 type Route = { name: string; params?: object };
@@ -51,6 +52,7 @@ export function AppRouter() {
   const dispatch = useAppDispatch();
   const statusBar = useStatusBarOptions();
   useState(() => startNavigation((group, key) => Boolean(componentOf(group, key))));
+  const lastGroup = useRef<GroupKey>(null);
 
   const mirrorScene = () => {
     const scene = currentScene();
@@ -59,6 +61,9 @@ export function AppRouter() {
     const isSignedIn = scene === 'landingScreen';
     if (isSignedIn || scene === 'splashScreen' || scene === 'loginScreen')
       dispatch(updateCommonStates({ prop: 'isLoggedInScreen', value: isSignedIn }));
+    // Whoever comes from a call is asked about it first.
+    if (lastGroup.current === currentGroup()) restartAbroad();
+    lastGroup.current = currentGroup();
   };
 
   return (

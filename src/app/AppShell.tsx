@@ -12,6 +12,7 @@ import { readToken } from '@/utils/platform/credentials';
 import { KeyboardProvider } from '@/utils/platform/keyboard';
 import { lockToPortrait } from '@/utils/platform/orientation';
 import { requestMultipleAndroidPermissions } from '@/utils/platform/permissions';
+import { onAppState } from '@/utils/platform/appState';
 import { isWeChatInstalled, registerWeChat } from '@/utils/platform/wechat';
 import { renewOnReturn } from '@/utils/renewals';
 import { AppRouter } from './AppRouter';
@@ -19,6 +20,7 @@ import { connectServers } from './connectServers';
 import { groups } from './groups';
 import { listenToLinks } from './links';
 import { listenToPushes } from './push';
+import { restartAbroad } from './restartAbroad';
 import { SplashCover } from './SplashCover';
 import { Windows } from './Windows';
 
@@ -33,7 +35,13 @@ export function AppShell() {
   useEffect(() => {
     void preparePhone();
     void loadNextScene();
-    const stops = [onBack(leaveScene), listenToLinks(), listenToPushes(), renewOnReturn()];
+    const stops = [
+      onBack(leaveScene),
+      listenToLinks(),
+      listenToPushes(),
+      renewOnReturn(),
+      onAppState(isInFront => isInFront && restartAbroad()),
+    ];
     return () => stops.forEach(stop => stop());
   }, []);
 

@@ -1,4 +1,5 @@
 import { useSyncExternalStore } from 'react';
+import { addUnfinished } from './unfinished';
 
 const windows = new Set<() => void>();
 const listeners = new Set<() => void>();
@@ -6,9 +7,11 @@ const tell = () => listeners.forEach(listener => listener());
 
 /** Says that a window lies over the scenes, and how it closes unless it has to be answered. Gives the function for when it has. */
 export function addWindow(close = () => {}) {
+  const finish = addUnfinished();
   windows.add(close);
   tell();
   return () => {
+    finish();
     windows.delete(close);
     tell();
   };

@@ -10,6 +10,7 @@ import { COLOR } from '@/constants/theme';
 import { useAppSelector } from '@/store';
 import { back } from '@/utils/navigation';
 import { onBack } from '@/utils/platform/back';
+import { useUnfinished } from '@/utils/unfinished';
 import { AlertModal } from '@/components/window/AlertModal';
 import { Header, type HeaderProps } from './Header';
 import { HeaderAbove } from './HeaderAbove';
@@ -83,6 +84,7 @@ export function Screen({
   );
 
   const isCovered = isLoading || isNetworkErrorShown || Boolean(result);
+  useUnfinished(isCovered || hasChanges || Boolean(onSubmit));
   return (
     <View style={styles.fill}>
       {/* Android's screen reader would reach what is covered. Not collapsable: to begin hiding would take the keyboard from its field. */}

@@ -12,6 +12,7 @@ import { originOf } from '@/utils/links';
 import type { SceneProps } from '@/utils/navigation';
 import { WebPage } from '@/utils/platform/WebPage';
 import type { PageHandle } from '@/utils/platform/webPageTypes';
+import { useUnfinished } from '@/utils/unfinished';
 
 const start = { isLoading: true, canGoBack: false, canGoForward: false, hasFailed: false };
 
@@ -23,6 +24,8 @@ export function InAppBrowserScreen({ route: { params } }: SceneProps<'inAppBrows
   const title = params.headerProps?.centerLabel;
   const room = useRoomBelow();
   const page = useRef<PageHandle>(null);
+  // Nobody can tell what has been typed there.
+  useUnfinished(true);
   const [{ isLoading, canGoBack, canGoForward, hasFailed }, setState] = useState(start);
 
   return (

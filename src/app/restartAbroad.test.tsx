@@ -1,0 +1,50 @@
+import { useEffect, useState } from 'react';
+import { fireEvent } from '@testing-library/react';
+import { result } from '@/actions/results';
+import { LabelledInput } from '@/components/form/LabelledInput';
+import { SearchBar } from '@/components/form/SearchBar';
+import { Screen } from '@/components/screen/Screen';
+import { Modal } from '@/components/window/Modal';
+import { renderInApp } from '@dev/renderInApp';
+import { keepAwake } from '@/utils/platform/keepAwake';
+import { getTimeZone } from '@/utils/platform/locale';
+import { restart } from '@/utils/platform/restart';
+import { restartAbroad } from './restartAbroad';
+
+jest.mock('expo-font', () => ({ isLoaded: () => true }));
+jest.mock('@react-navigation/native', () => ({ useIsFocused: () => true, createNavigationContainerRef: jest.fn() }));
+jest.mock('@/utils/platform/locale', () => ({
+  getInterfaceLanguage: () => 'en-AU',
+  getTimeZone: jest.fn(() => 'Australia/Melbourne'),
+}));
+jest.mock('@/utils/platform/restart', () => ({ restart: jest.fn() }));
+
+function Field({ of: Input }: { of: typeof SearchBar }) {
+  const [text, setText] = useState('');
+  return <Input value={text} onChange={setText} />;
+}
+function Call() {
+  useEffect(keepAwake, []);
+  return null;
+}
+
+test.each([
+  { open: 'a list', scene: <Screen title="Lessons" />, isFree: true },
+  { open: 'a form with changes', scene: <Screen title="New Lesson" hasChanges />, isFree: false },
+  { open: 'the end of a payment', scene: <Screen result={result('success', 'Done', '')} />, isFree: false },
+  { open: 'a window', scene: <Modal isVisible>{null}</Modal>, isFree: false },
+  { open: 'a call', scene: <Call />, isFree: false },
+  { open: 'a message being written', scene: <Field of={LabelledInput} />, typed: ['See you'], isFree: false },
+  { open: 'a message that was sent', scene: <Field of={LabelledInput} />, typed: ['See you', ''], isFree: true },
+  { open: 'a search', scene: <Field of={SearchBar} />, typed: ['Daniel'], isFree: true },
+])('in another time zone $open lets the app begin anew: $isFree', ({ scene, typed = [], isFree }) => {
+  jest.mocked(restart).mockClear();
+  jest.mocked(getTimeZone).mockReturnValue('Australia/Melbourne');
+  const { container } = renderInApp(scene);
+  for (const value of typed) fireEvent.change(container.querySelector('input')!, { target: { value } });
+  restartAbroad();
+  expect(restart).not.toHaveBeenCalled();
+  jest.mocked(getTimeZone).mockReturnValue('Asia/Singapore');
+  restartAbroad();
+  expect(restart).toHaveBeenCalledTimes(Number(isFree));
+});
