@@ -19,6 +19,12 @@ beforeEach(async () => {
   dispatch(common.actions.updateCommonStates({ prop: 'isShowNetworkErrorModal', value: false }));
 });
 
+test('a title needs no video yet', async () => {
+  dispatch(videoForm.change({ prop: 'videoPath', value: '' }));
+  expect(await dispatch(videoForm.check('title'))).toBe(true);
+  expect(await dispatch(videoForm.check('videoPath'))).toBe(false);
+});
+
 type Case = [name: string, send: (transfer: Transfer) => unknown, outcome: object | 'lost'];
 const success = { mode: 'success', content: messages.vidUploaded };
 const unknown = { mode: 'alert', content: messages.mayBeDone, canRepeat: true };

@@ -36,7 +36,7 @@ export const videoForm = form({
   tell: video.actions.uploadFieldErrorUpdate,
   reset: video.actions.resetFreeUploadVideoState,
   fields: () => ['videoPath'],
-  check: (_, { video }) => (video.uploadVideo.videoPath ? '' : messages.pleaseSelectVideo),
+  check: (prop, { video }) => (prop === 'videoPath' && !video.uploadVideo.videoPath ? messages.pleaseSelectVideo : ''),
 });
 
 export const freeUploadVideo = (place: Place) =>
