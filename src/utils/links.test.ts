@@ -62,6 +62,11 @@ test.each([
 test.each([
   ['Read (https://a.example/b?c=1&d=2), then write.', ['https://a.example/b?c=1&d=2']],
   ['联系我：https://a.example/t/p0000002。谢谢http://b.example', ['https://a.example/t/p0000002', 'http://b.example']],
+  ['(see https://a.example/Piece_(Satie))', ['https://a.example/Piece_(Satie)']],
+  [
+    'https://a.example/x_(y). https://a.example/x(y/z)w（https://a.example/x)y）',
+    ['https://a.example/x_(y)', 'https://a.example/x(y/z)w', 'https://a.example/x)y'],
+  ],
   ['https:// javascript://a.example ftp://a.example', []],
 ])('the links in “%s”', (text, links) => {
   const parts = splitAtLinks(text);
