@@ -302,8 +302,10 @@ export const updateSchoolFeeCategory = post(
   }),
   returns<Done>,
 );
-export const deleteSchoolFeeCategory = post('org-fee-category/{orgFeeCategoryId}/delete', null, returns<Done>);
-export const setSchoolFeeCategoryAsDefault = post('org-fee-category/{orgFeeCategoryId}/default', null, returns<Done>);
+/** Where any answer means that it is done, unless it denies that. */
+const unlessDenied = (answer: unknown) => ({ success: (answer as Done | null)?.success !== false });
+export const deleteSchoolFeeCategory = post('org-fee-category/{orgFeeCategoryId}/delete', null, unlessDenied);
+export const setSchoolFeeCategoryAsDefault = post('org-fee-category/{orgFeeCategoryId}/default', null, unlessDenied);
 export const getOrgFeeCategorySettings = get(
   'settings/org-fee-category?oid={organisationId}',
   returns<{ settings: FeeCategorySettings }>,

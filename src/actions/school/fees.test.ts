@@ -9,6 +9,7 @@ import {
   getSchoolFeeCategoryForEdit,
   removeSchoolFeeCategory,
   saveSchoolFeeCategory,
+  updateSchoolFeeCategoryAsDefault,
 } from './fees';
 
 const category = { orgId: 7, label: '', price: '100.00' } as EditedFeeCategory & { orgId: number };
@@ -58,10 +59,16 @@ test('a fee category is saved with what others have changed of it since', async 
   });
 });
 
+const deleted = { mode: 'success', content: messages.feeCategoryDeleteSuccess };
+const kept = { mode: 'error', content: messages.feeCategoryDeleteFail };
+
 test.each([
-  ['is gone already counts as deleted', 404, { mode: 'success', content: messages.feeCategoryDeleteSuccess }],
-  ['is still in use stays', 422, { mode: 'error', content: messages.feeCategoryDeleteFail }],
-])('a fee category that %s', async (_, refusal, end) => {
-  connect(async ({ method }) => (method === 'GET' ? { orgFeeCategories: [] } : Promise.reject(refusal)));
-  expect(await store.dispatch(removeSchoolFeeCategory({ orgId: 7, orgFeeCategoryId: 1 }))).toMatchObject(end);
+  ['is gone already counts as deleted', removeSchoolFeeCategory, () => Promise.reject(404), deleted],
+  ['is still in use stays', removeSchoolFeeCategory, () => Promise.reject(422), kept],
+  ['isn’t deleted stays', removeSchoolFeeCategory, async () => ({ success: false }), kept],
+  ['is deleted without a word', removeSchoolFeeCategory, async () => null, deleted],
+  ['is made the default', updateSchoolFeeCategoryAsDefault, async () => ({}), { mode: 'success' }],
+])('a fee category that %s', async (_, change, answer, end) => {
+  connect(async ({ method }) => (method === 'GET' ? { orgFeeCategories: [] } : answer()));
+  expect(await store.dispatch(change({ orgId: 7, orgFeeCategoryId: 1 }))).toMatchObject(end);
 });
