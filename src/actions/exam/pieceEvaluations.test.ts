@@ -41,6 +41,7 @@ async function edit(more: object = {}) {
 beforeEach(() => {
   jest.spyOn(console, 'warn').mockImplementation();
   dispatch(common.actions.updateCommonStates({ prop: 'vmxVideoRegex', value: '^https://videos\\.' }));
+  dispatch(common.actions.updateCommonStates({ prop: 'validVideoRegex', value: 'youtu\\.be' }));
 });
 afterEach(() => jest.restoreAllMocks());
 
@@ -71,6 +72,17 @@ test('an empty link removes neither what was uploaded before nor what others upl
   await dispatch(validateAndSavePieceEvaluationDetails());
   const whole = { pieceNameOwn: 'Minuet', pieceComposerOwn: 'Bach', videoLink: stored };
   expect(sent.map(([, fields]) => fields)).toEqual([whole, whole].map(expect.objectContaining));
+});
+
+test('saving asks for nothing but a link that works, and none goes along unseen', async () => {
+  const { sent } = await edit();
+  dispatch(updateEditPieceEvaluationVideoField({ prop: 'link', value: 'https://nowhere.example' }));
+  await dispatch(pieceForm.check('pieceComposerOwn'));
+  expect(await dispatch(validateAndSavePieceEvaluationDetails())).toBe(null);
+  expect(pieceForm.errors(getState())).toMatchObject({ pieceComposerOwn: '', video: messages.enterAValidVideoLink });
+  dispatch(updateEditPieceEvaluationVideoField({ prop: 'type', value: 'upload' }));
+  expect(await dispatch(validateAndSavePieceEvaluationDetails())).toMatchObject({ mode: 'success' });
+  expect(sent.map(([, { videoLink }]) => videoLink)).toEqual(['']);
 });
 
 test('what nobody has chosen isn’t saved as chosen, and an id of 0 counts; also when nothing can be read again', async () => {

@@ -199,10 +199,13 @@ function getPiece(state: State) {
 export const validateAndSavePieceEvaluationDetails = () =>
   task(async (dispatch, getState) => {
     const { type, link } = pieceForm.values(getState()).video;
-    const isFaulty = type === 'link' && !isEmptyOrWhiteSpace(link) && !isValidVideoUrl(getState(), link);
-    const error = isFaulty ? messages.enterAValidVideoLink : '';
-    dispatch(updateEditPieceEvaluationFieldError({ prop: 'video', error }));
-    if (isFaulty) return null;
+    const isFaulty = !isEmptyOrWhiteSpace(link) && !isValidVideoUrl(getState(), link);
+    const error = isFaulty && type === 'link' ? messages.enterAValidVideoLink : '';
+    for (const prop of pieceForm.fields(getState()))
+      dispatch(pieceForm.tell({ prop, error: prop === 'video' ? error : '' }));
+    if (error) return null;
+    // Nobody sees it behind the other kind of video.
+    if (isFaulty) dispatch(updateEditPieceEvaluationVideoField({ prop: 'link', value: '' }));
     await dispatch(uploadChosenVideo());
     const save = isVMXTeacher(getState())
       ? api.saveTeacherPieceEvaluationDetails
