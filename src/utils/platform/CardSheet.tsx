@@ -74,9 +74,11 @@ function CardForm({ clientToken, finish, fail }: Payment) {
       <View style={[styles.sheet, { paddingTop: top, paddingBottom: bottom }]}>
         <View style={styles.bar}>
           <Pressable role="button" style={styles.cancel} onPress={giveUp}>
-            <Text style={styles.cancelText}>{labels.cancel}</Text>
+            <Text maxFontSizeMultiplier={1.2} style={styles.cancelText}>
+              {labels.cancel}
+            </Text>
           </Pressable>
-          <Text role="heading" numberOfLines={1} style={styles.title}>
+          <Text role="heading" numberOfLines={1} maxFontSizeMultiplier={1.2} style={styles.title}>
             {labels.paymentDetail}
           </Text>
         </View>

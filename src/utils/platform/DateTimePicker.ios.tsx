@@ -7,7 +7,7 @@ import { labels } from '@/i18n/labels';
 import { getLanguage } from '@/i18n/language';
 import { addWindow } from '@/utils/openWindows';
 import { day } from '@/utils/time/day';
-import { getStart, type DateTimePickerProps } from './dateTimeTypes';
+import { getStart, toDialog, type DateTimePickerProps } from './dateTimeTypes';
 import { Window } from './Window';
 
 /** Its content opens a sheet with the phone's wheel. */
@@ -29,7 +29,7 @@ export function DateTimePicker({
 
   const open = () => {
     Keyboard.dismiss();
-    setDraft(getStart({ value, minimum, maximum }));
+    setDraft(toDialog(mode, getStart({ value, minimum, maximum })));
     setOpen(true);
   };
   const close = (chosen?: Date) => {
@@ -51,15 +51,19 @@ export function DateTimePicker({
           <View style={[styles.sheet, { paddingBottom: bottom }]}>
             <View style={styles.bar}>
               <Pressable role="button" style={styles.button} onPress={() => close()}>
-                <Text style={styles.cancel}>{labels.cancel}</Text>
+                <Text maxFontSizeMultiplier={1.2} style={styles.cancel}>
+                  {labels.cancel}
+                </Text>
               </Pressable>
               {mode === 'date' ? (
-                <Text aria-live="polite" style={styles.weekday}>
+                <Text maxFontSizeMultiplier={1.2} style={styles.weekday}>
                   {day(draft).format('dddd')}
                 </Text>
               ) : null}
               <Pressable role="button" style={styles.button} onPress={() => close(draft)}>
-                <Text style={styles.confirm}>{labels.confirm}</Text>
+                <Text maxFontSizeMultiplier={1.2} style={styles.confirm}>
+                  {labels.confirm}
+                </Text>
               </Pressable>
             </View>
             <DateTimeWheel
@@ -68,8 +72,8 @@ export function DateTimePicker({
               display="spinner"
               themeVariant="light"
               locale={getLanguage()}
-              minimumDate={minimum}
-              maximumDate={maximum}
+              minimumDate={minimum && toDialog(mode, minimum)}
+              maximumDate={maximum && toDialog(mode, maximum)}
               minuteInterval={minuteInterval}
               onValueChange={(_, chosen) => setDraft(chosen)}
             />

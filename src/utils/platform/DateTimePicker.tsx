@@ -1,6 +1,6 @@
 import { Keyboard, Pressable } from 'react-native';
 import { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
-import { getStart, type DateTimePickerProps } from './dateTimeTypes';
+import { getStart, toDialog, type DateTimePickerProps } from './dateTimeTypes';
 
 /** Its content opens the phone's own dialogs: for a date, a time, or one after the other. */
 export function DateTimePicker({
@@ -38,7 +38,7 @@ export function DateTimePicker({
     });
   const open = () => {
     Keyboard.dismiss();
-    const start = getStart({ value, minimum, maximum });
+    const start = toDialog(mode, getStart({ value, minimum, maximum }));
     if (mode === 'time') askTime(start);
     else askDate(start);
   };

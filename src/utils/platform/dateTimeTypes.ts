@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { day } from '@/utils/time/day';
 
 export type DateTimePickerProps = {
   /** Names the picker for screen readers. */
@@ -23,3 +24,10 @@ export function getStart({ value, minimum, maximum }: Pick<DateTimePickerProps, 
   if (minimum && start < minimum) return minimum;
   return maximum && start > maximum ? maximum : start;
 }
+
+/**
+ * A moment as a phone's dialog gets it: a day as its noon. Dialogs know how a time zone was long ago, the JavaScript of
+ * phones doesn't, and near midnight that is another day.
+ */
+export const toDialog = (mode: DateTimePickerProps['mode'], moment: Date) =>
+  mode === 'date' ? day(moment).startOf('day').hour(12).toDate() : moment;
