@@ -44,6 +44,8 @@ test('teacher and student meet in the room of their lesson, write on the same pa
   await press(student, 'Upload (1)');
   await expect(teacher.getByRole('tab', { name: '2' })).toBeVisible();
 
+  // The phone's back button, which does nothing here.
+  await student.keyboard.press('Escape');
   await press(student, 'Back to Video Call');
   await callOf(student).getByRole('button', { name: 'Exit' }).click();
   await expect(student.getByText('Rate the teacher')).toBeVisible();

@@ -71,17 +71,12 @@ export function Screen({
   const leave = () => (onLeave ? onLeave() : back());
   const tryToLeave = () => checkForUnsavedData({ hasChanges, isEdit, leave });
   const isGuarded = isFocused && (hasChanges || Boolean(onLeave));
-  const goBack = useEffectEvent(tryToLeave);
-  useEffect(
-    () =>
-      isGuarded
-        ? onBack(() => {
-            goBack();
-            return true;
-          })
-        : undefined,
-    [isGuarded],
-  );
+  const goBack = useEffectEvent(() => {
+    if (isGuarded) tryToLeave();
+    return isGuarded;
+  });
+  // As long as it is there: who began to listen last is asked first, and for a board that stays the call around it.
+  useEffect(() => onBack(() => goBack()), []);
 
   const isCovered = isLoading || isNetworkErrorShown || Boolean(result);
   useUnfinished(isCovered || hasChanges || Boolean(onSubmit));
