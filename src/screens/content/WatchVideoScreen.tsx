@@ -1,3 +1,5 @@
+import type { Video } from '@/api/video';
+import { useSteadyList } from '@/components/list/useSteadyList';
 import { VideoCard } from '@/components/media/VideoCard';
 import { Screen } from '@/components/screen/Screen';
 import { labels } from '@/i18n/labels';
@@ -10,7 +12,7 @@ export function WatchVideoScreen({ route: { params } }: SceneProps<'watchVideoSc
   const list = useAppSelector(({ video }) =>
     userId ? video.userUploadedVideos[userId]?.userUploadedList : video.searchVideos.searchList,
   );
-  const video = list?.[index];
+  const video = useSteadyList(list ?? none, idOf).list.at(index);
   return (
     <Screen title={labels.video} style={styles.page}>
       {video ? (
@@ -25,5 +27,8 @@ export function WatchVideoScreen({ route: { params } }: SceneProps<'watchVideoSc
     </Screen>
   );
 }
+
+const none: Video[] = [];
+const idOf = ({ video_id }: Video) => video_id;
 
 const styles = { page: { padding: 0 } };

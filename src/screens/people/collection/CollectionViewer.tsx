@@ -6,6 +6,7 @@ import type { Video } from '@/api/video';
 import { Text } from '@/components/basics/Text';
 import { useTask } from '@/components/form/useTask';
 import { Carousel, type CarouselHandle } from '@/components/list/Carousel';
+import { useSteadyList } from '@/components/list/useSteadyList';
 import { FullPhoto } from '@/components/media/FullPhoto';
 import { VideoCard } from '@/components/media/VideoCard';
 import { HeaderButton } from '@/components/screen/Header';
@@ -38,7 +39,8 @@ const photoInvitation = { message: messages.comeWatchPhoto, title: labels.shareL
 export function CollectionViewer({ collection, title, initialIndex, canDelete = false, load }: CollectionViewerProps) {
   const dispatch = useAppDispatch();
   const { of, like, unlike, view, remove } = collection;
-  const { achievementList: list, page, maxPage } = useAppSelector(of);
+  const { achievementList, page, maxPage } = useAppSelector(of);
+  const { list, drop } = useSteadyList(achievementList, achievementKey);
   const [front, setFront] = useState(initialIndex);
   const [enlarged, setEnlarged] = useState<Achievement>();
   const carousel = useRef<CarouselHandle>(null);
@@ -67,10 +69,14 @@ export function CollectionViewer({ collection, title, initialIndex, canDelete = 
             key: 'delete',
             label: labels.delete,
             onSelect: () =>
-              confirm('', messages.deleteAchievement, () => dispatch(remove(item)), {
-                yes: labels.delete,
-                isDestructive: true,
-              }),
+              confirm(
+                '',
+                messages.deleteAchievement,
+                async () => {
+                  if (await dispatch(remove(item))) drop(item);
+                },
+                { yes: labels.delete, isDestructive: true },
+              ),
           },
       ].filter(option => !!option)
     : [];
