@@ -19,6 +19,15 @@ const native = {
   allowTypeImports: true,
   message: 'Use the one in components, or a file in utils/platform.',
 };
+// React Native passes them on as they are, and phones don't know them. Browsers take both names.
+const noAria = [
+  {
+    propName: 'aria-label',
+    disallowedFor: ['ActivityIndicator', 'NativeSwitch', 'Slider'],
+    message: 'Phones know it as accessibilityLabel.',
+  },
+  { propName: 'aria-live', disallowedFor: ['Text'], message: 'Phones know it as accessibilityLiveRegion.' },
+];
 const noEnum = { selector: 'TSEnumDeclaration', message: 'Use a union of texts.' };
 // The React Compiler keeps what was drawn until something changes that it is given. What runs later than that is a function in a
 // function, such as one that answers a press.
@@ -59,6 +68,7 @@ module.exports = [
       'react-hooks/todo': 'error',
       'react-hooks/hooks': 'error',
       ...refuse(),
+      'react/forbid-component-props': ['error', { forbid: noAria }],
       'import/no-default-export': 'error',
       'import/no-cycle': ['error', { ignoreExternal: true }],
       'import/no-restricted-paths': [

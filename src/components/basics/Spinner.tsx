@@ -2,4 +2,6 @@ import { ActivityIndicator, type ActivityIndicatorProps } from 'react-native';
 import { labels } from '@/i18n/labels';
 
 /** The sign of a wait, which says so to screen readers. */
-export const Spinner = (props: ActivityIndicatorProps) => <ActivityIndicator aria-label={labels.loading} {...props} />;
+export const Spinner = (props: ActivityIndicatorProps) => (
+  <ActivityIndicator accessibilityLabel={labels.loading} {...props} />
+);

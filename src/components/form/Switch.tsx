@@ -6,7 +6,7 @@ type SwitchProps = { label: string; value: boolean; onChange: () => void };
 /** Turns something on or off at once, without a form. The label is read out; it also stands beside the switch. */
 export const Switch = ({ label, value, onChange }: SwitchProps) => (
   <NativeSwitch
-    aria-label={label}
+    accessibilityLabel={label}
     value={value}
     onValueChange={onChange}
     trackColor={{ false: COLOR.SYSTEM_MID_GRAY, true: COLOR.GREEN }}

@@ -10,7 +10,7 @@ import { messages } from '@/i18n/messages';
 import { fillIn } from '@/i18n/table';
 import { useAppSelector } from '@/store';
 import { isWithin } from '@/utils/money/fees';
-import { getCurrencySignByCurrencyCode } from '@/utils/money/money';
+import { formatPrice, getCurrencySignByCurrencyCode } from '@/utils/money/money';
 import { open, type SceneProps } from '@/utils/navigation';
 import { AwaitWallet } from '@/components/wallet/AwaitWallet';
 
@@ -59,7 +59,8 @@ function TopUpForm({ amount: suggested, infoText }: TopUp) {
         isWhole
       />
       <Slider
-        aria-label={labels.topUpAmt}
+        accessibilityLabel={labels.topUpAmt}
+        accessibilityValue={{ text: formatPrice(currencyCode, amount) }}
         minimumValue={min}
         maximumValue={max}
         aria-valuenow={Number(amount)}

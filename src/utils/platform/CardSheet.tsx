@@ -91,7 +91,7 @@ function CardForm({ clientToken, finish, fail }: Payment) {
         />
         {isReady ? null : (
           <ActivityIndicator
-            aria-label={labels.loading}
+            accessibilityLabel={labels.loading}
             size="large"
             color={COLOR.SYSTEM_GRAY}
             style={styles.waiting}

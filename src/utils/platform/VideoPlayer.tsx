@@ -57,7 +57,12 @@ export function VideoPlayer({
       )}
       {/* The controls of iOS show it by themselves. */}
       {isWaiting && os === 'android' ? (
-        <ActivityIndicator aria-label={labels.loading} size="large" color={COLOR.WHITE} style={styles.waiting} />
+        <ActivityIndicator
+          accessibilityLabel={labels.loading}
+          size="large"
+          color={COLOR.WHITE}
+          style={styles.waiting}
+        />
       ) : null}
     </View>
   );

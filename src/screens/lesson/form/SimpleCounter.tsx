@@ -49,7 +49,7 @@ export function SimpleCounter({ label, value, min, max, options, onChange, onToo
     .filter(option => option <= max && canPress(option))
     .map(option => ({ key: option, label: String(option) }));
   const number = (
-    <Text kind="strong" aria-live="polite" style={styles.value}>
+    <Text kind="strong" accessibilityLiveRegion="polite" style={styles.value}>
       {value}
     </Text>
   );

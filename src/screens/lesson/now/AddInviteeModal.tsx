@@ -43,7 +43,7 @@ export function AddInviteeModal() {
         }
         bar={
           <>
-            <Text kind="strong" aria-live="polite" style={styles.chosen}>
+            <Text kind="strong" accessibilityLiveRegion="polite" style={styles.chosen}>
               {fillIn(labels.nSelected, invitees.length)}
             </Text>
             <Button kind="outline" icon="person-add" title={inLine(labels.new, labels.student)} onPress={add} />
