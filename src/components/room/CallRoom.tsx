@@ -163,6 +163,7 @@ const NewBoard = ({ open, close }: { open: () => void; close: () => void }) => (
   </View>
 );
 
+/** Its texts don't grow with those of the phone: the call's page leaves them just this room. */
 function CallInfo({ title, period }: Pick<CallRoomProps, 'title' | 'period'>) {
   const { width } = useWindowDimensions();
   const now = useNow(1);
@@ -171,15 +172,18 @@ function CallInfo({ title, period }: Pick<CallRoomProps, 'title' | 'period'>) {
     <>
       {/* Also its longest name stays clear of the buttons. */}
       <Logo size={Math.min(40, width / 10)} withName="beside" color={COLOR.WHITE} />
-      <Text kind="subtitle" numberOfLines={1} style={[styles.text, styles.title]}>
+      <Text kind="subtitle" numberOfLines={1} maxFontSizeMultiplier={1} style={[styles.text, styles.title]}>
         {title}
       </Text>
       {period ? (
         <Text
+          maxFontSizeMultiplier={1}
           style={styles.text}
         >{`${formateShortTimeWithTime(period.start_date_time)}-${formateShortTime(period.end_date_time)}`}</Text>
       ) : null}
-      <Text style={styles.text}>{getLessonTimerString(period?.start_date_time ?? opened, now)}</Text>
+      <Text maxFontSizeMultiplier={1} style={styles.text}>
+        {getLessonTimerString(period?.start_date_time ?? opened, now)}
+      </Text>
     </>
   );
 }
