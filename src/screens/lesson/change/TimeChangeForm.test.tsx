@@ -99,6 +99,18 @@ test('without an answer the request can be sent, but not for a time that has pas
   expect(sent).toHaveLength(1);
 });
 
+test('while it stays open it proposes the next hour, until one is chosen', () => {
+  open();
+  const inAnHour = () => {
+    act(() => jest.advanceTimersByTime(3_600_000));
+    return screen.getByLabelText(/^Start Date/).getAttribute('value');
+  };
+  expect(inAnHour()).toBe('2026-03-05T12:00');
+  choose('14:30');
+  fireEvent.blur(screen.getByLabelText(/^Start Date/));
+  expect(inAnHour()).toBe('2026-03-05T14:30');
+});
+
 test.each([
   ['lesson', timeChangesOfLesson(7)],
   ['meet', timeChangesOfMeet(7)],

@@ -14,6 +14,7 @@ import { endOf } from '@/utils/lesson/lessonPlan';
 import { formatDateTime } from '@/utils/time/dates';
 import { dateHasPassed } from '@/utils/time/durations';
 import { roundUpMinutes } from '@/utils/time/slotTimes';
+import { useNow } from '@/utils/useNow';
 
 /** What somebody has filled in; it is still there when the form is opened again, also after it was sent. */
 export const noWish = { start: new Date(0), notes: '' };
@@ -29,9 +30,11 @@ type TimeChangeFormProps = {
 
 /** Proposes another time of the same length. */
 export function TimeChangeForm({ wish, change, minutes, subject, send, close }: TimeChangeFormProps) {
-  const [earliest] = useState(() => roundUpMinutes(new Date()));
-  const [hasPassed, setPassed] = useState(false);
-  const start = wish.start < earliest ? earliest : wish.start;
+  const now = useNow();
+  const earliest = roundUpMinutes(now);
+  // What was chosen stays while it is ahead.
+  const start = wish.start > now ? wish.start : earliest;
+  const [refused, setRefused] = useState<Date>();
   const end = endOf({ start, minutes });
   const clash = useClash({ ...subject, start, end });
 
@@ -40,7 +43,7 @@ export function TimeChangeForm({ wish, change, minutes, subject, send, close }: 
     send({ startDateTime: start, endDateTime: end, notes: wish.notes });
   };
   const ask = () => {
-    if (dateHasPassed(start, new Date())) setPassed(true);
+    if (dateHasPassed(start, new Date())) setRefused(start);
     else if (clash.clash)
       confirm(labels.requestTimeChange, messages.overlapBookingExistCreateRequestConfirmation, submit);
     else submit();
@@ -60,11 +63,8 @@ export function TimeChangeForm({ wish, change, minutes, subject, send, close }: 
         value={start}
         minimum={earliest}
         minuteInterval={15}
-        onChange={time => {
-          setPassed(false);
-          change({ start: time });
-        }}
-        error={hasPassed ? messages.thisLessonHasExpired : undefined}
+        onChange={time => change({ start: time })}
+        error={refused?.getTime() === start.getTime() ? messages.thisLessonHasExpired : undefined}
       />
       <TextDisplayWithLabel label={labels.endDate} value={formatDateTime(end)} />
       <LabelledInput
