@@ -19,10 +19,11 @@ import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { useAppSelector } from '@/store';
 import { confirm } from '@/utils/confirm';
-import { endOf, type Plan } from '@/utils/lesson/lessonPlan';
+import { earliestOn, endOf, type Plan } from '@/utils/lesson/lessonPlan';
 import { termsOfLesson, type LessonOffer, type LessonTerms } from '@/utils/lesson/lessonTerms';
 import { formatDateTime } from '@/utils/time/dates';
 import { getNextQuarterHour } from '@/utils/time/slotTimes';
+import { useNow } from '@/utils/useNow';
 
 type PrivateLessonCreateModalProps = {
   ref: Ref<Opening>;
@@ -82,7 +83,9 @@ function PrivateLessonForm({ options, draft, keep, roomId, onCreated, close }: P
     options,
     useAppSelector(state => state.fund.fundSummary.currencyCode),
   );
-  const [earliest] = useState(() => getNextQuarterHour(new Date())!);
+  const now = useNow();
+  const [proposed] = useState(() => getNextQuarterHour(now)!);
+  const earliest = proposed > now ? proposed : earliestOn(now, now);
   const [first] = useState(() => firstOffer(terms, earliest, draft));
   const form = useLessonForm({
     terms,
