@@ -29,10 +29,18 @@ const noAria = [
   { propName: 'aria-live', disallowedFor: ['Text'], message: 'Phones know it as accessibilityLiveRegion.' },
 ];
 const noEnum = { selector: 'TSEnumDeclaration', message: 'Use a union of texts.' };
-// The React Compiler keeps what was drawn until something changes that it is given. What runs later than that is a function in a
-// function, such as one that answers a press.
+const clock =
+  ':matches(NewExpression[callee.name="Date"][arguments.length=0], CallExpression[callee.property.name="fromNow"])';
+/** What calls a function that it is given at once, while it draws. */
+const atOnce = [
+  'CallExpression[callee.name=/^use(AppSelector|State)$/]',
+  'CallExpression[callee.property.name=/^(every|filter|find\\w*|flatMap|map|some)$/]',
+  'JSXAttribute[name.name="renderItem"] > *',
+].join();
+// The React Compiler keeps what was drawn until something changes that it is given. What runs later than that, such as the answer
+// to a press, is a function in a component, or in one that is called at once.
 const noClock = {
-  selector: 'NewExpression[callee.name="Date"][arguments.length=0]:not(:function :function *)',
+  selector: `${clock}:not(:function :function *), :matches(${atOnce}) > :function ${clock}:not(:function :function :function *)`,
   message: 'This could stay as first drawn: take `now`, which components have from useNow().',
 };
 const noColour = { selector: 'Literal[value=/^#[0-9a-f]{3,8}$/i]', message: 'Colours come from constants/theme.ts.' };
@@ -109,7 +117,7 @@ module.exports = [
   },
   {
     files: ['src/utils/**', 'src/store/**', 'src/components/**', 'src/app/**'],
-    ignores: ['src/utils/platform/**', '**/*.test.*'],
+    ignores: ['src/utils/platform/**', 'src/utils/useNow.ts', '**/*.test.*'],
     rules: refuse(noClock),
   },
   {

@@ -11,6 +11,7 @@ import { useAppSelector } from '@/store';
 import { planFor } from '@/utils/lesson/lessonPlan';
 import { termsOfLesson } from '@/utils/lesson/lessonTerms';
 import { backTo, type SceneProps } from '@/utils/navigation';
+import { useNow } from '@/utils/useNow';
 import { LessonForm } from './LessonForm';
 import { ForStudent, Students } from './Students';
 import { askedBy, useStudents } from './useStudents';
@@ -40,13 +41,14 @@ function NewLesson({ options, ...params }: Params & { options: LessonOptions }) 
     options,
     useAppSelector(state => state.fund.fundSummary.currencyCode),
   );
+  const now = useNow();
   const chooser = useRef<Opening>(null);
   const begunFor = askedBy(params);
   const { students, choose, canBeFree } = useStudents(begunFor && [begunFor]);
   const [isEverybody, setEverybody] = useState(false);
   const [first] = useState(() => {
     const { fixedFee, hasFixedMinutes, defaultMinutes, defaultFee: fee } = terms;
-    const asked = planFor(params.lessonRequest, fixedFee || hasFixedMinutes ? defaultMinutes : 30, new Date());
+    const asked = planFor(params.lessonRequest, fixedFee || hasFixedMinutes ? defaultMinutes : 30, now);
     const plan = fixedFee ? { ...asked, minutes: defaultMinutes } : asked;
     return { plan, fee, minutes: plan.minutes };
   });

@@ -60,7 +60,7 @@ function NewSchedule({ settings, ...params }: Params & { settings: MeetSettings 
 
   const [first] = useState(() => {
     const { perMinutes, defaultMinutes } = terms;
-    const plan = planFor(lessonRequest, lessonRequest ? 30 : (perMinutes ?? defaultMinutes), new Date());
+    const plan = planFor(lessonRequest, lessonRequest ? 30 : (perMinutes ?? defaultMinutes), now);
     return { plan, fee: terms.defaultFee, minutes: plan.minutes };
   });
   const form = useLessonForm({
