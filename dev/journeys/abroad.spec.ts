@@ -1,6 +1,6 @@
 import { callOf, comeBack, expect, leaveApp, test } from './app';
 
-test('after a flight lessons show at the hours of the place, which costs neither a message nor a call', async ({
+test('after a flight lessons show at the hours of the place, which costs neither a message nor a call nor what a notification opens', async ({
   app: { openAs },
   browser,
 }) => {
@@ -48,4 +48,11 @@ test('after a flight lessons show at the hours of the place, which costs neither
   await press('Back');
   await press('Lessons');
   await expect(hours).toHaveText(abroad);
+
+  await phone.send('Emulation.setTimezoneOverride', { timezoneId: 'Australia/Melbourne' });
+  await page.evaluate('standIn.openPush({ t: 10 })');
+  await expect(page.getByRole('heading', { name: 'Wallet' })).toBeVisible();
+  await press('Back');
+  await press('Lessons');
+  await expect(hours).toHaveText(atHome);
 });

@@ -1,16 +1,22 @@
 import { takeLink } from '@/actions/start/launcher';
-import { describe } from '@/actions/request';
+import { describe, orNull } from '@/actions/request';
 import { store } from '@/store';
 import { getInitialURL, onIncomingURL } from '@/utils/platform/links';
-import { hasRestarted } from '@/utils/platform/restart';
+import { takeOpened } from '@/utils/platform/restart';
+import { openPush } from './push';
+import { restartAbroad } from './restartAbroad';
 
 /** Takes in the link that launched the app and those that arrive while it runs. Gives the function that stops it. */
 export function listenToLinks() {
-  const take = (url: string | null) => {
-    if (url) store.dispatch(takeLink(url));
+  // Without a link, too: Android begins the app's window anew in another language, and leaves what runs in it as it is.
+  const take = (url?: string | null) => {
+    if (!restartAbroad({ url }) && url) store.dispatch(takeLink(url));
   };
-  hasRestarted()
-    .then(has => (has ? null : getInitialURL()))
-    .then(take, error => console.warn('link:', describe(error)));
+  const begin = async () => {
+    const opened = await takeOpened().catch(orNull);
+    if (opened?.push) openPush(opened.push);
+    take(opened ? opened.url : await getInitialURL());
+  };
+  begin().catch(error => console.warn('link:', describe(error)));
   return onIncomingURL(take);
 }

@@ -5,6 +5,7 @@ import type { NotificationRecord } from '@/reducers/common';
 import { store } from '@/store';
 import { startPush } from '@/utils/platform/push';
 import type { PushData } from '@/utils/platform/pushTypes';
+import { restartAbroad } from './restartAbroad';
 
 const id = (value: unknown) => Number(value) || null;
 
@@ -39,15 +40,20 @@ const read = ({
   id: id(notificationId),
 });
 
+/** Opens what a notification of the phone is about. */
+export function openPush(push?: PushData) {
+  if (!restartAbroad({ push })) store.dispatch(takeNotification(read(push)));
+}
+
 /** Registers the phone for pushes and takes them in. Gives the function that stops it. */
 export const listenToPushes = () =>
   startPush({
     onPlayerId: value => store.dispatch(updateCommonStates({ prop: 'oneSignalPlayerId', value })),
     onGetuiId: value => store.dispatch(updateCommonStates({ prop: 'getuiId', value })),
     onReceived: data => store.dispatch(refreshForNotification(read(data))),
-    onOpened: data => store.dispatch(takeNotification(read(data))),
+    onOpened: openPush,
     onGetuiMessage: data => {
-      if (data) store.dispatch(takeNotification(read(data)));
+      if (data) openPush(data);
       store.dispatch(refreshForEverything());
     },
   });

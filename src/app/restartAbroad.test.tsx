@@ -17,7 +17,9 @@ jest.mock('@/utils/platform/locale', () => ({
   getInterfaceLanguage: () => 'en-AU',
   getTimeZone: jest.fn(() => 'Australia/Melbourne'),
 }));
-jest.mock('@/utils/platform/restart', () => ({ restart: jest.fn() }));
+jest.mock('@/utils/platform/restart', () => ({
+  restart: jest.fn(() => Promise.reject(new Error('There is no window.'))),
+}));
 
 function Field({ of: Input }: { of: typeof SearchBar }) {
   const [text, setText] = useState('');

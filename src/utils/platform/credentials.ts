@@ -14,5 +14,8 @@ export const { read: readToken, save: saveToken, remove: removeToken } = item(ST
 /** Sessions that have ended here, and of which the server hasn't heard that. */
 export const endedSessions = item('endedSessions');
 
+/** What was opened as the app began anew: a link may reset a password. */
+export const openedAtRestart = item('openedAtRestart');
+
 /** Whether what the keychain holds is lost for good, as after a backup from another phone: nobody can do anything about it. */
 export const isUndecipherable = (failure: unknown) => (failure as { code?: string }).code === 'ERR_DECRYPT';

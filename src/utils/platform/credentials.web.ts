@@ -13,5 +13,8 @@ export const { read: readToken, save: saveToken, remove: removeToken } = item(ST
 /** Sessions that have ended here, and of which the server hasn't heard that. */
 export const endedSessions = item('endedSessions');
 
+/** What was opened as the app began anew: a link may reset a password. */
+export const openedAtRestart = item('openedAtRestart');
+
 /** Nothing is encrypted here. */
 export const isUndecipherable = (_failure: unknown) => false;

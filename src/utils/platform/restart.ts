@@ -1,17 +1,19 @@
 import { reloadAppAsync } from 'expo';
-import { readItem, removeItem, saveItem } from './storage';
+import { openedAtRestart } from './credentials';
+import type { PushData } from './pushTypes';
 
-const RESTARTED = 'restarted';
+/** A link or a notification that somebody has opened, if any. */
+export type Opened = { url?: string | null; push?: PushData };
 
-/** Begins the app anew. */
-export async function restart() {
-  await saveItem(RESTARTED, 'true');
+/** Begins the app anew, which then takes in what was opened. */
+export async function restart(opened: Opened) {
+  await openedAtRestart.save(JSON.stringify(opened));
   await reloadAppAsync();
 }
 
-/** Whether the app has begun anew by itself. Asked once: phones then tell again by which link it was launched. */
-export async function hasRestarted() {
-  const isMarked = Boolean(await readItem(RESTARTED));
-  if (isMarked) await removeItem(RESTARTED);
-  return isMarked;
+/** What was opened as the app began anew by itself; null if it didn't. Asked once: phones then tell again by which link it was launched. */
+export async function takeOpened(): Promise<Opened | null> {
+  const opened = await openedAtRestart.read();
+  if (opened) await openedAtRestart.remove();
+  return JSON.parse(opened ?? 'null');
 }
