@@ -19,7 +19,7 @@ export const {
 } = common.actions;
 
 type Unsaved = {
-  hasChanges: boolean;
+  hasChanges?: boolean;
   /** They are edits of what stays as it was. */
   isEdit?: boolean;
   leave?: () => void;

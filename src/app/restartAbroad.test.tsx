@@ -25,6 +25,7 @@ function Field({ of: Input }: { of: typeof SearchBar }) {
   const [text, setText] = useState('');
   return <Input value={text} onChange={setText} />;
 }
+const field = <Field of={SearchBar} />;
 function Call() {
   useEffect(keepAwake, []);
   return null;
@@ -32,7 +33,9 @@ function Call() {
 
 test.each([
   { open: 'a list', scene: <Screen title="Lessons" />, isFree: true },
-  { open: 'a form with changes', scene: <Screen title="New Lesson" hasChanges />, isFree: false },
+  { open: 'a form with changes', scene: <Screen hasChanges />, isFree: false },
+  { open: 'a form without changes', scene: <Screen hasChanges={false} action={field} />, isFree: true },
+  { open: 'a form in which things are only chosen', scene: <Screen action={field} />, isFree: false },
   { open: 'the end of a payment', scene: <Screen result={result('success', 'Done', '')} />, isFree: false },
   { open: 'a window', scene: <Modal isVisible>{null}</Modal>, isFree: false },
   { open: 'a call', scene: <Call />, isFree: false },

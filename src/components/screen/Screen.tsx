@@ -46,7 +46,7 @@ export function Screen({
   ref,
   header,
   onLeave,
-  hasChanges = false,
+  hasChanges,
   isEdit,
   canScroll = true,
   runsToSides = false,
@@ -70,16 +70,17 @@ export function Screen({
 
   const leave = () => (onLeave ? onLeave() : back());
   const tryToLeave = () => checkForUnsavedData({ hasChanges, isEdit, leave });
-  const isGuarded = isFocused && (hasChanges || Boolean(onLeave));
+  const isGuarded = isFocused && Boolean(hasChanges || onLeave);
   const goBack = useEffectEvent(() => {
     if (isGuarded) tryToLeave();
     return isGuarded;
   });
-  // As long as it is there: who began to listen last is asked first, and for a board that stays the call around it.
+  // It listens from its beginning: the last to listen is asked first, and for a board that has to stay the call around it.
   useEffect(() => onBack(() => goBack()), []);
 
   const isCovered = isLoading || isNetworkErrorShown || Boolean(result);
-  useUnfinished(isCovered || hasChanges || Boolean(onSubmit));
+  // Other forms can't tell whether anything has been chosen.
+  useUnfinished(isCovered || (hasChanges ?? Boolean(action)));
   return (
     <View style={styles.fill}>
       {/* Android's screen reader would reach what is covered. Not collapsable: to begin hiding would take the keyboard from its field. */}
