@@ -10,6 +10,7 @@ import { useAppDispatch, useAppSelector } from '@/store';
 import {
   currentGroup,
   currentScene,
+  isAtHome,
   navigation,
   startNavigation,
   type GroupKey,
@@ -52,7 +53,7 @@ export function AppRouter() {
   const dispatch = useAppDispatch();
   const statusBar = useStatusBarOptions();
   useState(() => startNavigation((group, key) => Boolean(componentOf(group, key))));
-  const lastGroup = useRef<GroupKey>(null);
+  const depth = useRef(0);
 
   const mirrorScene = () => {
     const scene = currentScene();
@@ -61,9 +62,10 @@ export function AppRouter() {
     const isSignedIn = scene === 'landingScreen';
     if (isSignedIn || scene === 'splashScreen' || scene === 'loginScreen')
       dispatch(updateCommonStates({ prop: 'isLoggedInScreen', value: isSignedIn }));
-    // Whoever comes from a call is asked about it first.
-    if (lastGroup.current === currentGroup()) restartAbroad();
-    lastGroup.current = currentGroup();
+    // Only on the way back: whoever opens something gets there.
+    const newDepth = navigation.getRootState()?.routes.length ?? 0;
+    if (isAtHome() && newDepth < depth.current) restartAbroad();
+    depth.current = newDepth;
   };
 
   return (
