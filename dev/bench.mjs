@@ -4,7 +4,7 @@
 import { join } from 'node:path';
 import { findChromium, installPackages, root } from './setup.mjs';
 
-installPackages();
+await installPackages();
 const chromium = findChromium();
 
 const { inGallery, isTrial } = await import('./bench/servers.mjs');

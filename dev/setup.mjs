@@ -1,6 +1,7 @@
 // Set-up that every command does for itself: packages as the lock file names them, and a browser where one is needed.
-import { spawnSync } from 'node:child_process';
-import { existsSync, statSync } from 'node:fs';
+import { spawn, spawnSync } from 'node:child_process';
+import { once } from 'node:events';
+import { existsSync, rmSync, statSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 
@@ -15,16 +16,32 @@ export const env = {
   EXPO_OFFLINE: '1',
 };
 
-export const run = (command, args, options) =>
-  spawnSync(command, args, { cwd: root, env, stdio: 'inherit', shell: process.platform === 'win32', ...options });
+const isWindows = process.platform === 'win32';
+const basics = { cwd: root, env, stdio: 'inherit', shell: isWindows };
+export const run = (command, args, options) => spawnSync(command, args, { ...basics, ...options });
 
-export function installPackages() {
-  // npm notes here what it has installed last.
+export async function installPackages() {
+  // npm writes this last, so it's there only when all packages are.
   const installed = join(root, 'node_modules', '.package-lock.json');
   if (existsSync(installed) && statSync(installed).mtimeMs >= statSync(join(root, 'package-lock.json')).mtimeMs) return;
+  rmSync(installed, { force: true });
   console.log('Installing packages. This takes a minute or two, once.');
-  const { status } = run('npm', ['ci', '--no-audit', '--no-fund', '--loglevel', 'error']);
-  if (status !== 0) process.exit(status ?? 1);
+  const args = ['ci', '--no-audit', '--no-fund', '--loglevel', 'error'];
+  const npm = spawn('npm', args, { ...basics, detached: !isWindows });
+  // Only interrupted, npm would go on for a while and then delete what the next start installs: all of it is ended.
+  const stop = () => {
+    if (isWindows) spawnSync('taskkill', ['/pid', npm.pid, '/t', '/f']);
+    else process.kill(-npm.pid, 'SIGKILL');
+    process.exit(1);
+  };
+  const signals = ['SIGINT', 'SIGTERM', 'SIGHUP'];
+  for (const signal of signals) process.on(signal, stop);
+  await once(npm, 'exit');
+  for (const signal of signals) process.off(signal, stop);
+  // Without a network some npm end as if all were well.
+  if (existsSync(installed)) return;
+  console.error('\nThe packages could not be installed. Check the network, then run the same command again.');
+  process.exit(1);
 }
 
 const onPath = name =>

@@ -1,11 +1,22 @@
 // npm start: the stand-in server and the app, ready to use in a browser.
 import { spawn } from 'node:child_process';
+import { once } from 'node:events';
+import { createServer } from 'node:net';
 import { env, installPackages, root } from './setup.mjs';
 
-installPackages();
+await installPackages();
 
 const port = process.env.PORT ?? '8081';
 const serverPort = process.env.STAND_IN_PORT ?? '4180';
+
+for (const [setting, wanted] of Object.entries({ PORT: port, STAND_IN_PORT: serverPort })) {
+  const probe = createServer().listen(wanted);
+  await once(probe, 'listening').catch(() => {
+    console.error(`Port ${wanted} is taken, maybe by another npm start. End that, or name a free port in ${setting}.`);
+    process.exit(1);
+  });
+  probe.close();
+}
 
 const start = (command, args, more) =>
   spawn(command, args, {

@@ -5,7 +5,7 @@ import { existsSync, readdirSync, readFileSync, statSync } from 'node:fs';
 import { basename, join } from 'node:path';
 import { env, findChromium, installPackages, root } from './setup.mjs';
 
-installPackages();
+await installPackages();
 
 const results = [];
 

@@ -2,7 +2,9 @@
 // Expo's own server bundles the app; this one stands before it and puts the gallery in the app's place.
 import { spawn } from 'node:child_process';
 import { createServer, request } from 'node:http';
-import { env, root } from '../setup.mjs';
+import { env, installPackages, root } from '../setup.mjs';
+
+await installPackages();
 
 const port = Number(process.argv[2] ?? 8310);
 const inner = port + 1;
