@@ -4,7 +4,7 @@ import { renderInApp } from '@dev/renderInApp';
 import { DateTimePicker as OnIPhone } from './DateTimePicker.ios';
 import { DateTimePicker as OnAndroid } from './DateTimePicker.tsx';
 
-type Dialog = { value: Date; onValueChange: (event: object, chosen: Date) => void };
+type Dialog = { value: Date; minimumDate?: Date; onValueChange: (event: object, chosen: Date) => void };
 
 const phone: { dialog?: Dialog } = {};
 jest.mock('@react-native-community/datetimepicker', () => {
@@ -12,7 +12,9 @@ jest.mock('@react-native-community/datetimepicker', () => {
     phone.dialog = dialog;
     return null;
   };
-  return { __esModule: true, default: open, DateTimePickerAndroid: { open } };
+  // Without a first day Android's begins with 1970.
+  const openAndroid = (dialog: Dialog) => open({ ...dialog, minimumDate: dialog.minimumDate ?? new Date(0) });
+  return { __esModule: true, default: open, DateTimePickerAndroid: { open: openAndroid } };
 });
 
 const HOUR = 3_600_000;
@@ -31,8 +33,9 @@ test.each([
     );
     fireEvent.click(screen.getByLabelText('Born on'));
     const shown = new Date(phone.dialog!.value.getTime() + ahead);
-    const chosen = new Date(new Date(shown).setFullYear(1975, 5, 12));
-    act(() => phone.dialog!.onValueChange({}, new Date(chosen.getTime() - ahead)));
+    const chosen = new Date(shown).setFullYear(1965, 5, 12) - ahead;
+    const first = phone.dialog!.minimumDate?.getTime() ?? -Infinity;
+    act(() => phone.dialog!.onValueChange({}, new Date(Math.max(chosen, first))));
     if (Picker === OnIPhone) fireEvent.click(screen.getByText('Confirm'));
     unmount();
     return dayOf(shown);
@@ -47,5 +50,5 @@ test.each([
       jest.useRealTimers();
     }
   }
-  expect(onChange.mock.calls.map(([date]) => dayOf(date))).toEqual(Array(6).fill('1975-06-12'));
+  expect(onChange.mock.calls.map(([date]) => dayOf(date))).toEqual(Array(6).fill('1965-06-12'));
 });

@@ -2,6 +2,9 @@ import { Keyboard, Pressable } from 'react-native';
 import { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
 import { getStart, toDialog, type DateTimePickerProps } from './dateTimeTypes';
 
+/** Android's dialog, once it knows a last day, takes none before 1970 unless it is told a first one. */
+const FIRST_DAY = new Date(1900, 0, 1);
+
 /** Its content opens the phone's own dialogs: for a date, a time, or one after the other. */
 export function DateTimePicker({
   label,
@@ -31,7 +34,7 @@ export function DateTimePicker({
     DateTimePickerAndroid.open({
       value: start,
       mode: 'date',
-      minimumDate: minimum,
+      minimumDate: minimum ?? FIRST_DAY,
       maximumDate: maximum,
       onValueChange: (_, day) => (mode === 'date' ? finish(day) : askTime(day)),
       onDismiss: onClose,
