@@ -67,6 +67,7 @@ test.each([
     'https://a.example/x_(y). https://a.example/x(y/z)w（https://a.example/x)y）',
     ['https://a.example/x_(y)', 'https://a.example/x(y/z)w', 'https://a.example/x)y'],
   ],
+  ["'https://a.example/L'Arlesienne', it says", ["https://a.example/L'Arlesienne"]],
   ['https:// javascript://a.example ftp://a.example', []],
 ])('the links in “%s”', (text, links) => {
   const parts = splitAtLinks(text);

@@ -86,7 +86,7 @@ export const toAddress = (url: string) => encodeURI(url).replace(/%25(?=[0-9a-f]
 /** A text cut into addresses of the web and what stands between them. A bracket ends an address that has opened it. */
 export const splitAtLinks = (text: string) =>
   text
-    .split(/(https?:\/\/[\w.~:/?#[\]@!$&()*+,;=%-]*(?:[\w/#=&%~-]|\)(?<=\([^():]*\))))/i)
+    .split(/(https?:\/\/[\w.~:/?#[\]@!$&'()*+,;=%-]*(?:[\w/#=&%~-]|\)(?<=\([^():]*\))))/i)
     .map((part, place) => ({ part, isLink: place % 2 === 1 }));
 
 // No screen asks what follows: a link that isn't ours to open has no parts.
