@@ -17,9 +17,7 @@ jest.mock('@/utils/platform/locale', () => ({
   getInterfaceLanguage: () => 'en-AU',
   getTimeZone: jest.fn(() => 'Australia/Melbourne'),
 }));
-jest.mock('@/utils/platform/restart', () => ({
-  restart: jest.fn(() => Promise.reject(new Error('There is no window.'))),
-}));
+jest.mock('@/utils/platform/restart', () => ({ restart: jest.fn(async () => {}) }));
 
 function Field({ of: Input }: { of: typeof SearchBar }) {
   const [text, setText] = useState('');

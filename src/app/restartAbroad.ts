@@ -11,7 +11,7 @@ const begunIn = getPlace();
  */
 export function restartAbroad(opened: Opened = {}) {
   if (getPlace() === begunIn || hasUnfinished()) return false;
-  // Once, unless it fails.
-  restart(opened).catch(addUnfinished());
+  // Where that fails the app goes on as it is.
+  restart(opened).catch(addUnfinished);
   return true;
 }

@@ -5,10 +5,13 @@ import type { PushData } from './pushTypes';
 /** A link or a notification that somebody has opened, if any. */
 export type Opened = { url?: string | null; push?: PushData };
 
-/** Begins the app anew, which then takes in what was opened. */
-export async function restart(opened: Opened) {
-  await openedAtRestart.save(JSON.stringify(opened));
-  await reloadAppAsync();
+const opened: Opened = {};
+let reload: Promise<void> | undefined;
+
+/** Begins the app anew, which then takes in what was opened. Phones may tell of that only after the app has come to the front. */
+export async function restart(more: Opened) {
+  await openedAtRestart.save(JSON.stringify(Object.assign(opened, more)));
+  await (reload ??= reloadAppAsync());
 }
 
 /** What was opened as the app began anew by itself; null if it didn't. Asked once: phones then tell again by which link it was launched. */
