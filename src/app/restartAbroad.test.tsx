@@ -1,11 +1,10 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { fireEvent } from '@testing-library/react';
 import { result } from '@/actions/results';
-import { LabelledInput } from '@/components/form/LabelledInput';
-import { SearchBar } from '@/components/form/SearchBar';
 import { Screen } from '@/components/screen/Screen';
 import { Modal } from '@/components/window/Modal';
 import { renderInApp } from '@dev/renderInApp';
+import { MessageBar } from '@/screens/chat/MessageBar';
 import { keepAwake } from '@/utils/platform/keepAwake';
 import { getTimeZone } from '@/utils/platform/locale';
 import { restart } from '@/utils/platform/restart';
@@ -19,11 +18,7 @@ jest.mock('@/utils/platform/locale', () => ({
 }));
 jest.mock('@/utils/platform/restart', () => ({ restart: jest.fn(async () => {}) }));
 
-function Field({ of: Input }: { of: typeof SearchBar }) {
-  const [text, setText] = useState('');
-  return <Input value={text} onChange={setText} />;
-}
-const field = <Field of={SearchBar} />;
+const messageBar = <MessageBar onSend={() => {}} />;
 function Call() {
   useEffect(keepAwake, []);
   return null;
@@ -32,19 +27,18 @@ function Call() {
 test.each([
   { open: 'a list', scene: <Screen title="Lessons" />, isFree: true },
   { open: 'a form with changes', scene: <Screen hasChanges />, isFree: false },
-  { open: 'a form without changes', scene: <Screen hasChanges={false} action={field} />, isFree: true },
-  { open: 'a form in which things are only chosen', scene: <Screen action={field} />, isFree: false },
+  { open: 'a form without changes', scene: <Screen hasChanges={false} action="Save" />, isFree: true },
+  { open: 'a form in which things are only chosen', scene: <Screen action="Save" />, isFree: false },
   { open: 'the end of a payment', scene: <Screen result={result('success', 'Done', '')} />, isFree: false },
   { open: 'a window', scene: <Modal isVisible>{null}</Modal>, isFree: false },
   { open: 'a call', scene: <Call />, isFree: false },
-  { open: 'a message being written', scene: <Field of={LabelledInput} />, typed: ['See you'], isFree: false },
-  { open: 'a message that was sent', scene: <Field of={LabelledInput} />, typed: ['See you', ''], isFree: true },
-  { open: 'a search', scene: <Field of={SearchBar} />, typed: ['Daniel'], isFree: true },
+  { open: 'a message being written', scene: messageBar, typed: ['See you'], isFree: false },
+  { open: 'a message that was sent', scene: messageBar, typed: ['See you', ''], isFree: true },
 ])('in another time zone $open lets the app begin anew: $isFree', ({ scene, typed = [], isFree }) => {
   jest.mocked(restart).mockClear();
   jest.mocked(getTimeZone).mockReturnValue('Australia/Melbourne');
   const { container } = renderInApp(scene);
-  for (const value of typed) fireEvent.change(container.querySelector('input')!, { target: { value } });
+  for (const value of typed) fireEvent.change(container.querySelector('textarea')!, { target: { value } });
   restartAbroad();
   expect(restart).not.toHaveBeenCalled();
   jest.mocked(getTimeZone).mockReturnValue('Asia/Singapore');

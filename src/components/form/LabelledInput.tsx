@@ -4,7 +4,6 @@ import { COLOR, fontSize, INPUT, space, TOUCH_SIZE } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { getCopiedText } from '@/utils/platform/clipboard';
 import { font } from '@/utils/platform/font';
-import { useUnfinished } from '@/utils/unfinished';
 import { Icon, type IconName } from '@/components/basics/Icon';
 import { controlStyles, LabelledField, type LabelledFieldProps } from './LabelledField';
 import { useReturnKey } from './ReturnKeys';
@@ -73,13 +72,10 @@ export function LabelledInput({
   // they count.
   const [typed, setTyped] = useState('');
   const lastTyped = useRef('');
-  const [isWritten, setWritten] = useState(false);
-  useUnfinished(isWritten && text !== '' && rest.role !== 'searchbox');
   const keepsBlanks = isSecret || isMultiline;
   const change = (entered: string) => {
     setTyped(entered);
     lastTyped.current = entered;
-    setWritten(true);
     onChange?.(keepsBlanks ? entered : entered.trim());
   };
   const limit = hasCounter === true ? rest.maxLength : hasCounter;

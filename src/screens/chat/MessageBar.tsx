@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { COLOR, INPUT, MAX_CONTENT_WIDTH, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { isEmptyOrWhiteSpace } from '@/utils/form/checks';
+import { useUnfinished } from '@/utils/unfinished';
 import { Icon } from '@/components/basics/Icon';
 import { Touchable } from '@/components/basics/Touchable';
 import { LabelledInput } from '@/components/form/LabelledInput';
@@ -18,6 +19,8 @@ type MessageBarProps = {
 /** Where messages are written. It grows with its text. */
 export function MessageBar({ onSend, left }: MessageBarProps) {
   const [text, setText] = useState('');
+  const isEmpty = isEmptyOrWhiteSpace(text);
+  useUnfinished(!isEmpty);
   const send = () => {
     onSend(text.trim());
     setText('');
@@ -37,7 +40,7 @@ export function MessageBar({ onSend, left }: MessageBarProps) {
           onChange={setText}
           style={styles.text}
         />
-        {isEmptyOrWhiteSpace(text) ? null : (
+        {isEmpty ? null : (
           <Touchable aria-label={labels.send} onPress={send} style={styles.send}>
             <Icon name="send" color={COLOR.LUMARIS_RED} />
           </Touchable>

@@ -65,7 +65,7 @@ export function FeeCategoryForm({ orgId, first, send, remove }: FeeCategoryFormP
     <Screen
       {...form.frame}
       title={remove ? labels.editFeeCategory : labels.newFeeCategory}
-      hasChanges={Boolean(remove) && form.hasChanges}
+      hasChanges={remove && form.hasChanges}
       action={<Button title={remove ? labels.save : labels.createFeeCategory} onPress={submit} canRepeat />}
     >
       <PriceTextInput
