@@ -7,14 +7,14 @@ import { loadIcons } from '@/components/basics/Icon';
 import { store } from '@/store';
 import { back, currentScene } from '@/utils/navigation';
 import { AlertHost } from '@/utils/platform/alert';
+import { onAppState } from '@/utils/platform/appState';
 import { exitApp, onBack } from '@/utils/platform/back';
 import { readToken } from '@/utils/platform/credentials';
 import { KeyboardProvider } from '@/utils/platform/keyboard';
 import { lockToPortrait } from '@/utils/platform/orientation';
 import { requestMultipleAndroidPermissions } from '@/utils/platform/permissions';
-import { onAppState } from '@/utils/platform/appState';
 import { isWeChatInstalled, registerWeChat } from '@/utils/platform/wechat';
-import { renewOnReturn } from '@/utils/renewals';
+import { renewAll } from '@/utils/renewals';
 import { AppRouter } from './AppRouter';
 import { connectServers } from './connectServers';
 import { groups } from './groups';
@@ -39,8 +39,8 @@ export function AppShell() {
       onBack(leaveScene),
       listenToLinks(),
       listenToPushes(),
-      renewOnReturn(),
-      onAppState(isInFront => isInFront && restartAbroad()),
+      // What has happened meanwhile reached the phone only.
+      onAppState(isInFront => isInFront && (restartAbroad() || renewAll())),
     ];
     return () => stops.forEach(stop => stop());
   }, []);
