@@ -75,11 +75,11 @@ export function Screen({
     if (isGuarded) tryToLeave();
     return isGuarded;
   });
-  // It listens from its beginning: the last to listen is asked first, and for a board that has to stay the call around it.
+  // Once, from its beginning: the last to listen is asked first, and that has to stay the call around its boards.
   useEffect(() => onBack(() => goBack()), []);
 
   const isCovered = isLoading || isNetworkErrorShown || Boolean(result);
-  // Other forms can't tell whether anything has been chosen.
+  // A form that doesn't say whether it has changes may have some.
   useUnfinished(isCovered || (hasChanges ?? Boolean(action)));
   return (
     <View style={styles.fill}>
