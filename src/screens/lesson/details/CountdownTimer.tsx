@@ -1,22 +1,27 @@
-import { Fragment, useEffect, useEffectEvent } from 'react';
+import { Fragment, useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { COLOR, radius, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import type { DateValue } from '@/utils/time/day';
 import { dateHasPassed, formatSecondsToNow, getSecondsToDate } from '@/utils/time/durations';
-import { useNow } from '@/utils/useNow';
 import { Text } from '@/components/basics/Text';
 
 type CountdownTimerProps = { timestamp: DateValue; onCountdownEnd?: () => void };
 
 /** The days, hours, minutes and seconds until a moment. */
 export function CountdownTimer({ timestamp, onCountdownEnd }: CountdownTimerProps) {
-  const now = useNow(1);
-  const isOver = dateHasPassed(timestamp, now);
+  // eslint-disable-next-line no-restricted-syntax -- its own timer moves it on, and stops at the end
+  const [now, setNow] = useState(() => new Date());
   const end = useEffectEvent(() => onCountdownEnd?.());
   useEffect(() => {
-    if (isOver) end();
-  }, [isOver]);
+    const timer = setInterval(() => {
+      setNow(new Date());
+      if (!dateHasPassed(timestamp, new Date())) return;
+      clearInterval(timer);
+      end();
+    }, 1000);
+    return () => clearInterval(timer);
+  }, [timestamp]);
 
   const { days, hours, minutes, seconds } = formatSecondsToNow(Math.max(0, getSecondsToDate(timestamp, now) ?? 0));
   const figures = [
