@@ -27,9 +27,10 @@ function readShapes() {
   const records = [];
   const numbers = new Map();
 
-  /** 't' for a text, a list around what it holds, a record's number. Nothing where anything may stand. */
+  /** 't' for a text, 'n' for a number, a list around what it holds, a record's number. Nothing where anything may stand. */
   function shapeOf(type) {
     if (type.flags & ts.TypeFlags.String) return 't';
+    if (types.getBaseTypeOfLiteralType(type).flags & ts.TypeFlags.Number) return 'n';
     if (types.isArrayType(type)) return [shapeOf(types.getTypeArguments(type)[0])].filter(shape => shape !== undefined);
     if (!(type.isIntersection() ? type.types.every(isPlain) : isPlain(type))) return undefined;
     // A record within one of its own kind is taken as it comes.
@@ -37,7 +38,7 @@ function readShapes() {
     return numbers.get(type);
   }
   const fieldsOf = record => {
-    const named = types.getPropertiesOfType(record).map(field => {
+    const fields = types.getPropertiesOfType(record).map(field => {
       const whole = types.getTypeOfSymbol(field);
       // Without null `unknown` would be a record.
       const type = whole.flags & ts.TypeFlags.Unknown ? whole : types.getNonNullableType(whole);
@@ -45,8 +46,7 @@ function readShapes() {
       const mayLack = type !== whole || field.flags & ts.SymbolFlags.Optional;
       return [field.name, shapeOf(type), ...(mayBeNull ? ['null'] : mayLack ? ['none'] : [])];
     });
-    const others = types.getIndexInfosOfType(record).map(({ type }) => ['*', shapeOf(type), 'none']);
-    return [...named, ...others].filter(([, shape]) => shape !== undefined);
+    return fields.filter(([, shape]) => shape !== undefined);
   };
   const numberOf = fields => {
     const text = JSON.stringify(fields.sort());

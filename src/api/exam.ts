@@ -227,7 +227,7 @@ export type ExamVideoFilter = {
 /** A few videos of each level. */
 export const getExamVideoPreview = platform.get(
   'exam-videos/preview',
-  returns<{ examVideos?: Record<string, ExamVideo[]>; instruments?: Instrument[] }>,
+  returns<{ examVideos?: ExamVideo[][]; instruments?: Instrument[] }>,
 );
 export const getExamVideo = platform.post(
   'exam-videos',

@@ -18,6 +18,18 @@ test.each<[string, Row, object, object]>([
     { chatRooms: [{ ...room, room_id: 5 }] },
     { chatRooms: [{ ...room, room_id: '5' }] },
   ],
+  [
+    'numbers that were sent as texts, and one of none',
+    api.searchTeacherByCriteria,
+    { teachers: { data: [{ ...teacher, id: '', price: { profileDisplayAmountPerHour: '1,250.50' } }] } },
+    { teachers: { data: [{ ...teacher, id: undefined, price: { profileDisplayAmountPerHour: 1250.5 } }] } },
+  ],
+  [
+    'a list that was sent as a record',
+    api.getChatRoomList,
+    { chatRooms: { 3: room, 7: { ...room, room_id: 'b' } } },
+    { chatRooms: [room, { ...room, room_id: 'b' }] },
+  ],
   ['a list that may lack', api.getChatRoomList, { chatRooms: null }, { chatRooms: null }],
   ['something else in its place', api.getChatRoomList, { chatRooms: 'none' }, {}],
   [

@@ -6,22 +6,39 @@ const isRecord = (value: unknown): value is Record<string, unknown> =>
 
 const isText = (value: unknown) => typeof value === 'string' || typeof value === 'number';
 
+/** Some servers write numbers as texts, such as "1,250.00". */
+function asNumber(value: unknown) {
+  const number = typeof value === 'string' ? Number(value.replace(/,(?=\d{3}\b)/g, '')) : NaN;
+  return isNaN(number) ? value : number;
+}
+
+/** Some write a list as a record, such as once its places have gaps. */
+const asList = (value: unknown) => (isRecord(value) ? Object.values(value) : value);
+
 const fits = (value: unknown, shape: Shape) =>
-  shape === 't' ? isText(value) : typeof shape === 'number' ? isRecord(value) : Array.isArray(value);
+  shape === 'n'
+    ? (value ?? '') !== ''
+    : shape === 't'
+      ? isText(value)
+      : typeof shape === 'number'
+        ? isRecord(value)
+        : Array.isArray(asList(value));
 
 /** What the types promise, whatever has come: texts are texts, lists lists and records records, also within others. */
 function complete(value: unknown, shape: Shape): unknown {
+  if (shape === 'n') return asNumber(value);
   if (shape === 't') return isText(value) ? String(value) : '';
   if (typeof shape !== 'number') {
     const [kind] = shape;
-    if (!Array.isArray(value)) return [];
-    return kind === undefined ? value : value.filter(entry => fits(entry, kind)).map(entry => complete(entry, kind));
+    const list = asList(value);
+    if (!Array.isArray(list)) return [];
+    return kind === undefined ? list : list.filter(entry => fits(entry, kind)).map(entry => complete(entry, kind));
   }
   const record = isRecord(value) ? value : {};
-  for (const [field, kind, lack] of records[shape])
-    for (const name of field === '*' ? Object.keys(record) : [field])
-      if (!lack || fits(record[name], kind)) record[name] = complete(record[name], kind);
-      else if (lack === 'none' || record[name] !== null) delete record[name];
+  for (const [name, kind, lack] of records[shape])
+    // Nothing here knows what a number counts for that lacks.
+    if ((!lack && kind !== 'n') || fits(record[name], kind)) record[name] = complete(record[name], kind);
+    else if (lack === 'none' || record[name] !== null) delete record[name];
   return record;
 }
 

@@ -1,7 +1,7 @@
-/** 't' for a text, a list around what it holds, the number of a record. */
-export type Shape = 't' | readonly Shape[] | number;
+/** 't' for a text, 'n' for a number, a list around what it holds, the number of a record. */
+export type Shape = 't' | 'n' | readonly Shape[] | number;
 
 /** The record that answers a request, such as "GET fund", as dev/shapes.js reads it from the types here. */
 export const answers: Partial<Record<string, number>>;
-/** The fields of each record that hold a text, a list or a record, and what stands for one that lacks, if it may; "*" are all. */
+/** The fields of each record that hold a text, a number, a list or a record, and what stands for one that lacks, if it may. */
 export const records: readonly (readonly (readonly [name: string, shape: Shape, lack?: 'null' | 'none'])[])[];

@@ -289,7 +289,7 @@ answer(api.purchaseCertificate, request => {
 });
 
 answer(api.getExamVideoPreview, ({ lang }) => ({
-  examVideos: Object.fromEntries([1, 2, 3].map(level => [level, examVideos(lang, { levels: [level] }).slice(0, 3)])),
+  examVideos: [1, 2, 3].map(level => examVideos(lang, { levels: [level] }).slice(0, 3)),
   instruments: instruments(lang).map(({ id, name }) => ({ id, instrumentName: name })),
 }));
 answer(api.getExamVideo, ({ lang, body }) => {

@@ -10,8 +10,7 @@ const preview = loader();
 export const getExamVideoPreview = (): Thunk<Promise<boolean>> =>
   preview(api.getExamVideoPreview, ({ examVideos, instruments }, dispatch) => {
     if (!examVideos || !instruments) throw new Error('no performances');
-    const levels = Object.values(examVideos);
-    dispatch(video.actions.updateVideoState({ prop: 'hallOfFame', value: { levels, instruments } }));
+    dispatch(video.actions.updateVideoState({ prop: 'hallOfFame', value: { levels: examVideos, instruments } }));
   });
 
 /** One page of the performances of a level. */
