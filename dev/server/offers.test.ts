@@ -67,7 +67,7 @@ test('a meet is for those who are invited, up to its last place', async () => {
   const { invitees } = await api.createMeetScheduleInvitee({ ...id, inviteeUserId: 1 });
   expect((await api.getScheduledMeet({ meetId: meetId! })).meet).toMatchObject({
     max_participants: 2,
-    creator_to_receive_txns: { amount: '40.00' },
+    creator_to_receive_txns: { amount: 40 },
     invitees: [{ first_name: 'Mia' }],
   });
   await signIn(mia);
@@ -162,7 +162,7 @@ test("a school's price holds whatever a teacher sends", async () => {
   await signIn(mia);
   const [free] = await freeThen(teacher.record.id);
   const { totalFee, oriFee } = free.slot.price;
-  expect([oriFee, totalFee / free.slot.price.rate].map(price => price!.toFixed(2))).toEqual([
+  expect([oriFee, totalFee / free.slot.price.rate].map(price => Number(price!.toFixed(2)))).toEqual([
     fixed_rate!.teacher_paid_per_duration,
     fixed_rate!.price_per_duration,
   ]);

@@ -111,7 +111,7 @@ test('money moves, and its owner is told', async () => {
   await withdraw(100);
   expect(await balance()).toBeCloseTo(before - 50);
   expect((await api.getWithdrawals()).withdrawals).toMatchObject([
-    { amount: '100.00', status_name: 'Processing', paypal_email: 'student@example.com' },
+    { amount: 100, status_name: 'Processing', paypal_email: 'student@example.com' },
   ]);
 });
 
@@ -322,7 +322,7 @@ test('an exchange rate can change', async () => {
     api.getAlipayCNOrderInfo({ wid: 301, amount: 100, currencyCode: 'AUD', cnyAmount });
   await pay('470.00');
   await post('settings', { rates: { 'AUD-CNY': 5 } });
-  expect(await api.getLumarisExchangeRate({ fromCurrency: 'CNY', toCurrency: 'AUD' })).toEqual({ rate: '0.2000' });
+  expect(await api.getLumarisExchangeRate({ fromCurrency: 'CNY', toCurrency: 'AUD' })).toEqual({ rate: 0.2 });
   await expect(pay('470.00')).rejects.toBe(422);
   await pay('500.00');
 });

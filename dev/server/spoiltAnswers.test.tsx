@@ -3,8 +3,9 @@ import type { FlashListProps } from '@shopify/flash-list';
 import { act, fireEvent, render, waitFor } from '@testing-library/react';
 import { loginUserAndSaveTokenV2 } from '@/actions/account/session';
 import { logoutUserSuccess, updateCommonStates } from '@/actions/common';
-import { connect, type Send } from '@/api/endpoint';
+import { connect, type Row, type Send } from '@/api/endpoint';
 import { inShape } from '@/api/inShape';
+import { answers as answerShapes, records, type Shape } from '@/api/shapes';
 import { AppShell } from '@/app/AppShell';
 import { messages } from '@/i18n/messages';
 import { store, type Thunk } from '@/store';
@@ -200,7 +201,7 @@ const lastOf = (type: 'bs' | 'm') => booked.findLast(call => call.type === type 
 const exam = world.examBoard.exams.find(({ byId }) => byId === student.record.id)!;
 const school = schoolsManagedBy(world, teacher)[0];
 
-test.each<[string, string, Visit[]]>([
+const people: [string, string, Visit[]][] = [
   [
     'a teacher',
     'teacher@example.com',
@@ -236,57 +237,136 @@ test.each<[string, string, Visit[]]>([
       ['schoolProfilePreviewScreen', { orgId: school.id }],
     ],
   ],
-])(
+];
+
+type Change = (answer: string, row: Row) => string;
+const asItIs: Change = answer => answer;
+
+/** Starts the app for a person, and gives what visits a scene with changed answers. */
+async function startAs(email: string) {
+  await saveToken(email);
+  const ask = askAs(email);
+  const answers = new Map<string, string>();
+  let asked = new Map<string, string>();
+  let change = asItIs;
+  let count = 0;
+  connect(async (row, path, body) => {
+    count++;
+    if (!answers.has(path)) answers.set(path, JSON.stringify(await ask(row, path, body)));
+    asked.set(path, answers.get(path)!);
+    return inShape(row, JSON.parse(change(answers.get(path)!, row)));
+  });
+  const settle = async () => {
+    for (let seen = -1; seen !== count;) {
+      seen = count;
+      for (let turn = 0; turn < 5; turn++) await act(() => new Promise(resolve => setTimeout(resolve)));
+    }
+  };
+  render(<AppShell />);
+  await findWayOn();
+  await settle();
+  return async ([key, params]: [SceneKey, object?], changed = asItIs) => {
+    change = changed;
+    asked = new Map();
+    act(() => open(key, params as never));
+    await settle();
+    const met = { isUsable: !isClosed(), text: document.body.textContent!, asked };
+    for (let button; (button = document.querySelector('[role=alertdialog] button'));) fireEvent.click(button);
+    act(() => backTo('landingScreen'));
+    return met;
+  };
+}
+
+test.each(people)(
   'every scene of %s can be used whatever is wrong with an answer',
   async (_, email, visits) => {
-    await saveToken(email);
-    const ask = askAs(email);
-    const answers = new Map<string, string>();
-    const spoilt = new Map<string, string>();
-    const asked = new Set<string>();
-    let count = 0;
-    connect(async (row, path, body) => {
-      asked.add(path);
-      count++;
-      if (!answers.has(path)) answers.set(path, JSON.stringify(await ask(row, path, body)));
-      return inShape(row, JSON.parse(spoilt.get(path) ?? answers.get(path)!));
-    });
-    const settle = async () => {
-      for (let seen = -1; seen !== count;) {
-        seen = count;
-        for (let turn = 0; turn < 5; turn++) await act(() => new Promise(resolve => setTimeout(resolve)));
-      }
-    };
-    render(<AppShell />);
-    await findWayOn();
-    await settle();
+    const visit = await startAs(email);
     const closed: string[] = [];
-    for (const [key, params] of visits as [SceneKey, object?][]) {
-      const visit = async () => {
-        act(() => open(key, params as never));
-        await settle();
-        const wasUsable = !isClosed();
-        for (let button; (button = document.querySelector('[role=alertdialog] button'));) fireEvent.click(button);
-        act(() => backTo('landingScreen'));
-        return wasUsable;
-      };
-      spoilt.clear();
-      asked.clear();
-      expect(await visit()).toBe(true);
-      const needed = [...asked].map(path => ({ path, faults: [...spoil(answers.get(path)!)] }));
-      const rounds = Math.max(...needed.map(({ faults }) => faults.length));
+    for (const scene of visits) {
+      const { isUsable, asked } = await visit(scene);
+      expect(isUsable).toBe(true);
+      const spoilt = [...asked.values()].map(answer => ({ answer, faults: [...spoil(answer)] }));
+      const rounds = Math.max(...spoilt.map(({ faults }) => faults.length));
       for (let round = 0; round < rounds; round++) {
-        const now = needed.flatMap(({ path, faults }) => (faults[round] ? { path, ...faults[round] } : []));
-        const isUsableWith = (faulty: typeof now) => {
-          spoilt.clear();
-          for (const { path, answer } of faulty) spoilt.set(path, answer);
-          return visit();
-        };
-        if (await isUsableWith(now)) continue;
-        for (const each of now) if (!(await isUsableWith([each]))) closed.push(`${key}: ${each.path}: ${each.fault}`);
+        const now = new Map(spoilt.flatMap(({ answer, faults }) => (faults[round] ? [[answer, faults[round]]] : [])));
+        if ((await visit(scene, answer => now.get(answer)?.answer ?? answer)).isUsable) continue;
+        for (const [whole, { answer, fault }] of now)
+          if (!(await visit(scene, each => (each === whole ? answer : each))).isUsable)
+            closed.push(`${scene[0]}: ${fault} in ${whole.slice(0, 200)}`);
       }
     }
     expect(closed).toEqual([]);
   },
   300_000,
+);
+
+const writeNumbers: Change = answer =>
+  JSON.stringify(JSON.parse(answer), (_, value) => (typeof value === 'number' ? String(value) : value));
+
+/** An answer with those texts, numbers, lists and records alone that its type says are always there. */
+const leaveOut: Change = (answer, { method, path }) => {
+  const cut = (value: unknown, shape: Shape): unknown => {
+    if (Array.isArray(value) && typeof shape === 'object') return value.map(entry => cut(entry, shape[0]));
+    if (!isNested(value) || typeof shape !== 'number') return value;
+    const rest = { ...value };
+    for (const [name, kind, lack] of records[shape])
+      if (lack) delete rest[name];
+      else rest[name] = cut(rest[name], kind);
+    return rest;
+  };
+  return JSON.stringify(cut(JSON.parse(answer), answerShapes[`${method} ${path}`] ?? 't'));
+};
+
+/** Other main pages, which ask for little. */
+const pages = {
+  both: [
+    'homeScreen',
+    'walletSummaryScreen',
+    'fundTransactionListScreen',
+    'fundWithdrawalListScreen',
+    'topUpFundScreen',
+    'notificationListScreen',
+    'musicPieceListScreen',
+    'eventEnrolmentListScreen',
+    'teacherProfileScreen',
+  ],
+  teacher: [
+    'teacherPieceEvaluationListScreen',
+    'teacherPaymentHistoryListScreen',
+    'teacherStudentListScreen',
+    'myCalendarScreen',
+    'selectLessonTypeScreen',
+    'immediateMeetScreen',
+    'hostedMeetScheduleListScreen',
+    'teacherEditLessonListScreen',
+    'managingSchoolListScreen',
+  ],
+  student: [
+    'candidateExamListScreen',
+    'candidatePieceEvaluationListScreen',
+    'candidatePaymentHistoryListScreen',
+    'studentLessonBookingListScreen',
+    'myLessonTeacherListScreen',
+  ],
+} satisfies Record<string, SceneKey[]>;
+
+test.each(people)(
+  '%s reads the same where numbers come as texts, and no nonsense where nothing comes that may lack',
+  async (_, email, visits) => {
+    const visit = await startAs(email);
+    const others = [...pages.both, ...(email.startsWith('teacher') ? pages.teacher : pages.student)];
+    for (const scene of [...visits, ...others.map((key): [SceneKey] => [key])]) {
+      const before = await visit(scene);
+      const written = await visit(scene, writeNumbers);
+      // Meanwhile a minute may have gone by.
+      const after = await visit(scene);
+      expect([before.text, after.text]).toContain(written.text);
+      const least = await visit(scene, leaveOut);
+      expect({ scene, ...least }).toMatchObject({
+        isUsable: true,
+        text: expect.not.stringMatching(/NaN|undefined|null|Invalid|\[object/),
+      });
+    }
+  },
+  100_000,
 );

@@ -86,10 +86,10 @@ const answers: Record<string, () => unknown> = {
   }),
   'GET student/pieceevaluations': () => ({ pieceEvaluations: listed(exam, { ...exam, instrumentName: 'Piano' }) }),
   'GET fund-txns': () => ({
-    fundTxns: { data: listed({ txn_amount: '50.00' }, { txn_amount: '50.00', completed_booking_slots: [{}] }) },
+    fundTxns: { data: listed({ txn_amount: 50 }, { txn_amount: 50, completed_booking_slots: [{}] }) },
   }),
   'GET withdrawals': () => ({
-    withdrawals: listed({ amount: '150.00' }, { amount: '200.00' }).map(({ id, ...one }) => ({
+    withdrawals: listed({ amount: 150 }, { amount: 200 }).map(({ id, ...one }) => ({
       ...one,
       created_at: id,
     })),

@@ -1,4 +1,3 @@
-import type { Amount } from './fund';
 import { platform, returns } from './endpoint';
 
 /** A picture, or a film ("video/mp4") in the language `locale`. */
@@ -22,7 +21,7 @@ type Author = {
   userLevelId: number;
   firstName: string;
   lastName: string;
-  average_rating: Amount;
+  average_rating: number;
 };
 
 export type Article = {

@@ -11,7 +11,7 @@ export type ChatUser = {
   teachId?: number | null;
   learnId?: number | null;
   /** Set while the user's profile is incomplete. */
-  basic?: number | string | null;
+  basic?: number | null;
 };
 
 export type ChatRoom = {
@@ -21,7 +21,7 @@ export type ChatRoom = {
   /** The room with the platform's administrators. */
   has_admin: boolean;
   updated_at: string;
-  unread_msg_count?: number | string | null;
+  unread_msg_count?: number | null;
   /** The room waits for the user to do something. */
   requireAction?: boolean;
 };

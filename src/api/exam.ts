@@ -28,7 +28,7 @@ export type Exam = {
   /** Only in a teacher's lists: the candidate, and the user who may ask for the certificate or appeal. */
   studentFirstName?: string | null;
   studentLastName?: string | null;
-  psId?: number | string | null;
+  psId?: number | null;
 };
 
 type Id = number | string | null;

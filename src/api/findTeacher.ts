@@ -41,7 +41,7 @@ export type TeacherMatch = {
   lastName: string;
   avatarUrl: string | null;
   qualification: string | null;
-  rating: number | string;
+  rating: number;
   lastLoginAtUtc: string | null;
   /** Addresses of pictures. */
   subjects: string[];

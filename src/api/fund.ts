@@ -5,19 +5,19 @@ import type { AlipayOrder, WeChatOrder } from './payment';
 
 const { get, post } = platform;
 
-/** The server sends amounts as numbers or as their texts. */
+/** The server takes amounts as numbers or as their texts. */
 export type Amount = number | string;
 
-export type Fund = { id: number; balance: Amount; currency_code: string };
+export type Fund = { id: number; balance: number; currency_code: string };
 
 /** Limits of one top-up in the wallet's currency, and fees as fractions of the amount. */
 export type TopUpParams = {
-  minTopUpAmt: Amount;
-  maxTopUpAmt: Amount;
-  defaultTopUpAmt: Amount;
-  walletBalanceCap: Amount;
-  paypalSurchargeRate: Amount;
-  defaultSurchargeRate: Amount;
+  minTopUpAmt: number;
+  maxTopUpAmt: number;
+  defaultTopUpAmt: number;
+  walletBalanceCap: number;
+  paypalSurchargeRate: number;
+  defaultSurchargeRate: number;
 };
 
 type TxnSlot = {
@@ -30,12 +30,12 @@ export type FundTxn = {
   id: number;
   user_id: number;
   /** Positive for money into the wallet. */
-  txn_amount: Amount;
+  txn_amount: number;
   /** 15 is a gift. */
   txn_type_id: number;
   txn_type_name: string;
   txn_status_id: number;
-  fund_balance: Amount;
+  fund_balance: number;
   currency_code: string;
   txn_date: string;
   booked_booking_slots?: TxnSlot[];
@@ -93,20 +93,20 @@ export type Withdrawal = PaymentMethodDetail & {
   created_at: string;
   withdrawal_date: string | null;
   status_name: string;
-  amount: Amount;
+  amount: number;
   currency_code: string;
 };
 
 export type WithdrawalParams = {
-  minWithdrawAmt: Amount;
-  maxWithdrawAmt: Amount;
+  minWithdrawAmt: number;
+  maxWithdrawAmt: number;
   maxPaymentMethod: number;
   /** Empty: all of them. */
   allowedPaymentMethodTypes: PaymentMethodTypeId[];
   banks: unknown[];
   /** Fees as fractions of the amount. */
-  withdrawalSurchargeRate: { alipay: Amount; paypal: Amount; bank_xfer: Amount };
-  serviceFeePercentage?: Amount;
+  withdrawalSurchargeRate: { alipay: number; paypal: number; bank_xfer: number };
+  serviceFeePercentage?: number;
 };
 
 /** What holds until the server says otherwise. */
@@ -132,7 +132,7 @@ export const getFundBalanceDetails = get(
   'fund',
   returnsWith<{ fund: Fund; topUpParams?: TopUpParams | null }>({ fund: { balance: 0 }, topUpParams: topUpDefaults }),
 );
-export const getLumarisExchangeRate = get('forex/rate?from={fromCurrency}&to={toCurrency}', returns<{ rate: Amount }>);
+export const getLumarisExchangeRate = get('forex/rate?from={fromCurrency}&to={toCurrency}', returns<{ rate: number }>);
 
 type CardTopUp = { currencyCode: string; amount: Amount; paymentMethodNonce: string };
 

@@ -15,7 +15,7 @@ export type Gift = {
 };
 
 /** How often the user got a gift; `count` may come as text. */
-export type ReceivedGift = { name: string; imgUrl: string; count: number | string };
+export type ReceivedGift = { name: string; imgUrl: string; count: number };
 
 export type GiftRecipient = { user_id: number; first_name: string; last_name: string; avatar_url: string | null };
 

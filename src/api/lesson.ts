@@ -80,7 +80,7 @@ export type TeachSlot = LessonSlot & ForStudent & { name: string };
 /** A lesson slot as the chat's card shows it. */
 export type PrivateLessonSlot = Omit<LessonSlot, 'price'> & {
   /** The bare fee for the teacher who offers the lesson. */
-  price: SlotPrice | Amount;
+  price: SlotPrice | number;
   currencyCode: string;
   teacherUserId: number;
   isBooked: boolean;
@@ -152,7 +152,7 @@ export type EditedLesson = {
   lessonDescription: string;
   /** 1 listed, 2 unlisted. */
   lessonStatusId: number;
-  fee: Amount;
+  fee: number;
   requestRequired: boolean;
   min_fee: number;
   max_fee: number;
@@ -174,11 +174,11 @@ export type LessonOptions = {
   can_set_zero_fee: boolean;
   /** The minutes that the fee pays for; null when it pays for the whole lesson. */
   fixed_base_rate_duration: number | null;
-  default_price: Amount | null;
+  default_price: number | null;
   /** A fixed fee as it is shown. */
-  fixedDisplayPrice?: string | null;
+  fixedDisplayPrice?: number | null;
   default_currency_code?: string | null;
-  fixedTeacherPrice?: Amount | null;
+  fixedTeacherPrice?: number | null;
   /** The school named `orgName` has set these rules. */
   isRestrictedByOrgSettings: boolean;
   orgName: string;
@@ -221,10 +221,10 @@ export type TeacherBookingDetail = BookingDetail & {
   /** Minutes after the start from which the lesson may be completed; null forbids it. */
   completeMinuteAllowance: number | null;
   shareUrl: string;
-  price: Amount;
+  price: number;
   currencyCode: string;
   /** The fee as it was when the lesson was booked. */
-  snapshot_price?: Amount | null;
+  snapshot_price?: number | null;
   snapshot_currency_code?: string | null;
   referralOrgId?: number | null;
   referralRecordId?: number | null;
@@ -344,12 +344,12 @@ export type ImmediateStudent = {
   studentAvatarUrl: string | null;
   canBookFreeLesson: boolean;
   isExploreRelationship: boolean;
-  fixedTeacherPrice: Amount | null;
+  fixedTeacherPrice: number | null;
 };
 
 /** A lesson that its teacher started without a booking; it has a `bookingSlot` once a student has joined. */
 export type ImmediateLesson = {
-  lesson: { id: number; duration: number; price: Amount; shareUrl: string };
+  lesson: { id: number; duration: number; price: number; shareUrl: string };
   slot: { id: number };
   bookingSlot?:
     | (Period & { id: number; booking_slot_status_id: BookingStatus; completeLessonMinuteAllowance: number | null })

@@ -49,12 +49,12 @@ export type MeetScheduleInvitee = Omit<Contact, 'id' | 'canBookFreeLesson'> & {
 /** A price that the teacher's school has set. */
 export type FixedRate = {
   currency_code: string;
-  price_per_duration: Amount;
+  price_per_duration: number;
   per_minutes: number;
   /** The school allows no other settings. */
   restricted_by_org: boolean;
   org_name: string;
-  teacher_paid_per_duration: Amount;
+  teacher_paid_per_duration: number;
 };
 
 /** What a teacher may set for a meet. */
@@ -63,7 +63,7 @@ export type MeetSettings = {
   max_fee: number;
   fixed_rate: FixedRate | null;
   can_set_zero_fee: boolean;
-  default_price: Amount;
+  default_price: number;
   default_duration: number;
   min_participant: number;
   max_participant: number;
@@ -166,11 +166,11 @@ export type Meet = Period & {
   creator_last_name: string;
   creator_avatar_url: string | null;
   /** What the host receives. */
-  creator_to_receive_txns: { currencyCode: string; amount: Amount } | null;
+  creator_to_receive_txns: { currencyCode: string; amount: number } | null;
   /** The viewer's own booking. */
   meet_booking_id?: number | null;
   meet_booking_status_id?: BookingStatus | null;
-  meetSchedule?: { currency_code: string; price_per_duration: Amount; per_minutes: number } | null;
+  meetSchedule?: { currency_code: string; price_per_duration: number; per_minutes: number } | null;
   inviteUrl?: string | null;
   max_participants?: number;
   participants: MeetParticipant[];

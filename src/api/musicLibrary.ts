@@ -13,13 +13,13 @@ export type LibraryPiece = {
   instrumentName: string;
   grade: string;
   /** 6 marks a piece that the exam board recommends. */
-  popularity: number | string | null;
+  popularity: number | null;
   /** On YouTube. */
   linkToVideo: string | null;
   /** A video file, for users in China. */
   linkToVideoCN: string | null;
   /** Not 0 where the sheet music is sold in the app. */
-  showSheetMusicPurchaseOption: number | string | null;
+  showSheetMusicPurchaseOption: number | null;
   /** Where it is sold otherwise. */
   musicSheetLink: string | null;
 };

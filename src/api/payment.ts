@@ -11,7 +11,7 @@ export type Payment = {
   id: number;
   paymentDateTime: string;
   paymentCurrency: string;
-  paymentAmount: number | string;
+  paymentAmount: number;
   paymentType: string;
   paymentTypeName?: string | null;
   /** "BT", "AP", "OP", "APCN", "WXCN" or "DD". */
@@ -27,7 +27,7 @@ export type Payment = {
 };
 
 /** The fee is there where the report can be translated into Chinese. */
-export type ExamPrice = { amount: number; currencyCode: string; cnTranslationFee?: number | string | null };
+export type ExamPrice = { amount: number; currencyCode: string; cnTranslationFee?: number | null };
 
 export const getPaymentHistories = get('paymenthistories', returns<{ paymentHistory: Payment[] }>);
 export const getExamPrice = get('exam/price?gradeid={gradeId}&country={country}', returns<{ examPrice: ExamPrice }>);

@@ -129,7 +129,7 @@ export type Contact = {
   LastName: string;
   avatarUrl: string | null;
   canBookFreeLesson: boolean;
-  fixedTeacherPrice?: number | string | null;
+  fixedTeacherPrice?: number | null;
 };
 
 /** An account as the staff find it. */

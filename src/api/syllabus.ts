@@ -10,7 +10,7 @@ export type MusicPieceRequest = {
   grade: string;
   submittedDateTime: string;
   /** 0 submitted, 1 accepted, 2 rejected. */
-  status: number | string;
+  status: number;
   /** Why the request was rejected. */
   reason?: string | null;
 };

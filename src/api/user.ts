@@ -33,9 +33,9 @@ export type UserRecord = UserLocation & {
   lastName: string;
   vmxRole?: VmxRole;
   /** 1 for a quick registration that is neither a student nor a teacher yet. */
-  basic?: number | string | null;
+  basic?: number | null;
   /** 0 not verified, 1 verified, 2 a teacher who awaits approval. */
-  verified?: number | string | null;
+  verified?: number | null;
   /** Kept as the server writes it; part of a video's fingerprint. */
   createdAt?: { date: string } | null;
   /** Whether the account has no password, as after a social sign-in. */

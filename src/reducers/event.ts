@@ -86,7 +86,7 @@ export const event = slice(initialState, ({ on, set, setIn, errorIn, reset }) =>
       ...initialState.newEventEnrolment,
       ...event,
       eventId,
-      qrEnabled: Number(qrEnabled) === 1,
+      qrEnabled: qrEnabled === 1,
     };
   }),
   updateNewEventEnrolmentState: setIn('newEventEnrolment'),

@@ -218,15 +218,13 @@ export const exam = slice(initialState, ({ on, set, replace, setIn, errorIn, res
     Object.assign(newExam, { [prop]: value });
   }),
   setExamPrice: on<ExamPrice>(({ newExam }, { amount, currencyCode, cnTranslationFee }) => {
-    const isFee =
-      !['', null, undefined].includes(cnTranslationFee as string) && Number.isFinite(Number(cnTranslationFee));
     Object.assign(newExam, noPrice, {
       paymentAmount: amount,
       currencyCode,
       isPriceFinalized: true,
       // It stays ordered for another grade that has it, too.
-      ...(isFee
-        ? { cnTranslationAvailable: true, cnTranslationFee: Number(cnTranslationFee) }
+      ...(Number.isFinite(cnTranslationFee)
+        ? { cnTranslationAvailable: true, cnTranslationFee }
         : { isSelectCnTranslation: false }),
     });
   }),

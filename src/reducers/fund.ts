@@ -1,7 +1,6 @@
 import {
   topUpDefaults,
   withdrawalDefaults,
-  type Amount,
   type FundTxn,
   type FundTxnDetails,
   type PaymentMethodDetail,
@@ -30,7 +29,7 @@ const initialState = {
   fundPrices: [] as unknown[],
   fundSummary: {
     id: '' as number | string,
-    balance: 0 as Amount,
+    balance: 0,
     currencyCode: '',
     isBalanceLoading: false,
     recentTxnHistoryList: [] as FundTxn[],

@@ -28,7 +28,7 @@ export const getLumarisProfileId = ({ user }: State) => user.user.lumarisProfile
 export const isOwnUser = (state: State, userId?: number | null) => getUserId(state) === userId;
 
 /** Whether the account came from a quick registration and is neither a student's nor a teacher's yet. */
-export const isIncompleteProfileAccount = ({ user }: State) => Number(user.user.basic) === 1;
+export const isIncompleteProfileAccount = ({ user }: State) => user.user.basic === 1;
 
 export const getMyFullName = ({ user }: State) => getFullname(user.user.firstName, user.user.lastName);
 

@@ -41,7 +41,7 @@ answer(api.getFundBalanceDetails, ({ user: { wallet } }) => ({
 }));
 answer(api.getLumarisExchangeRate, ({ world, args }) => {
   const rate = exchangeRate(world, args.from, args.to);
-  return rate ? { rate: rate.toFixed(4) } : refuse(404);
+  return rate ? { rate } : refuse(404);
 });
 
 const recent = 5;

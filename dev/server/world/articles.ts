@@ -196,7 +196,7 @@ function authorFields({ record, profile }: Person, lang: Lang): Partial<Article>
     userLevelId: userLevel?.level ?? 0,
     firstName,
     lastName,
-    average_rating: averageRating ?? '0.0',
+    average_rating: Number(averageRating ?? 0),
   };
   if (!teachId) return { learn_profile: { ...author, id: lumarisProfileId!, VMXRole: 'Student' } };
   const { focus = null, experience = null, qualification = null } = record;

@@ -114,7 +114,7 @@ export function matchOf(world: World, teacher: Person, user: Person, lang: Lang)
     lastName,
     avatarUrl,
     qualification,
-    rating: averageRating ?? '0.0',
+    rating: Number(averageRating ?? 0),
     lastLoginAtUtc: teacher.lastSignInAt,
     subjects: subjectsOf(teacher, lang).flatMap(({ imgUrl }) => imgUrl ?? []),
     price: { profileDisplayAmountPerHour: rateOf(world, teacher, user) },

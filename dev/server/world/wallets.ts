@@ -73,7 +73,7 @@ export const newWallet = (personId: number, countryId?: string | null): Wallet =
 });
 
 export const toCents = (amount: Amount) => Math.round(Number(amount) * 100);
-export const toAmount = (cents: number) => (cents / 100).toFixed(2);
+export const toAmount = (cents: number) => Math.round(cents) / 100;
 
 /** Prices are in Australian dollars unless they say otherwise; each pays and earns in the currency of the own wallet. */
 export const rateFor = (world: World, { wallet }: Person, from = 'AUD') => exchangeRate(world, from, wallet.currency);
@@ -103,7 +103,7 @@ export function book(
   wallet.txns.push({ id, kind, cents, date, rows, ...more });
   if (!cents) return;
   const { name } = kinds[kind];
-  const amount = `${wallet.currency} ${toAmount(Math.abs(cents))}`;
+  const amount = `${wallet.currency} ${toAmount(Math.abs(cents)).toFixed(2)}`;
   const from = more.partnerId ? world.personById(more.partnerId) : undefined;
   const [en, simplified, traditional] = name;
   notify(

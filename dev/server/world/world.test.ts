@@ -83,5 +83,5 @@ test('the owner of a school gets its share of what the other teachers earn there
   const [{ teachId }] = detailRows as FundTxnDetailRow[];
   await signIn(`teacher${teachId! - 200}@example.com`);
   const fee = (await txns()).find(({ txn_date }) => txn_date === share.txn_date)!;
-  expect([share, fee].map(({ txn_amount }) => txn_amount)).toEqual(['24.00', '96.00']);
+  expect([share, fee].map(({ txn_amount }) => txn_amount)).toEqual([24, 96]);
 });

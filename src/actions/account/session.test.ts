@@ -58,7 +58,7 @@ test.each([
 });
 
 test.each([
-  ['an unverified account', answerOf({ verified: '0' }), messages.accountIsNotEmailVerified],
+  ['an unverified account', answerOf({ verified: 0 }), messages.accountIsNotEmailVerified],
   [
     'a teacher awaiting approval',
     answerOf({ verified: 2, vmxRole: ['Teacher'] }),

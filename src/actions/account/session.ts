@@ -125,7 +125,7 @@ export const loginUserAndSaveTokenV2 =
 
 /** Why the app stays closed to this user; nothing when it is open. */
 function refusalOf(user: UserRecord) {
-  switch (parseInt(String(user.verified), 10)) {
+  switch (user.verified) {
     case 0:
       return messages.accountIsNotEmailVerified;
     case 1:

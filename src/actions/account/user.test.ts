@@ -66,7 +66,7 @@ test.each<[string, Partial<UserRecord>, '' | 'Student' | 'Teacher', Record<strin
   ['somebody without a place', { countryId: null }, '', { countryId: messages.pleaseSelectACountry }],
   [
     'a teacher-to-be without an institution',
-    { basic: '1', qualification: 'BMus' },
+    { basic: 1, qualification: 'BMus' },
     'Teacher',
     { teachLocation: messages.pleaseSelectAnInstitutionType },
   ],

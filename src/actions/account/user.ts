@@ -29,7 +29,7 @@ const profile = loader();
 export const getUserProfileInfo = () =>
   profile(api.getUserProfile, ({ data }, dispatch) => {
     // The newsletter is proposed to whoever completes the account.
-    dispatch(keepUserProfile(Number(data.basic) === 1 ? { ...data, subscribed: true } : data));
+    dispatch(keepUserProfile(data.basic === 1 ? { ...data, subscribed: true } : data));
   });
 
 /** Waits for a change to the profile. No earlier answer takes its place, and after a failure all shows as the server has it. */
@@ -136,7 +136,7 @@ const checkNewEmail: Thunk<Promise<boolean>> = async (dispatch, getState) => {
 const findCompleted = (role: RoleName) => () =>
   api
     .getUserProfile()
-    .then(answer => (Number(answer.data.basic) !== 1 && holdsRole(answer.data.vmxRole, role) ? answer : null), orNull);
+    .then(answer => (answer.data.basic !== 1 && holdsRole(answer.data.vmxRole, role) ? answer : null), orNull);
 
 /** Saves the profile, and with it what a basic account becomes. */
 export const validateAndSaveUserProfile = () =>

@@ -23,11 +23,11 @@ const load = async (chatRooms?: object[] | null) => {
 };
 
 test('a room with unread messages is marked, and an empty answer empties the list', async () => {
-  const counts = ['3', 2, '0', 0, null, undefined, 'many'];
+  const counts = [3, 2, 0, null, undefined];
   const { list, showNewChatAlert } = await load(
-    counts.map((unread_msg_count, room_id) => ({ room_id, unread_msg_count })),
+    counts.map((unread_msg_count, place) => ({ room_id: String(place), unread_msg_count })),
   );
-  expect(list.map(({ room_id, new_msg }) => new_msg && room_id)).toEqual(['0', '1', ...Array(5).fill(false)]);
+  expect(list.map(({ room_id, new_msg }) => new_msg && room_id)).toEqual(['0', '1', false, false, false]);
   expect(showNewChatAlert).toBe(true);
   expect(await load(null)).toMatchObject({ list: [], showNewChatAlert: false, isLoading: false });
 });

@@ -40,8 +40,7 @@ const loadRooms = () =>
   rooms.orFail(api.getChatRoomList, ({ chatRooms }, dispatch, getState) => {
     const list = (chatRooms ?? []).map(room => ({
       ...withGuest(room),
-      room_id: String(room.room_id),
-      new_msg: Number(room.unread_msg_count) > 0,
+      new_msg: (room.unread_msg_count ?? 0) > 0,
     }));
     dispatch(updateChatListState({ prop: 'list', value: list }));
     dispatch(updateChatListState({ prop: 'showNewChatAlert', value: list.some(({ new_msg }) => new_msg) }));
@@ -57,7 +56,7 @@ export const adminChatTo = ({ uid }: { uid: number }) =>
       room_id,
       users: [guestUser],
     } = withGuest((await api.getAdminChat({ uid })).chatRoom);
-    open('chatScreen', { roomId: String(room_id), guestUser });
+    open('chatScreen', { roomId: room_id, guestUser });
   });
 
 /** Deletes what the user has written in a room, for everybody there. */

@@ -59,7 +59,7 @@ export const validateAndSubmitMusicPieceRequest = () =>
           ({ piece, composer, status }) =>
             piece === request.pieceTitle &&
             composer === request.composerName &&
-            Number(status) !== INTEGER.SYLLABUS_REQUEST_STATUS.REJECTED,
+            status !== INTEGER.SYLLABUS_REQUEST_STATUS.REJECTED,
         ),
       isUnique: true,
     };

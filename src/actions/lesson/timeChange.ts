@@ -48,7 +48,7 @@ function timeChanges({ subject, load, list, ...server }: Kind) {
       return dispatch(findOutIfLost(send().finally(refresh), labels[texts[name][0]], { lookUp, canRepeat: true }));
     });
   const stands = (id: number, status: number) => (requests: Asked[]) =>
-    requests.some(request => request.id === id && Number(request.change_request_status_id) === status);
+    requests.some(request => request.id === id && request.change_request_status_id === status);
   return {
     subject,
     load,
@@ -58,7 +58,7 @@ function timeChanges({ subject, load, list, ...server }: Kind) {
         () => server.create(wish),
         ([latest]) =>
           Boolean(latest) &&
-          Number(latest.change_request_status_id) !== CHANGE_REQUEST.REJECTED &&
+          latest.change_request_status_id !== CHANGE_REQUEST.REJECTED &&
           day(latest.start_date_time).isSame(wish.startDateTime),
       ),
     remove: (id: number) =>

@@ -87,8 +87,7 @@ export const createNewSchoolFeeCategory = ({ orgId, ...category }: School & Edit
       list: async () =>
         (await api.getSchoolFeeCategories({ orgId })).orgFeeCategories
           .filter(
-            ({ label, lesson_price }) =>
-              (label ?? '') === category.label && Number(lesson_price) === Number(category.price),
+            ({ label, lesson_price }) => (label ?? '') === category.label && lesson_price === Number(category.price),
           )
           .map(({ id }) => ({ id, success: true })),
     };

@@ -54,6 +54,5 @@ export const getExchangeRate =
   (currencies: { fromCurrency: string; toCurrency: string }): Thunk<Promise<number | null>> =>
   async dispatch => {
     const answer = await dispatch(wait(api.getLumarisExchangeRate(currencies))).catch(orNull);
-    const rate = Number(answer?.rate);
-    return rate > 0 ? rate : null;
+    return answer && answer.rate > 0 ? answer.rate : null;
   };

@@ -49,7 +49,7 @@ const deposit = ({ amount }: TopUp): Deed => ({
   which: amount,
   list: async () =>
     (await api.getFundTxnListByPage({ page: 1 })).fundTxns.data.filter(
-      txn => Number(txn.txn_amount) === amount && !isEarned(txn),
+      txn => txn.txn_amount === amount && !isEarned(txn),
     ),
   isPaid: true,
   advice: messages.notConfirmed,

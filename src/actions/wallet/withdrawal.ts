@@ -114,7 +114,7 @@ const withdrawal = (amount: number): Deed => ({
   // Their ids may be those of the payment methods that they hold.
   list: async () =>
     (await api.getWithdrawals()).withdrawals
-      .filter(each => Number(each.amount) === amount)
+      .filter(each => each.amount === amount)
       .map(({ created_at: id }) => ({ id })),
   advice: messages.notConfirmed,
 });

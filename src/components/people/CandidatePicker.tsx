@@ -18,11 +18,9 @@ type CandidatePickerProps = Pick<LabelledFieldProps, 'error'> & {
 
 /** Whom a teacher enrols. */
 export function CandidatePicker({ candidates, onChange, photoText, ...rest }: CandidatePickerProps) {
-  const userId = Number(useAppSelector(getUserId));
-  const choose = (key: Candidate['key'], { avatarUrl }: Candidate) => {
-    // The exam board may write ids as texts.
-    const studentId = Number(key);
-    if (isOwnPhoto(avatarUrl)) return onChange(key);
+  const userId = useAppSelector(getUserId);
+  const choose = (studentId: Candidate['key'], { avatarUrl }: Candidate) => {
+    if (isOwnPhoto(avatarUrl)) return onChange(studentId);
     const photo = { message: photoText, goOn: wayAgain() };
     if (studentId === userId) replace('teacherProfileScreen', photo);
     else replace('studentProfileEditScreen', { studentId, ...photo });

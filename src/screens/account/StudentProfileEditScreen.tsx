@@ -25,7 +25,7 @@ type Params = SceneProps<'studentProfileEditScreen'>['route']['params'];
 export function StudentProfileEditScreen({ route: { params } }: SceneProps<'studentProfileEditScreen'>) {
   const dispatch = useAppDispatch();
   const { studentId } = params;
-  const isLoaded = useAppSelector(state => Number(state.user.studentProfile.id) === Number(studentId));
+  const isLoaded = useAppSelector(state => state.user.studentProfile.id === studentId);
   useOwnRecord(resetStudentProfile);
 
   return (

@@ -42,7 +42,7 @@ export function StartAlerts({ isNewLaunch, isAtProfile, onUploadCertificate }: S
     { subject: 'mobile', applies: !mobile && mustHaveMobile, ask: () => setAskingForMobile(true) },
     {
       subject: 'account',
-      applies: isTeacher && Number(profileStatusId) !== 1,
+      applies: isTeacher && profileStatusId !== 1,
       ask: offer(labels.hint, messages.uploadCertToTeach, labels.cancel, onUploadCertificate),
     },
     {

@@ -46,7 +46,7 @@ const Received = ({ name, imgUrl, count }: ReceivedGift) => (
   <View style={styles.gift}>
     <Picture uri={imgUrl} style={styles.picture} />
     <View style={styles.count}>
-      <Badge text={Number(count) > 99 ? '99+' : count} color={COLOR.LIGHT_BLACK} />
+      <Badge text={count > 99 ? '99+' : count} color={COLOR.LIGHT_BLACK} />
     </View>
     <Text kind="caption" style={styles.name}>
       {name}

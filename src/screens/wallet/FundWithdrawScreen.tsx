@@ -13,10 +13,9 @@ import { open } from '@/utils/navigation';
 
 export function FundWithdrawScreen() {
   const { balance, currencyCode } = useAppSelector(state => state.fund.fundSummary);
-  const { minWithdrawAmt, maxWithdrawAmt } = useAppSelector(state => state.fund.fundWithdrawParam);
+  const { minWithdrawAmt: min, maxWithdrawAmt } = useAppSelector(state => state.fund.fundWithdrawParam);
   const [amount, setAmount] = useState('');
-  const min = Number(minWithdrawAmt);
-  const max = Math.min(Number(balance), Number(maxWithdrawAmt));
+  const max = Math.min(balance, maxWithdrawAmt);
   const sign = getCurrencySignByCurrencyCode(currencyCode);
   const isGood = isWithin(amount, min, max);
   const proceed = () => {

@@ -68,9 +68,8 @@ export function FundWithdrawalListScreen() {
 
 function NewWithdrawal() {
   const { balance, currencyCode } = useAppSelector(state => state.fund.fundSummary);
-  const { minWithdrawAmt, maxWithdrawAmt } = useAppSelector(state => state.fund.fundWithdrawParam);
-  const min = Number(minWithdrawAmt);
-  const isEnough = Number(balance) >= min;
+  const { minWithdrawAmt: min, maxWithdrawAmt: max } = useAppSelector(state => state.fund.fundWithdrawParam);
+  const isEnough = balance >= min;
   return (
     <View style={styles.start}>
       <Button
@@ -83,7 +82,7 @@ function NewWithdrawal() {
         <>
           <Text kind="error">{messages.balanceInsufficient}</Text>
           <Text kind="note">
-            {fillIn(messages.withdrawInfo, getCurrencySignByCurrencyCode(currencyCode), min, Number(maxWithdrawAmt))}
+            {fillIn(messages.withdrawInfo, getCurrencySignByCurrencyCode(currencyCode), min, max)}
           </Text>
         </>
       )}
@@ -105,7 +104,7 @@ function WithdrawalRow({ withdrawal }: { withdrawal: Withdrawal }) {
       value={
         <Text kind="strong" style={{ color: COLOR.SUCCESS_TEXT }}>
           {getCurrencySignByCurrencyCode(currency_code)}
-          {Number(amount)}
+          {amount}
           <Text kind="caption"> {currency_code}</Text>
         </Text>
       }

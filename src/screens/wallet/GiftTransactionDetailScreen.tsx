@@ -31,7 +31,7 @@ function Details() {
   const { fundTxn: txn, detailRows } = useAppSelector(state => state.fund.fundTxnDetails);
   const isTeacher = useAppSelector(isVMXTeacher);
   const gift = Array.isArray(detailRows) ? null : detailRows;
-  const amount = Number(txn.txn_amount) || 0;
+  const amount = txn.txn_amount || 0;
   const openLesson = gift?.bookingSlotId && wayToBooked({ booking_slot_id: gift.bookingSlotId }, isTeacher);
   return (
     <>

@@ -7,7 +7,7 @@ import { ReceivedGifts } from './ReceivedGifts';
 jest.mock('expo-font', () => ({ isLoaded: () => true }));
 jest.mock('@/utils/platform/Lottie');
 
-const kinds = ['2', 1, '4'].map((count, place) => ({ gift_id: place, name: `Gift ${place}`, imgUrl: '', count }));
+const kinds = [2, 1, 4].map((count, place) => ({ gift_id: place, name: `Gift ${place}`, imgUrl: '', count }));
 
 test.each([
   [{ gifts: kinds }, labels.congratulations, '7'],

@@ -26,7 +26,7 @@ export function ReceivedGifts() {
   const [gifts, setGifts] = useState<ReceivedGift[]>([]);
   const { state, refresh, retry } = usePages(() => getAllReceivedGifts().then(setGifts), 1);
   const [offset] = useState(() => new Animated.Value(0));
-  const total = gifts.reduce((sum, { count }) => sum + Number(count), 0);
+  const total = gifts.reduce((sum, { count }) => sum + count, 0);
   const between = (start: number, end: number, outputRange: [number, number]) =>
     offset.interpolate({ inputRange: [start, end], outputRange, extrapolate: 'clamp' });
 

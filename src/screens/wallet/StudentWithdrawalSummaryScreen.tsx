@@ -16,7 +16,7 @@ export function StudentWithdrawalSummaryScreen({
 }: SceneProps<'studentWithdrawalSummaryScreen'>) {
   const currencyCode = useAppSelector(state => state.fund.fundSummary.currencyCode);
   const percentage = useAppSelector(state => state.fund.fundWithdrawParam.serviceFeePercentage);
-  const fee = feeOff(amount, Number(percentage ?? 0) / 100);
+  const fee = feeOff(amount, (percentage ?? 0) / 100);
   const sign = getCurrencySignByCurrencyCode(currencyCode);
   return (
     <WithdrawalSummary

@@ -24,11 +24,8 @@ export const TopUpFundScreen = ({ route: { params } }: SceneProps<'topUpFundScre
 
 function TopUpForm({ amount: suggested, infoText }: TopUp) {
   const { currencyCode, topUpParams } = useAppSelector(state => state.fund.fundSummary);
-  const min = Number(topUpParams.minTopUpAmt);
-  const max = Number(topUpParams.maxTopUpAmt);
-  const [proposed] = useState(() =>
-    String(suggested && suggested > min ? Math.ceil(suggested) : Number(topUpParams.defaultTopUpAmt)),
-  );
+  const { minTopUpAmt: min, maxTopUpAmt: max, defaultTopUpAmt } = topUpParams;
+  const [proposed] = useState(() => String(suggested && suggested > min ? Math.ceil(suggested) : defaultTopUpAmt));
   const [amount, setAmount] = useState(proposed);
   const sign = getCurrencySignByCurrencyCode(currencyCode);
   // What is proposed may be more than can be typed.

@@ -46,11 +46,11 @@ export const TransactionSign = ({ icon }: { icon: IconName }) => (
 );
 
 /** Deposits and withdrawals, by the signs that the wallet's menu has for them. */
-const signOf = (amount: FundTxn['txn_amount']) => (Number(amount) < 0 ? 'payments' : 'add');
+const signOf = (amount: FundTxn['txn_amount']) => (amount < 0 ? 'payments' : 'add');
 
 /** Green for money that came, red for money that left. */
 export const moneyColor = (amount: FundTxn['txn_amount']) =>
-  Number(amount) > 0 ? COLOR.SUCCESS_TEXT : Number(amount) < 0 ? COLOR.ERROR_TEXT : COLOR.QUIET_TEXT;
+  amount > 0 ? COLOR.SUCCESS_TEXT : amount < 0 ? COLOR.ERROR_TEXT : COLOR.QUIET_TEXT;
 
 /** The lesson or meet that the money was for, and the person on the other side. */
 function occasionOf({ booked_booking_slots, refunded_booking_slots, completed_booking_slots, meet_bookings }: FundTxn) {

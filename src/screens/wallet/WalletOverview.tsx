@@ -90,7 +90,7 @@ function Balance() {
           )}
         </View>
         <Text kind="display" style={styles.white}>
-          {currencyCode ? `${getCurrencySignByCurrencyCode(currencyCode)}${Number(balance)}` : '–'}
+          {currencyCode ? `${getCurrencySignByCurrencyCode(currencyCode)}${balance}` : '–'}
         </Text>
         <Text style={styles.white}>{currencyCode}</Text>
       </View>

@@ -2,4 +2,4 @@ import type { Contact } from '@/api/profile';
 
 /** Whether a lesson can be free for this student. Whose price is fixed pays it. */
 export const canBeFree = ({ canBookFreeLesson, fixedTeacherPrice }: Partial<Contact>) =>
-  Boolean(canBookFreeLesson) && !Number(fixedTeacherPrice);
+  Boolean(canBookFreeLesson) && !fixedTeacherPrice;

@@ -17,6 +17,6 @@ type Priced = Pick<
 export function incomeOf(booking: Priced) {
   const isReferred = booking.referralOrgId || booking.referralRecordId;
   const share = isReferred ? Number(booking.referralProfitPercentage) / 100 : 0;
-  const fee = Number(booking.snapshot_price ?? booking.price);
+  const fee = booking.snapshot_price ?? booking.price;
   return formatPrice(booking.snapshot_currency_code || booking.currencyCode, fee && feeOff(fee, share).withoutFee);
 }

@@ -4,11 +4,11 @@ import { feeToSend, termsOfLesson, termsOfMeet } from './lessonTerms';
 
 const rate = {
   currency_code: 'HKD',
-  price_per_duration: '200.00',
+  price_per_duration: 200,
   per_minutes: 30,
   restricted_by_org: true,
   org_name: 'Harbour Academy',
-  teacher_paid_per_duration: '160.00',
+  teacher_paid_per_duration: 160,
 };
 const meet = (fixed_rate: MeetSettings['fixed_rate']) =>
   termsOfMeet(
@@ -24,14 +24,14 @@ const lesson = (options: Partial<LessonOptions>) =>
 test.each([
   ['typed for a meet', meet(null), '12.5', undefined, '12.50', 'AUD'],
   ['typed for a free meet', meet(null), '0', undefined, '0.00', 'AUD'],
-  ["a school's for a meet", meet(rate), '1', '160.00', '200.00', 'HKD'],
-  ["a teacher's own rate", meet({ ...rate, restricted_by_org: false }), '1', '200.00', '200.00', 'HKD'],
+  ["a school's for a meet", meet(rate), '1', 160, 200, 'HKD'],
+  ["a teacher's own rate", meet({ ...rate, restricted_by_org: false }), '1', 200, 200, 'HKD'],
   ['typed for a lesson', lesson({ default_currency_code: 'HKD' }), '0', undefined, '10.00', 'AUD'],
   [
     'fixed for a lesson',
-    lesson({ price_fixed: true, default_price: 50, fixedDisplayPrice: '40', default_currency_code: 'HKD' }),
+    lesson({ price_fixed: true, default_price: 50, fixedDisplayPrice: 40, default_currency_code: 'HKD' }),
     '1',
-    '40',
+    40,
     50,
     'HKD',
   ],
@@ -44,10 +44,9 @@ test.each([
 
 test.each([
   [45, '45.00'],
-  ['62.5', '62.50'],
+  [62.5, '62.50'],
   [0, '100.00'],
   [null, '100.00'],
-  ['', '100.00'],
 ])('of a default price of %j a fee of %s is proposed: nobody offers free lessons unasked', (default_price, fee) =>
   expect(lesson({ default_price }).defaultFee).toBe(fee),
 );

@@ -69,7 +69,7 @@ export function termsOfMeet(settings: MeetSettings, currencyCode: string): Lesso
 
 const sharedTerms = (options: LessonOptions | MeetSettings) => ({
   limits: { min: options.min_fee, max: options.max_fee, canBeZero: options.can_set_zero_fee },
-  defaultFee: (Number(options.default_price) || 100).toFixed(2),
+  defaultFee: (options.default_price || 100).toFixed(2),
   defaultMinutes: options.default_duration,
   durations: options.durations?.map(({ key }) => key) ?? [],
   minutesNow: { min: options.minDurationOption, max: options.maxDurationOption },

@@ -2,7 +2,7 @@ import { exchange, feeOff, feeOn, getAmountByDurationProportion, isWithin, total
 
 test.each([
   [100, 0, { fee: 0, withFee: '100.00' }],
-  [100.5, '0.01', { fee: 1.01, withFee: '101.51' }],
+  [100.5, 0.01, { fee: 1.01, withFee: '101.51' }],
   ['0.30', 0.1, { fee: 0.03, withFee: '0.33' }],
   [5000, 0.029, { fee: 145, withFee: '5145.00' }],
 ])('the fee on %s at %s', (amount, rate, price) => expect(feeOn(amount, rate)).toEqual(price));
@@ -11,12 +11,12 @@ test.each([
   [100, 0, { fee: 0, shownFee: '0.00', percentage: '0.00', withoutFee: '100.00' }],
   ['150.00', 0.02, { fee: 3, shownFee: '3.00', percentage: '2.00', withoutFee: '147.00' }],
   // Both are rounded up from half a cent.
-  [100.5, '0.01', { shownFee: '1.01', percentage: '1.00', withoutFee: '99.50' }],
+  [100.5, 0.01, { shownFee: '1.01', percentage: '1.00', withoutFee: '99.50' }],
 ])('the fee off %s at %s', (amount, rate, price) => expect(feeOff(amount, rate)).toMatchObject(price));
 
 test.each([
   [100, 4.7, '470.00'],
-  [201, '4.6925', '943.19'],
+  [201, 4.6925, '943.19'],
   [10, 0.9035, '9.04'],
 ])('%s at a rate of %s is %s', (amount, rate, exchanged) => expect(exchange(amount, rate)).toBe(exchanged));
 
@@ -27,7 +27,7 @@ test.each([
   ['9.99', false],
   [5000.01, false],
   ['x', false],
-])('"%s" is between 10 and 5000: %s', (amount, isAllowed) => expect(isWithin(amount, '10', 5000)).toBe(isAllowed));
+])('"%s" is between 10 and 5000: %s', (amount, isAllowed) => expect(isWithin(amount, 10, 5000)).toBe(isAllowed));
 
 test.each([
   [

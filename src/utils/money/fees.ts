@@ -1,36 +1,36 @@
 import { day, type DateValue } from '@/utils/time/day';
 
-/** Amounts and rates arrive as numbers or as their texts. */
+/** An amount that was typed is a text. */
 type Figure = number | string;
 
 /** The product as on paper: 1.005 * 100 is 100.5, not 100.49999999999999. */
-const multiply = (one: Figure, other: Figure) => Number((Number(one) * Number(other)).toPrecision(12));
+const multiply = (amount: Figure, rate: number) => Number((Number(amount) * rate).toPrecision(12));
 
 /** To whole cents, a half up. */
 export const toCents = (amount: number) => Math.round(multiply(amount, 100)) / 100;
 
 /** The amount in another currency, with two decimals. */
-export const exchange = (amount: Figure, rate: Figure) => toCents(multiply(amount, rate)).toFixed(2);
+export const exchange = (amount: Figure, rate: number) => toCents(multiply(amount, rate)).toFixed(2);
 
 /** A fee that comes on top, given as a fraction of the amount. */
-export function feeOn(amount: Figure, rate: Figure) {
+export function feeOn(amount: Figure, rate: number) {
   const fee = toCents(multiply(amount, rate));
   return { fee, withFee: (Number(amount) + fee).toFixed(2) };
 }
 
 /** A fee that is taken off, given as a fraction of the amount. It and the rest are rounded each by itself. */
-export function feeOff(amount: Figure, rate: Figure) {
-  const fee = Number(amount) * Number(rate);
+export function feeOff(amount: Figure, rate: number) {
+  const fee = Number(amount) * rate;
   return {
     fee,
     shownFee: fee.toFixed(2),
-    percentage: (Number(rate) * 100).toFixed(2),
+    percentage: (rate * 100).toFixed(2),
     withoutFee: (Number(amount) - fee).toFixed(2),
   };
 }
 
-export const isWithin = (amount: Figure, min: Figure, max: Figure) =>
-  amount !== '' && Number(amount) >= Number(min) && Number(amount) <= Number(max);
+export const isWithin = (amount: Figure, min: number, max: number) =>
+  amount !== '' && Number(amount) >= min && Number(amount) <= max;
 
 const priceOf = (minutes: number, amount: number, perMinutes: number) => (amount * minutes) / perMinutes;
 

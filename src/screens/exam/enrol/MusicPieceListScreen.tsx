@@ -49,7 +49,7 @@ export function MusicPieceListScreen() {
 }
 
 function Decision({ status, reason }: Pick<MusicPieceRequest, 'status' | 'reason'>) {
-  switch (Number(status)) {
+  switch (status) {
     case 0:
       return <Badge text={labels.submitted} color={COLOR.SYSTEM_MID_GRAY} />;
     case 1:

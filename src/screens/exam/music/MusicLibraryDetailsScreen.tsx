@@ -65,7 +65,7 @@ function useSheetMusicShop(piece: LibraryPiece) {
   const isTeacher = useAppSelector(isVMXTeacher);
   const email = useAppSelector(state => state.user.user.email);
 
-  if (!Number(showSheetMusicPurchaseOption)) {
+  if (!showSheetMusicPurchaseOption) {
     if (!musicSheetLink || !originOf(musicSheetLink)) return undefined;
     const headerProps = { centerLabel: labels.viewSheetMusic };
     return () => open('inAppBrowserScreen', { headerProps, webViewProps: { source: { uri: musicSheetLink } } });

@@ -6,7 +6,7 @@ import { labels } from '@/i18n/labels';
 
 /** Marks a piece that the exam board recommends. */
 export const RecommendedBadge = ({ piece }: { piece: LibraryPiece }) =>
-  Number(piece.popularity) === 6 ? (
+  piece.popularity === 6 ? (
     <View style={styles.badge}>
       <Badge icon="thumb-up" text={labels.recommendedByVMX} color={COLOR.COBALT_BLUE} />
     </View>

@@ -22,7 +22,7 @@ test.each<[string, Partial<Exam>, keyof typeof STRING.ROLE, string[]]>([
   ['a good one', {}, 'STUDENT', [report, certificate, labels.appeal]],
   ['one that is just passed', { mark: 50 }, 'STUDENT', [report, labels.appeal]],
   ['one under appeal', { appealTypeId: 0 }, 'STUDENT', [report, certificate]],
-  ['one that a teacher has paid', { psId: '7' }, 'TEACHER', [report, certificate, labels.appeal]],
+  ['one that a teacher has paid', { psId: 7 }, 'TEACHER', [report, certificate, labels.appeal]],
   ['one that the student has paid', { psId: 8 }, 'TEACHER', [report]],
 ])('what can be done about %s', (_, more, role, expected) => {
   startNavigation(() => true);

@@ -19,7 +19,7 @@ export function CompletedExamScreen({
   const mark = Number(exam.mark);
   const isTeacher = useAppSelector(isVMXTeacher);
   // Of a teacher's candidates, those whom somebody else has enrolled are that person's matter.
-  const isOwn = useAppSelector(state => !isTeacher || isOwnUser(state, Number(psId)));
+  const isOwn = useAppSelector(state => !isTeacher || isOwnUser(state, psId));
   const isCertified = isOwn && hasCertificate(gradeId, mark);
   const isFinal = !isOwn || (appealTypeId !== null && appealTypeId !== undefined);
   const { run, frame } = useTask();

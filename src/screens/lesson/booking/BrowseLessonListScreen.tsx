@@ -33,7 +33,7 @@ export function BrowseLessonListScreen({ route: { params } }: SceneProps<'browse
 
 function LessonCard({ lessonItem, onItemPress }: { lessonItem: OfferedLesson; onItemPress?: () => void }) {
   const { lessonTypeId, lessonTypeName, lessonName, lessonDescription, duration, price } = lessonItem;
-  const isPractice = Number(lessonTypeId) === 1;
+  const isPractice = lessonTypeId === 1;
   return (
     <ListRow
       title={(isPractice ? lessonTypeName : lessonName).toUpperCase()}

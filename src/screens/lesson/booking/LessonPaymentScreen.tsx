@@ -92,17 +92,17 @@ function Payment({ booking, isFree, teacherName, hostUserId, isOffered, keep, re
   const total = totalOf(selectedSlots);
   const due = totalOf(selectedSlots, discount);
   // What the balance lacks may have gone into this very booking, which another press finds out.
-  const isShort = !isFree && !booked && !mayBePaid && Number(balance) < due;
+  const isShort = !isFree && !booked && !mayBePaid && balance < due;
 
   const topUp = () =>
     run(async dispatch => {
       const taken = await dispatch(findTaken(order));
       if (taken) return taken;
       // A deposit beyond what the wallet can hold is refused.
-      const room = Math.floor(Number(topUpParams.walletBalanceCap) - Number(balance));
-      const amount = Number(Math.min(total * 10, Math.max(room, due - Number(balance))).toFixed(2));
+      const room = Math.floor(topUpParams.walletBalanceCap - balance);
+      const amount = Number(Math.min(total * 10, Math.max(room, due - balance)).toFixed(2));
       const notice = fillIn(messages.topUpSuggestionNotice, `${currencyCode}${sign}${amount}`, teacherName);
-      open('topUpFundScreen', { amount, infoText: amount < Number(topUpParams.minTopUpAmt) ? '' : notice });
+      open('topUpFundScreen', { amount, infoText: amount < topUpParams.minTopUpAmt ? '' : notice });
       return null;
     });
 
@@ -138,7 +138,7 @@ function Payment({ booking, isFree, teacherName, hostUserId, isOffered, keep, re
       </SolidItemContainer>
       <SolidItemContainer>
         <PriceRow label={labels.currency} value={currencyCode} />
-        {isFree ? null : <PriceRow label={labels.studyWalletBalance} value={`${sign}${Number(balance)}`} />}
+        {isFree ? null : <PriceRow label={labels.studyWalletBalance} value={`${sign}${balance}`} />}
         <PriceRow
           isTotal={!discount}
           isReplaced={discount > 0}

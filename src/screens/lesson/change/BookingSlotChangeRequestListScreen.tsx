@@ -23,9 +23,9 @@ export function BookingSlotChangeRequestListScreen({
       minutes={params.duration}
       person={{ name: otherUserName, avatarUrl }}
       requests={changeRequestList
-        .filter(({ booking_slot_id: id }) => Number(id) === bookingSlotId)
+        .filter(({ booking_slot_id: id }) => id === bookingSlotId)
         .map(request => {
-          const isOwn = Number(request.requested_by_user_id) === userId;
+          const isOwn = request.requested_by_user_id === userId;
           const who = isOwn ? labels.you : isTeacher ? labels.yourStudent : labels.yourTeacher;
           return { ...request, isOwn, canAnswer: !isOwn, who, name: otherUserName, avatarUrl };
         })}

@@ -19,9 +19,9 @@ export function MeetChangeRequestListScreen({ route: { params } }: SceneProps<'m
       minutes={params.duration}
       person={{ name: params.creatorUserName, avatarUrl: meet?.creator_avatar_url }}
       requests={changeRequestList
-        .filter(({ meet_id: id }) => Number(id) === meetId)
+        .filter(({ meet_id: id }) => id === meetId)
         .map(request => {
-          const isOwn = Number(request.requestor_user_id) === userId;
+          const isOwn = request.requestor_user_id === userId;
           const name = formatName(request.requestor_first_name, request.requestor_last_name);
           return {
             ...request,

@@ -19,8 +19,7 @@ export type TimeChange = Period & {
   avatarUrl: string | null;
 };
 
-export const isPending = ({ change_request_status_id: status }: TimeChange) =>
-  Number(status) === CHANGE_REQUEST.PENDING;
+export const isPending = ({ change_request_status_id: status }: TimeChange) => status === CHANGE_REQUEST.PENDING;
 
 type Look = { text: string; icon: IconName; color: string };
 

@@ -13,7 +13,7 @@ const titles: Partial<Record<number, string>> = { 1: labels.language, 4: labels.
 /** Answers a question of the profile. */
 export function EditAnswerScreen({ route: { params } }: SceneProps<'editAnswerScreen'>) {
   const dispatch = useAppDispatch();
-  const questionId = Number(params.questionId);
+  const { questionId } = params;
   const question = useAppSelector(state => state.lumarisProfile.editQuestionsAndAnswers.questionList[questionId]);
   const [selectedAnswers, setSelectedAnswers] = useState(params.answer);
   return (
