@@ -17,6 +17,7 @@ const fund = platform.get('balance', returns<{ balance: number }>);
 const changePassword = platform.post('password-update', null, returns<unknown>);
 const signIn = platform.post('token', null, returns<unknown>, { token: false });
 const getAdminToken = platform.post('admin/token', null, returns<unknown>);
+const getPreviousToken = platform.post('admin/previous-token', null, returns<unknown>);
 
 let token: string;
 let session: number;
@@ -142,9 +143,13 @@ test.each<[string, () => Promise<unknown>, string, string[]]>([
   expect(events).toEqual(expected);
 });
 
-test('the token of a staff identity is not taken for the own one', async () => {
-  void outcome(getAdminToken());
-  await arrive[0](200, 'staff');
+test.each([
+  ['a sign-in', signIn],
+  ['a staff identity', getAdminToken],
+  ['the way back from it', getPreviousToken],
+])('the token that comes with %s is not taken for the own one', async (_, send) => {
+  void outcome(send());
+  await arrive[0](200, 'of another account');
   expect(events).toEqual([]);
 });
 

@@ -191,9 +191,9 @@ async function sendRequest(
     );
     if (response.ok) {
       const newToken = response.headers.get('Authorization')?.replace('Bearer ', '').trim();
-      if (newToken && session === host.session() && row.server !== 'web' && !noRefreshTokenRoutes.includes(row.path)) {
-        from.token = newToken;
-      }
+      // What comes with a sign-in is nobody's until the app has let them in.
+      const isRenewed = row.token && row.server !== 'web' && !noRefreshTokenRoutes.includes(row.path);
+      if (newToken && isRenewed && session === host.session()) from.token = newToken;
       const text = (await reach(response.text())).trim();
       return row.isText ? text : JSON.parse(text);
     }

@@ -25,4 +25,4 @@ export const unauthorizedWhitelistRoutes = [
 ];
 
 /** The token in these answers belongs to another identity and never replaces the stored one. */
-export const noRefreshTokenRoutes = ['token/revoke', 'login-as', 'admin/token'];
+export const noRefreshTokenRoutes = ['token/revoke', 'login-as', 'admin/token', 'admin/previous-token'];

@@ -253,8 +253,7 @@ export const canSignIn =
   async (_, getState) => {
     const device = { ...deviceOf(getState()), osPlayerId: '', getuiId: '' };
     try {
-      // As nobody's: the answer may bring its token for later requests, too.
-      const { token } = await sendAs({ token: '' }, () => getToken({ ...account, ...device }));
+      const { token } = await getToken({ ...account, ...device });
       sendAs({ token }, () => revokeToken(device)).catch(orNull);
       return true;
     } catch (error) {
