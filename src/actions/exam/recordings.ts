@@ -33,8 +33,8 @@ const showVideos = (): Thunk<Promise<boolean>> => (dispatch, getState) =>
   );
 
 /** Loads the user's recordings, also those that the camera couldn't hand over. Not while it records. */
-export const getVideoList = (): Thunk<Promise<boolean>> => async dispatch => {
-  await rescueVideos().catch(orNull);
+export const getVideoList = (): Thunk<Promise<boolean>> => async (dispatch, getState) => {
+  await rescueVideos(getState().user.user).catch(orNull);
   return dispatch(showVideos());
 };
 
@@ -52,7 +52,7 @@ export const keepRecording =
       console.warn('recording failed:', describe(error));
       // The camera may still be closing the file.
       await delay(1000);
-      const isKept = await rescueVideos().catch(orNull);
+      const isKept = await rescueVideos(owner).catch(orNull);
       void dispatch(showVideos());
       alert(labels.videoCaptureError, isKept ? messages.recordingCutShort : messages.recordingFailed);
     }

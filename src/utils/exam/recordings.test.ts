@@ -90,6 +90,12 @@ test('what the camera could not hand over goes to whoever recorded it, if it can
 
   films = ['/caches/Camera/busy.mp4', '/caches/Camera/next.mp4'];
   unplayable.clear();
-  expect(await rescueVideos()).toBe(true);
+  expect(await rescueVideos(noah)).toBe(true);
   expect([await getVideo(mia), await getVideo(noah)].map(({ length }) => length)).toEqual([2, 1]);
+});
+
+test("what the app's former version has recorded goes to whoever looks for it first", async () => {
+  jest.mocked(getCameraFilms).mockResolvedValue(['/documents/old.MP4']);
+  await rescueVideos(mia);
+  expect(await getVideo(mia)).toEqual([expect.objectContaining({ userId: mia.id, size: 7 })]);
 });

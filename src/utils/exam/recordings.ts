@@ -91,20 +91,20 @@ let rescue: Promise<boolean> | null = null;
 
 /**
  * Takes over what the camera has written but couldn't hand over, because it failed or the app was ended, for whoever
- * recorded it. Answers whether there was any. Never while the camera records.
+ * recorded it. Of the films that the app's former version has left nobody knows that: they are the asker's. Answers
+ * whether there was any. Never while the camera records.
  */
-export const rescueVideos = () =>
-  (rescue ??= takeOverFilms().finally(() => {
+export const rescueVideos = (asker: Owner) =>
+  (rescue ??= takeOverFilms(asker).finally(() => {
     rescue = null;
   }));
 
-async function takeOverFilms() {
-  const cameraUser = await readItem(CAMERA_USER);
+async function takeOverFilms(asker: Owner) {
+  const cameraUser = (await readItem(CAMERA_USER)) ?? String(asker.id);
   let isAny = false;
   for (const film of await getCameraFilms()) {
     const key = filmOwnerKey(film);
     const owner = (await readItem(key)) ?? cameraUser;
-    if (!owner) continue;
     // It may have to stay for now, and the next one to record may be somebody else.
     await saveItem(key, owner).catch(orNothing);
     // Without a picture it was cut off so early that nothing can play it.
@@ -117,9 +117,9 @@ async function takeOverFilms() {
 }
 
 /** Makes the camera the user's: what others have left there is taken over for them first. */
-export async function beginVideo({ id }: Owner) {
-  await rescueVideos().catch(orNothing);
-  await saveItem(CAMERA_USER, String(id)).catch(orNothing);
+export async function beginVideo(user: Owner) {
+  await rescueVideos(user).catch(orNothing);
+  await saveItem(CAMERA_USER, String(user.id)).catch(orNothing);
 }
 
 /** The user's recordings, the newest first. */

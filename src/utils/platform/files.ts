@@ -67,11 +67,14 @@ export async function download(
   }
 }
 
-/** The films in the folder that the camera writes to. They stay there only until the system needs the room. */
+/**
+ * The films in the folder that the camera writes to, where they stay only until the system needs the room, and those that
+ * the app's former version has kept among an iPhone's documents.
+ */
 export async function getCameraFilms() {
-  const folder = new Directory(Paths.cache, 'Camera');
-  if (!folder.exists) return [];
-  return folder.list().flatMap(entry => (/\.(mov|mp4)$/.test(entry.uri) ? entry.uri : []));
+  const folders = [new Directory(Paths.cache, 'Camera'), Paths.document];
+  const entries = folders.flatMap(folder => (folder.exists ? folder.list() : []));
+  return entries.flatMap(({ uri }) => (/\.(mov|mp4)$/i.test(uri) ? uri : []));
 }
 
 /** Deletes the file; one that is gone already is no failure. */
