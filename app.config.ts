@@ -7,10 +7,11 @@ const appId = 'com.farnlow.tovanixmobile';
 const isForStores = settings.environment === 'prod';
 const webHosts = [settings.webUrl, settings.webUrlCn].map(url => new URL(url).host);
 
-/** The servers that a build for the stores sends its data to. */
-const ownHosts = [settings.vmxUrl, settings.lumarisUrl, settings.chatServerUrl].flatMap(({ prodGlobal, prodCn }) =>
-  [prodGlobal, prodCn].map(url => new URL(url).hostname),
-);
+const hostsOf = ({ prodGlobal, prodCn }: { prodGlobal: string; prodCn: string }) =>
+  [prodGlobal, prodCn].map(url => new URL(url).hostname);
+const chatHosts = hostsOf(settings.chatServerUrl);
+/** The servers that a build for the stores reaches over https only. The chat may have none, also on a port of theirs. */
+const safeHosts = [settings.vmxUrl, settings.lumarisUrl].flatMap(hostsOf).filter(host => !chatHosts.includes(host));
 
 /** The web links that open in the app, as docs/phones.md lists them for the web sites. Other pages stay in the browser. */
 const linkPaths = [
@@ -95,11 +96,11 @@ const config: ExpoConfig = {
       ],
       // On iPhones a call goes on while the person looks at another app, or the phone is locked.
       UIBackgroundModes: ['remote-notification', 'audio'],
-      // News, pictures and films of others may have no https. The app's own servers do, but for those of development.
+      // News, pictures, films of others and the chat may have no https. The app's own servers do, but for those of development.
       NSAppTransportSecurity: {
         NSAllowsArbitraryLoads: true,
         NSExceptionDomains: Object.fromEntries(
-          isForStores ? ownHosts.map(host => [host, { NSExceptionAllowsInsecureHTTPLoads: false }]) : [],
+          isForStores ? safeHosts.map(host => [host, { NSExceptionAllowsInsecureHTTPLoads: false }]) : [],
         ),
       },
     },
