@@ -1,5 +1,5 @@
-import { ping } from './ping';
 import { download, getFileInfo, removeFile, upload } from '@/utils/platform/files';
+import { ping } from '@/utils/platform/ping';
 
 type Endpoints = { ping_host: string; file_download_endpoint: string; file_upload_endpoint: string };
 

@@ -1,5 +1,5 @@
 /**
- * How many milliseconds the host takes to answer, or null when it takes longer than `patience`. Apps can't send real
+ * How many milliseconds the host takes to answer, or null when it takes longer than `patience`. Browsers can't send real
  * pings, so it is asked for the head of its page. The host may come with its scheme.
  */
 export async function ping(host: string, patience: number) {
