@@ -4,6 +4,7 @@ import { result } from '@/actions/results';
 import { Screen } from '@/components/screen/Screen';
 import { Modal } from '@/components/window/Modal';
 import { renderInApp } from '@dev/renderInApp';
+import { LoginScreen } from '@/screens/account/LoginScreen';
 import { MessageBar } from '@/screens/chat/MessageBar';
 import { keepAwake } from '@/utils/platform/keepAwake';
 import { getTimeZone } from '@/utils/platform/locale';
@@ -11,7 +12,10 @@ import { restart } from '@/utils/platform/restart';
 import { restartAbroad } from './restartAbroad';
 
 jest.mock('expo-font', () => ({ isLoaded: () => true }));
-jest.mock('@react-navigation/native', () => ({ useIsFocused: () => true, createNavigationContainerRef: jest.fn() }));
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useIsFocused: () => true,
+}));
 jest.mock('@/utils/platform/locale', () => ({
   getInterfaceLanguage: () => 'en-AU',
   getTimeZone: jest.fn(() => 'Australia/Melbourne'),
@@ -29,6 +33,8 @@ test.each([
   { open: 'a form with changes', scene: <Screen hasChanges />, isFree: false },
   { open: 'a form without changes', scene: <Screen hasChanges={false} action="Save" />, isFree: true },
   { open: 'a form in which things are only chosen', scene: <Screen action="Save" />, isFree: false },
+  { open: 'the login', scene: <LoginScreen />, isFree: true },
+  { open: 'a login that somebody has begun', scene: <LoginScreen />, typed: ['mia@example.com'], isFree: false },
   { open: 'the end of a payment', scene: <Screen result={result('success', 'Done', '')} />, isFree: false },
   { open: 'a window', scene: <Modal isVisible>{null}</Modal>, isFree: false },
   { open: 'a call', scene: <Call />, isFree: false },
@@ -38,7 +44,7 @@ test.each([
   jest.mocked(restart).mockClear();
   jest.mocked(getTimeZone).mockReturnValue('Australia/Melbourne');
   const { container } = renderInApp(scene);
-  for (const value of typed) fireEvent.change(container.querySelector('textarea')!, { target: { value } });
+  for (const value of typed) fireEvent.change(container.querySelector('textarea, input')!, { target: { value } });
   restartAbroad();
   expect(restart).not.toHaveBeenCalled();
   jest.mocked(getTimeZone).mockReturnValue('Asia/Singapore');

@@ -16,6 +16,7 @@ import { useAppDispatch } from '@/store';
 import { open } from '@/utils/navigation';
 import { appVersion } from '@/utils/platform/device';
 import { StatusBar } from '@/utils/platform/StatusBar';
+import { useUnfinished } from '@/utils/unfinished';
 import { EmailInput } from './EmailInput';
 import { SocialSignIn } from './SocialSignIn';
 
@@ -26,7 +27,8 @@ export function LoginScreen() {
   const dispatch = useAppDispatch();
   const { top } = useSafeAreaInsets();
   const { height } = useWindowDimensions();
-  const { field, submit, run, frame } = useForm(loginForm, validateAndLoginUser);
+  const { field, submit, run, frame, values, isRunning } = useForm(loginForm, validateAndLoginUser);
+  useUnfinished(isRunning || Boolean(values.email || values.password));
   useEffect(() => {
     dispatch(launchWaiting());
   }, [dispatch]);
@@ -34,6 +36,8 @@ export function LoginScreen() {
   return (
     <Screen
       {...frame}
+      // Nobody is asked about what they have typed.
+      hasChanges={false}
       header={null}
       action={
         <>
