@@ -150,7 +150,7 @@ function ScheduledMeet({ meet, requestId }: { meet: Meet; requestId?: number | n
           title={fillIn(labels.creatorNameLesson, hostName.toUpperCase())}
           reference={String(meetId)}
           shareUrl={meet.inviteUrl}
-          income={isCreator && income ? formatPrice(income.currencyCode, income.amount.toFixed(2)) : null}
+          income={isCreator && income ? formatPrice(income.currencyCode, Number(income.amount).toFixed(2)) : null}
         />
       }
       people={<MeetPeople meet={meet} list={people} />}

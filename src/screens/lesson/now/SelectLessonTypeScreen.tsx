@@ -70,7 +70,7 @@ function OpenLesson({ renew, ...begun }: ImmediateLesson & { renew: () => Promis
       status={bookingSlot?.booking_slot_status_id}
       note={
         <Text kind="small">
-          {fillIn(labels.nMinutes, lesson.duration)} · {formatPrice(currencyCode, lesson.price.toFixed(2))}
+          {fillIn(labels.nMinutes, lesson.duration)} · {formatPrice(currencyCode, Number(lesson.price).toFixed(2))}
         </Text>
       }
       onPress={bookingSlot ? () => open('teacherLessonBookingDetailScreen', { id: bookingSlot.id }) : undefined}

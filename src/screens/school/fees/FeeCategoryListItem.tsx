@@ -29,7 +29,7 @@ export function FeeCategoryListItem({
   onDefaultPress,
 }: FeeCategoryListItemProps) {
   const { label, lesson_price, lesson_price_currency_code, duration, profit_percentage, is_default } = categoryItem;
-  const fee = formatPrice(lesson_price_currency_code, lesson_price.toFixed(2));
+  const fee = formatPrice(lesson_price_currency_code, Number(lesson_price).toFixed(2));
   const price = `${fee} / ${fillIn(labels.nMinutes, duration)}`;
   const commission = labelled(labels.schoolCommission, formatCommission(profit_percentage));
   return (
