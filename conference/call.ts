@@ -121,6 +121,8 @@ const enter = (name: string, token: string, userName: string, avatarUrl: string)
     }));
     line.addEventListener(events.connection.CONNECTION_FAILED, (error: string) => fail(error));
     line.addEventListener(events.connection.CONNECTION_ESTABLISHED, () => {
+      // Told again whenever a lost line is back, which goes on with the same room.
+      if (conference) return;
       const room = (conference = line.initJitsiConference(name, config));
       const on = <Values extends unknown[]>(event: string, listener: (...values: Values) => void) =>
         room.addEventListener(event, listener as never);

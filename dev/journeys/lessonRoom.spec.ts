@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Page, WebSocketRoute } from '@playwright/test';
 import { about, callOf, chooseFile, expect, picturesOf, test } from './app';
 
 const press = (on: Page, name: string) => on.getByRole('button', { name, exact: true }).last().click();
@@ -13,16 +13,35 @@ async function drawLine(on: Page, y: number) {
 /** The middle of the board that is open, which nothing covers. */
 const boardOn = (page: Page) => page.screenshot({ clip: { x: 20, y: 200, width: 350, height: 300 } });
 
-test('teacher and student meet in the room of their lesson, write on the same page, and are asked how it was', async ({
+/** Gives a way to lose the page's connection while something is done. */
+async function lineOf(page: Page) {
+  const sockets: WebSocketRoute[] = [];
+  await page.routeWebSocket(/socket\.io/, socket => void sockets.push(socket, socket.connectToServer()));
+  return async (act: () => Promise<void>) => {
+    await page.context().setOffline(true);
+    await Promise.all(sockets.splice(0).map(socket => socket.close()));
+    await act();
+    await page.context().setOffline(false);
+  };
+}
+
+test('teacher and student meet in the room of their lesson, also after a break of the line, write on the same page, and are asked how it was', async ({
   app: { page: teacher, address, openAs },
   browser,
 }) => {
   const student = await browser.newPage();
+  const withoutLine = await lineOf(student);
   await openAs('teacher@example.com', about({ t: 9, bs: 72 }));
   await openAs('noah@example.com', about({ t: 4, bs: 72 }), student);
   await press(teacher, 'Enter Lesson');
   await press(student, 'Enter Lesson');
   for (const page of [teacher, student]) await expect.poll(() => picturesOf(page)).toBeGreaterThan(1);
+
+  const camera = callOf(student).getByRole('button', { name: 'Camera' });
+  await camera.click();
+  await expect.poll(() => picturesOf(teacher)).toBe(1);
+  await withoutLine(() => camera.click());
+  await expect.poll(() => picturesOf(teacher)).toBe(2);
 
   await callOf(teacher).getByRole('button', { name: 'Smart Board' }).click();
   await teacher.getByText('Tap here to start a new blank page').click();

@@ -55,7 +55,7 @@
     peers = new Map();
     self = { name: '', properties: {}, muted: kinds };
 
-    constructor(name, token) {
+    constructor(name, token, connection) {
       super();
       this.socket = io(`${server}/conference`, {
         auth: { room: name, token, id: this.id },
@@ -73,6 +73,8 @@
         // After a short interruption most lines still hold.
         for (const { id, self } of others)
           if (hadLeft || this.peers.get(id)?.line.connectionState !== 'connected') this.meet(id, self, true);
+        // A lost line is back. A listener that fails keeps from the others what has changed meanwhile.
+        if (this.isInterrupted !== undefined) connection.emit('CONNECTION_ESTABLISHED');
         // Who comes at the same moment isn't among them.
         this.introduce({});
         if (this.isInterrupted === undefined) this.emit('CONFERENCE_JOINED');
@@ -270,7 +272,10 @@
   class JitsiConnection extends Emitter {
     constructor(_, token) {
       super();
-      this.initJitsiConference = name => new Room(name, token);
+      this.initJitsiConference = name => {
+        if (this.room) throw new Error('You are already in the room!');
+        return (this.room = new Room(name, token, this));
+      };
     }
     connect() {
       queueMicrotask(() => this.emit('CONNECTION_ESTABLISHED'));
