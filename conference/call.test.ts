@@ -1,7 +1,5 @@
-import { join, toggle } from './call';
-import { loadLibrary, type Library } from './library';
+import type { Library } from './library';
 import type { Start } from './start';
-import { getState } from './store';
 
 jest.mock('./library');
 
@@ -9,30 +7,42 @@ const names = new Proxy({}, { get: (_, name) => name }) as Record<string, string
 const settle = () => new Promise(resolve => setTimeout(resolve));
 
 function createEmitter() {
-  const listeners: Record<string, (() => void)[]> = {};
+  type Listener = (...values: unknown[]) => void;
+  const listeners: Record<string, Listener[]> = {};
   return {
-    addEventListener: (event: string, listener: () => void) => void (listeners[event] ??= []).push(listener),
-    emit: (event: string) => listeners[event].forEach(listener => listener()),
+    addEventListener: (event: string, listener: Listener) => void (listeners[event] ??= []).push(listener),
+    emit: (event: string, ...values: unknown[]) => listeners[event].forEach(listener => listener(...values)),
   };
 }
 
-test('devices are opened once however often they are pressed, and sent also if they were allowed before the call; the camera is off while the phone takes it away', async () => {
+/** The page of a call, with its conference server. */
+function openPage(createLocalTracks: jest.Mock) {
+  jest.resetModules();
   jest.spyOn(console, 'warn').mockImplementation();
   const room = {
     ...createEmitter(),
-    ...{ setDisplayName() {}, setReceiverConstraints() {}, join() {}, addTrack: jest.fn() },
+    ...{ setDisplayName() {}, setReceiverConstraints() {}, join() {}, addTrack: jest.fn(), myUserId: () => 'me' },
+    ...{ joinLobby: async () => {}, leave: async () => {} },
   };
-  const line = { ...createEmitter(), connect() {}, initJitsiConference: () => room };
-  let refuse = () => {};
-  const createLocalTracks = jest.fn(() => new Promise((_, reject) => (refuse = () => reject(new Error('refused')))));
+  const line = { ...createEmitter(), connect() {}, async disconnect() {}, initJitsiConference: () => room };
   const library = {
     ...{ logLevels: names, setLogLevel() {}, init() {}, createLocalTracks },
     JitsiConnection: jest.fn(() => line),
     events: { conference: names, connection: names, connectionQuality: names, track: names },
+    errors: { conference: names, connection: names },
   };
+  const { loadLibrary } = jest.requireMock<typeof import('./library')>('./library');
   jest.mocked(loadLibrary).mockResolvedValue({ library: library as unknown as Library, config: {} });
-
+  const { join, toggle } = jest.requireActual<typeof import('./call')>('./call');
+  const { getState } = jest.requireActual<typeof import('./store')>('./store');
   void join({ server: 'https://calls.example/', room: 'Lesson', name: 'Mia' } as Start);
+  return { room, line, toggle, getState };
+}
+
+test('devices are opened once however often they are pressed, and sent also if they were allowed before the call; the camera is off while the phone takes it away', async () => {
+  let refuse = () => {};
+  const createLocalTracks = jest.fn(() => new Promise((_, reject) => (refuse = () => reject(new Error('refused')))));
+  const { room, line, toggle, getState } = openPage(createLocalTracks);
   await toggle('audio');
   await settle();
   await toggle('audio');
@@ -68,4 +78,34 @@ test('devices are opened once however often they are pressed, and sent also if t
   isHidden.mockReturnValue(false);
   document.dispatchEvent(new Event('visibilitychange'));
   expect(isMuted).toBe(false);
+});
+
+test('who waits for the host reads that; who records the call is nobody; who was removed reads of nobody else leaving', async () => {
+  const { room, line, getState } = openPage(jest.fn(async () => []));
+  const person = (name: string, isHidden = false) => ({
+    ...{ getDisplayName: () => name, isHidden: () => isHidden },
+    ...{ getRole: () => 'participant', getProperty() {} },
+  });
+  await settle();
+  line.emit('CONNECTION_ESTABLISHED');
+  room.emit('CONFERENCE_FAILED', 'MEMBERS_ONLY_ERROR', 'lobby', true);
+  expect(getState().phase).toBe('notStarted');
+  room.emit('CONFERENCE_FAILED', 'MEMBERS_ONLY_ERROR', 'lobby');
+  expect(getState().phase).toBe('knocking');
+
+  room.emit('CONFERENCE_JOINED');
+  room.emit('USER_JOINED', 'noah', person('Noah'));
+  room.emit('USER_JOINED', 'recorder', person('', true));
+  room.emit('REMOTE_STATS_UPDATED', 'recorder', { connectionQuality: 100 });
+  room.emit('USER_LEFT', 'recorder', person('', true));
+  room.emit('KICKED');
+  room.emit('USER_LEFT', 'noah', person('Noah'));
+  room.emit('CONNECTION_RESTORED');
+  const { phase, participants, hasMet, notices } = getState();
+  expect({
+    phase,
+    hasMet,
+    names: participants.map(({ name }) => name),
+    notices: notices.map(({ kind }) => kind),
+  }).toEqual({ phase: 'removed', hasMet: false, names: ['Mia', 'Noah'], notices: ['joined'] });
 });

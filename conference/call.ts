@@ -38,6 +38,7 @@ const tell = (kind: NoticeKind, name = '', text?: string) =>
 export async function join({ server, room, params, token, name, avatarUrl }: Start) {
   url = server + room;
   dispatch({ type: 'SET_ROOM', url });
+  dispatch({ type: 'PARTICIPANT_JOINED', id: SELF });
   change(SELF, { name, avatarUrl, isLocal: true });
   setTimeout(() => {
     if (getState().phase === 'joining') fail('timeout');
@@ -48,6 +49,8 @@ export async function join({ server, room, params, token, name, avatarUrl }: Sta
     // At its usual level it notes the token.
     library.setLogLevel(library.logLevels.ERROR);
     await library.init(config);
+    // It took too long, and the app has been told.
+    if (isClosed) return;
     // Both take their time, and the others are there first.
     entering = enter(room.toLowerCase(), token, name, avatarUrl);
     const media = getMedia(config.startSilent ? ['video'] : ['audio', 'video']);
@@ -120,12 +123,17 @@ const enter = (name: string, token: string, userName: string, avatarUrl: string)
       serviceUrl: `${config.websocket ?? config.bosh}?room=${encodeURIComponent(name)}`,
     }));
     line.addEventListener(events.connection.CONNECTION_FAILED, (error: string) => fail(error));
+    // Then a lost line isn't taken up again. Older servers don't tell: they try, and fail.
+    line.addEventListener(events.connection.CONNECTION_TOKEN_EXPIRED, () => fail('token expired'));
     line.addEventListener(events.connection.CONNECTION_ESTABLISHED, () => {
       // Told again whenever a lost line is back, which goes on with the same room.
       if (conference) return;
       const room = (conference = line.initJitsiConference(name, config));
+      // Who has left the room hears that all others have.
       const on = <Values extends unknown[]>(event: string, listener: (...values: Values) => void) =>
-        room.addEventListener(event, listener as never);
+        room.addEventListener(event, ((...values: Values) => {
+          if (!isClosed) listener(...values);
+        }) as never);
       const is = events.conference;
       const isHeard = (track: Track) => !track.isLocal() && !(config.startSilent && track.getType() === 'audio');
       const idOf = (id: string) => (id === room.myUserId() ? SELF : id);
@@ -135,14 +143,14 @@ const enter = (name: string, token: string, userName: string, avatarUrl: string)
         receivePictures(pictureHeight);
         resolve(room);
       });
-      on(is.CONFERENCE_FAILED, (error: string) => {
+      on(is.CONFERENCE_FAILED, (error: string, _?: unknown, isHostAway?: boolean) => {
         if (error === errors.conference.AUTHENTICATION_REQUIRED) {
           dispatch({ type: 'SET_PHASE', phase: 'notStarted' });
           setTimeout(() => {
             if (!isClosed) room.join();
           }, RETRY_AFTER);
         } else if (error === errors.conference.MEMBERS_ONLY_ERROR) {
-          dispatch({ type: 'SET_PHASE', phase: 'knocking' });
+          dispatch({ type: 'SET_PHASE', phase: isHostAway ? 'notStarted' : 'knocking' });
           room.joinLobby(userName).catch(reason => fail(String(reason)));
         } else if (error === errors.conference.CONFERENCE_ACCESS_DENIED) dismiss('refused');
         else fail(error);
@@ -152,6 +160,8 @@ const enter = (name: string, token: string, userName: string, avatarUrl: string)
       on(is.CONNECTION_RESTORED, () => dispatch({ type: 'SET_PHASE', phase: 'joined' }));
 
       on(is.USER_JOINED, (id: string, user: Participant) => {
+        if (user.isHidden()) return;
+        dispatch({ type: 'PARTICIPANT_JOINED', id });
         change(id, {
           name: user.getDisplayName() ?? '',
           avatarUrl: user.getProperty('avatarUrl') ?? '',
@@ -161,7 +171,8 @@ const enter = (name: string, token: string, userName: string, avatarUrl: string)
         // Not of those who were there first.
         if (getState().phase === 'joined') tell('joined', nameOf(id));
       });
-      on(is.USER_LEFT, (id: string) => {
+      on(is.USER_LEFT, (id: string, user: Participant) => {
+        if (user.isHidden()) return;
         tell('left', nameOf(id));
         dispatch({ type: 'PARTICIPANT_LEFT', id });
       });

@@ -24,6 +24,8 @@ export type Participant = {
   getId: () => string;
   getDisplayName: () => string | undefined;
   getRole: () => string;
+  /** Somebody of the server's own, who records the call. */
+  isHidden: () => boolean;
   getProperty: (name: string) => string | undefined;
 };
 

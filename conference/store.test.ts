@@ -31,13 +31,14 @@ test('who is shown large', () => {
     type: 'PARTICIPANT_CHANGED',
     change: { id, ...values },
   });
+  const joined = (id: string): Action => ({ type: 'PARTICIPANT_JOINED', id });
   const camera = { getType: () => 'video', isMuted: () => false } as Track;
   const screen = { ...camera, getVideoType: () => 'desktop' } as Track;
-  let { state } = run([change(SELF, { isLocal: true })]);
+  let { state } = run([joined(SELF), change(SELF, { isLocal: true })]);
   const steps: [Action, string, boolean][] = [
     [change(SELF), SELF, false],
-    [change('mia'), 'mia', true],
-    [change('noah'), 'mia', true],
+    [joined('mia'), 'mia', true],
+    [joined('noah'), 'mia', true],
     [{ type: 'DOMINANT_SPEAKER_CHANGED', id: 'noah' }, 'noah', true],
     [{ type: 'DOMINANT_SPEAKER_CHANGED', id: SELF }, 'noah', true],
     [change('mia', { tracks: [camera] }), 'mia', true],

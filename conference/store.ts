@@ -62,7 +62,8 @@ export type Action =
   | { type: 'SET_SILENT'; isSilent: boolean }
   | { type: 'SET_OPENING'; devices: Kind[]; isOpening: boolean }
   | { type: 'PARTICIPANT_CHANGED'; change: Change }
-  | { type: 'PARTICIPANT_LEFT' | 'DOMINANT_SPEAKER_CHANGED' | 'PIN_PARTICIPANT'; id: string }
+  | { type: 'PARTICIPANT_JOINED' | 'PARTICIPANT_LEFT'; id: string }
+  | { type: 'DOMINANT_SPEAKER_CHANGED' | 'PIN_PARTICIPANT'; id: string }
   | { type: 'SET_TILE_VIEW'; enabled: boolean }
   | { type: 'SET_TOOLBOX_VISIBLE'; visible: boolean }
   | { type: 'TOGGLE_CHAT' }
@@ -110,8 +111,13 @@ export function reduce(state: State, action: Action): State {
       const others = state.opening.filter(kind => !action.devices.includes(kind));
       return { ...state, opening: action.isOpening ? [...others, ...action.devices] : others };
     }
-    case 'PARTICIPANT_CHANGED':
-      return { ...state, participants: change(state.participants, action.change) };
+    case 'PARTICIPANT_JOINED':
+      return { ...state, participants: [...state.participants, { ...nobody, id: action.id }] };
+    case 'PARTICIPANT_CHANGED': {
+      const { change } = action;
+      const participants = state.participants.map(each => (each.id === change.id ? { ...each, ...change } : each));
+      return { ...state, participants };
+    }
     case 'PARTICIPANT_LEFT':
       return {
         ...state,
@@ -156,11 +162,6 @@ export function reduce(state: State, action: Action): State {
 }
 
 const nobody = { name: '', avatarUrl: '', isLocal: false, isModerator: false, hasRaisedHand: false, tracks: [] };
-
-const change = (participants: Participant[], change: Change) =>
-  participants.some(({ id }) => id === change.id)
-    ? participants.map(participant => (participant.id === change.id ? { ...participant, ...change } : participant))
-    : [...participants, { ...nobody, ...change }];
 
 /** What the app hears of an action, once it has been applied. */
 export function toHostEvent(state: State, action: Action) {

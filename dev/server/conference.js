@@ -111,7 +111,7 @@
     }
     async leave() {
       clearInterval(this.listening);
-      this.peers.forEach(({ line }) => line.close());
+      [...this.peers.keys()].forEach(id => this.lose(id));
       this.socket.disconnect();
     }
     myUserId = () => this.id;
@@ -170,6 +170,7 @@
         getId: () => id,
         getDisplayName: () => peer.name,
         getRole: () => this.roleOf(id),
+        isHidden: () => false,
         getProperty: name => peer.properties[name],
       };
       this.peers.set(id, peer);
@@ -241,9 +242,10 @@
 
     lose(id) {
       if (!this.peers.has(id)) return;
-      this.peers.get(id).line.close();
+      const { line, user } = this.peers.get(id);
+      line.close();
       this.peers.delete(id);
-      this.emit('USER_LEFT', id);
+      this.emit('USER_LEFT', id, user);
       this.checkLines();
     }
 
