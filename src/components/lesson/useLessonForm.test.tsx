@@ -72,16 +72,6 @@ test('a series that has begun can get an hour that is over today', async () => {
   expect(send).toHaveBeenCalledWith(expect.objectContaining({ plan: expect.objectContaining({ start: at('08:00') }) }));
 });
 
-test('a price that a school fixes is sent with the length that it is for', async () => {
-  const fixedFee = { amount: 80, shown: 64, isForTeacher: true, minutes: 60 };
-  const { shown, submit } = open({ terms: { ...terms, fixedFee } });
-  act(() => shown.current.change({ minutes: 30, plan: { ...first.plan, minutes: 30 } }));
-  await submit();
-  expect(send).toHaveBeenCalledWith(
-    expect.objectContaining({ fee: 80, minutes: 60, plan: expect.objectContaining({ minutes: 30 }) }),
-  );
-});
-
 test.each([
   ['in the minute that was proposed', '10:05:40', '10:10'],
   ['later', '10:08', '10:10'],

@@ -69,8 +69,7 @@ export function useLessonForm({ terms, isImmediate = false, canBeFree = () => tr
     const isKept = plan.offered && plan.start.getTime() === first.plan.start.getTime();
     const isLate = !isImmediate && !isKept && hasPassed(plan, now);
     const start = isLate ? earliestOn(now, now) : plan.start;
-    const minutes = terms.fixedFee?.minutes ?? offer.minutes;
-    const right = { ...offer, fee, minutes, plan: isLate ? { ...plan, start, isProposed: true } : plan };
+    const right = { ...offer, fee, plan: isLate ? { ...plan, start, isProposed: true } : plan };
     const weekday = takesPlace(right.plan) ? undefined : repeats.find(({ key }) => key === plan.repeat);
 
     setOffer(right);

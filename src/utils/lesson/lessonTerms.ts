@@ -8,11 +8,8 @@ import type { Plan } from './lessonPlan';
 /** What a teacher may set when offering a lesson or a meet, and what is set already. */
 export type LessonTerms = {
   currencyCode: string;
-  /**
-   * A fee that can't be changed, which may be 0, with what the teacher sees of it. That of a lesson is sent with its own
-   * length, whatever is chosen.
-   */
-  fixedFee: { amount: Amount; shown: Amount; isForTeacher: boolean; minutes?: number } | null;
+  /** A fee that can't be changed, which may be 0, with what the teacher sees of it. */
+  fixedFee: { amount: Amount; shown: Amount; isForTeacher: boolean } | null;
   /** Of fees that are typed. */
   limits: { min: number; max: number; canBeZero: boolean };
   /** Proposed for any length, and never for nothing: free lessons are chosen. */
@@ -41,14 +38,14 @@ const hasValue = <Value>(value: Value | null | undefined): value is Value => val
 
 /** `currencyCode` is that of fees that the teacher sets. */
 export function termsOfLesson(options: LessonOptions, currencyCode: string): LessonTerms {
-  const { price_fixed, default_price, fixedDisplayPrice, default_currency_code, default_duration: minutes } = options;
+  const { price_fixed, default_price, fixedDisplayPrice, default_currency_code } = options;
   return {
     currencyCode: (price_fixed && default_currency_code) || currencyCode,
     fixedFee:
       price_fixed && hasValue(default_price)
-        ? { amount: default_price, shown: fixedDisplayPrice ?? default_price, isForTeacher: true, minutes }
+        ? { amount: default_price, shown: fixedDisplayPrice ?? default_price, isForTeacher: true }
         : null,
-    perMinutes: options.fixed_base_rate_duration ?? (price_fixed ? minutes : null),
+    perMinutes: options.fixed_base_rate_duration ?? null,
     hasFixedMinutes: options.duration_fixed,
     schoolName: options.isRestrictedByOrgSettings ? options.orgName : null,
     ...sharedTerms(options),

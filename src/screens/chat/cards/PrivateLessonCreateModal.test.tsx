@@ -36,6 +36,12 @@ test.each([
     45,
     { fee: 80, currencyCode: 'CNY', duration: 60, fixedTeacherPrice: 64 },
   ],
+  [
+    'the rate of a school for the chosen length',
+    { ...school, fixed_base_rate_duration: null },
+    45,
+    { fee: 80, duration: 45 },
+  ],
   ['a fixed length stands', { ...free, duration_fixed: true }, 60, { duration: 60 }],
 ])('%s', async (_, details, minutes, expected) => {
   store.dispatch(fund.actions.updateFundSummaryState({ prop: 'currencyCode', value: 'AUD' }));

@@ -37,19 +37,22 @@ export function CreateLessonScreen({ route: { params } }: SceneProps<'createLess
 
 function NewLesson({ options, ...params }: Params & { options: LessonOptions }) {
   const { forUser } = options;
-  const terms = termsOfLesson(
+  const { perMinutes, ...others } = termsOfLesson(
     options,
     useAppSelector(state => state.fund.fundSummary.currencyCode),
   );
+  // A fixed fee is that of a lesson of the usual length, which is sent whatever is chosen.
+  const fixedMinutes = others.fixedFee && others.defaultMinutes;
+  const terms = { ...others, perMinutes: perMinutes ?? fixedMinutes };
   const now = useNow();
   const chooser = useRef<Opening>(null);
   const begunFor = askedBy(params);
   const { students, choose, canBeFree } = useStudents(begunFor && [begunFor]);
   const [isEverybody, setEverybody] = useState(false);
   const [first] = useState(() => {
-    const { fixedFee, hasFixedMinutes, defaultMinutes, defaultFee: fee } = terms;
-    const asked = planFor(params.lessonRequest, fixedFee || hasFixedMinutes ? defaultMinutes : 30, now);
-    const plan = fixedFee ? { ...asked, minutes: defaultMinutes } : asked;
+    const { hasFixedMinutes, defaultMinutes, defaultFee: fee } = terms;
+    const asked = planFor(params.lessonRequest, hasFixedMinutes ? defaultMinutes : 30, now);
+    const plan = fixedMinutes ? { ...asked, minutes: fixedMinutes } : asked;
     return { plan, fee, minutes: plan.minutes };
   });
   const form = useLessonForm({
@@ -59,6 +62,7 @@ function NewLesson({ options, ...params }: Params & { options: LessonOptions }) 
     send: offer =>
       createNewLessonV3({
         ...offer,
+        minutes: fixedMinutes ?? offer.minutes,
         currencyCode: terms.currencyCode,
         requestRequired: false,
         notifyList: forUser ? [{ id: forUser.id }] : students,
