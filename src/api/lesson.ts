@@ -175,7 +175,8 @@ export type LessonOptions = {
   /** The minutes that the fee pays for; null when it pays for the whole lesson. */
   fixed_base_rate_duration: number | null;
   default_price: number | null;
-  /** A fixed fee as it is shown. */
+  /** What the teacher sees of a fixed fee. */
+  fixedDisplayPrice?: number | null;
   fixedDisplayPrice?: number | null;
   default_currency_code?: string | null;
   fixedTeacherPrice?: number | null;

@@ -56,7 +56,7 @@ export function termsOfMeet(settings: MeetSettings, currencyCode: string): Lesso
   const rate = settings.fixed_rate;
   return {
     currencyCode: rate?.currency_code ?? currencyCode,
-    fixedFee: rate && feeOf(rate),
+    fixedFee: rate ? feeOf(rate) : null,
     perMinutes: rate?.per_minutes ?? null,
     hasFixedMinutes: false,
     schoolName: rate?.restricted_by_org ? rate.org_name : null,
