@@ -476,7 +476,7 @@ export const getSlotsByHashedLessonId = get(
       bookingSlot?: Pick<StudentBookingDetail, 'id' | 'booking_slot_status_id'> | null;
       creator?: unknown;
       lesson?: { id: number; lesson_type_id: number } | null;
-      teachProfile: Person;
+      teachProfile: Person | null;
     }
   >,
 );

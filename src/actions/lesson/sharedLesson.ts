@@ -60,10 +60,13 @@ const take =
 /** What the link offers now: a lesson at the next time from `from` on that nobody has booked, if there is one left. */
 async function find(hashedLessonId: string, from = new Date(0)): Promise<Found> {
   const found = await getSlotsByHashedLessonId({ hashedLessonId });
-  const { slot, bookingSlot } = found;
+  const { slot: offered, bookingSlot } = found;
   // What begins at once is there whatever else was planned.
-  if (!slot || bookingSlot || slot.lesson_type_id === LESSON_TYPE.IMMEDIATE) return found;
-  const calendar = await ifThere(getSlotsByLessonId({ lessonId: slot.lesson_id }));
+  if (!offered || bookingSlot || offered.lesson_type_id === LESSON_TYPE.IMMEDIATE) return found;
+  const calendar = await ifThere(getSlotsByLessonId({ lessonId: offered.lesson_id }));
+  // The link may tell the time of day alone.
+  const { start_date_time, end_date_time } = calendar?.slots.find(({ id }) => id === offered.id) ?? offered;
+  const slot = { ...offered, start_date_time, end_date_time };
   const mayHaveBegun = isWithinOneDay({ start: slot.start_date_time, end: slot.end_date_time });
   const taken = [{ start_date_time: new Date(0), end_date_time: from }, ...(calendar?.unavailableSlots ?? [])];
   const next = getFirstAvailableSlot(slot, { mayHaveBegun, taken }, new Date());

@@ -4,10 +4,11 @@ import { getMeetDetailForModal } from '@/actions/lesson/sharedMeet';
 import { getSingleLessonSlot, updateShareLessonModal } from '@/actions/lesson/sharedLesson';
 import { NoAnswer } from '@/api/failures';
 import { connect } from '@/api/endpoint';
+import { inShape } from '@/api/inShape';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { store } from '@/store';
-import { startNavigation } from '@/utils/navigation';
+import { navigation, startNavigation } from '@/utils/navigation';
 import { MeetDisplayModal } from './MeetDisplayModal';
 import { renderInApp } from '@dev/renderInApp';
 import { ShareLessonModal } from './ShareLessonModal';
@@ -28,9 +29,9 @@ const offered = { ...window, id: 1, lesson_id: 2, min_duration: 30, price: { tot
 
 /** What the server answers to the invitation; a number is a refusal. */
 const answerWith = (answer: object | number) =>
-  connect(async () => {
+  connect(async row => {
     if (typeof answer === 'number') throw answer;
-    return answer;
+    return inShape(row, JSON.parse(JSON.stringify(answer)));
   });
 
 beforeEach(() => {
@@ -61,6 +62,12 @@ test.each([
   ],
   ['one lesson of a free slot', { slot: offered }, '04:00pm - 04:30pm', labels.payAndBookLesson],
   ['the price of that lesson', { slot: offered }, 'AUD $33.33', labels.payAndBookLesson],
+  [
+    'a slot whose days the calendar alone tells',
+    { slot: { ...offered, start_date_time: undefined, end_date_time: undefined }, slots: [offered] },
+    '04:00pm - 04:30pm',
+    labels.payAndBookLesson,
+  ],
   [
     'a slot whose days are over',
     { slot: { ...offered, end_date_time: '2026-03-04T00:00:00' } },
@@ -94,6 +101,15 @@ test.each<[string, object | number]>([
   });
   act(() => jest.advanceTimersByTime(250));
   expect(buttons()).toEqual([labels.ok]);
+});
+
+test('the link of an own lesson leads to it', async () => {
+  const go = jest.spyOn(navigation, 'dispatch').mockImplementation();
+  answerWith({ creator: true, lesson: { id: 2, lesson_type_id: 2 } });
+  await store.dispatch(getSingleLessonSlot('abcd1234'));
+  expect(go).toHaveBeenCalledWith(
+    expect.objectContaining({ payload: { name: 'teacherEditLessonScreen', params: { lessonId: 2 } } }),
+  );
 });
 
 test("a lesson without its slot can't be paid", () => {
