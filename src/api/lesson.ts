@@ -623,7 +623,7 @@ export const requestLesson = post(
   'lesson-request',
   ({ lessonRequest }: { lessonRequest: NewLessonRequest }) => newLessonRequest(lessonRequest),
   returns<{
-    lessonRequest: LessonRequest;
+    lessonRequest?: LessonRequest | null;
     /** Whether the teacher is one of the student's favourites now. */ favourite?: boolean;
   }>,
 );

@@ -1,13 +1,16 @@
 import { connect } from '@/api/endpoint';
 import { NoAnswer } from '@/api/failures';
+import { inShape } from '@/api/inShape';
 import type { NewLessonRequest } from '@/api/lesson';
+import type { OtherProfile } from '@/api/profile';
+import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { common } from '@/reducers/common';
 import { user } from '@/reducers/user';
 import { store, type Thunk } from '@/store';
 import { alert } from '@/utils/platform/alert';
 import { sendRequest } from '@/actions/people/userRequest';
-import { changeLesson, sendLessonRequest, teacherCompleteLesson, updateLessonState } from './lesson';
+import { changeLesson, requestLessonFrom, sendLessonRequest, teacherCompleteLesson, updateLessonState } from './lesson';
 
 jest.mock('@/utils/platform/alert', () => ({ alert: jest.fn() }));
 
@@ -50,6 +53,14 @@ test.each([
   dispatch(common.actions.updateCommonStates({ prop: 'isShowNetworkErrorModal', value: false }));
   expect(Boolean(await dispatch(changeLesson({ id: 7, status: 'CT' })))).toBe(isDone);
   expect(getState().common.isShowNetworkErrorModal).toBe(!isDone);
+});
+
+test('a request that the server answers without repeating it counts as sent', async () => {
+  jest.mocked(alert).mockClear();
+  connect(async row => inShape(row, {}));
+  const teacher = { lumarisRoleProfile: { user_id: 2 } } as OtherProfile;
+  await dispatch(requestLessonFrom(teacher, {} as NewLessonRequest));
+  expect(jest.mocked(alert).mock.calls).toEqual([[labels.lessonRequest, messages.requestLessonSuccess]]);
 });
 
 test.each([

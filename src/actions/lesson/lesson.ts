@@ -32,8 +32,9 @@ export const requestLessonFrom =
   (fullProfile: OtherProfile, wish: Omit<NewLessonRequest, 'toUid'>): Thunk<Promise<Requested | null>> =>
   async dispatch => {
     const answer = await dispatch(sendLessonRequest({ ...wish, toUid: fullProfile.lumarisRoleProfile.user_id }));
-    if (answer && !sendLessonRequestToChat({ lessonRequest: answer.lessonRequest, fullProfile }))
-      alert(labels.lessonRequest, messages.requestLessonSuccess);
+    const lessonRequest = answer?.lessonRequest;
+    const isInChat = lessonRequest && sendLessonRequestToChat({ lessonRequest, fullProfile });
+    if (answer && !isInChat) alert(labels.lessonRequest, messages.requestLessonSuccess);
     return answer;
   };
 
