@@ -124,7 +124,7 @@ export const getSlotDateTime = (start: DateValue, end: DateValue) => ({
   isRecurring: false,
 });
 
-type Times = Record<'startTime' | 'endTime' | 'startDate' | 'endDate', DateValue> & { recurringDay: number | null };
+type Times = Record<'startTime' | 'endTime' | 'startDate' | 'endDate', DateValue> & { recurringDay?: number | null };
 
 const startsOf = ({ startTime, endTime, startDate, endDate, recurringDay }: Times) =>
   timesOf({
@@ -146,7 +146,7 @@ export function toPlan(times: Times): Plan {
   return {
     start,
     minutes: day(endTime).diff(startTime, 'minute'),
-    repeat: isOnce ? 0 : recurringDay && turned(recurringDay, weekdaysAhead(clock, start)),
+    repeat: isOnce ? 0 : recurringDay ? turned(recurringDay, weekdaysAhead(clock, start)) : null,
     until: isOnce
       ? null
       : day(days.at(-1) ?? endDate)
