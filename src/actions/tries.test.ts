@@ -71,7 +71,13 @@ const listed = <Item extends object>(it: Item, other: Item) => {
 let order: Promise<object>;
 const exam = { instrumentName: 'Violin', gradeId: 5, examStatus: 'SI' };
 const times = { startTime: '2027-03-01T05:00:00.000Z', endTime: '2027-03-01T06:00:00.000Z' };
-const later = { ...times, endTime: '2027-03-01T07:00:00.000Z' };
+/** What is offered then tells the time of day alone, beside its days. */
+const offered = {
+  startTime: '2026-03-05T05:00:00.000Z',
+  endTime: '2026-03-05T06:00:00.000Z',
+  startDate: '2027-03-01T00:00:00',
+  endDate: '2027-03-01T23:59:59',
+};
 const booked = {
   start_date_time: times.startTime,
   end_date_time: times.endTime,
@@ -95,13 +101,16 @@ const answers: Record<string, () => unknown> = {
     })),
   }),
   'GET host/meet-schedules': () => ({
-    meetSchedules: listed({ type: 'l', ...times }, { type: 'l', ...later }).map(({ id, ...one }) => ({
+    meetSchedules: listed(
+      { type: 'l', ...offered },
+      { type: 'l', ...offered, endTime: '2026-03-05T07:00:00.000Z' },
+    ).map(({ id, ...one }) => ({
       ...one,
       _id: id,
     })),
   }),
   'GET v3/teach-profile/lessons': () => ({
-    lessons: listed({ studentUserId: 6, ...times }, { studentUserId: 7, ...times }),
+    lessons: listed({ studentUserId: 6, ...offered }, { studentUserId: 7, ...offered }),
   }),
   'GET event-enrolments': () => ({
     eventEnrolmentList: listed(

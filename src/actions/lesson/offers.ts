@@ -12,6 +12,7 @@ import { messages } from '@/i18n/messages';
 import { lesson } from '@/reducers/lesson';
 import { meet } from '@/reducers/meet';
 import { besideMeets } from '@/utils/lesson/freeTimes';
+import { endOf, toPlan } from '@/utils/lesson/lessonPlan';
 import { timetableOf } from '@/utils/lesson/timetable';
 import { day } from '@/utils/time/day';
 import { loader, unlessGone, wait } from '@/actions/request';
@@ -45,8 +46,11 @@ type NewOffer = {
 };
 
 type Times = Pick<LessonTime, 'startTime' | 'endTime'>;
-export const isSameTime = (one: Times, other: Times) =>
-  day(one.startTime).isSame(other.startTime) && day(one.endTime).isSame(other.endTime);
+/** Whether the offer is for these times. It may tell the time of day alone, beside its days. */
+export function isSameTime(offer: LessonTime, { startTime, endTime }: Times) {
+  const plan = toPlan(offer);
+  return day(startTime).isSame(plan.start) && day(endTime).isSame(endOf(plan));
+}
 
 /** Offers a lesson ("l") or a meet ("ms"), which can then be shared. */
 export const createOffer = ({ send, type, times }: NewOffer) =>

@@ -25,6 +25,7 @@ export const getPrivateLessonOptions = async ({ roomId }: { roomId: string }) =>
 
 type NewPrivateLesson = Pick<LessonOffer, 'plan' | 'fee'> & {
   roomId: string;
+  /** Not every server names the student of a chat. */
   studentId?: number;
   currencyCode: string;
   /** What the fee pays for. */
@@ -50,7 +51,7 @@ export const createNewPrivateLessonSlot = ({
       which: [offer.roomId, startTime, endTime].join(),
       list: async () =>
         (await api.getTeacherLessonList()).lessons.filter(
-          other => other.studentUserId === studentId && isSameTime(other, slot),
+          other => (!studentId || other.studentUserId === studentId) && isSameTime(other, slot),
         ),
     };
     const send = async () => {
