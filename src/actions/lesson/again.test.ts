@@ -28,17 +28,18 @@ test('a lesson is offered again with its own length and fee, to its student', as
 
 const person = (user_id: number, meet_booking_status_id?: string) => ({ user_id, meet_booking_status_id });
 test.each([
-  ['whoever has booked it', [person(1, 'CP'), person(5, 'CSE'), person(6, 'CP')], [], [1, 5, 6], 3],
-  ['those who were invited, where nobody came', [], [person(7)], [7], 4],
-  ['anybody, where nobody was invited', [], [], [], 4],
-])('a meet is offered again to %s', async (_, guests, invited, ids, maxParticipants) => {
+  ['whoever has booked it', 4, [person(1, 'CP'), person(5, 'CSE'), person(6, 'CP')], [], [1, 5, 6], 3],
+  ['those who were invited, where nobody came', 4, [], [person(7)], [7], 4],
+  ['all who were invited, where no places are told', undefined, [], [person(7), person(8)], [7, 8], 2],
+  ['anybody, where nobody was invited', 4, [], [], [], 4],
+])('a meet is offered again to %s', async (_, max_participants, guests, invited, ids, maxParticipants) => {
   const meet = {
     ...period,
     meetSchedule: { currency_code: 'AUD', price_per_duration: 15, per_minutes: 30 },
     creator_user_id: 2,
     participants: [person(2), ...guests],
     invitees: invited,
-    max_participants: 4,
+    max_participants,
   } as unknown as Meet;
   await store.dispatch(recreateMeetAgain(meet));
   expect(sent).toMatchObject({

@@ -66,7 +66,7 @@ export function recreateMeetAgain({ meetSchedule, participants, invitees, max_pa
       fee: meetSchedule?.price_per_duration ?? 0,
       terms: { currencyCode: meetSchedule?.currency_code ?? '', perMinutes: meetSchedule?.per_minutes ?? minutes },
       invitees: (guests.length ? guests : invitees).map(({ user_id }) => ({ user_id })),
-      maxParticipants: guests.length || places || 1,
+      maxParticipants: guests.length || places || invitees.length || 1,
     }),
   );
 }
