@@ -10,6 +10,7 @@ import {
   createImmediateMeet,
   createLessonAndEnterRoom,
   loadAnyOngoingImmediateLesson,
+  loadImmediateMeet,
   loadMostRecentStudent,
   resetImmediateLessonState,
   selectAddedStudent,
@@ -34,7 +35,8 @@ const lessonNow = () => store.getState().lesson.immediateLesson;
 const begun = { lesson: { id: 4, shareUrl: 'https://lesson' }, slot: { id: 5 }, lessonSession: { id: 6 } };
 const room = 'meet/configs?mid={meetId}&mode={mode}';
 const answers: Record<string, object> = {
-  'meet-schedule': { meet: { meet_id: 7 } },
+  'meet-schedule': { meet: {} },
+  'immediate-meet': { meet: { meet_id: 7 } },
   'v2/immediate-lesson': begun,
   [room]: { meetConfig: {} },
 };
@@ -92,6 +94,13 @@ test('what has just begun stays in view when an earlier look-up answers late', a
   answerLate({});
   await earlier;
   expect(lessonNow().lesson).toEqual(begun);
+});
+
+test('nothing is under way where the server finds nothing', async () => {
+  connect(() => Promise.reject(404));
+  await store.dispatch(loadAnyOngoingImmediateLesson());
+  await store.dispatch(loadImmediateMeet());
+  expect([lessonNow().lesson, store.getState().meet.immediateMeet.meet]).toEqual([null, null]);
 });
 
 test('whoever is chosen is among the first three, also when the students are loaded again', async () => {

@@ -13,7 +13,7 @@ import { canBeFree } from '@/utils/lesson/canBeFree';
 import { ANYONE, createAnyone } from '@/utils/lesson/createAnyone';
 import type { LessonOffer } from '@/utils/lesson/lessonTerms';
 import { endOf } from '@/utils/lesson/lessonPlan';
-import { load, loader, ours, request, unlessSo, wait } from '@/actions/request';
+import { load, loader, ours, request, unlessGone, unlessSo, wait } from '@/actions/request';
 import { endWith, task } from '@/actions/results';
 import { findOutIfLost } from '@/actions/tries';
 import { enterImmediateRoom } from '@/actions/room/enterLesson';
@@ -99,7 +99,8 @@ const end =
     else await dispatch(load(look()));
   };
 
-const getImmediateMeet = async () => (await meets.getImmediateMeet()).meet ?? null;
+/** Where there is none, a server leaves it out or says 404. */
+const getImmediateMeet = async () => (await meets.getImmediateMeet().catch(unlessGone))?.meet ?? null;
 const meetNow = loader();
 const keepMeet = (find: typeof getImmediateMeet) =>
   meetNow.orFail(find, (value, dispatch) => dispatch(updateImmediateMeetState({ prop: 'meet', value })));
@@ -127,7 +128,7 @@ export const createImmediateMeet = ({ invitees, ...schedule }: Schedule & { invi
   begin(
     async () => {
       const { startTime, endTime, ...terms } = toRequest(schedule);
-      const { meet } = await meets.createMeetSchedule({
+      await meets.createMeetSchedule({
         ...terms,
         startTime,
         endTime,
@@ -139,16 +140,16 @@ export const createImmediateMeet = ({ invitees, ...schedule }: Schedule & { invi
         invitees: invitees.map(({ id }) => ({ user_id: id })),
         meetScheduleSourceId: 2,
       });
-      return meet ?? meets.getImmediateMeet().then(({ meet }) => meet ?? Promise.reject(new Error('no meet')));
+      return (await getImmediateMeet()) ?? Promise.reject(new Error('no meet'));
     },
     getImmediateMeet,
     enterSoon,
     keepMeet,
   );
 
-const whole = (answer: Partial<ImmediateLesson>) =>
-  answer.lesson && answer.slot && answer.lessonSession ? (answer as ImmediateLesson) : null;
-const getImmediateLesson = async () => whole(await lessons.getAnyOngoingImmediateLesson());
+const whole = (answer: Partial<ImmediateLesson> | void) =>
+  answer?.lesson && answer.slot && answer.lessonSession ? (answer as ImmediateLesson) : null;
+const getImmediateLesson = async () => whole(await lessons.getAnyOngoingImmediateLesson().catch(unlessGone));
 const lessonNow = loader();
 const keepLesson = (find: typeof getImmediateLesson) =>
   lessonNow.orFail(find, (value, dispatch) => {
