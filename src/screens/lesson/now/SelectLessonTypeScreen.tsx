@@ -24,6 +24,7 @@ import { useAppDispatch, useAppSelector } from '@/store';
 import { askToChange } from '@/utils/lesson/askToChange';
 import { changesOf } from '@/utils/lesson/bookingRules';
 import { canBeFree } from '@/utils/lesson/canBeFree';
+import { ANYONE, createAnyone } from '@/utils/lesson/createAnyone';
 import { termsOfLesson, type LessonOffer } from '@/utils/lesson/lessonTerms';
 import { formatPrice } from '@/utils/money/money';
 import { open } from '@/utils/navigation';
@@ -58,13 +59,15 @@ function OpenLesson({ renew, ...begun }: ImmediateLesson & { renew: () => Promis
   const dispatch = useAppDispatch();
   const currencyCode = useAppSelector(state => state.fund.fundSummary.currencyCode);
   const { start_date_time, end_date_time, otherUser } = lessonSession;
+  const students = useAppSelector(state => state.lesson.immediateLesson.studentList);
+  const invited = students.find(({ id }) => id === begun.selectedStudentUid) ?? createAnyone();
   return (
     <BegunLesson
       top={<TimeNow />}
       text={labels.ongoingImmediateLesson}
       enter={() => void dispatch(enterImmediateRoom(begun))}
-      people={[otherUser ?? { firstName: labels.anyone, lastName: '', avatarUrl: null }]}
-      picture={otherUser ? undefined : <Logo size={pictureSize.m} />}
+      people={[otherUser ?? { ...invited, firstName: invited.FirstName, lastName: invited.LastName }]}
+      picture={otherUser || invited.id !== ANYONE ? undefined : <Logo size={pictureSize.m} />}
       start_date_time={start_date_time}
       end_date_time={end_date_time}
       status={bookingSlot?.booking_slot_status_id}
