@@ -43,7 +43,11 @@ export function ClashPanel({ isChecking, hasFailed, clash, check, close }: Clash
 }
 
 function Found({ clash, close }: { clash: Clash; close: () => void }) {
-  const go = wayToBooked(clash, useAppSelector(isVMXTeacher));
+  const isTeacher = useAppSelector(isVMXTeacher);
+  const go = wayToBooked(clash, isTeacher);
+  // Of a meet the server names the host alone, who is the teacher.
+  const isOwn = isTeacher && clash.meet_id;
+  const people = isOwn ? [{ firstName: labels.groupLesson, lastName: '', avatarUrl: null }] : clash.people;
   const leave = () => {
     close();
     setTimeout(() => {
@@ -56,7 +60,7 @@ function Found({ clash, close }: { clash: Clash; close: () => void }) {
       <Text kind="small" style={styles.title}>
         {labels.youHaveALessonAtThisTime}:
       </Text>
-      <LessonRow {...clash} onPress={go && leave} isCard style={styles.row} />
+      <LessonRow {...clash} people={people} onPress={go && leave} isCard style={styles.row} />
     </View>
   );
 }

@@ -10,7 +10,7 @@ import { addEvent, openEvent } from '@/utils/platform/calendar';
 import { readItem, removeItem, saveItem } from '@/utils/platform/storage';
 import { bracketed } from '@/utils/punctuation';
 
-/** A lesson with the name of the other person. */
+/** A lesson with the name of the student or the teacher. */
 type Lesson = {
   reference_id: string;
   firstName: string | null;
@@ -23,10 +23,10 @@ type Lesson = {
 const keyOf = (referenceId: string) => `${STRING.AS_KEY.LESSON_EVENT}@${referenceId}`;
 
 /** Puts the lesson into the phone's calendar. One that is there already can be opened. */
-export async function addToCalendar(lesson: Lesson, isTeacher: boolean) {
+export async function addToCalendar(lesson: Lesson, isStudent: boolean) {
   try {
     const eventId = await readItem(keyOf(lesson.reference_id));
-    if (!eventId) return await newToCalender(eventOf(lesson, isTeacher), lesson.reference_id);
+    if (!eventId) return await newToCalender(eventOf(lesson, isStudent), lesson.reference_id);
     const edit = () => void editCalendar({ eventId }, lesson.reference_id);
     confirm(labels.editCalendar, messages.editLessonEventCalendar, edit, { yes: labels.edit });
   } catch (failure) {
@@ -34,8 +34,8 @@ export async function addToCalendar(lesson: Lesson, isTeacher: boolean) {
   }
 }
 
-const eventOf = ({ firstName, lastName, start_date_time, end_date_time }: Lesson, isTeacher: boolean) => ({
-  title: `${labels.lumarisLesson} - ${bracketed(formatName(firstName, lastName), isTeacher ? labels.student : labels.teacher)}`,
+const eventOf = ({ firstName, lastName, start_date_time, end_date_time }: Lesson, isStudent: boolean) => ({
+  title: `${labels.lumarisLesson} - ${bracketed(formatName(firstName, lastName), isStudent ? labels.student : labels.teacher)}`,
   startDate: utcDay(start_date_time).toDate(),
   endDate: utcDay(end_date_time).toDate(),
 });

@@ -89,6 +89,7 @@ export function BookedLesson({
       head={
         <LessonHead
           {...side}
+          isStudent={viewer === 'teacher'}
           status={status}
           start_date_time={start_date_time}
           end_date_time={end_date_time}

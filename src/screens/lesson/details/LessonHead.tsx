@@ -9,8 +9,6 @@ import { SolidItemContainer } from '@/components/list/SolidItemContainer';
 import { Avatar } from '@/components/people/Avatar';
 import { space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
-import { useAppSelector } from '@/store';
-import { isVMXTeacher } from '@/store/selectors';
 import { addToCalendar } from '@/utils/lesson/addToCalendar';
 import { formatName } from '@/utils/people/names';
 
@@ -18,6 +16,8 @@ export type LessonHeadProps = Period & {
   status: BookingStatus;
   /** The other side of a lesson, the host of a meet. */
   person: Person;
+  /** Whether that is the student. */
+  isStudent?: boolean;
   /** In place of the person's name. */
   title?: string;
   openProfile?: () => void;
@@ -31,6 +31,7 @@ export type LessonHeadProps = Period & {
 /** With whom and when a lesson or meet is, for the phone's calendar and for others, too. */
 export function LessonHead({
   person,
+  isStudent = false,
   title,
   openProfile,
   reference,
@@ -40,9 +41,8 @@ export function LessonHead({
   ...times
 }: LessonHeadProps) {
   const hasEntry = status === 'CF' && Boolean(times.start_date_time);
-  const isTeacher = useAppSelector(isVMXTeacher);
   const name = formatName(person.firstName, person.lastName);
-  const addToPhone = () => void addToCalendar({ ...times, ...person, reference_id: reference }, isTeacher);
+  const addToPhone = () => void addToCalendar({ ...times, ...person, reference_id: reference }, isStudent);
   return (
     <SolidItemContainer>
       <MaybeTouchable onPress={openProfile} style={styles.person}>
