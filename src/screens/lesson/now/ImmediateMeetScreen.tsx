@@ -19,10 +19,12 @@ import { MaxStudents } from '@/screens/lesson/form/MaxStudents';
 import { Students } from '@/screens/lesson/form/Students';
 import { canBookFree } from '@/screens/lesson/form/useStudents';
 import { useAppDispatch, useAppSelector } from '@/store';
+import { getMyFullName } from '@/store/selectors';
 import { confirm } from '@/utils/confirm';
 import { hasLeft } from '@/utils/lesson/bookingRules';
 import { termsOfMeet } from '@/utils/lesson/lessonTerms';
 import { open } from '@/utils/navigation';
+import { inLine, listed } from '@/utils/punctuation';
 import { BegunLesson } from './BegunLesson';
 import { NowForm } from './NowForm';
 import { NowScreen } from './NowScreen';
@@ -93,6 +95,7 @@ function NewMeet(settings: MeetSettings) {
     settings,
     useAppSelector(state => state.fund.fundSummary.currencyCode),
   );
+  const fullName = useAppSelector(getMyFullName);
   const invited = invitees.length;
   const [places, setPlaces] = useState({ of: invitees, max: Math.max(1, settings.min_participant), isTooLow: false });
   // Whenever others are invited there is a place for each of them, and no further one.
@@ -112,6 +115,10 @@ function NewMeet(settings: MeetSettings) {
     >
       {({ isFree }) => (
         <>
+          <View>
+            <Text kind="subtitle">{listed(labels.hey, fullName)}</Text>
+            <Text>{inLine(labels.checkYour, labels.lessonDetails)}</Text>
+          </View>
           <Students
             title={labels.selectInvitees}
             students={invitees}
