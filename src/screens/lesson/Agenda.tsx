@@ -14,9 +14,9 @@ import { FlashList } from '@/components/list/FlashList';
 import { Calendar } from './Calendar';
 
 type AgendaProps<Item> = {
-  /** By days such as "2025-11-03". */
+  /** By days such as "2025-11-03", the earliest first. */
   items: Readonly<Record<string, readonly Item[]>>;
-  /** Shown at first, and nothing before its week. Without it that is today, with a year back. */
+  /** Shown at first, and nothing before its week. Without it that is today, with a year back, or all that there is. */
   firstDay?: string;
   /** Shown at first in place of an earlier `firstDay`, which can still be reached. */
   openedDay?: string;
@@ -46,7 +46,8 @@ export function Agenda<Item>({
   const today = getLocalDateOnlyForCalendar(useNow());
   const [begin] = useState(firstDay ?? today);
   const [days] = useState(() => {
-    const weeksBack = firstDay ? 0 : WEEKS;
+    const [earliest = begin] = Object.keys(items);
+    const weeksBack = firstDay ? 0 : Math.max(WEEKS, day(begin).diff(earliest, 'week') + 1);
     const first = day(begin).startOf('week').subtract(weeksBack, 'week');
     return Array.from({ length: (weeksBack + 1 + WEEKS) * 7 }, (_, place) =>
       getLocalDateOnlyForCalendar(first.add(place, 'day')),
