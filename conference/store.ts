@@ -112,7 +112,10 @@ export function reduce(state: State, action: Action): State {
       return { ...state, opening: action.isOpening ? [...others, ...action.devices] : others };
     }
     case 'PARTICIPANT_JOINED':
-      return { ...state, participants: [...state.participants, { ...nobody, id: action.id }] };
+      return {
+        ...state,
+        participants: [...state.participants.filter(({ id }) => id !== action.id), { ...nobody, id: action.id }],
+      };
     case 'PARTICIPANT_CHANGED': {
       const { change } = action;
       const participants = state.participants.map(each => (each.id === change.id ? { ...each, ...change } : each));

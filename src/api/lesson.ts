@@ -177,7 +177,6 @@ export type LessonOptions = {
   default_price: number | null;
   /** What the teacher sees of a fixed fee. */
   fixedDisplayPrice?: number | null;
-  fixedDisplayPrice?: number | null;
   default_currency_code?: string | null;
   fixedTeacherPrice?: number | null;
   /** The school named `orgName` has set these rules. */

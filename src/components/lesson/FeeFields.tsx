@@ -9,7 +9,7 @@ import { space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
 import { fillIn } from '@/i18n/table';
-import { formatPrice, getCurrencySignByCurrencyCode } from '@/utils/money/money';
+import { formatFee, getCurrencySignByCurrencyCode } from '@/utils/money/money';
 import { alert } from '@/utils/platform/alert';
 import { DurationField } from './DurationField';
 import type { LessonFormState } from './useLessonForm';
@@ -41,10 +41,7 @@ export function FeeFields({ hasLength = true, ...form }: LessonFormState & { has
         {fixedFee ? (
           <TextDisplayWithLabel
             label={labels.fee2}
-            value={[
-              formatPrice(currencyCode, Number(fixedFee.shown).toFixed(2)),
-              perMinutes && fillIn(labels.nMinutes, perMinutes),
-            ]
+            value={[formatFee(currencyCode, fixedFee.shown), perMinutes && fillIn(labels.nMinutes, perMinutes)]
               .filter(Boolean)
               .join(' / ')}
             style={part}

@@ -11,7 +11,7 @@ import { getMyFullName } from '@/store/selectors';
 import { formatTimeSpan, formatShortDate } from '@/utils/time/dates';
 import { getLessonStatuses } from '@/utils/lesson/lessonTimes';
 import { totalOf } from '@/utils/money/fees';
-import { formatPrice } from '@/utils/money/money';
+import { formatFee } from '@/utils/money/money';
 import { formatName, getFullname } from '@/utils/people/names';
 import { canOpen, wayTo } from '@/utils/navigation';
 import { isTablet } from '@/utils/platform/device';
@@ -141,7 +141,7 @@ function Offer({ host, time, isOffered, close }: BodyProps & { time: ChosenSlot 
       <View style={styles.box}>
         <Row icon="event" text={formatShortDate(time.startDateTime)} />
         <Row icon="schedule" text={formatTimeSpan(time.startDateTime, time.endDateTime)} />
-        <Row icon="monetization-on" text={formatPrice(time.price.currencyCode, totalOf([time]).toFixed(2))} />
+        <Row icon="monetization-on" text={formatFee(time.price.currencyCode, totalOf([time]))} />
       </View>
       <ButtonOn title={labels.payAndBookLesson} go={canOpen('lessonPaymentScreen') ? pay : undefined} close={close} />
     </View>

@@ -15,7 +15,7 @@ import { fillIn } from '@/i18n/table';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { confirm } from '@/utils/confirm';
 import { exchange, feeOn } from '@/utils/money/fees';
-import { formatPrice } from '@/utils/money/money';
+import { formatFee, formatPrice } from '@/utils/money/money';
 import { back, wayBack, type SceneProps } from '@/utils/navigation';
 import { PriceRow } from '@/components/wallet/PriceRow';
 
@@ -93,9 +93,7 @@ export function TopUpPaymentMethodScreen({
           {price && currency !== currencyCode ? (
             <PriceRow label={labels.convertedAmount} value={formatPrice(YUAN, price)} />
           ) : null}
-          {price && fee > 0 ? (
-            <PriceRow label={feeLabel(gateway)} value={formatPrice(currency, fee.toFixed(2))} />
-          ) : null}
+          {price && fee > 0 ? <PriceRow label={feeLabel(gateway)} value={formatFee(currency, fee)} /> : null}
         </SolidItemContainer>
       ) : null}
     </Screen>

@@ -9,7 +9,7 @@ import type { Plan } from './lessonPlan';
 export type LessonTerms = {
   currencyCode: string;
   /** A fee that can't be changed, which may be 0, with what the teacher sees of it. */
-  fixedFee: { amount: Amount; shown: Amount; isForTeacher: boolean } | null;
+  fixedFee: { amount: number; shown: number; isForTeacher: boolean } | null;
   /** Of fees that are typed. */
   limits: { min: number; max: number; canBeZero: boolean };
   /** Proposed for any length, and never for nothing: free lessons are chosen. */

@@ -10,6 +10,10 @@ export const getCurrencySignByCurrencyCode = (code?: string | null) => signs[cod
 export const formatPrice = (currencyCode: string, amount: number | string) =>
   `${currencyCode} ${getCurrencySignByCurrencyCode(currencyCode)}${amount}`;
 
+/** The same to the cent: "AUD $120.50" */
+export const formatFee = (currencyCode: string, amount: number | string) =>
+  formatPrice(currencyCode, Number(amount).toFixed(2));
+
 /** Money that came in or went out, in its shortest form: "+$25", "-¥12.5", "$0" */
 export function formatSignedAmount(amount: number | string, currencyCode: string, zeroSign = '') {
   const value = Number(amount) || 0;

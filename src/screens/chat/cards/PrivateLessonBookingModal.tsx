@@ -16,7 +16,7 @@ import { isOwnUser } from '@/store/selectors';
 import { confirm } from '@/utils/confirm';
 import { getPrivateLessonStatus } from '@/utils/lesson/lessonTimes';
 import { totalOf } from '@/utils/money/fees';
-import { formatPrice } from '@/utils/money/money';
+import { formatFee } from '@/utils/money/money';
 import { canOpen } from '@/utils/navigation';
 import { day } from '@/utils/time/day';
 import { useNow } from '@/utils/useNow';
@@ -65,7 +65,7 @@ function ForTeacher({ slot, isOpen, close }: PartProps) {
     close();
     void dispatch(deletePrivateLesson(slot));
   };
-  const fee = formatPrice(slot.currencyCode, Number(slot.price).toFixed(2));
+  const fee = formatFee(slot.currencyCode, Number(slot.price));
   return (
     <>
       <PriceRow label={labels.fee2} value={`${fee} / ${fillIn(labels.nMinutes, slot.min_duration)}`} />
@@ -94,7 +94,7 @@ function ForStudent({ slot, isOpen, close, teacherName }: PartProps & { teacherN
       <PriceRow
         isTotal
         label={labels.total}
-        value={price ? formatPrice(price.currencyCode, totalOf([toChosenLesson({ ...slot, price })]).toFixed(2)) : '$'}
+        value={price ? formatFee(price.currencyCode, totalOf([toChosenLesson({ ...slot, price })])) : '$'}
       />
       {canOpen('lessonPaymentScreen') ? (
         <Button title={labels.bookLesson} isDisabled={!isOpen || !price} onPress={book} />

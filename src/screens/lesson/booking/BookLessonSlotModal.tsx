@@ -19,7 +19,7 @@ import {
   type Span,
 } from '@/utils/lesson/freeTimes';
 import { totalOf } from '@/utils/money/fees';
-import { formatPrice } from '@/utils/money/money';
+import { formatFee } from '@/utils/money/money';
 import { formateShortTime, formatShortDateNaturalSpace } from '@/utils/time/dates';
 import { day } from '@/utils/time/day';
 
@@ -53,7 +53,7 @@ function SlotForm({ free, wanted, onTimeSlotSelect, onBookMore, close }: SlotFor
   const { currencyCode, priceBeforeDiscount = 0, shouldShowDiscountDetails } = chosen.price;
   const fee = totalOf([chosen]);
   const feeBefore = totalOf([{ ...chosen, price: { totalFee: priceBeforeDiscount } }]);
-  const priceOf = (amount: number) => formatPrice(currencyCode, amount.toFixed(2));
+  const priceOf = (amount: number) => formatFee(currencyCode, amount);
 
   const goOn = (how: typeof onTimeSlotSelect) => () => {
     close();

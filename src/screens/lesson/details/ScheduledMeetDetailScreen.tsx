@@ -21,7 +21,7 @@ import { useAppDispatch, useAppSelector } from '@/store';
 import { confirm } from '@/utils/confirm';
 import { askToChange } from '@/utils/lesson/askToChange';
 import { canMove, isWaiting, statusOf, type NextStep } from '@/utils/lesson/bookingRules';
-import { formatPrice } from '@/utils/money/money';
+import { formatFee } from '@/utils/money/money';
 import { formatName } from '@/utils/people/names';
 import { open, type SceneProps } from '@/utils/navigation';
 import { day } from '@/utils/time/day';
@@ -150,7 +150,7 @@ function ScheduledMeet({ meet, requestId }: { meet: Meet; requestId?: number | n
           title={fillIn(labels.creatorNameLesson, hostName.toUpperCase())}
           reference={String(meetId)}
           shareUrl={meet.inviteUrl}
-          income={isCreator && income ? formatPrice(income.currencyCode, Number(income.amount).toFixed(2)) : null}
+          income={isCreator && income ? formatFee(income.currencyCode, income.amount) : null}
         />
       }
       people={<MeetPeople meet={meet} list={people} />}

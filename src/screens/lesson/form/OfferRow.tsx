@@ -9,7 +9,7 @@ import { labels } from '@/i18n/labels';
 import { fillIn } from '@/i18n/table';
 import { useAppSelector } from '@/store';
 import { endOf, toPlan } from '@/utils/lesson/lessonPlan';
-import { formatPrice } from '@/utils/money/money';
+import { formatFee } from '@/utils/money/money';
 import { formatName } from '@/utils/people/names';
 import { formatDaySpan, formatTimeSpan } from '@/utils/time/dates';
 
@@ -44,7 +44,7 @@ export function OfferRow({ offer, onPress }: { offer: Offered; onPress?: () => v
       }
       value={
         <View style={styles.price}>
-          <Text kind="strong">{formatPrice(currencyCode, Number(fee).toFixed(2))}</Text>
+          <Text kind="strong">{formatFee(currencyCode, fee)}</Text>
           {perMinutes ? <Text kind="note">/ {fillIn(labels.nMinutes, perMinutes)}</Text> : null}
         </View>
       }

@@ -26,7 +26,7 @@ import { changesOf } from '@/utils/lesson/bookingRules';
 import { canBeFree } from '@/utils/lesson/canBeFree';
 import { ANYONE, createAnyone } from '@/utils/lesson/createAnyone';
 import { termsOfLesson, type LessonOffer } from '@/utils/lesson/lessonTerms';
-import { formatPrice } from '@/utils/money/money';
+import { formatFee } from '@/utils/money/money';
 import { open } from '@/utils/navigation';
 import { formateShortTime } from '@/utils/time/dates';
 import { useNow } from '@/utils/useNow';
@@ -73,7 +73,7 @@ function OpenLesson({ renew, ...begun }: ImmediateLesson & { renew: () => Promis
       status={bookingSlot?.booking_slot_status_id}
       note={
         <Text kind="small">
-          {fillIn(labels.nMinutes, lesson.duration)} · {formatPrice(currencyCode, Number(lesson.price).toFixed(2))}
+          {fillIn(labels.nMinutes, lesson.duration)} · {formatFee(currencyCode, lesson.price)}
         </Text>
       }
       onPress={bookingSlot ? () => open('teacherLessonBookingDetailScreen', { id: bookingSlot.id }) : undefined}

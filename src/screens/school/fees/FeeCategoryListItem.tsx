@@ -9,7 +9,7 @@ import { AvatarGroup } from '@/components/people/AvatarGroup';
 import { COLOR, space } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
 import { fillIn } from '@/i18n/table';
-import { formatPrice } from '@/utils/money/money';
+import { formatFee } from '@/utils/money/money';
 import { formatName } from '@/utils/people/names';
 import { formatCommission } from '@/utils/school/feeCategory';
 import { labelled } from '@/utils/punctuation';
@@ -29,7 +29,7 @@ export function FeeCategoryListItem({
   onDefaultPress,
 }: FeeCategoryListItemProps) {
   const { label, lesson_price, lesson_price_currency_code, duration, profit_percentage, is_default } = categoryItem;
-  const fee = formatPrice(lesson_price_currency_code, Number(lesson_price).toFixed(2));
+  const fee = formatFee(lesson_price_currency_code, lesson_price);
   const price = `${fee} / ${fillIn(labels.nMinutes, duration)}`;
   const commission = labelled(labels.schoolCommission, formatCommission(profit_percentage));
   return (
