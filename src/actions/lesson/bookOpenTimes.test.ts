@@ -73,7 +73,7 @@ test.each<[string, object | number, string]>([
     if (method === 'POST') throw 409;
     if (!path.includes('/slots')) return { bookingSlots: { data: [] }, meets: [], slots: [], bookedSlots: [] };
     if (typeof answer === 'number') throw answer;
-    return answer;
+    return { slots: [], ...answer };
   });
   const choice = { selectedSlots: [early], teacherName: 'Daniel Okafor', onBooked: jest.fn(), keep: jest.fn() };
   const end = await store.dispatch(bookOpenTimes({ ...choice, isOffered: () => isLessonOffered('abcd1234', early) }));

@@ -64,10 +64,9 @@ async function find(hashedLessonId: string, from = new Date(0)): Promise<Found> 
   // What begins at once is there whatever else was planned.
   if (!offered || bookingSlot || offered.lesson_type_id === LESSON_TYPE.IMMEDIATE) return found;
   const calendar = await ifThere(getSlotsByLessonId({ lessonId: offered.lesson_id }));
-  // The link may tell the time of day alone. The calendar knows the days.
-  const slot = offered.start_date_time
-    ? offered
-    : { ...offered, ...calendar?.slots.find(({ id }) => id === offered.id) };
+  // The link may tell the time of day alone.
+  const { start_date_time, end_date_time } = calendar?.slots.find(({ id }) => id === offered.id) ?? offered;
+  const slot = { ...offered, start_date_time, end_date_time };
   const mayHaveBegun = isWithinOneDay({ start: slot.start_date_time, end: slot.end_date_time });
   const taken = [{ start_date_time: new Date(0), end_date_time: from }, ...(calendar?.unavailableSlots ?? [])];
   const next = getFirstAvailableSlot(slot, { mayHaveBegun, taken }, new Date());
