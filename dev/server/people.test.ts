@@ -17,7 +17,7 @@ async function allOf<Entry>(ask: (page: number) => Promise<Page<Entry> | undefin
   for (let page = 1, last = 1; page <= last; page++) {
     const { data, last_page } = (await ask(page))!;
     entries.push(...data);
-    last = last_page;
+    last = last_page ?? last;
   }
   return entries;
 }

@@ -8,8 +8,9 @@ import { isOpen, type SceneKey } from '@/utils/navigation';
 import type { FieldChange } from './form';
 import { load, loader } from './request';
 
+type Answer<Item> = Omit<Page<Item>, 'current_page'>;
 /** Asks for one page of a list. */
-type Ask<Item> = (page: number) => Promise<Omit<Page<Item>, 'current_page'>>;
+type Ask<Item> = (page: number) => Promise<Answer<Item>>;
 type Held<Item> = { data: Item[]; page: number; maxPage: number };
 
 /**
@@ -30,6 +31,11 @@ export function pager<Item>(keyOf?: (item: Item) => unknown) {
   const goOn = loader();
   let beginnings = 0;
   let latest = 0;
+  const withNext = (held: Held<Item>, page: number, { data, last_page: maxPage = held.maxPage }: Answer<Item>) => ({
+    data: withPage(held.data, data, page, keyOf),
+    page,
+    maxPage,
+  });
   return (
     page: number,
     ask: Ask<Item>,
@@ -40,8 +46,8 @@ export function pager<Item>(keyOf?: (item: Item) => unknown) {
       const beginning = beginnings;
       return goOn.orFail(
         () => ask(page),
-        ({ data, last_page: maxPage }) => {
-          if (beginning === beginnings) keep({ data: withPage(read().data, data, page, keyOf), page, maxPage });
+        answer => {
+          if (beginning === beginnings) keep(withNext(read(), page, answer));
         },
       );
     }
@@ -53,9 +59,8 @@ export function pager<Item>(keyOf?: (item: Item) => unknown) {
       let isMore: boolean;
       do {
         const next = fresh.page + 1;
-        const { data, last_page: maxPage } = await unseen(() => ask(next));
-        fresh = { data: withPage(fresh.data, data, next, keyOf), page: next, maxPage };
-        isMore = next < Math.min(wanted, maxPage);
+        fresh = withNext(fresh, next, await unseen(() => ask(next)));
+        isMore = next < Math.min(wanted, fresh.maxPage);
       } while (isMore && question === latest);
       return isMore ? null : fresh;
     };

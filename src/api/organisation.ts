@@ -177,7 +177,7 @@ export const updateSchoolProfileDescription = get(
 export const getSchoolAchievementList = getBy(
   'school-achievement?orgId={orgId}&country={country}',
   ({ page = 1, admin = false }: { page?: number; admin?: boolean }) => ({ page, admin }),
-  returns<{ items: Achievement[]; maxPage: number }>,
+  returns<{ items: Achievement[]; maxPage?: number }>,
 );
 export const deleteSchoolAchievement = getBy(
   'school-achievement/delete',

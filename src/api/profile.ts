@@ -84,7 +84,7 @@ export type Achievement = Partial<Omit<Video, 'video_id'>> & {
   publish_date: string;
   share_url?: string | null;
 };
-type Achievements = { items: Achievement[]; currentPage: number; maxPage: number };
+type Achievements = { items: Achievement[]; currentPage: number; maxPage?: number };
 
 /** What a user wrote about a lesson or a meet. */
 export type Review = {

@@ -13,7 +13,7 @@ const { signIn } = startServer();
 
 async function allOf<Entry>(ask: (page: number) => Promise<Page<Entry>>) {
   const first = await ask(1);
-  const more = await Promise.all(Array.from({ length: first.last_page - 1 }, (_, place) => ask(place + 2)));
+  const more = await Promise.all(Array.from({ length: first.last_page! - 1 }, (_, place) => ask(place + 2)));
   return [first, ...more].flatMap(({ data }) => data);
 }
 const calls = () => allOf(async page => (await api.getHostMeetsAndBookings({ page })).bookingSlots);

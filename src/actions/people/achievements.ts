@@ -24,7 +24,10 @@ export const achievementKey = ({ id, video_id }: Achievement) => (video_id ? `vi
 type Held = typeof paging & { achievementList: Achievement[] };
 
 /** A page of a collection as those of all other lists are. */
-const asPage = ({ items, maxPage }: { items: Achievement[]; maxPage: number }) => ({ data: items, last_page: maxPage });
+const asPage = ({ items, maxPage: last_page }: { items: Achievement[]; maxPage?: number }) => ({
+  data: items,
+  last_page,
+});
 
 /** What can be done with a collection of the store. `erase` deletes a work on the server. */
 function collection(

@@ -109,7 +109,7 @@ export const refinedTeacherList =
             selectedSort,
           }),
         ({ refinedTeacher, refinedOrganisation }) => {
-          const { defaultRefinedList, refinedList } = getState().findTeacher.refinedResult;
+          const { defaultRefinedList, refinedList, maxPage } = getState().findTeacher.refinedResult;
           const before =
             page === 1
               ? [...defaultRefinedList, ...refinedOrganisation]
@@ -121,7 +121,7 @@ export const refinedTeacherList =
             }),
           );
           dispatch(updateRefineResultState({ prop: 'page', value: page }));
-          dispatch(updateRefineResultState({ prop: 'maxPage', value: refinedTeacher.last_page }));
+          dispatch(updateRefineResultState({ prop: 'maxPage', value: refinedTeacher.last_page ?? maxPage }));
         },
       ),
     );

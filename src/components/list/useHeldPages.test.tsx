@@ -31,7 +31,9 @@ test('what is held is brought up to date at once, with all that somebody has scr
         server.asked.push(page);
         if (server.isBroken && page > 1) throw new Error();
         const data = server.rows.slice(2 * page - 2, 2 * page).map(id => ({ id }));
-        return { data, current_page: page, last_page: Math.ceil(server.rows.length / 2) };
+        // Servers needn't say again how many pages there are.
+        const last_page = page === 1 ? Math.ceil(server.rows.length / 2) : undefined;
+        return { data, current_page: page, last_page };
       }),
     { wrapper: ({ children }) => <Provider store={store}>{children}</Provider> },
   );
@@ -40,6 +42,7 @@ test('what is held is brought up to date at once, with all that somebody has scr
   const held = () => result.current.data.map(({ id }) => id).join('');
   await ask(1);
   await ask(2);
+  expect(result.current.maxPage).toBe(4);
   server.rows = ['new', 'a', 'c', 'd', 'e', 'f', 'g'];
   server.isBroken = true;
   await ask(HELD);
