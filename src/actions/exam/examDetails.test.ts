@@ -1,6 +1,8 @@
 import { connect, type FormField } from '@/api/endpoint';
 import { NoAnswer } from '@/api/failures';
+import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
+import { fillIn } from '@/i18n/table';
 import { common } from '@/reducers/common';
 import { store } from '@/store';
 import {
@@ -13,6 +15,7 @@ import {
   validateAndSavePieceDetails,
   validateForSubmitExam,
 } from './examDetails';
+import { hasUploadToSave } from './pieceVideo';
 import { open } from '@/utils/navigation';
 
 jest.mock('@/utils/navigation', () => ({ ...jest.requireActual('@/utils/navigation'), open: jest.fn() }));
@@ -74,9 +77,9 @@ test('an exam has as many pieces as the server sends, and three at least', async
 });
 
 describe('a recording', () => {
-  const choose = () => {
-    dispatch(examVideoFieldUpdate({ index: 1, prop: 'type', value: 'upload' }));
-    dispatch(examVideoFieldUpdate({ index: 1, prop: 'filePath', value: '/videos/1.mp4' }));
+  const choose = (index = 1) => {
+    dispatch(examVideoFieldUpdate({ index, prop: 'type', value: 'upload' }));
+    dispatch(examVideoFieldUpdate({ index, prop: 'filePath', value: '/videos/1.mp4' }));
   };
 
   test('is uploaded before the exam can be saved or submitted, and only once', async () => {
@@ -90,13 +93,24 @@ describe('a recording', () => {
 
     // The link can't be noted at once, but the video is there and goes along with the rest.
     state.refused = 'exam/videolink';
-    expect(await dispatch(uploadVideo(1))).toMatchObject({ mode: 'error' });
+    expect(await dispatch(uploadVideo(1))).toMatchObject({ mode: 'alert' });
     expect(pieces()[1].video).toMatchObject({ uploadedLink: stored, filePath: '' });
     await dispatch(validateForSubmitExam());
     expect(open).toHaveBeenCalledWith('tnCScreen');
     expect(await dispatch(proceedToSubmitExam())).toMatchObject({ mode: 'success' });
     expect(sent.map(([path]) => path)).toEqual(['videoStore', 'exam/videolink/4', 'student/exam/4']);
     expect(sent[2][1]).toMatchObject({ videoLink1: web, videoLink2: stored, videoLink3: web, isSubmit: true });
+  });
+
+  test('of a fourth piece is noted only with the whole exam', async () => {
+    const { sent } = await edit([complete, complete, complete, complete]);
+    choose(3);
+    const content = fillIn(messages.videoNotSavedYet, labels.save);
+    expect(await dispatch(uploadVideo(3))).toMatchObject({ mode: 'alert', content });
+    expect(hasUploadToSave(pieces()[3].video, pieces()[3].saved)).toBe(true);
+    await dispatch(validateAndSavePieceDetails());
+    expect(sent.map(([path]) => path)).toEqual(['videoStore', 'student/exam/4']);
+    expect(sent[1][1]).toMatchObject({ videoLink4: stored });
   });
 
   test('can be uploaded although it has outlasted the token', async () => {
@@ -264,7 +278,7 @@ test('an uploaded video whose link was noted without an answer is gone once it w
   });
   dispatch(examVideoFieldUpdate({ index: 1, prop: 'type', value: 'upload' }));
   dispatch(examVideoFieldUpdate({ index: 1, prop: 'filePath', value: '/videos/1.mp4' }));
-  expect(await dispatch(uploadVideo(1))).toMatchObject({ mode: 'error' });
+  expect(await dispatch(uploadVideo(1))).toMatchObject({ mode: 'alert' });
   isLost = false;
   dispatch(examVideoFieldUpdate({ index: 1, prop: 'uploadedLink', value: '' }));
   expect(await dispatch(validateAndSavePieceDetails())).toMatchObject({ mode: 'success' });

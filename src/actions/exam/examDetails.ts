@@ -279,15 +279,17 @@ export const uploadVideo = (index: number) =>
     dispatch(examVideoFieldUpdate({ index, prop: 'uploadedLink', value: videoLink }));
     dispatch(examVideoFieldUpdate({ index, prop: 'filePath', value: '' }));
     dispatch(tell(index, { uploadedLink: '' }));
-    const isSaved = await dispatch(
-      wait(api.saveUploadedVideoLink({ examId, pieceId, videoLink }).then(() => true)),
-    ).catch(orNull);
+    // By itself the server notes the link of the first three pieces only.
+    const isSaved =
+      pieceId <= 3 &&
+      (await dispatch(wait(api.saveUploadedVideoLink({ examId, pieceId, videoLink }).then(() => true))).catch(orNull));
     dispatch(examFieldUpdate({ index, prop: 'saved', value: { ...saved, videoLink: isSaved ? videoLink : null } }));
-    if (!isSaved) return result('error', labels.videoUpload, fillIn(messages.videoNotSavedYet, labels.save));
-    return result('success', labels.videoUpload, fillIn(messages.videoUploadSuccess, videoLink), {
-      copy: videoLink,
-      canRepeat: true,
-    });
+    return isSaved
+      ? result('success', labels.videoUpload, fillIn(messages.videoUploadSuccess, videoLink), {
+          copy: videoLink,
+          canRepeat: true,
+        })
+      : result('alert', labels.videoUpload, fillIn(messages.videoNotSavedYet, labels.save), { canRepeat: true });
   });
 
 /** The lists that couldn't be had before: without them nobody can tell whether a piece is complete. */
