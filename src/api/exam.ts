@@ -17,7 +17,7 @@ export type Exam = {
   /** 9 and above are diplomas. */
   gradeId: number;
   examStatus: keyof typeof STRING.EXAM_STATUS;
-  mark?: number | null;
+  mark?: number;
   paymentDateTime?: string | null;
   expiryDateTime?: string | null;
   reworkDateTime?: string | null;

@@ -13,7 +13,7 @@ export type PieceEvaluation = {
   paymentDate: string;
   expiryDate: string | null;
   /** Of 100. */
-  marks?: number | null;
+  marks?: number;
   markedDateTime?: string | null;
   recommendedGrade?: string | null;
   /** Only a teacher is told the student's name. */

@@ -46,7 +46,7 @@ const examFor = ({ world, lang }: Asker, exam: HeldExam, role: Role): Exam => ({
   grade: gradeName(exam.gradeId, lang),
   gradeId: exam.gradeId,
   examStatus: exam.status,
-  mark: exam.mark ?? null,
+  mark: exam.mark,
   paymentDateTime: zoned(exam.date),
   expiryDateTime: expiryOf(exam),
   reworkDateTime: exam.reworkAt ? zoned(exam.reworkAt) : null,

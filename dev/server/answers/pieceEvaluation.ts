@@ -99,7 +99,7 @@ for (const [role, list, details, save, send] of rows) {
       examStatus: evaluation.status,
       paymentDate: zoned(evaluation.date),
       expiryDate: expiryOf(evaluation),
-      marks: evaluation.mark ?? null,
+      marks: evaluation.mark,
       markedDateTime: evaluation.markedAt ? zoned(evaluation.markedAt) : null,
       recommendedGrade: evaluation.mark === undefined ? null : gradeName(Math.floor(evaluation.mark / 12), lang),
       ...studentNames(world, evaluation, role),

@@ -18,7 +18,9 @@ test.each([
   [65, passWithCredit, pass, credit],
   [64, pass, unsuccessful, pass],
   [49, unsuccessful, unsuccessful, unsuccessful],
-])('the mark %d', (mark, grade, diploma, evaluation) => {
+  [0, unsuccessful, unsuccessful, unsuccessful],
+  [undefined, '', '', ''],
+])('the mark %s', (mark, grade, diploma, evaluation) => {
   expect([getResultGrade(0, mark), getResultGrade(9, mark), getPEResultGrade(mark)]).toEqual([
     grade,
     diploma,

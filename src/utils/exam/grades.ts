@@ -2,10 +2,12 @@ import { INTEGER } from '@/constants/values';
 import { labels } from '@/i18n/labels';
 
 type Band = [from: number, name: string];
-const bandOf = (mark: number, bands: Band[]) => bands.find(([from]) => mark >= from)?.[1] ?? labels.unsuccessful;
+/** What has no mark isn't unsuccessful. */
+const bandOf = (mark: number | undefined, bands: Band[]) =>
+  mark === undefined ? '' : (bands.find(([from]) => mark >= from)?.[1] ?? labels.unsuccessful);
 
 /** What an exam's mark is called. Diplomas are passed from 65 on, grades from 50. */
-export function getResultGrade(gradeId: number | null | undefined, mark: number) {
+export function getResultGrade(gradeId: number | null | undefined, mark?: number) {
   if (gradeId === null || gradeId === undefined) return '';
   const passes: Band[] =
     gradeId < INTEGER.GRADE_ID.PVMX
@@ -18,10 +20,10 @@ export function getResultGrade(gradeId: number | null | undefined, mark: number)
 }
 
 /** Whether there is a certificate: from more than the least mark that passes. */
-export const hasCertificate = (gradeId: number, mark: number) => mark > (gradeId < INTEGER.GRADE_ID.PVMX ? 50 : 65);
+export const hasCertificate = (gradeId: number, mark = 0) => mark > (gradeId < INTEGER.GRADE_ID.PVMX ? 50 : 65);
 
 /** What a piece evaluation's mark is called. */
-export const getPEResultGrade = (mark: number) =>
+export const getPEResultGrade = (mark?: number) =>
   bandOf(mark, [
     [90, labels.highDistinction],
     [80, labels.distinction],

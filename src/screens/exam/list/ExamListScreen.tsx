@@ -94,7 +94,7 @@ function ExamRow({ exam, list }: { exam: Exam; list: ExamListType }) {
       <AssessmentRow
         {...row}
         dates={[[labels.markedDate, exam.markedDateTime]]}
-        grading={getResultGrade(gradeId, Number(mark))}
+        grading={getResultGrade(gradeId, mark)}
         onPress={() =>
           open(isTeacher ? 'teacherCompletedExamDetailScreen' : 'candidateCompletedExamDetailScreen', {
             examItem: exam,

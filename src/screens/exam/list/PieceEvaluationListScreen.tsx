@@ -59,7 +59,7 @@ function EvaluationRow({ evaluation }: { evaluation: PieceEvaluation }) {
     ? [<SubmissionMark key="submitted" isSubmitted />]
     : examStatus === 'SI'
       ? [<SubmissionMark key="open" isSubmitted={false} />, edit]
-      : [<Badge key="marks" text={`${marks ?? 0}%`} color={COLOR.SYSTEM_MID_GRAY} />, read];
+      : [marks !== undefined && <Badge key="marks" text={`${marks}%`} color={COLOR.SYSTEM_MID_GRAY} />, read];
   return (
     <AssessmentRow
       assessment={evaluation}

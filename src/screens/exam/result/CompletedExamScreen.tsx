@@ -15,8 +15,7 @@ export function CompletedExamScreen({
     params: { examItem: exam },
   },
 }: SceneProps<'candidateCompletedExamDetailScreen' | 'teacherCompletedExamDetailScreen'>) {
-  const { id: examId, grade, gradeId, appealTypeId, psId } = exam;
-  const mark = Number(exam.mark);
+  const { id: examId, grade, gradeId, mark, appealTypeId, psId } = exam;
   const isTeacher = useAppSelector(isVMXTeacher);
   // Of a teacher's candidates, those whom somebody else has enrolled are that person's matter.
   const isOwn = useAppSelector(state => !isTeacher || isOwnUser(state, psId));

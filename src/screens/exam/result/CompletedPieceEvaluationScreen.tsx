@@ -17,11 +17,11 @@ export function CompletedPieceEvaluationScreen({
   return (
     <Screen {...frame} title={labels.completedPieceEvaluation}>
       <ResultCard
-        result={getPEResultGrade(Number(marks))}
+        result={getPEResultGrade(marks)}
         assessment={evaluation}
         values={[
           { label: labels.recommendedGrade, value: recommendedGrade ?? '' },
-          { label: labels.marks, value: `${marks ?? ''}%` },
+          { label: labels.marks, value: marks === undefined ? '' : `${marks}%` },
         ]}
       />
       <Button

@@ -11,7 +11,7 @@ import { formatName } from '@/utils/people/names';
 import { formatShortDate } from '@/utils/time/dates';
 
 type ResultCardProps = {
-  /** What the mark is called. */
+  /** What the mark is called; empty without one. */
   result: string;
   assessment: {
     instrumentName: string;
@@ -28,16 +28,18 @@ export function ResultCard({ result, assessment, values }: ResultCardProps) {
   const { instrumentName, markedDateTime, studentFirstName, studentLastName } = assessment;
   return (
     <SolidItemContainer>
-      <View style={styles.result}>
-        <Icon
-          name="workspace-premium"
-          size={64}
-          color={result === labels.unsuccessful ? COLOR.SYSTEM_GRAY : COLOR.LUMARIS_THIRD}
-        />
-        <Text kind="title" style={styles.name}>
-          {result}
-        </Text>
-      </View>
+      {result ? (
+        <View style={styles.result}>
+          <Icon
+            name="workspace-premium"
+            size={64}
+            color={result === labels.unsuccessful ? COLOR.SYSTEM_GRAY : COLOR.LUMARIS_THIRD}
+          />
+          <Text kind="title" style={styles.name}>
+            {result}
+          </Text>
+        </View>
+      ) : null}
       {isTeacher ? (
         <TextDisplayWithLabel label={labels.candidateName} value={formatName(studentFirstName, studentLastName)} />
       ) : null}
