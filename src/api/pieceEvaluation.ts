@@ -39,7 +39,8 @@ export type PieceEvaluationDetails = PieceDetails & {
   instrumentId: number;
   instrumentName: string;
   optionName: string;
-  musicTypes: { id: number; label: string }[];
+  /** Their names may also come as for exams, as `musicType`. */
+  musicTypes: { id: number; label?: string; musicType?: string }[];
   studentFirstName?: string | null;
   studentLastName?: string | null;
 };

@@ -63,6 +63,16 @@ test('a chosen video stays until it is uploaded, which happens once, however oft
   expect(sent.at(-1)![1]).toMatchObject({ videoLink: stored, videoLinkOwn: stored });
 });
 
+test('the types of music have their names, also where the server gives them as those of exams', async () => {
+  await edit({
+    musicTypes: [
+      { id: 1, label: 'Classical' },
+      { id: 2, musicType: 'Popular' },
+    ],
+  });
+  expect(pieceForm.values(getState()).musicTypes.map(({ label }) => label)).toEqual(['Classical', 'Popular']);
+});
+
 test('an empty link removes neither what was uploaded before nor what others upload meanwhile', async () => {
   const { sent, data } = await edit();
   data.videoLinkOwn = stored;

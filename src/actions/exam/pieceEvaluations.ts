@@ -127,7 +127,10 @@ export const getPieceEvaluationDetailsById =
               optionName: data.optionName,
               studentFirstName: data.studentFirstName ?? '',
               studentLastName: data.studentLastName ?? '',
-              musicTypes: data.musicTypes.map(({ id, label }) => ({ key: id, label })),
+              musicTypes: data.musicTypes.map(({ id, label, musicType = '' }) => ({
+                key: id,
+                label: label ?? musicType,
+              })),
               ...played,
               video: {
                 ...toVideo(getState(), videoLink),
