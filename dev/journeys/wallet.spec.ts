@@ -23,6 +23,8 @@ test('tops up by card: gives up, is refused, pays', async ({ app }) => {
   await proceedWith(page, '50', 'PayPal or Card');
 
   await press(page, 'Pay');
+  await payByCard(page, '4000000000000002');
+  await expect(page.frameLocator('iframe').last().getByText('Please check the details of your card.')).toBeVisible();
   await press(page, 'Cancel');
   await expect(page.getByText('AUD $51.50').last()).toBeVisible();
 

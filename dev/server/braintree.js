@@ -1,7 +1,7 @@
 /**
  * Stands in for the card gateway's scripts: the same calls, answered in the page. One file serves as all three of them.
  * Cards: 4111 1111 1111 1111 and 5555 5555 5555 4444 are good, 4000 1111 1111 1115 is refused when the server charges
- * it. The client token "unavailable" makes the gateway fail.
+ * it, 4000 0000 0000 0002 by the gateway. The client token "unavailable" makes the gateway fail.
  */
 (() => {
   const nonces = {
@@ -10,7 +10,8 @@
     4000111111111115: 'fake-processor-declined-visa-nonce',
   };
 
-  const failure = (code, message) => Object.assign(new Error(message), { name: 'BraintreeError', code });
+  /** What the customer can mend or has chosen is of the type CUSTOMER. */
+  const failure = (type, code, message) => Object.assign(new Error(message), { name: 'BraintreeError', type, code });
 
   const isCardNumber = digits =>
     /^\d{12,19}$/.test(digits) &&
@@ -34,8 +35,9 @@
 
   const client = {
     async create({ authorization }) {
-      if (!authorization) throw failure('CLIENT_AUTHORIZATION_INVALID', 'There is no client token.');
-      if (authorization === 'unavailable') throw failure('CLIENT_GATEWAY_NETWORK', 'The gateway cannot be reached.');
+      if (!authorization) throw failure('MERCHANT', 'CLIENT_AUTHORIZATION_INVALID', 'There is no client token.');
+      if (authorization === 'unavailable')
+        throw failure('NETWORK', 'CLIENT_GATEWAY_NETWORK', 'The gateway cannot be reached.');
       return {};
     },
   };
@@ -64,9 +66,11 @@
             box.classList.toggle('braintree-hosted-fields-invalid', !checks[name](input.value.trim())),
           );
           if (inputs.every(({ input }) => !input.value))
-            throw failure('HOSTED_FIELDS_FIELDS_EMPTY', 'All fields are empty.');
-          if (invalid.length) throw failure('HOSTED_FIELDS_FIELDS_INVALID', 'Some fields are invalid.');
+            throw failure('CUSTOMER', 'HOSTED_FIELDS_FIELDS_EMPTY', 'All fields are empty.');
+          if (invalid.length) throw failure('CUSTOMER', 'HOSTED_FIELDS_FIELDS_INVALID', 'Some fields are invalid.');
           const number = inputs.find(({ name }) => name === 'number').input.value.replace(/\s/g, '');
+          if (number === '4000000000000002')
+            throw failure('CUSTOMER', 'HOSTED_FIELDS_FAILED_TOKENIZATION', 'The card is refused.');
           return {
             nonce: nonces[number] ?? 'fake-valid-nonce',
             type: 'CreditCard',
@@ -91,7 +95,7 @@
           };
           cancel.onclick = dialog.oncancel = () => {
             dialog.remove();
-            reject(failure('PAYPAL_POPUP_CLOSED', 'The person closed PayPal.'));
+            reject(failure('CUSTOMER', 'PAYPAL_POPUP_CLOSED', 'The person closed PayPal.'));
           };
           document.body.append(dialog);
           dialog.showModal();

@@ -55,8 +55,9 @@ ${['client', 'hosted-fields', 'paypal'].map(script).join('\n')}
     pay.disabled = paypal.disabled = error.hidden = true;
     work().then(function (answer) { send({ type: 'nonce', nonce: answer.nonce }); }, function (reason) {
       pay.disabled = paypal.disabled = false;
-      if (/^HOSTED_FIELDS_FIELDS_(EMPTY|INVALID)$/.test(reason.code)) error.hidden = false;
-      else if (reason.code !== 'PAYPAL_POPUP_CLOSED') fail(reason.code);
+      // What the customer can mend, or has chosen, leaves the form open.
+      if (reason.type !== 'CUSTOMER') fail(reason.code);
+      else error.hidden = reason.code === 'PAYPAL_POPUP_CLOSED';
     });
   }
 
