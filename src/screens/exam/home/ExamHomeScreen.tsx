@@ -3,6 +3,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { getExamLists } from '@/actions/exam/examLists';
 import { completeForExams, openEnrolment } from '@/actions/exam/openEnrolment';
 import { getPieceEvaluationList } from '@/actions/exam/pieceEvaluations';
+import { askFor } from '@/actions/request';
 import { MaybeTouchable } from '@/components/basics/MaybeTouchable';
 import { Text } from '@/components/basics/Text';
 import { Touchable } from '@/components/basics/Touchable';
@@ -35,7 +36,13 @@ export function ExamHomeScreen() {
   const evaluation = useAppSelector(state => state.pieceEvaluation);
   const drawer = useRef<Opening>(null);
   const load = () => Promise.all([dispatch(getExamLists()), dispatch(getPieceEvaluationList())]);
-  useRenewal(load);
+  const isOpened = useRef(false);
+  // Whoever opens the exams has asked for them. Later what can't be had leaves what is there.
+  useRenewal(() => {
+    if (isOpened.current) return load();
+    isOpened.current = true;
+    return dispatch(askFor(load));
+  });
 
   /** What only a whole account may open. */
   const unlessBasic = (way?: () => void) => (isBasic ? () => completeForExams() : way);
