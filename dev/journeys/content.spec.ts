@@ -1,6 +1,6 @@
 import { expect, test } from './app';
 
-test('reads an article in both languages, plays its film in place and follows its link', async ({
+test('reads an article in both languages, plays its film and follows its link', async ({
   app: { page, openAs, trials },
 }) => {
   const press = (name: string) => page.getByRole('button', { name }).click();
@@ -18,6 +18,7 @@ test('reads an article in both languages, plays its film in place and follows it
   await expect
     .poll(() => page.locator('video').evaluate((film: HTMLVideoElement) => film.currentTime))
     .toBeGreaterThan(0);
+  await press('Close');
   await press('Translate');
   await expect(page.getByText('把练习变短')).toBeVisible();
   await press('Original');

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { Article, ArticleSource } from '@/api/article';
@@ -6,33 +5,24 @@ import { ArticleHeading, ArticlePicture } from '@/components/content/ArticlePict
 import { Carousel } from '@/components/list/Carousel';
 import { PlaySign } from '@/components/media/PlaySign';
 import { Touchable } from '@/components/basics/Touchable';
-import { useIsInSight } from '@/components/screen/useIsInSight';
 import { COLOR } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
-import { messages } from '@/i18n/messages';
 import { isFilm, mediaOf, textsOf, type Edition } from '@/utils/content/articles';
 import { open } from '@/utils/navigation';
-import { alert } from '@/utils/platform/alert';
-import { VideoPlayer } from '@/utils/platform/VideoPlayer';
 import { trimStr } from '@/utils/text';
 
 const HEIGHT = 300;
-/** What lies over the upper and the lower edge. */
-const [HEADER, DOTS] = [52, 36];
+/** What lies over the lower edge. */
+const DOTS = 36;
 
 /** How many characters of the texts stand on a picture. */
 export const ROOM = { heading: 30, subHeading: 90 };
 
 type ArticleMediaProps = { article: Article; edition: Edition; isLoaded: boolean };
 
-/** The pictures and films of an article side by side. A film plays in its place. */
+/** The pictures and films of an article side by side. */
 export function ArticleMedia({ article, edition, isLoaded }: ArticleMediaProps) {
   const { top } = useSafeAreaInsets();
-  const isInSight = useIsInSight();
-  const [playing, setPlaying] = useState<string>();
-  if (playing && !isInSight) setPlaying(undefined);
-  const stop = () => setPlaying(undefined);
-
   const media = mediaOf(article, edition).map((source, place) => ({ ...source, key: `${place} ${source.url}` }));
   const language = edition ? 'zh-CN' : 'en';
   const frame = [styles.frame, { height: HEIGHT + top }];
@@ -43,25 +33,14 @@ export function ArticleMedia({ article, edition, isLoaded }: ArticleMediaProps) 
       data={media}
       keyExtractor={({ key }) => key}
       hasControls="dots"
-      // A finger on the player's controls would turn the page.
-      isLocked={Boolean(playing)}
-      onChange={stop}
       style={frame}
-      renderItem={({ key, ...source }) =>
-        playing === key ? (
-          <View style={[styles.film, { paddingTop: HEADER + top }]}>
-            <VideoPlayer
-              uri={source.url}
-              startsAtOnce
-              onEnd={stop}
-              onError={() => {
-                stop();
-                alert('', messages.unableToLoadContent);
-              }}
-            />
-          </View>
-        ) : isFilm(source) ? (
-          <Touchable aria-label={labels.play} onPress={() => setPlaying(key)} style={styles.fill}>
+      renderItem={source =>
+        isFilm(source) ? (
+          <Touchable
+            aria-label={labels.play}
+            onPress={() => open('videoPlayerScreen', { videoPath: source.url, useUri: true })}
+            style={styles.fill}
+          >
             <ArticlePicture source={source} language={language} style={styles.poster}>
               <PlaySign />
             </ArticlePicture>
@@ -103,6 +82,5 @@ const styles = StyleSheet.create({
   photo: { flex: 1, justifyContent: 'flex-end' },
   // The sign stands below the logo.
   poster: { flex: 1, alignItems: 'center', justifyContent: 'flex-end', paddingBottom: DOTS },
-  film: { flex: 1, paddingBottom: DOTS, backgroundColor: 'black' },
   aboveDots: { paddingBottom: DOTS },
 });
