@@ -103,7 +103,8 @@ function PieceVideo({ piece: { musicName, linkToVideo, linkToVideoCN } }: { piec
   if (isFailed || !(videoId || file)) return <VideoUnavailable />;
   if (!isInSight) return <View style={styles.covered} />;
   if (videoId) {
-    const host = originOf(embedTemplate);
+    // Only YouTube's own hosts have its player.
+    const host = /^https:\/\/www\.youtube(-nocookie)?\.com(?=\/)/.exec(embedTemplate)?.[0];
     return <YouTubePlayer title={musicName} videoId={videoId} host={host} startsAtOnce={startsAtOnce} />;
   }
   return file && <InlineVideo uri={file} startsAtOnce={startsAtOnce} onError={() => setFailed(true)} />;
