@@ -41,7 +41,7 @@ export type ExamDetails = {
   grade: string;
   remarks: string | null;
   photoIdUri: string | null;
-  pieceDetails: ExamPiece[];
+  pieceDetails: { musicTypeId: number | null; musicTitleId: number | null; videoLink: string | null }[];
   /** Only for a teacher. */
   studentFirstName?: string | null;
   studentLastName?: string | null;

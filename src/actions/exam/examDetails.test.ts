@@ -93,7 +93,7 @@ describe('a recording', () => {
 
     // The link can't be noted at once, but the video is there and goes along with the rest.
     state.refused = 'exam/videolink';
-    expect(await dispatch(uploadVideo(1))).toMatchObject({ mode: 'alert' });
+    expect(await dispatch(uploadVideo(1))).toMatchObject({ mode: 'error' });
     expect(pieces()[1].video).toMatchObject({ uploadedLink: stored, filePath: '' });
     await dispatch(validateForSubmitExam());
     expect(open).toHaveBeenCalledWith('tnCScreen');
@@ -278,7 +278,7 @@ test('an uploaded video whose link was noted without an answer is gone once it w
   });
   dispatch(examVideoFieldUpdate({ index: 1, prop: 'type', value: 'upload' }));
   dispatch(examVideoFieldUpdate({ index: 1, prop: 'filePath', value: '/videos/1.mp4' }));
-  expect(await dispatch(uploadVideo(1))).toMatchObject({ mode: 'alert' });
+  expect(await dispatch(uploadVideo(1))).toMatchObject({ mode: 'error' });
   isLost = false;
   dispatch(examVideoFieldUpdate({ index: 1, prop: 'uploadedLink', value: '' }));
   expect(await dispatch(validateAndSavePieceDetails())).toMatchObject({ mode: 'success' });

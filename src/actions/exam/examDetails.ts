@@ -280,16 +280,17 @@ export const uploadVideo = (index: number) =>
     dispatch(examVideoFieldUpdate({ index, prop: 'filePath', value: '' }));
     dispatch(tell(index, { uploadedLink: '' }));
     // By itself the server notes the link of the first three pieces only.
+    const canBeNoted = pieceId <= 3;
     const isSaved =
-      pieceId <= 3 &&
+      canBeNoted &&
       (await dispatch(wait(api.saveUploadedVideoLink({ examId, pieceId, videoLink }).then(() => true))).catch(orNull));
     dispatch(examFieldUpdate({ index, prop: 'saved', value: { ...saved, videoLink: isSaved ? videoLink : null } }));
-    return isSaved
-      ? result('success', labels.videoUpload, fillIn(messages.videoUploadSuccess, videoLink), {
-          copy: videoLink,
-          canRepeat: true,
-        })
-      : result('alert', labels.videoUpload, fillIn(messages.videoNotSavedYet, labels.save), { canRepeat: true });
+    if (!isSaved)
+      return result(canBeNoted ? 'error' : 'alert', labels.videoUpload, fillIn(messages.videoNotSavedYet, labels.save));
+    return result('success', labels.videoUpload, fillIn(messages.videoUploadSuccess, videoLink), {
+      copy: videoLink,
+      canRepeat: true,
+    });
   });
 
 /** The lists that couldn't be had before: without them nobody can tell whether a piece is complete. */

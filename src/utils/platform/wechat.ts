@@ -50,7 +50,8 @@ export async function payWithWeChat({
     prepayId: prepayid,
     nonceStr: noncestr,
     timeStamp: String(timestamp),
-    package: packageValue,
+    // WeChat takes nothing else here, so a server may leave it out.
+    package: packageValue || 'Sign=WXPay',
     sign,
   });
   const outcome = await orReturn<{ errCode: number } | null>(answer, null);
