@@ -1,5 +1,5 @@
 import type { AppleAccount } from '@/utils/platform/appleAccount';
-import { examBoard, platform, returns } from './endpoint';
+import { examBoard, platform, returns, unread } from './endpoint';
 import type { AppSettings, DeviceInfo, InitData } from './startUp';
 import type { UserRecord } from './user';
 
@@ -52,7 +52,7 @@ export const getLoginInitData = examBoard.post(
   ({ deviceInfo }: { deviceInfo: DeviceInfo }) => ({ deviceInfo }),
   returns<{ user: UserRecord; initData?: InitData | null; appSettings?: AppSettings | null }>,
 );
-export const revokeToken = post('token/revoke', device, returns<unknown>, { outlivesSession: true });
+export const revokeToken = post('token/revoke', device, returns<unknown>, { ...unread, outlivesSession: true });
 
 /** The staff identity of the signed-in user. */
 export const getAdminToken = post('admin/token', device, returns<Token>);

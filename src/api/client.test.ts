@@ -4,6 +4,7 @@ import { connectClient, giveUp, sendAs, unseen } from './client';
 import { upload } from '@/utils/platform/files';
 import { examBoard, form, platform, returns } from './endpoint';
 import { GivenUp, NoAnswer, NoFile } from './failures';
+import { markAllNotificationsAsRead } from './notification';
 
 const mockFiles = new Set(['/film.mp4']);
 jest.mock('@/utils/platform/files', () => ({
@@ -82,6 +83,12 @@ test('an answer has what its type says', async () => {
   const answer = outcome(getChatRoomList());
   await arrive[0](200, undefined, '{"chatRooms":[null]}');
   expect(await answer).toEqual({ chatRooms: [] });
+});
+
+test('only an answer that nobody reads may be empty', async () => {
+  const answers = [markAllNotificationsAsRead(), fund()].map(outcome);
+  for (const answer of arrive) await answer(200, undefined, '');
+  expect(await Promise.all(answers)).toEqual(['', expect.any(SyntaxError)]);
 });
 
 test('a request that a renewed token has overtaken is sent again with that', async () => {

@@ -46,6 +46,9 @@ export type Row = {
 
 type Options = Partial<Pick<Row, 'token' | 'patience' | 'isText' | 'outlivesSession' | 'hasAppFields'>>;
 
+/** For an answer that no version of the app has ever needed: the server may send none. */
+export const unread: Options = { isText: true };
+
 /** Follows and cancels a file on its way. */
 export type Transfer = { onProgress?: (sent: number, total: number) => void; signal?: AbortSignal };
 

@@ -1,4 +1,4 @@
-import { only, platform, returns } from './endpoint';
+import { only, platform, returns, unread } from './endpoint';
 
 const { get, getBy, post } = platform;
 
@@ -25,7 +25,7 @@ export type SentGift = { gid: number; hid: string; recipient_user_id: number };
 export const getGifts = get('gifts', returns<{ gifts: Gift[] }>);
 export const getGift = get('gift?hid={hid}', returns<{ gift: Gift }>);
 /** `data` is the annotation server's answer to the gift. */
-export const giftSend = post('gift', ({ data }: { data: unknown }) => ({ data }), returns<unknown>);
+export const giftSend = post('gift', ({ data }: { data: unknown }) => ({ data }), returns<unknown>, unread);
 /** The gifts of a lesson, or else of a meet. */
 export const giftReceived = getBy(
   'user/gifts',
@@ -49,4 +49,5 @@ export const recordSentGifts = post(
     sentGifts: true,
   }),
   returns<unknown>,
+  unread,
 );

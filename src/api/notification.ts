@@ -1,4 +1,4 @@
-import { platform, returns } from './endpoint';
+import { platform, returns, unread } from './endpoint';
 import type { LessonRequest } from './lesson';
 import type { Page } from './page';
 
@@ -30,8 +30,8 @@ export const getNotificationListByPage = get(
   'notifications?page={page}',
   returns<{ notificationList: Page<AppNotification> }>,
 );
-export const updateNotificationReadStatus = post('notification/{notificationId}/read', null, returns<unknown>);
-export const markAllNotificationsAsRead = post('notifications/read', null, returns<unknown>);
-export const deleteNotificationById = post('notification/{notificationId}/delete', null, returns<unknown>);
+export const updateNotificationReadStatus = post('notification/{notificationId}/read', null, returns<unknown>, unread);
+export const markAllNotificationsAsRead = post('notifications/read', null, returns<unknown>, unread);
+export const deleteNotificationById = post('notification/{notificationId}/delete', null, returns<unknown>, unread);
 export const updateUserLastSeenNotificationTimestamp = post('user/notification/seen', null, returns<LastSeen>);
 export const getUserLastSeenNotificationTimestamp = get('user/notification/seen', returns<LastSeen>);
