@@ -81,7 +81,8 @@ export const receiveGift =
   ({ event_type_id, data }: { event_type_id: string; data?: { gift?: GiftIds; gifts?: api.SentGift[] } }): Thunk =>
   (dispatch, getState) => {
     const { id } = getState().user.user;
-    const own = data?.gifts?.find(({ recipient_user_id }) => recipient_user_id === id);
+    // Phones with an older version pass on a number that the server wrote as a text.
+    const own = data?.gifts?.find(({ recipient_user_id }) => Number(recipient_user_id) === id);
     const gift = event_type_id === GIFT_EVENT.SEND_GIFT ? data?.gift : own && { id: own.gid, hid: own.hid };
     if (gift) void dispatch(onOpenGift({ data: { gift } }));
   };

@@ -148,7 +148,7 @@ test.each<[string, object, string[]]>([
       data: {
         gifts: [
           { gid: 1, hid: 'a', recipient_user_id: 8 },
-          { gid: 2, hid: 'b', recipient_user_id: 7 },
+          { gid: 2, hid: 'b', recipient_user_id: '7' },
         ],
       },
     },
