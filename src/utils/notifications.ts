@@ -1,7 +1,7 @@
 import { INTEGER } from '@/constants/values';
 import { isPastNHourFromNow } from '@/utils/time/durations';
 import { formatUTCToLocalNaturalDateTime } from '@/utils/time/dates';
-import { day, utcDay, type DateValue } from '@/utils/time/day';
+import { utcDay, type DateValue } from '@/utils/time/day';
 
 /** The server numbers the types of its notifications. These names say what the app tells apart. */
 const types = {
@@ -59,7 +59,7 @@ type Seen = { lastSeenDateTime?: DateValue | null; latestNotification?: { create
 export const hasNewNotification = ({ lastSeenDateTime, latestNotification }: Seen) =>
   lastSeenDateTime === null
     ? Boolean(latestNotification)
-    : day(latestNotification?.created_at).isAfter(day(lastSeenDateTime));
+    : utcDay(latestNotification?.created_at).isAfter(utcDay(lastSeenDateTime));
 
 /** The text with each UTC date that it holds in braces shown in local time. */
 export const formatStringWithISODateSubstring = (text?: string | null) =>
