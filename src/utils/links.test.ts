@@ -27,6 +27,7 @@ test.each([
   ],
   [`${webUrl.replace('https', 'lumarisapp')}s/abc/more`, { kind: 's', key: 'abc', token: 'more' }],
   [`${webUrl}t/50%`, { kind: 't', key: '50%' }],
+  [`${webUrl.replace('www.', '')}t/abc`, { kind: 't', key: 'abc' }],
   [webUrl, {}],
   [`${webUrl.slice(0, -1)}.evil.com/t/abc`, {}],
   [`https://evil.com/?${webUrl}t/abc`, {}],
@@ -38,6 +39,7 @@ test.each([
 test.each([
   [`${webUrlCn.toUpperCase()}api/`, webUrlCn],
   [`${webUrl}api/`, webUrl],
+  [`${webUrlCn.replace('www.', '')}api/`, webUrlCn],
   ['https://elsewhere.com/', webUrl],
   ['', webUrl],
 ])('the web site of %s', (address, site) => expect(siteOf(address)).toBe(site));

@@ -9,18 +9,21 @@ export type DeepLink = { kind: string; key: string; token: string; query: Record
 
 const ownScheme = `${STRING.DEEPLINK_URL_SCHEME}://`;
 const webSites = [settings.webUrl, settings.webUrlCn, settings.webUrlDev];
-const sites = [...webSites, ...webSites.map(url => url.replace(/^https?:\/\//, ownScheme)), `${ownScheme}applink/`];
+/** Links are made from the address that the server gives at the start, which may lack the "www" of the settings. */
+const withoutWww = (address: string) => address.replace(/^(\w+:\/\/)www\./i, '$1');
+const ownSites = webSites.map(url => url.replace(/^https?:\/\//, ownScheme));
+const sites = [...webSites, ...ownSites, `${ownScheme}applink/`].map(withoutWww);
 
 /** The web site on the host of an address, by what the build is set up with; else the worldwide one. */
 export const siteOf = (address: string) =>
-  webSites.find(site => originOf(site) === originOf(address)) ?? settings.webUrl;
+  webSites.find(site => originOf(withoutWww(site)) === originOf(withoutWww(address))) ?? settings.webUrl;
 
 /**
  * The decoded parts of a link that is ours to open, `https://our-site/kind/key/token?query` or the same behind the
  * app's own scheme. What a link lacks is empty, and so is everything of a foreign link or another text.
  */
 export function getDeepLinkComponents(url: string): DeepLink {
-  const link = url.trim();
+  const link = withoutWww(url.trim());
   const site = sites.find(address => link.toLowerCase().startsWith(address.toLowerCase()));
   const [, path = '', query = ''] = (site && /^([^?#]*)\??([^#]*)/.exec(link.slice(site.length))) || [];
   const [kind = '', key = '', token = ''] = path.split('/').map(decode);
