@@ -116,7 +116,8 @@ export type Endorsement = {
   comment: string | null;
   updatedAt: string;
   anonymous: boolean | number;
-  from_user_id: number;
+  /** May lack where it is anonymous. */
+  from_user_id?: number | null;
   to_user_id: number;
   from_user: Writer;
   to_user: Named;

@@ -5,16 +5,16 @@ import { lumarisProfile } from '@/reducers/lumarisProfile';
 import type { State } from '@/store';
 import { renewAll } from '@/utils/renewals';
 import { pagesOf } from '@/actions/pages';
-import { wait } from '@/actions/request';
+import { unlessGone, wait } from '@/actions/request';
 import { endWith, result, task } from '@/actions/results';
 
 // A review is about a lesson or a meet, an endorsement about a person; screens call either an opinion.
 
 const { updateEndorsementByMeState } = lumarisProfile.actions;
 
-/** What a user has written about `toUid`; without `fromUid` that is the signed-in one. */
+/** What a user has written about `toUid`; without `fromUid` that is the signed-in one. Nothing may also come as a 404. */
 export const getEndorsement = async (users: { toUid: number; fromUid?: number }) =>
-  (await api.getUserEndorsement(users)).endorsement;
+  (await api.getUserEndorsement(users).catch(unlessGone))?.endorsement;
 export const getEndorsementById = async ({ eId }: { eId: number }) =>
   (await api.getUserEndorsement({ eId })).endorsement;
 export const getVariousTypeReviewById = async (review: Parameters<typeof api.getVariousTypeReview>[0]) =>

@@ -48,7 +48,10 @@ function knownOf(params: Params) {
 function find(params: Params) {
   if ('eId' in params) return getEndorsementById(params);
   const { item } = params;
-  if ('from_user_id' in item) return getEndorsement({ fromUid: item.from_user_id, toUid: item.to_user_id });
+  if ('to_user_id' in item) {
+    const { from_user_id: fromUid, to_user_id: toUid } = item;
+    return fromUid ? getEndorsement({ fromUid, toUid }) : undefined;
+  }
   const id = item.teacher_review_id || item.student_review_id || item.meet_review_id;
   return id && item.type !== undefined ? getVariousTypeReviewById({ id, type: item.type }) : undefined;
 }
