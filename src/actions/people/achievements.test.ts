@@ -3,7 +3,7 @@ import { organisation } from '@/reducers/organisation';
 import { store } from '@/store';
 import { alert } from '@/utils/platform/alert';
 import { askFor } from '@/actions/request';
-import { achievementKey, collections, getMyAchievements, getSchoolAchievements, tellIfTooLong } from './achievements';
+import { achievementKey, collections, findNewIntro, getMyAchievements, getSchoolAchievements } from './achievements';
 
 jest.mock('@/utils/platform/alert', () => ({ alert: jest.fn() }));
 
@@ -69,12 +69,17 @@ test('a work that is gone already leaves the collection when it is deleted again
   expect(keys()).toEqual(['video 1', 'photo 2', 'video 2']);
 });
 
-test.each([
-  ['too long for an intro', async () => ({ videos: { data: [{ video_id: 5 }], last_page: 1 } }), 1],
-  ['short enough', async () => ({ videos: { data: [{ video_id: 6 }, { video_id: 5 }], last_page: 1 } }), 0],
-  ['not to be looked up', () => Promise.reject(500), 0],
-])('an uploaded video that is %s', async (_, answer, told) => {
+test.each<[string, () => Promise<unknown>, { found?: number; told: number }]>([
+  ['too long for an intro', async () => ({ videos: { data: [{ video_id: 5 }], last_page: 1 } }), { told: 1 }],
+  ['perhaps on a later page', async () => ({ videos: { data: [{ video_id: 5 }], last_page: 2 } }), { told: 0 }],
+  ['not to be looked up', () => Promise.reject(500), { told: 0 }],
+  [
+    'short enough, wherever it stands',
+    async () => ({ videos: { data: [{ video_id: 5 }, { video_id: 6 }], last_page: 1 } }),
+    { found: 6, told: 0 },
+  ],
+])('an uploaded video that is %s', async (_, answer, { found, told }) => {
   connect(answer);
-  await dispatch(tellIfTooLong(5));
+  expect(await dispatch(findNewIntro([5]))).toBe(found);
   expect(alert).toHaveBeenCalledTimes(told);
 });

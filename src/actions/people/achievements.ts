@@ -107,13 +107,17 @@ const shortVideos = pagesOf(
 export const getAchmentWithinOneMinute = ({ page = 1 } = {}) =>
   shortVideos(page, async page => (await getOneMinVideo({ page })).videos);
 
-/** Says why a video that was uploaded to be the intro isn't among them: the one with the id `newest` still comes first. */
-export const tellIfTooLong =
-  (newest?: number): Thunk<Promise<void>> =>
+/** Finds a short video that wasn't among those `known` before it was uploaded to be the intro, or says why it isn't there. */
+export const findNewIntro =
+  (known: readonly number[]): Thunk<Promise<number | undefined>> =>
   async (dispatch, getState) => {
-    const isLoaded = await dispatch(getAchmentWithinOneMinute());
-    const [first] = getState().video.oneMinVideo.oneMinVidList;
-    if (isLoaded && first?.video_id === newest) alert(labels.selectVideo, messages.introVideoLength);
+    const shown = () => getState().video.oneMinVideo;
+    const find = () => shown().oneMinVidList.find(({ video_id }) => !known.includes(video_id))?.video_id;
+    // The upload itself has them loaded anew, and that may still be under way.
+    const isLoaded = find() || (await dispatch(getAchmentWithinOneMinute()));
+    // No order is promised, so it may also be on a later page.
+    if (isLoaded && !find() && shown().maxPage <= 1) alert(labels.selectVideo, messages.introVideoLength);
+    return find();
   };
 
 /** Saves a work in the phone's albums. */

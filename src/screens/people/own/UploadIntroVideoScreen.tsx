@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { getAchmentWithinOneMinute, tellIfTooLong } from '@/actions/people/achievements';
+import { findNewIntro, getAchmentWithinOneMinute } from '@/actions/people/achievements';
 import { saveIntroVideo } from '@/actions/people/ownProfile';
 import type { OneMinuteVideo } from '@/api/video';
 import { Button } from '@/components/basics/Button';
@@ -23,23 +23,22 @@ import { millisToMinutesAndSeconds } from '@/utils/time/durations';
 export function UploadIntroVideoScreen() {
   const dispatch = useAppDispatch();
   const { oneMinVidList, page, maxPage } = useAppSelector(state => state.video.oneMinVideo);
-  const newestId = oneMinVidList[0]?.video_id;
+  const firstId = oneMinVidList[0]?.video_id;
   const [markedId, setMarkedId] = useState<number>();
-  // The first one is proposed, and stays marked when others come before it,
-  if (markedId === undefined && newestId) setMarkedId(newestId);
-  // unless the person has gone from here to upload one.
-  const [replacedId, setReplacedId] = useState<number>();
-  if (replacedId && newestId && newestId !== replacedId) {
-    setReplacedId(undefined);
-    setMarkedId(newestId);
-  }
+  // The first one is proposed, and stays marked when others come before it.
+  if (markedId === undefined && firstId) setMarkedId(firstId);
   const { run, frame } = useTask();
 
   const marked = oneMinVidList.find(({ video_id }) => video_id === markedId);
   const save = () => marked && run(saveIntroVideo({ videoId: marked.video_id }));
   const upload = () => {
-    setReplacedId(newestId);
-    open('uploadVideoScreen', { onIntro: () => dispatch(tellIfTooLong(newestId)) });
+    const known = oneMinVidList.map(({ video_id }) => video_id);
+    const markNew = async () => {
+      const newId = await dispatch(findNewIntro(known));
+      // Unless the person has chosen another one meanwhile.
+      if (newId) setMarkedId(chosenId => (chosenId === markedId ? newId : chosenId));
+    };
+    open('uploadVideoScreen', { onIntro: markNew });
   };
   return (
     <Screen
