@@ -152,7 +152,7 @@ export const saveSchoolProfile = post(
       ...place(school),
       avatar: logo(school),
     }),
-  returns<{ schoolProfile: SchoolProfile }>,
+  returns<{ /** Perhaps no more than what was saved. */ schoolProfile: Partial<SchoolProfile> }>,
 );
 
 export const getManagingSchoolList = get(

@@ -41,7 +41,7 @@ export const organisation = slice(initialState, ({ on, set, setIn, setItem, erro
     Object.assign(state, { shownSchoolId: id, schoolProfile, schoolAchievements });
   }),
   /** What comes of another school than the one shown is too late. */
-  keepSchoolProfile: on<SchoolProfile>((state, profile) => {
+  keepSchoolProfile: on<Partial<SchoolProfile> & Pick<SchoolProfile, 'id'>>((state, profile) => {
     if (state.shownSchoolId === profile.id) Object.assign(state.schoolProfile, profile);
   }),
   updateSchoolProfileState: setIn('schoolProfile'),

@@ -1,5 +1,6 @@
 import { connect } from '@/api/endpoint';
 import { NoAnswer } from '@/api/failures';
+import { inShape } from '@/api/inShape';
 import type { SchoolProfile } from '@/api/organisation';
 import { messages } from '@/i18n/messages';
 import { organisation } from '@/reducers/organisation';
@@ -65,4 +66,12 @@ test.each([
     await new Promise(resolve => setTimeout(resolve));
     expect(getState().organisation.schoolProfile.schoolName).toBe(name);
   }
+});
+
+test('an answer with no more than what was saved leaves the rest of the school in place', async () => {
+  connect(async row => inShape(row, { schoolProfile: { schoolName: 'Dusk Chorus', countryId: 'NZ' } }));
+  dispatch(organisation.actions.showSchool(5));
+  dispatch(organisation.actions.keepSchoolProfile(school));
+  await dispatch(saveSchoolOrgProfile());
+  expect(getState().organisation.schoolProfile).toMatchObject({ ...school, schoolName: 'Dusk Chorus' });
 });

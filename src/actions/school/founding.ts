@@ -76,7 +76,7 @@ export const saveSchoolOrgProfile = () =>
     // It may have been saved, and only the answer is lost.
     saving.catch(() => dispatch(getSchoolProfile({ orgId: id!, admin: true })));
     const { schoolProfile } = await dispatch(wait(saving)).catch(endWith(title, messages.saveSchoolProfileFailed));
-    dispatch(keepSchoolProfile(schoolProfile));
+    dispatch(keepSchoolProfile({ ...schoolProfile, id: id! }));
     void dispatch(getManagingSchools());
     return result('success', title, messages.saveSchoolProfileSuccessful);
   });
