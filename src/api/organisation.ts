@@ -159,11 +159,11 @@ export const getManagingSchoolList = get(
   'teach-profile/organisations/managing',
   returns<{ organisations: ManagedSchool[]; orgMemberships: OrgMembership[] }>,
 );
-/** The school of a link; with `join` the link invites to it. */
+/** The school of a link, by its id or its profile; with `join` the link invites to it. */
 export const unhashSchoolId = getBy(
   'unhashed-oid/{oidHashed}',
   ({ join }: { join?: boolean }) => ({ join: join || null }),
-  returns<{ oid?: number }>,
+  returns<{ oid?: number; schoolProfile?: Pick<SchoolProfile, 'id'> }>,
 );
 export const getSchoolProfileAndAnswers = getBy(
   'organisation/{orgId}',

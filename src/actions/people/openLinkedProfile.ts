@@ -7,8 +7,10 @@ import { canOpen, open } from '@/utils/navigation';
 import { request } from '@/actions/request';
 
 /** The id of the school that a link names by a hash. */
-export const unhashOid = async ({ oidHashed }: { oidHashed: string }, join = false) =>
-  (await unhashSchoolId({ oidHashed, join })).oid;
+export async function unhashOid({ oidHashed }: { oidHashed: string }, join = false) {
+  const { oid, schoolProfile } = await unhashSchoolId({ oidHashed, join });
+  return oid ?? schoolProfile?.id;
+}
 
 type Way = {
   /** Offers to add the person once the profile has loaded. */

@@ -63,8 +63,9 @@ test.each([
   [`${site}exr/a-b`, teacher, 'profilePreviewScreen', { exploredReferralUuid: 'a-b', shouldPromptAddRelation: true }],
   [`${site}s/abc`, learner, 'profilePreviewScreen', { lidHashed: 'abc' }],
   [`${site}school/abc`, undefined, 'schoolProfilePreviewScreen', { orgId: 7 }],
-])('%s with %o leads to the profile', async (text, params, scene, found) => {
-  connect(async () => ({ oid: 7 }));
+  [`${site}school/abc`, undefined, 'schoolProfilePreviewScreen', { orgId: 7 }, { schoolProfile: { id: 7 } }],
+])('%s with %o leads to the profile', async (text, params, scene, found, answer: object = { oid: 7 }) => {
+  connect(async () => answer);
   expect(await scan(text, params)).toEqual([[scene, found]]);
 });
 
