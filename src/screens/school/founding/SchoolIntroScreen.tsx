@@ -26,8 +26,8 @@ export const StudentSchoolIntroScreen = ({ route: { params } }: SceneProps<'scho
 
 const reasons = [messages.doYouOwnASchool, messages.searchForSchool];
 
-/** Leads teachers to their own school, or lets them register one. */
-export function TeacherSchoolIntroScreen() {
+/** Leads teachers to their own school, or lets them register or find one. */
+export function TeacherSchoolIntroScreen({ route: { params } }: SceneProps<'schoolIntroScreen'>) {
   const dispatch = useAppDispatch();
   const runsSchool = useAppSelector(state => state.organisation.managingSchools.length > 0);
   useEffect(() => {
@@ -46,7 +46,10 @@ export function TeacherSchoolIntroScreen() {
       {runsSchool ? (
         <Button title={labels.manageMySchoolOrg} onPress={() => dispatch(openManagedSchool())} />
       ) : (
-        <Button title={labels.registerMySchoolOrg} onPress={() => dispatch(registerSchool())} />
+        <View style={styles.ways}>
+          <Button title={labels.registerMySchoolOrg} onPress={() => dispatch(registerSchool())} />
+          <Button kind="outline" title={labels.searchForSchool} onPress={params.onJoinSchoolPress} />
+        </View>
       )}
     </Intro>
   );
@@ -87,4 +90,5 @@ const styles = StyleSheet.create({
   },
   text: { textAlign: 'center' },
   schools: { flexDirection: 'row', justifyContent: 'space-evenly' },
+  ways: { gap: space.m },
 });
