@@ -50,7 +50,6 @@ export function SchoolAdminProfileScreen({ route: { params } }: SceneProps<'scho
     if (school!.orgFeeCategoryCount < 1)
       confirm(labels.feeCategory, messages.wouldYouWantCreateFeeCategory, create, {
         yes: labels.createFeeCategory,
-        no: labels.later,
       });
   });
   useEffect(() => {
