@@ -82,6 +82,7 @@ export function ProfilePreviewScreen({ route: { params } }: SceneProps<'profileP
             known={params.known}
             shown={shown}
             isTeacher={isTeacher}
+            isRecommended={Boolean(params.referralUuid || params.exploredReferralUuid)}
             isOwn={isOwn}
             onReviewed={() => void reviews.load(1).catch(orNull)}
           />

@@ -46,13 +46,15 @@ type ProfileSummaryProps = {
   /** Missing while it loads; until then `known` shows. */
   shown?: ShownProfile;
   isTeacher: boolean;
+  /** Somebody recommends the teacher. Fee and subjects aren't told then. */
+  isRecommended: boolean;
   isOwn: boolean;
   /** The signed-in user has written a review. */
   onReviewed: () => void;
 };
 
 /** All that a public profile tells, above the reviews. */
-export function ProfileSummary({ known, shown, isTeacher, isOwn, onReviewed }: ProfileSummaryProps) {
+export function ProfileSummary({ known, shown, isTeacher, isRecommended, isOwn, onReviewed }: ProfileSummaryProps) {
   const profile = shown?.profile;
   const { level, averageRating, languages, ...head } = profile ? knownOf(profile) : { ...known };
   const { experience } = profile?.lumarisRoleProfile ?? {};
@@ -87,7 +89,7 @@ export function ProfileSummary({ known, shown, isTeacher, isOwn, onReviewed }: P
           />
         </Figures>
       </ProfileHead>
-      {profile ? <Sections profile={profile} /> : null}
+      {profile ? <Sections profile={profile} isRecommended={isRecommended} /> : null}
     </>
   );
 }
@@ -137,11 +139,12 @@ function Controls({ shown, isOwn, onReviewed }: { shown: ShownProfile; isOwn: bo
   );
 }
 
-function Sections({ profile }: { profile: OtherProfile }) {
+function Sections({ profile, isRecommended }: { profile: OtherProfile; isRecommended: boolean }) {
   const about = useRef<Opening>(null);
   const { role, user, lumarisRoleProfile, answers, subjects, organisation } = profile;
   const { price, focus, description } = lumarisRoleProfile;
   const isTeacher = role === 'teacher';
+  const showsOffer = isTeacher && !isRecommended;
   return (
     <>
       {answers
@@ -151,8 +154,8 @@ function Sections({ profile }: { profile: OtherProfile }) {
             <AnswerStrip answers={answer} />
           </ProfileSection>
         ))}
-      {isTeacher ? <Fee perHour={price?.profileDisplayAmountPerHour ?? 0} /> : null}
-      {isTeacher && subjects?.length ? (
+      {showsOffer ? <Fee perHour={price?.profileDisplayAmountPerHour ?? 0} /> : null}
+      {showsOffer && subjects?.length ? (
         <ProfileSection title={labels.subjects}>
           <SubjectStrip subjects={subjects} />
         </ProfileSection>
