@@ -282,7 +282,7 @@ export const updateProfileFocus = post(
 );
 export const updateTeachExperience = post(
   'teach-profile/experience',
-  ({ experience }: { experience: number }) => ({ experience }),
+  ({ experience }: { experience: string }) => ({ experience }),
   returns<{ experience: number }>,
 );
 export const updateTeachReferenceRate = post(

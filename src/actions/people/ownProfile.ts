@@ -31,7 +31,7 @@ const save = <Field extends keyof UserRecord>(
 export const updateMyDescription = (change: { description: string }) =>
   save('description', () => api.updateProfileDescription(change));
 export const updateFocus = (change: { focus: string }) => save('focus', () => api.updateProfileFocus(change));
-export const updateExperience = (change: { experience: number }) =>
+export const updateExperience = (change: { experience: string }) =>
   save('experience', () => api.updateTeachExperience(change));
 export const updateReferenceRate = (change: { referenceRate: string }) =>
   save('referenceRate', () => api.updateTeachReferenceRate(change));

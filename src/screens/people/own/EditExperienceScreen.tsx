@@ -25,7 +25,7 @@ export function EditExperienceScreen({ route: { params } }: SceneProps<'editExpe
     const whole = wholeYears(years);
     const fault = getExperienceError(whole);
     setError(fault);
-    return fault ? undefined : updateExperience({ experience: Number(whole) });
+    return fault ? undefined : updateExperience({ experience: whole });
   };
   return (
     <PartEditor title={labels.experienceTitle} hasChanges={years !== before} save={save}>
