@@ -40,7 +40,7 @@ const answers: Record<string, object> = {
   'v2/immediate-lesson': begun,
   [room]: { meetConfig: {} },
 };
-const serve = (more: Record<string, undefined> = {}) =>
+const serve = (more: Record<string, object | undefined> = {}) =>
   connect(async ({ path }) => ({ ...answers, ...more })[path] ?? Promise.reject(500));
 
 beforeEach(() => {
@@ -55,7 +55,14 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-test('who begins a meet reads that it is there, and enters its room', async () => {
+test.each([
+  ['looked up', {}],
+  [
+    'told only in the answer to its creation',
+    { 'meet-schedule': { meet: { meet_id: 7 } }, 'immediate-meet': undefined },
+  ],
+])('who begins a meet reads that it is there, and enters its room: %s', async (_, more) => {
+  serve(more);
   void store.dispatch(beginMeet());
   await jest.advanceTimersByTimeAsync(1200);
   expect(currentGroup()).toBe('loggedInTeacher');

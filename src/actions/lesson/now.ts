@@ -2,6 +2,7 @@ import type { UnknownAction } from '@reduxjs/toolkit';
 import * as lessons from '@/api/lesson';
 import type { ImmediateLesson } from '@/api/lesson';
 import * as meets from '@/api/meet';
+import { NoAnswer } from '@/api/failures';
 import type { Contact } from '@/api/profile';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
@@ -13,7 +14,7 @@ import { canBeFree } from '@/utils/lesson/canBeFree';
 import { ANYONE, createAnyone } from '@/utils/lesson/createAnyone';
 import type { LessonOffer } from '@/utils/lesson/lessonTerms';
 import { endOf } from '@/utils/lesson/lessonPlan';
-import { load, loader, ours, request, unlessGone, unlessSo, wait } from '@/actions/request';
+import { load, loader, orNull, ours, request, unlessGone, unlessSo, wait } from '@/actions/request';
 import { endWith, task } from '@/actions/results';
 import { findOutIfLost } from '@/actions/tries';
 import { enterImmediateRoom } from '@/actions/room/enterLesson';
@@ -128,7 +129,7 @@ export const createImmediateMeet = ({ invitees, ...schedule }: Schedule & { invi
   begin(
     async () => {
       const { startTime, endTime, ...terms } = toRequest(schedule);
-      await meets.createMeetSchedule({
+      const { meet: created } = await meets.createMeetSchedule({
         ...terms,
         startTime,
         endTime,
@@ -140,7 +141,9 @@ export const createImmediateMeet = ({ invitees, ...schedule }: Schedule & { invi
         invitees: invitees.map(({ id }) => ({ user_id: id })),
         meetScheduleSourceId: 2,
       });
-      return (await getImmediateMeet()) ?? Promise.reject(new Error('no meet'));
+      // It exists by now, whatever becomes of the look-up.
+      const begun = (await getImmediateMeet().catch(orNull)) ?? created;
+      return begun?.meet_id ? begun : Promise.reject(new NoAnswer('no meet'));
     },
     getImmediateMeet,
     enterSoon,

@@ -63,8 +63,9 @@ async function find(hashedLessonId: string, from = new Date(0)): Promise<Found> 
   const { slot: offered, bookingSlot } = found;
   // What begins at once is there whatever else was planned.
   if (!offered || bookingSlot || offered.lesson_type_id === LESSON_TYPE.IMMEDIATE) return found;
-  const calendar = await ifThere(getSlotsByLessonId({ lessonId: offered.lesson_id }));
-  // The link may tell the time of day alone.
+  const asked = getSlotsByLessonId({ lessonId: offered.lesson_id });
+  // The link may tell the time of day alone, and then there is no lesson without its calendar.
+  const calendar = await (offered.start_date_time ? ifThere(asked) : asked);
   const { start_date_time, end_date_time } = calendar?.slots.find(({ id }) => id === offered.id) ?? offered;
   const slot = { ...offered, start_date_time, end_date_time };
   const mayHaveBegun = isWithinOneDay({ start: slot.start_date_time, end: slot.end_date_time });
