@@ -42,7 +42,7 @@ test('an exam is enrolled in, recorded, handed in once, marked and appealed, and
   expect(await listOf(examId)).toEqual(['completedExams']);
 
   const { appealPrice: amount } = (await api.getExamDetailsForAppeal({ examId })).appealExamDetails;
-  await api.payAndSubmitAppealExam({ examId, amount, paymentMethodNonce: 'fake-valid-nonce' });
+  await api.payAndSubmitAppealExam({ examId, amount: Number(amount), paymentMethodNonce: 'fake-valid-nonce' });
   expect(await listOf(examId)).toEqual(['appealExams']);
 
   const paid = (await api.getPaymentHistories()).paymentHistory.filter(payment => payment.examId === examId);

@@ -152,7 +152,8 @@ export const sendCertToEmail = post('email/exam/cert', sentExam, returns<unknown
 
 export type AppealExamDetails = {
   originalPrice: number;
-  appealPrice: number;
+  /** Shown as it is sent. */
+  appealPrice: number | string;
   paymentCurrency: string;
   instrumentId: number;
   instrumentName: string;

@@ -11,7 +11,8 @@ export type Payment = {
   id: number;
   paymentDateTime: string;
   paymentCurrency: string;
-  paymentAmount: number;
+  /** Shown as it is sent. */
+  paymentAmount: number | string;
   paymentType: string;
   paymentTypeName?: string | null;
   /** "BT", "AP", "OP", "APCN", "WXCN" or "DD". */

@@ -22,7 +22,7 @@ const eventPayments = ({ world, user, lang }: Asker): Payment[] =>
       id: payment.id,
       paymentDateTime: zoned(date),
       paymentCurrency: payment.currency,
-      paymentAmount: payment.amount,
+      paymentAmount: payment.amount.toFixed(2),
       paymentType: 'EVEN',
       paymentTypeName: inLang(lang, ['Event enrolment', '活动报名', '活動報名']),
       paymentGateway: 'BT',

@@ -106,7 +106,7 @@ export const paymentsOf = ({ examBoard }: World, { record }: Person, lang: Lang)
         id,
         paymentDateTime: zoned(date),
         paymentCurrency: currency,
-        paymentAmount: amount,
+        paymentAmount: amount.toFixed(2),
         paymentType: type,
         paymentTypeName: inLang(lang, paymentTypes[type]),
         paymentGateway: gateway,

@@ -106,7 +106,7 @@ describe('a recording', () => {
     const { sent } = await edit([complete, complete, complete, complete]);
     choose(3);
     const content = fillIn(messages.videoNotSavedYet, labels.save);
-    expect(await dispatch(uploadVideo(3))).toMatchObject({ mode: 'alert', content });
+    expect(await dispatch(uploadVideo(3))).toMatchObject({ mode: 'alert', content, canRepeat: true });
     expect(hasUploadToSave(pieces()[3].video, pieces()[3].saved)).toBe(true);
     await dispatch(validateAndSavePieceDetails());
     expect(sent.map(([path]) => path)).toEqual(['videoStore', 'student/exam/4']);

@@ -286,7 +286,12 @@ export const uploadVideo = (index: number) =>
       (await dispatch(wait(api.saveUploadedVideoLink({ examId, pieceId, videoLink }).then(() => true))).catch(orNull));
     dispatch(examFieldUpdate({ index, prop: 'saved', value: { ...saved, videoLink: isSaved ? videoLink : null } }));
     if (!isSaved)
-      return result(canBeNoted ? 'error' : 'alert', labels.videoUpload, fillIn(messages.videoNotSavedYet, labels.save));
+      return result(
+        canBeNoted ? 'error' : 'alert',
+        labels.videoUpload,
+        fillIn(messages.videoNotSavedYet, labels.save),
+        { canRepeat: true },
+      );
     return result('success', labels.videoUpload, fillIn(messages.videoUploadSuccess, videoLink), {
       copy: videoLink,
       canRepeat: true,

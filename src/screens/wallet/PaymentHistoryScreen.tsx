@@ -34,7 +34,7 @@ export function PaymentHistoryScreen() {
               labelled(labels.paymentDate, formatShortDate(item.paymentDateTime)),
               labelled(labels.paymentType, item.paymentTypeName || item.paymentType),
             ]}
-            value={formatPrice(item.paymentCurrency, item.paymentAmount)}
+            value={formatPrice(item.paymentCurrency, Number(item.paymentAmount))}
             onPress={() => open('paymentDetailScreen', { paymentItem: item })}
           />
         )}

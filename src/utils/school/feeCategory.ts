@@ -6,7 +6,7 @@ import { finishedPrice } from '@/utils/money/priceEntry';
 const shareOf = (price: number | string, commission: number) => feeOff(price, commission / 100).withoutFee;
 
 /** "33.3333%": typed prices give more decimals than anybody reads. */
-export const formatCommission = (commission: number) => `${Number(commission.toFixed(4))}%`;
+export const formatCommission = (commission: number) => `${Number(Number(commission).toFixed(4))}%`;
 
 /** The category with another price, of which the teacher gets the usual share. */
 export function changePrice(category: EditedFeeCategory, price: string): EditedFeeCategory {

@@ -1,9 +1,7 @@
-import { act } from '@testing-library/react';
+import { act, fireEvent, screen } from '@testing-library/react';
 import { connect } from '@/api/endpoint';
 import { NoAnswer } from '@/api/failures';
-import { common } from '@/reducers/common';
-import { store } from '@/store';
-import { renewAll } from '@/utils/renewals';
+import { labels } from '@/i18n/labels';
 import { renderInApp } from '@dev/renderInApp';
 import { ExamHomeScreen } from './ExamHomeScreen';
 
@@ -14,17 +12,15 @@ jest.mock('@react-navigation/native', () => ({
   useRoute: () => ({}),
 }));
 
-test('who opens the exams without a connection reads why there are none, once', async () => {
+test('whoever opens the exams without a connection can try again, and reads of none only once that is known', async () => {
   jest.spyOn(console, 'warn').mockImplementation();
-  const ask = jest.fn().mockRejectedValue(new NoAnswer());
-  connect(ask);
-  const isTold = () => store.getState().common.isShowNetworkErrorModal;
+  connect(() => Promise.reject(new NoAnswer()));
   await act(async () => void renderInApp(<ExamHomeScreen />));
-  expect(isTold()).toBe(true);
+  expect(screen.queryAllByText('0')).toEqual([]);
 
-  await act(async () => {
-    store.dispatch(common.actions.updateCommonStates({ prop: 'isShowNetworkErrorModal', value: false }));
-    renewAll();
-  });
-  expect([ask.mock.calls.length, isTold()]).toEqual([4, false]);
+  const ask = jest.fn(async () => ({ currentExams: [], completedExams: [], pieceEvaluations: [] }));
+  connect(ask);
+  await act(async () => fireEvent.click(screen.getByRole('button', { name: labels.retry })));
+  expect(screen.queryAllByText('0')).toHaveLength(4);
+  expect(ask).toHaveBeenCalledTimes(2);
 });

@@ -1,15 +1,15 @@
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { getExamLists } from '@/actions/exam/examLists';
 import { completeForExams, openEnrolment } from '@/actions/exam/openEnrolment';
 import { getPieceEvaluationList } from '@/actions/exam/pieceEvaluations';
-import { askFor } from '@/actions/request';
 import { MaybeTouchable } from '@/components/basics/MaybeTouchable';
 import { Text } from '@/components/basics/Text';
 import { Touchable } from '@/components/basics/Touchable';
 import { ExamBoardLogo } from '@/screens/exam/ExamBoardLogo';
 import { HomeMenu } from '@/components/home/HomeMenu';
 import { ProfileImage } from '@/components/people/ProfileImage';
+import { Await } from '@/components/screen/Await';
 import { HeaderButton } from '@/components/screen/Header';
 import { Screen } from '@/components/screen/Screen';
 import { useRenewal } from '@/components/screen/useRenewal';
@@ -35,14 +35,20 @@ export function ExamHomeScreen() {
   const exam = useAppSelector(state => state.exam);
   const evaluation = useAppSelector(state => state.pieceEvaluation);
   const drawer = useRef<Opening>(null);
-  const load = () => Promise.all([dispatch(getExamLists()), dispatch(getPieceEvaluationList())]);
-  const isOpened = useRef(false);
-  // Whoever opens the exams has asked for them. Later what can't be had leaves what is there.
-  useRenewal(() => {
-    if (isOpened.current) return load();
-    isOpened.current = true;
-    return dispatch(askFor(load));
-  });
+  const counts = [
+    exam.openExams.length,
+    exam.completedExams.length,
+    evaluation.openPieceEvaluationList.length,
+    evaluation.closedPieceEvaluationList.length,
+  ];
+  const [hasLoaded, setLoaded] = useState(false);
+  const isThere = hasLoaded || counts.some(Boolean);
+  const load = async () => {
+    const loaded = await Promise.all([dispatch(getExamLists()), dispatch(getPieceEvaluationList())]);
+    if (loaded.every(Boolean)) setLoaded(true);
+  };
+  // Until then they are awaited.
+  useRenewal(() => isThere && load());
 
   /** What only a whole account may open. */
   const unlessBasic = (way?: () => void) => (isBasic ? () => completeForExams() : way);
@@ -82,11 +88,15 @@ export function ExamHomeScreen() {
           </Text>
         </Touchable>
       </View>
-      <View style={styles.counts}>
-        <Count name={labels.openExams} count={exam.openExams.length} onPress={openExams(0)} />
-        <Count name={labels.closedExams} count={exam.completedExams.length} onPress={openExams(completedPage)} />
-        <Count name={labels.openPE} count={evaluation.openPieceEvaluationList.length} onPress={openEvaluations} />
-        <Count name={labels.closedPE} count={evaluation.closedPieceEvaluationList.length} onPress={openEvaluations} />
+      <View style={styles.card}>
+        <Await isThere={isThere} load={load}>
+          <View style={styles.counts}>
+            <Count name={labels.openExams} count={counts[0]} onPress={openExams(0)} />
+            <Count name={labels.closedExams} count={counts[1]} onPress={openExams(completedPage)} />
+            <Count name={labels.openPE} count={counts[2]} onPress={openEvaluations} />
+            <Count name={labels.closedPE} count={counts[3]} onPress={openEvaluations} />
+          </View>
+        </Await>
       </View>
       <View style={styles.menu}>
         <HomeMenu
@@ -155,10 +165,7 @@ const styles = StyleSheet.create({
   help: { minHeight: TOUCH_SIZE, justifyContent: 'center', marginVertical: -space.s },
   link: { textDecorationLine: 'underline' },
   // Half of it lies over the greeting.
-  counts: {
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    rowGap: space.m,
+  card: {
     width: '96%',
     maxWidth: MAX_CONTENT_WIDTH,
     alignSelf: 'center',
@@ -168,6 +175,7 @@ const styles = StyleSheet.create({
     backgroundColor: COLOR.WHITE,
     boxShadow: `0 1px 4px ${COLOR.SYSTEM_MID_GRAY}`,
   },
+  counts: { flexDirection: 'row', flexWrap: 'wrap', rowGap: space.m },
   menu: { paddingHorizontal: space.m },
   count: { alignItems: 'center', gap: space.xs, paddingHorizontal: space.xs },
   centred: { textAlign: 'center' },
