@@ -18,6 +18,8 @@ export type AwaitProps = {
   /** Of the form that the content is, with a screen of its own. It shows from the start. */
   title?: string;
   waitingText?: string;
+  /** Stands there during the wait, in place of grey shapes. */
+  waiting?: ReactNode;
   failedText?: string;
   children?: ReactNode;
 };
@@ -29,6 +31,7 @@ export function Await({
   load,
   title,
   waitingText,
+  waiting,
   failedText = messages.unableToLoadContent,
   children,
 }: AwaitProps) {
@@ -59,7 +62,7 @@ export function Await({
 
   if (isThere) return children;
   const place = isWaiting ? (
-    <LoadingShapes of="texts" text={waitingText} />
+    (waiting ?? <LoadingShapes of="texts" text={waitingText} />)
   ) : (
     <Notice icon="cloud-off" text={failedText} action={labels.retry} onPress={retry} />
   );

@@ -35,17 +35,10 @@ export function ExamHomeScreen() {
   const exam = useAppSelector(state => state.exam);
   const evaluation = useAppSelector(state => state.pieceEvaluation);
   const drawer = useRef<Opening>(null);
-  const counts = [
-    exam.openExams.length,
-    exam.completedExams.length,
-    evaluation.openPieceEvaluationList.length,
-    evaluation.closedPieceEvaluationList.length,
-  ];
-  const [hasLoaded, setLoaded] = useState(false);
-  const isThere = hasLoaded || counts.some(Boolean);
+  const [isThere, setThere] = useState(() => exam.openExams.length + exam.completedExams.length > 0);
   const load = async () => {
     const loaded = await Promise.all([dispatch(getExamLists()), dispatch(getPieceEvaluationList())]);
-    if (loaded.every(Boolean)) setLoaded(true);
+    if (loaded.every(Boolean)) setThere(true);
   };
   // Until then they are awaited.
   useRenewal(() => isThere && load());
@@ -58,6 +51,19 @@ export function ExamHomeScreen() {
     open(isTeacher ? 'teacherPieceEvaluationListScreen' : 'candidatePieceEvaluationListScreen');
   // Appeals and reworks have a page only while there are any.
   const completedPage = 1 + Number(exam.appealExams.length > 0) + Number(exam.reworkExams.length > 0);
+  const counts = [
+    { name: labels.openExams, of: exam.openExams, onPress: openExams(0) },
+    { name: labels.closedExams, of: exam.completedExams, onPress: openExams(completedPage) },
+    { name: labels.openPE, of: evaluation.openPieceEvaluationList, onPress: openEvaluations },
+    { name: labels.closedPE, of: evaluation.closedPieceEvaluationList, onPress: openEvaluations },
+  ];
+  const panel = (
+    <View style={styles.counts}>
+      {counts.map(({ of, ...count }) => (
+        <Count key={count.name} {...count} count={isThere ? of.length : '–'} />
+      ))}
+    </View>
+  );
 
   return (
     <Screen
@@ -89,13 +95,8 @@ export function ExamHomeScreen() {
         </Touchable>
       </View>
       <View style={styles.card}>
-        <Await isThere={isThere} load={load}>
-          <View style={styles.counts}>
-            <Count name={labels.openExams} count={counts[0]} onPress={openExams(0)} />
-            <Count name={labels.closedExams} count={counts[1]} onPress={openExams(completedPage)} />
-            <Count name={labels.openPE} count={counts[2]} onPress={openEvaluations} />
-            <Count name={labels.closedPE} count={counts[3]} onPress={openEvaluations} />
-          </View>
+        <Await isThere={isThere} load={load} waiting={panel}>
+          {panel}
         </Await>
       </View>
       <View style={styles.menu}>
@@ -133,7 +134,7 @@ export function ExamHomeScreen() {
   );
 }
 
-type CountProps = { name: string; count: number; onPress?: () => void };
+type CountProps = { name: string; count: number | string; onPress?: () => void };
 
 /** One of four, which stand in two rows where their names would touch each other. */
 function Count({ name, count, onPress }: CountProps) {
