@@ -128,12 +128,13 @@ async function measure(browser, address, server, slowdown) {
 
 /** Somebody who draws without a window, on a board of theirs. */
 export async function joinRoom(server, room = 'gallery') {
-  const { io } = await import('socket.io-client');
+  const { default: io } = await import('socket.io-client');
   const socket = io(server, { transports: ['websocket'] });
   await new Promise(joined => socket.on('connect', joined));
   socket.emit('room', room);
   let count = 0;
-  const act = (event, data) => socket.emitWithAck(event, { subSessionId: '1_bench', at: Date.now(), ...data });
+  const act = (event, data) =>
+    new Promise(done => socket.emit(event, { subSessionId: '1_bench', at: Date.now(), ...data }, done));
   const draw = () => {
     const points = Array.from({ length: 30 }, (_, place) => [20 + place * 10, 20 + ((count * 7 + place * 3) % 450)]);
     const line = { color: '#003DFFFF', width: 1, size: [390, 520], points: points.flat() };

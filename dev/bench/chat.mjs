@@ -42,7 +42,7 @@ async function timeToOpen({ page, chat }) {
 /** Prints the figures and answers whether they are good. */
 export async function measureChat({ chromium, site = join(root, 'dist', 'web') }) {
   const { chromium: browserType } = await import('@playwright/test');
-  const { io } = await import('socket.io-client');
+  const { default: io } = await import('socket.io-client');
   const { address, close } = await startStandIn(site);
   const browser = await browserType.launch({ executablePath: chromium || undefined });
   try {

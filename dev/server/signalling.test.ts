@@ -17,8 +17,8 @@ async function come(person: 'teacher' | 'noah', id: string, knocks?: string) {
   await server.signIn(`${person}@example.com`);
   const { token } = server;
   const { lessonSession } = await api.getLessonSessionRoomId(LESSON);
-  const auth = { room: ROOM, token: lessonSession.jitoken, id, knocks };
-  const socket = connectSocket(`${server.origin}/conference`, { auth });
+  const query = { room: ROOM, token: lessonSession.jitoken, id, ...(knocks && { knocks }) };
+  const socket = connectSocket(`${server.origin}/conference`, { query });
   sockets.push(socket);
   const next = (event: string) => new Promise(heard => socket.once(event, (...values) => heard(values)));
   const log = async (send: typeof api.enterLessonRoom) => {
@@ -31,7 +31,7 @@ async function come(person: 'teacher' | 'noah', id: string, knocks?: string) {
 test('the host of a lesson leads its call, whoever came first, and lets the others in', async () => {
   server.standIn.world.settings.calls = 'closed';
   const early = await come('noah', 'early');
-  expect(await early.next('connect_error')).toMatchObject([{ message: 'AUTHENTICATION_REQUIRED' }]);
+  expect(await early.next('error')).toEqual(['AUTHENTICATION_REQUIRED']);
 
   server.standIn.world.settings.calls = 'open';
   const noah = await come('noah', 'first');

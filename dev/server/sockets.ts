@@ -8,7 +8,8 @@ import type { StandIn } from './http';
 
 /** The chat server, and the annotation server beside it. */
 export function addSockets(http: HttpServer, standIn: StandIn) {
-  const sockets = new Server(http, { cors: { origin: true } });
+  // The app speaks the protocol of before 2020, as the real servers do.
+  const sockets = new Server(http, { cors: { origin: true, credentials: true }, allowEIO3: true });
   const tolerate = (socket: Socket, next: () => void) => {
     dropUnreadable(socket);
     next();

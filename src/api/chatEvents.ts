@@ -49,7 +49,7 @@ export type ToChatServer = {
   ) => void;
 };
 
-/** Lists come newest first. */
+/** Lists come newest first. In place of an empty one may come nothing. */
 export type FromChatServer = {
   /** The room is joined. */
   Start_Chat: (roomId: string) => void;
@@ -59,7 +59,7 @@ export type FromChatServer = {
   /** Sent to the room just now, also by oneself. */
   msg3: (message: ChatMessage) => void;
   'msg-new': (messages: ChatMessage[]) => void;
-  /** Fewer than 20 are the last. */
-  'msg-old': (messages: ChatMessage[]) => void;
+  /** Fewer than 20 are the last, unless `hasOlder` says otherwise. */
+  'msg-old': (messages: ChatMessage[], hasOlder?: boolean) => void;
   'alert-msg': (alert: ChatAlert) => void;
 };

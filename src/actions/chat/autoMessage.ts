@@ -23,7 +23,7 @@ const greeting = (type: 'NEW_USER' | 'NEW_TEACHER' | 'NEW_STUDENT') => (): Thunk
       socket.disconnect();
     };
     const forget = untilSignOut(close);
-    socket.io.on('reconnect_failed', close);
+    socket.on('reconnect_failed', close);
     socket.on('connect', () => socket.emit('join-room', room_id));
     socket.once('Start_Chat', () => {
       const { auth, user } = getState();

@@ -45,7 +45,7 @@ const connect =
   (dispatch, getState) => {
     line?.close();
     const { session } = getState().auth;
-    const socket = connectSocket(getChatServerUrl(getState()), { answered: ['Send_msg', 'chat-new', 'chat-old'] });
+    const socket = connectSocket(getChatServerUrl(getState()));
     const joined = joinChat({
       socket,
       roomId,
@@ -70,7 +70,7 @@ const connect =
         dispatch(storeWaiting());
       },
       onAlert: alert => {
-        const isOwn = alert.user.id === getState().user.user.id;
+        const isOwn = Number(alert.user.id) === getState().user.user.id;
         if (String(alert.room_id) === roomId) for (const listener of alertListeners) listener(alert, isOwn);
       },
       onState: value => dispatch(updateChatState({ prop: 'line', value })),

@@ -81,7 +81,10 @@ test('whoever comes back to boards that others lay over finds them again', () =>
   expect(tabs()).toEqual([]);
 });
 
-test('what was drawn without a connection is still sent after the user has left', () => {
+test.each([
+  ['answers it', true],
+  ['only shows signs of life', false],
+])('what was drawn without a connection is still sent after the user has left, to a server that %s', (_, answers) => {
   const { socket, hear, leave } = enter('room');
   hear('client4', { subSessionId: '1_a', noPhoto: true, at: 1 });
   socket.connected = false;
@@ -91,10 +94,15 @@ test('what was drawn without a connection is still sent after the user has left'
 
   socket.connected = true;
   hear('connect');
-  const [joining, [event, , confirm]] = socket.emit.mock.calls;
-  expect([joining, event]).toEqual([['room', 'room'], 'server1']);
-  confirm();
+  hear('clientresume', [{ action: 4, action_data: '{"subSessionId":"1_a","noPhoto":true}' }]);
+  expect(socket.emit.mock.calls.map(([event]) => event)).toEqual(['room', 'serverresumeall', 'server1']);
+  const [, , confirm] = socket.emit.mock.lastCall!;
+  hear('pong');
+  expect(socket.disconnect).not.toHaveBeenCalled();
+  if (answers) confirm();
+  else hear('pong');
   expect(socket.disconnect).toHaveBeenCalledTimes(1);
+  expect(tabs()).toEqual([]);
 });
 
 test.each([

@@ -37,7 +37,7 @@ const connect =
   ({ url, roomId, history, onNewBoard = () => {} }: Room): Thunk =>
   (dispatch, getState) => {
     leaveRoom();
-    const socket = connectSocket(url || settings.annotationUrl);
+    const socket = connectSocket(url || settings.annotationUrl, { transports: ['websocket'] });
     const userId = getState().user.user.id;
     const unsent = unsentActions(roomId, userId);
     const joined = joinBoards({
@@ -51,7 +51,7 @@ const connect =
     });
     room = annotationSocket.current = joined;
     unsent.read().then(actions => {
-      if (room === joined && actions.length) joined.share(actions);
+      if (room === joined && actions.length) joined.resume(actions);
     }, orNull);
     socket.on('client4', onNewBoard);
     socket.on('newEvent', event => dispatch(receiveGift(event)));

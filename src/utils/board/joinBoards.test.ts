@@ -39,7 +39,12 @@ function play(steps: readonly Step[], seed: number) {
     };
   };
 
-  type Line = { isJoined: boolean; isBroken: boolean; hear: (event: string, data?: unknown) => void };
+  type Line = {
+    isJoined: boolean;
+    isBroken: boolean;
+    isAsked?: boolean;
+    hear: (event: string, data?: unknown) => void;
+  };
   const lines = new Set<Line>();
   const stored: StoredAction[] = [];
   const serve = (line: Line, event: string, data: string[]) => {
@@ -67,7 +72,9 @@ function play(steps: readonly Step[], seed: number) {
       clock = Math.round(1e5 * chance(seed, 'clock', who));
     };
     const handlers: Record<string, (data?: unknown) => void> = {};
-    let line: Line, up: ReturnType<typeof createWay>;
+    const noLine: Line = { isJoined: false, isBroken: true, hear() {} };
+    let line = noLine,
+      up: ReturnType<typeof createWay>;
     const socket = {
       connected: false,
       on: (event: string, handler: () => void) => {
@@ -96,6 +103,7 @@ function play(steps: readonly Step[], seed: number) {
           down(() => {
             if (own.isBroken) return;
             wakeUp();
+            if (event === 'pong') own.isAsked = false;
             if (event === 'answer') (data as () => void)();
             else handlers[event](structuredClone(data));
           }),
@@ -106,8 +114,16 @@ function play(steps: readonly Step[], seed: number) {
       handlers.connect();
     };
 
+    /** As the client does again and again, but never twice at once. */
+    const askForLife = () => {
+      const own = line;
+      if (own.isAsked || own.isBroken) return;
+      own.isAsked = true;
+      up(() => own.hear('pong'));
+    };
+
     const boards = structuredClone(noBoards);
-    const { act, share, drawingOf, refresh } = joinBoards({
+    const { act, resume, drawingOf, refresh } = joinBoards({
       socket: socket as never,
       roomId: 'room',
       userId: who,
@@ -119,8 +135,17 @@ function play(steps: readonly Step[], seed: number) {
         drop: key => phones[who].delete(key),
       },
     });
-    connect();
-    share([...phones[who].values()]);
+    const kept = [...phones[who].values()];
+    if (chance(seed, now, who) < 0.5) resume(kept.splice(0));
+    due.push({
+      // By then what was on its way when the app closed has arrived.
+      time: now + Math.ceil(slowness),
+      run: () => {
+        if (line !== noLine) return;
+        connect();
+        resume(kept);
+      },
+    });
 
     const open = () => shownBoards(boards).filter(id => boards.annotationSessions[id].state === 'open');
     const strokesOn = (id: string) => drawingOf(id).getStrokes();
@@ -132,6 +157,7 @@ function play(steps: readonly Step[], seed: number) {
       },
       do(deed: string) {
         wakeUp();
+        askForLife();
         const ids = open();
         const id = ids[Math.floor(ids.length * chance(seed, now))];
         if (deed === 'add') {
@@ -187,7 +213,9 @@ function play(steps: readonly Step[], seed: number) {
   people.push(enter(3));
   pass(Infinity);
   const lost = [...made].filter(id => !stored.some(({ action_data }) => action_data.includes(`"${id}"`)));
-  return [...people.map(({ see }) => see()), ...lost];
+  const arrived = stored.map(({ action, action_data }) => action + action_data);
+  const twice = arrived.filter((one, place) => arrived.indexOf(one) < place);
+  return [...people.map(({ see }) => see()), ...lost, ...twice];
 }
 
 const areSame = (views: string[]) => new Set(views).size === 1;

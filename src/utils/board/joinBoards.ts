@@ -24,7 +24,7 @@ type Options = {
 };
 
 const keyOf = ({ event, data: { user_id, subSessionId, id, at } }: BoardAction) =>
-  [event, user_id, subSessionId, id, at].join();
+  [event, user_id, subSessionId, id ?? at].join();
 
 /** Records come from outside: boards' ids also name fields and files, and pictures are fetched from servers only. */
 const isSound = ({ data: { subSessionId, fileUrl, at } }: BoardAction) =>
@@ -36,9 +36,12 @@ const LONGEST_WAIT = 5 * 60_000;
 export function joinBoards({ socket, roomId, userId, history, getBoards, changeBoards, unsent }: Options) {
   /** Strokes change too often for the store. */
   const drawings = new Map<string, Drawing>();
-  /** What the server hasn't confirmed, and what of it went over a connection that broke. */
+  /** What may not have arrived yet. */
   const open = new Map<string, BoardAction>();
-  let lost: BoardAction[] = [];
+  /** What of it is sent again unless the history has it: it went over a connection that broke, or on an earlier visit. */
+  let doubtful: BoardAction[] = [];
+  /** What of it went over this connection before the server's latest sign of life, and what since then. */
+  let [early, late]: BoardAction[][] = [[], []];
   /** What sends anything else that the server hasn't answered, such as gifts. */
   const unanswered = new Set<() => void>();
   let onConfirmed = () => {};
@@ -46,7 +49,7 @@ export function joinBoards({ socket, roomId, userId, history, getBoards, changeB
   let latest = 0;
 
   const isKnown = ({ subSessionId }: BoardRecord) => !subSessionId || subSessionId in getBoards().annotationSessions;
-  const take = (all: BoardAction[]) => {
+  const take = (all: readonly BoardAction[]) => {
     const actions = all.filter(isSound);
     for (const { data } of actions) latest = Math.max(latest, data.at);
     const news = actions.filter(({ event, data }) => !['draw', 'undo', 'clear'].includes(event) || !isKnown(data));
@@ -54,18 +57,16 @@ export function joinBoards({ socket, roomId, userId, history, getBoards, changeB
     for (const { key, data } of toSections(actions, action => action.data.subSessionId ?? ''))
       if (key) drawingOf(key).change(data);
   };
-  const confirm = (action: BoardAction) => {
-    const key = keyOf(action);
-    if (open.delete(key)) unsent.drop(key);
+  const confirm = (actions: readonly BoardAction[]) => {
+    for (const key of actions.map(keyOf)) if (open.delete(key)) unsent.drop(key);
+    onConfirmed();
   };
   const send = (action: BoardAction) => {
     const { tell } = boardEvents.find(({ event }) => event === action.event)!;
     // A socket without a connection keeps what it gets and sends it before the room is joined.
-    if (socket.connected)
-      socket.emit(tell, action.data, () => {
-        confirm(action);
-        onConfirmed();
-      });
+    if (!socket.connected) return;
+    late.push(action);
+    socket.emit(tell, action.data, () => confirm([action]));
   };
   const act = (event: BoardAction['event'], data: BoardRecord) => {
     const noPhoto = getBoards().annotationSessions[data.subSessionId ?? '']?.noPhoto || undefined;
@@ -75,15 +76,16 @@ export function joinBoards({ socket, roomId, userId, history, getBoards, changeB
       data: { noPhoto, ...data, ...more, sessionId: roomId, user_id: userId, at: Math.max(Date.now(), latest + 1) },
     };
     unsent.keep(keyOf(action), action);
-    share([action]);
+    take([action]);
+    open.set(keyOf(action), action);
+    send(action);
   };
-  /** Takes what the user does, or did on an earlier visit that ended before it was sent. */
-  const share = (actions: BoardAction[]) => {
+  /** Takes what the user did on an earlier visit that ended before it had arrived for certain. */
+  const resume = (actions: readonly BoardAction[]) => {
     take(actions);
-    for (const action of actions) {
-      open.set(keyOf(action), action);
-      send(action);
-    }
+    for (const action of actions) open.set(keyOf(action), action);
+    doubtful.push(...actions);
+    if (socket.connected) askForHistory();
   };
   /** Sends what no board keeps, again after a lost connection until the server answers. */
   const emit = (event: string, data: object, onAnswer: (answer: unknown) => void) => {
@@ -96,10 +98,7 @@ export function joinBoards({ socket, roomId, userId, history, getBoards, changeB
     unanswered.add(send);
     if (socket.connected) send();
   };
-  const join = () => {
-    socket.emit('room', roomId);
-    for (const sendAgain of unanswered) sendAgain();
-  };
+  const askForHistory = () => socket.emit(history, roomId, () => changeBoards([]));
   const drawingOf = (subSessionId: string) => {
     const drawing =
       drawings.get(subSessionId) ??
@@ -109,6 +108,30 @@ export function joinBoards({ socket, roomId, userId, history, getBoards, changeB
   };
   const refresh = (subSessionId: string) => {
     if (socket.connected) socket.emit('serverresumesub', [subSessionId], () => {});
+  };
+
+  /** Brings there what is on its way, over one connection after the other. */
+  const follow = () => {
+    socket.on('connect', () => {
+      doubtful = [...open.values()];
+      [early, late] = [[], []];
+      socket.emit('room', roomId);
+      for (const sendAgain of unanswered) sendAgain();
+      askForHistory();
+    });
+    // Not every server answers what is drawn. It was asked for this sign after the one before, and so after all of `early`.
+    socket.on('pong', () => {
+      confirm(early);
+      [early, late] = [late, []];
+    });
+    socket.on('clientresume', (stored: StoredAction[]) => {
+      const actions = readHistory(stored);
+      take(actions);
+      changeBoards([]);
+      confirm(actions);
+      doubtful.filter(action => open.has(keyOf(action))).forEach(send);
+      doubtful = [];
+    });
   };
 
   /** What was drawn without a connection is still sent, and a gift is paid by the answer to it. */
@@ -121,19 +144,14 @@ export function joinBoards({ socket, roomId, userId, history, getBoards, changeB
     onConfirmed = () => {
       if (!open.size && !unanswered.size) end();
     };
+    // By then there may be another room's.
+    changeBoards = () => {};
     socket.off();
-    socket.on('connect', () => {
-      join();
-      for (const action of open.values()) send(action);
-    });
+    follow();
     onConfirmed();
   };
 
-  socket.on('connect', () => {
-    lost = [...open.values()];
-    join();
-    socket.emit(history, roomId, () => changeBoards([]));
-  });
+  follow();
   /** Takes what somebody else does. */
   const hear = (event: BoardAction['event'], data: BoardRecord) => {
     // A new board has a picture, or says that it needs none.
@@ -142,14 +160,6 @@ export function joinBoards({ socket, roomId, userId, history, getBoards, changeB
     take([{ event, data: { at: latest + 1, ...data } }]);
   };
   for (const { event, told } of boardEvents) socket.on(told, (data: BoardRecord) => hear(event, data));
-  socket.on('clientresume', (stored: StoredAction[]) => {
-    const actions = readHistory(stored);
-    take(actions);
-    changeBoards([]);
-    actions.forEach(confirm);
-    lost.filter(action => open.has(keyOf(action))).forEach(send);
-    lost = [];
-  });
 
-  return { socket, act, take, hear, share, drawingOf, refresh, emit, leave };
+  return { socket, act, take, hear, resume, drawingOf, refresh, emit, leave };
 }

@@ -8,21 +8,24 @@ const GUEST = 2;
 
 jest.useFakeTimers();
 
-/** A chat server with one room, over a line that can break before or behind it. It may keep texts in its own way. */
-function createRoom(keep = (text: string) => text) {
+/**
+ * A chat server with one room, over a line that can break before or behind it. It may keep texts in its own way, and answer
+ * with shorter pages if it says where there are more.
+ */
+function createRoom(keep = (text: string) => text, pageSize = 20) {
   const log: ChatMessage[] = [];
   let chat: Talks = { talks: {}, waiting: [] };
-  let handlers: Record<string, (data?: never) => void> = {};
+  let handlers: Record<string, (...data: never[]) => void> = {};
   let [isOnline, isDeaf] = [false, false];
   let isSeen = true;
   const names: number[] = [];
   const heard: string[] = [];
   const read: string[] = [];
-  const tell = (event: string, data?: unknown) => {
-    if (isOnline && !isDeaf) handlers[event]?.(data as never);
+  const tell = (event: string, ...data: unknown[]) => {
+    if (isOnline && !isDeaf) handlers[event]?.(...(data as never[]));
   };
-  const post = (user_id: number, message: string) => {
-    log.push({ id: Number(log.at(-1)?.id ?? 0) + 1, room_id, user_id, message });
+  const post = (user_id: number, message: string, data?: ChatMessage['data']) => {
+    log.push({ id: Number(log.at(-1)?.id ?? 0) + 1, room_id, user_id, message, data });
     tell('msg3', log.at(-1));
   };
   const answers: Record<string, (data: never) => void> = {
@@ -34,9 +37,11 @@ function createRoom(keep = (text: string) => text) {
     },
     'chat-old': ({ oldestMsgId = Infinity }: { oldestMsgId?: number }) => {
       const older = log.filter(({ id }) => Number(id) < oldestMsgId).reverse();
-      tell('msg-old', older.slice(0, 20));
+      const page = older.length ? older.slice(0, pageSize) : null;
+      tell('msg-old', page, pageSize < 20 && older.length > pageSize);
     },
-    Send_msg: ({ msg }: { msg: ChatMessage }) => post(Number(msg.user_id), keep(msg.message)),
+    Send_msg: ({ msg: { user_id, message, data } }: { msg: ChatMessage }) =>
+      post(Number(user_id), keep(message), data && { lesson_id: String(data.lesson_id) as never }),
   };
   const emit = jest.fn((event: string, data: never) => {
     if (isOnline) answers[event]?.(data);
@@ -63,8 +68,8 @@ function createRoom(keep = (text: string) => text) {
     [isOnline, isDeaf] = [true, false];
     tell('connect');
   };
-  const say = (message: string) => {
-    const written: WaitingMessage = { room_id, user_id: ME, message, key: `key of ${message}`, writtenAt: 0 };
+  const say = (message: string, data?: ChatMessage['data']) => {
+    const written: WaitingMessage = { room_id, user_id: ME, message, data, key: `key of ${message}`, writtenAt: 0 };
     chat = { ...chat, waiting: [...chat.waiting, written] };
     line.send(written);
   };
@@ -100,6 +105,7 @@ function createRoom(keep = (text: string) => text) {
     forget: () => (chat = { talks: {}, waiting: chat.waiting }),
     log: () => log.map(({ message }) => message),
     shown: () => talkIn(chat, room_id).messages.map(({ message }) => message),
+    hasOlder: () => talkIn(chat, room_id).hasOlder,
     waiting: () => waitingIn(chat, room_id).map(({ message }) => message),
   };
 }
@@ -211,6 +217,27 @@ test.each([
   expect([room.log(), room.waiting()]).toEqual([Array(times).fill(keep(text)), []]);
 });
 
+test('a lesson whose number comes back as a text was sent once', () => {
+  const room = createRoom();
+  room.connect();
+  room.say('NEW_PRIVATE_LESSON', { lesson_id: 3 });
+  expect(room.waiting()).toEqual([]);
+});
+
+test('a message that was lost twice is not taken for the next one', () => {
+  const room = createRoom();
+  room.connect();
+  for (const lose of [() => room.say('one'), () => jest.runOnlyPendingTimers()]) {
+    const answer = room.emit.getMockImplementation()!;
+    room.emit.mockImplementation((event, data) => (event === 'Send_msg' ? undefined : answer(event, data)));
+    lose();
+    room.emit.mockImplementation(answer);
+  }
+  room.say('two');
+  jest.runOnlyPendingTimers();
+  expect([room.log(), room.waiting()]).toEqual([['two', 'one'], []]);
+});
+
 test.each(['join-room', 'chat-old', 'chat-new'])('what the server leaves unanswered is asked again: %s', event => {
   const room = createRoom();
   for (let count = 1; count <= 30; count++) room.post(GUEST, String(count));
@@ -262,18 +289,18 @@ test('the first message of a room whose echo was lost is found, not repeated', (
   expect([room.log(), room.waiting()]).toEqual([['hello'], []]);
 });
 
-test('older messages come page by page, also after a page was lost with its connection', () => {
-  const room = createRoom();
+test.each([20, 15])('older messages come %d at a time, also after a page was lost with its connection', pageSize => {
+  const room = createRoom(undefined, pageSize);
   for (let count = 1; count <= 45; count++) room.post(GUEST, String(count));
   room.connect();
-  expect(room.shown()).toHaveLength(20);
+  expect([room.shown().length, room.hasOlder()]).toEqual([pageSize, true]);
   room.deafen();
   room.loadOlder();
   room.disconnect();
   room.connect();
   room.loadOlder();
   room.loadOlder();
-  expect(room.shown()).toEqual(room.log());
+  expect([room.shown(), room.hasOlder()]).toEqual([room.log(), false]);
 });
 
 test('what was deleted meanwhile is gone once the room is opened again', () => {

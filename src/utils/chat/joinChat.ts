@@ -28,9 +28,11 @@ type Options = {
  */
 const PATIENCE = 10_000;
 
+const PAGE = 20;
+
 /** Without what is no message. Some servers send a text that is a number as one. */
-const readable = (messages: ChatMessage[]) =>
-  messages.filter(Boolean).map(message => ({ ...message, message: String(message.message ?? '') }));
+const readable = (messages?: ChatMessage[] | null) =>
+  (messages ?? []).filter(Boolean).map(message => ({ ...message, message: String(message.message ?? '') }));
 
 /** Whether the caller can be shown. Without a picture there is none. */
 const isReadable = ({ user: { name, avatar } }: ChatAlert) =>
@@ -145,9 +147,13 @@ export function joinChat({
     onMessages(readable(told));
     goOn();
   });
-  socket.on('msg-old', told => {
+  socket.on('msg-old', (told, hasOlder) => {
     const isLast = isOutdated;
-    onMessages(readable(told), isLast ? 'last' : 'older');
+    const messages = readable(told);
+    onMessages(messages, {
+      kind: isLast ? 'last' : 'older',
+      hasOlder: messages.length >= (hasOlder ? 1 : PAGE),
+    });
     isOutdated = false;
     tell({ isLoading: false });
     if (isLast) goOn();

@@ -23,8 +23,6 @@ export type Talks = {
   waiting: WaitingMessage[];
 };
 
-const PAGE = 20;
-
 const silence: Talk = { messages: [], hasOlder: true };
 export const talkIn = ({ talks }: Talks, roomId: string) => talks[roomId] ?? silence;
 export const waitingIn = ({ waiting }: Talks, roomId: string) => waiting.filter(({ room_id }) => room_id === roomId);
@@ -32,19 +30,12 @@ export const waitingIn = ({ waiting }: Talks, roomId: string) => waiting.filter(
 export const idOf = ({ seq_id, id }: ChatMessage) => seq_id ?? id;
 const nameOf = (message: ChatMessage) => String(idOf(message));
 
-/** Not every server keeps signs and pictures as they were written. */
-const wordsOf = (text?: string | null) => text?.replace(/[^\p{L}\p{N}]/gu, '');
-
-const isSame = (heard: ChatMessage, { times = 0, ...written }: Omit<WaitingMessage, 'sentAfter'>) =>
-  Number(heard.user_id) === Number(written.user_id) &&
-  // What comes back in other words each time would be sent for ever.
-  (times > 1 || wordsOf(heard.message) === wordsOf(written.message)) &&
-  (heard.msg_type_id ?? null) === (written.msg_type_id ?? null) &&
-  heard.data?.lesson_id === written.data?.lesson_id &&
-  heard.data?.lesson_request_id === written.data?.lesson_request_id;
+/** By this a message is known when it comes back. Not every server keeps signs and pictures as they were written. */
+const contentOf = ({ message, msg_type_id, data }: NewChatMessage) =>
+  [message.replace(/[^\p{L}\p{N}]/gu, ''), msg_type_id, data?.lesson_id, data?.lesson_request_id].join();
 
 /** What the server tells at once: the last page of a talk, whatever is known of it, or the one before the known messages. */
-export type Page = 'last' | 'older';
+export type Page = { kind: 'last' | 'older'; hasOlder: boolean };
 
 /** Adds what the server has told of a room, newest first, perhaps not for the first time. What waited and is among it has arrived. */
 export function hear({ talks, waiting }: Talks, roomId: string, told: ChatMessage[], page?: Page): Talks {
@@ -60,16 +51,21 @@ export function hear({ talks, waiting }: Talks, roomId: string, told: ChatMessag
   const places = news.map(nameOf);
   const arrivalOf = (message: ChatMessage, place: number) => {
     // What is older than something known was there before.
-    if (page === 'older') return;
-    const found = onTheWay.findIndex(
-      ({ sentAfter, ...written }) =>
-        written.room_id === roomId &&
+    if (page?.kind === 'older') return;
+    const candidates = onTheWay.filter(
+      ({ room_id, user_id, sentAfter }) =>
+        room_id === roomId &&
+        Number(user_id) === Number(message.user_id) &&
         sentAfter !== undefined &&
-        place > places.indexOf(sentAfter ?? '') &&
-        isSame(message, written),
+        place > places.indexOf(sentAfter ?? ''),
     );
-    if (found < 0) return;
-    const [arrived] = onTheWay.splice(found, 1);
+    const arrived =
+      candidates.find(written => contentOf(written) === contentOf(message)) ??
+      // What comes back otherwise each time would be sent for ever.
+      candidates.find(({ times = 0 }) => times > 1);
+    if (!arrived) return;
+    const found = onTheWay.indexOf(arrived);
+    onTheWay.splice(found, 1);
     // What was sent later comes later.
     for (const [at, { room_id, sentAfter }] of onTheWay.entries())
       if (at >= found && room_id === roomId && sentAfter !== undefined)
@@ -80,13 +76,13 @@ export function hear({ talks, waiting }: Talks, roomId: string, told: ChatMessag
     ...message,
     key: arrivalOf(message, place)?.key ?? nameOf(message),
   }));
-  const all = page === 'older' ? [...heard, ...messages] : [...messages, ...heard];
+  const all = page?.kind === 'older' ? [...heard, ...messages] : [...messages, ...heard];
   const byName = new Map(all.map(message => [nameOf(message), message]));
   // What the last page lacks was deleted, or loads again with the pages before it.
   const lastPage = new Set(told.toReversed().flatMap(message => byName.get(nameOf(message)) ?? []));
   const talk: Talk = {
-    messages: page === 'last' ? [...lastPage] : all,
-    hasOlder: page ? told.length >= PAGE : hasOlder,
+    messages: page?.kind === 'last' ? [...lastPage] : all,
+    hasOlder: page?.hasOlder ?? hasOlder,
   };
   return { talks: { ...talks, [roomId]: talk }, waiting: onTheWay };
 }

@@ -1,6 +1,6 @@
 /** @jest-environment node */
 import type { AddressInfo } from 'node:net';
-import { Server } from 'socket.io';
+import { Server, type ServerOptions } from 'socket.io';
 import { connectSocket } from './socket';
 
 let tell = (_isInFront: boolean) => {};
@@ -14,10 +14,15 @@ jest.mock('./appState', () => ({
   },
 }));
 
-test('a connection comes back after a long absence, and when the server has ended it', async () => {
-  const server = new Server(0);
+const serve = (options?: Partial<ServerOptions>) => {
+  const server = new Server(0, { allowEIO3: true, ...options });
   const { port } = (server as unknown as { httpServer: { address: () => AddressInfo } }).httpServer.address();
-  const socket = connectSocket(`http://localhost:${port}`, { reconnectionDelay: 1, reconnectionDelayMax: 1 });
+  return { server, address: `http://localhost:${port}` };
+};
+
+test('a connection comes back after a long absence, and when the server has ended it', async () => {
+  const { server, address } = serve();
+  const socket = connectSocket(address, { reconnectionDelay: 1, reconnectionDelayMax: 1 });
   const connected = () => new Promise<void>(resolve => socket.once('connect', () => resolve()));
   const leaveFor = (milliseconds: number) => {
     const now = Date.now();
@@ -26,6 +31,9 @@ test('a connection comes back after a long absence, and when the server has ende
     tell(true);
   };
   await connected();
+  const [{ conn }] = server.sockets.sockets.values();
+  // The servers understand no newer one.
+  expect(conn.protocol).toBe(3);
   leaveFor(5000);
   expect(socket.connected).toBe(true);
   leaveFor(60_000);
@@ -40,9 +48,8 @@ test('a connection comes back after a long absence, and when the server has ende
 });
 
 test('what a listener can’t read is dropped, and the next is heard', async () => {
-  const server = new Server(0);
-  const { port } = (server as unknown as { httpServer: { address: () => AddressInfo } }).httpServer.address();
-  const socket = connectSocket(`http://localhost:${port}`);
+  const { server, address } = serve();
+  const socket = connectSocket(address);
   const warn = jest.spyOn(console, 'warn').mockImplementation();
   const heard = await new Promise(resolve => {
     const hear = ({ name }: { name: string }) => resolve(name);
@@ -56,33 +63,32 @@ test('what a listener can’t read is dropped, and the next is heard', async () 
   await server.close();
 });
 
-test('a line on which no answer comes any more is given up for another', async () => {
+test('a server without WebSockets is reached', async () => {
+  const { server, address } = serve({ transports: ['polling'] });
+  const socket = connectSocket(address, { reconnectionDelay: 1 });
+  await new Promise<void>(resolve => socket.on('connect', () => resolve()));
+  socket.disconnect();
+  await server.close();
+});
+
+test('a line on which no sign of life comes any more is given up for another', async () => {
   const wait = setTimeout;
   // Time runs a hundred times as fast.
   const clock = jest.spyOn(globalThis, 'setTimeout');
   clock.mockImplementation((act, time = 0) => wait(act, time / 100));
-  // By itself the client would notice only after the server's next sign of life is due.
-  const server = new Server(0, { pingInterval: 1e8 });
-  const { port } = (server as unknown as { httpServer: { address: () => AddressInfo } }).httpServer.address();
-  const socket = connectSocket(`http://localhost:${port}`, { answered: ['ask'] });
+  // As the server wants it, the client would ask for one only after a day.
+  const { server, address } = serve({ pingInterval: 1e8 });
+  const socket = connectSocket(address);
   let lines = 0;
-  server.on('connection', line => {
-    // Each but the first one answers once before it dies.
-    let isDead = ++lines === 1;
-    line.on('ask', () => {
-      if (!isDead) line.emit('answer', lines);
-      isDead = true;
-    });
-  });
-  const ask = () => socket.emit('ask');
-  socket.on('connect', ask);
-  const third = new Promise(resolve => socket.on('answer', line => (line === 3 ? resolve(line) : ask())));
-  const line = await Promise.race([third, new Promise(resolve => wait(resolve, 4000, 'none'))]);
-  const short = clock.mock.calls.filter(([, time]) => time === 15_000);
+  const second = new Promise(resolve =>
+    server.on('connection', ({ conn }) => {
+      if (++lines === 2) resolve('another');
+      conn.on('heartbeat', () => (conn.transport.send = () => {}));
+    }),
+  );
+  const given = await Promise.race([second, new Promise(resolve => wait(resolve, 4000, 'none'))]);
   socket.disconnect();
   await server.close();
   clock.mockRestore();
-  expect(line).toBe(3);
-  // Who goes from network to network doesn't wait longer each time.
-  expect(short.length).toBeGreaterThan(1);
+  expect(given).toBe('another');
 });

@@ -1,32 +1,63 @@
-import { io, type ManagerOptions, type Socket, type SocketOptions } from 'socket.io-client';
+// @ts-expect-error -- Newer versions have types, but the servers don't understand them.
+import io from 'socket.io-client';
 import { dropUnreadable } from '@/utils/network/dropUnreadable';
 import { onAppState } from './appState';
 import { os } from './device';
 
-export type { Socket } from 'socket.io-client';
+type Events = Record<string, (...news: never[]) => unknown>;
+
+/** What a connection tells of itself, beside the events of its server. */
+type LineEvents = Record<
+  'connect' | 'connect_error' | 'disconnect' | 'reconnect_failed' | 'pong',
+  (news: never) => unknown
+>;
+
+/** A connection, by the events that come and those that go. */
+export type Socket<
+  Heard extends Events = Events,
+  Told extends Events = Record<string, (...data: unknown[]) => void>,
+> = {
+  connected: boolean;
+  on: <Name extends keyof (Heard & LineEvents)>(
+    event: Name,
+    listener: (Heard & LineEvents)[Name],
+  ) => Socket<Heard, Told>;
+  once: Socket<Heard, Told>['on'];
+  /** Without an event for all of them. */
+  off: (event?: string, listener?: () => unknown) => Socket<Heard, Told>;
+  emit: <Name extends keyof Told>(event: Name, ...data: Parameters<Told[Name]>) => Socket<Heard, Told>;
+  disconnect: () => void;
+};
+
+/** What the client keeps behind its sockets: the line, and the attempts to get another. */
+type Manager = {
+  opts: { transports: string[] };
+  engine: { pingInterval: number; pingTimeout: number; close: () => void };
+  skipReconnect: boolean;
+  reconnectionDelayMax: () => number;
+  on: (event: 'connect_error' | 'open' | 'pong' | 'close', listener: () => void) => void;
+};
+
+type Options = Partial<Record<'reconnectionAttempts' | 'reconnectionDelay' | 'reconnectionDelayMax', number>> & {
+  /** Without it the app sends requests where it can have no WebSocket. */
+  transports?: ['websocket'];
+  query?: Record<string, string>;
+};
 
 /** A phone that was away for longer may have lost the connection, and would notice only when the server is silent for long. */
 const SLEEP = 20_000;
 
-/**
- * A line on which nothing comes for so long, though an answer is due, is taken for dead: a phone that goes from one network
- * to another isn't always told. By itself the client would notice after 45 seconds.
- */
-const SILENCE = 15_000;
-
-type Options = Partial<ManagerOptions & SocketOptions> & {
-  /** Events that the server always answers by others. Those with a function for the answer needn't be named. */
-  answered?: readonly string[];
-};
-
-/**
- * Opens a connection of its own, which lasts until the app ends it. `connect`, `connect_error` and `disconnect` come from
- * the socket, news of attempts to connect again from its manager: `socket.io.on('reconnect_attempt', …)`.
- */
-export function connectSocket(url: string, { answered = [], ...options }: Options = {}): Socket {
-  const socket = io(url, { transports: ['websocket'], forceNew: true, ...options });
+/** Opens a connection of its own, which lasts until the app ends it. */
+export function connectSocket(url: string, options: Options = {}): Socket {
+  const socket: Socket & { io: Manager; connect: () => void } = io(url, {
+    forceNew: true,
+    transports: ['websocket', 'polling'],
+    ...options,
+  });
+  const manager = socket.io;
   dropUnreadable(socket);
-  const stopWatching = watchLine(socket, answered);
+  // Requests come second: when a line breaks, phones and browsers may repeat them, and the server gets a message twice.
+  manager.on('connect_error', () => manager.opts.transports.reverse());
   const disconnect = socket.disconnect.bind(socket);
   let isOver = false;
   let leftAt = 0;
@@ -34,51 +65,28 @@ export function connectSocket(url: string, { answered = [], ...options }: Option
     onAppState(isInFront => {
       if (!isInFront) leftAt = Date.now();
       // It comes back by itself, and asks for what was missed.
-      else if (socket.connected && Date.now() - leftAt > SLEEP) socket.io.engine.close();
+      else if (socket.connected && Date.now() - leftAt > SLEEP) manager.engine.close();
     });
   const stop = os === 'web' ? undefined : followPhone();
   socket.disconnect = () => {
     isOver = true;
     stop?.();
-    stopWatching();
-    return disconnect();
+    disconnect();
   };
+  // A phone that goes from one network to another isn't always told that its line is dead. As the server wants it, the client
+  // might notice after more than a minute; so it does after 20 seconds.
+  manager.on('open', () => {
+    const { engine } = manager;
+    engine.pingInterval = Math.min(engine.pingInterval, 10_000);
+    // On a slow line the first answer comes behind all that was drawn before.
+    engine.pingTimeout = 20_000;
+  });
+  manager.on('pong', () => {
+    manager.engine.pingTimeout = 10_000;
+  });
   // The client doesn't come back on its own to a server that has sent it away.
-  socket.io.on('close', () => {
-    if (!socket.active) setTimeout(() => isOver || socket.connect(), socket.io.reconnectionDelayMax());
+  manager.on('close', () => {
+    if (manager.skipReconnect) setTimeout(() => isOver || socket.connect(), manager.reconnectionDelayMax());
   });
   return socket;
-}
-
-/** Ends a dead line, so that the next one is opened. Gives the function that stops it. */
-function watchLine(socket: Socket, answered: readonly string[]) {
-  let patience = SILENCE;
-  let askedAt = 0;
-  let silence: ReturnType<typeof setTimeout> | undefined;
-  const stop = () => {
-    clearTimeout(silence);
-    silence = undefined;
-  };
-  const end = () => {
-    silence = undefined;
-    if (!socket.connected) return;
-    // It may only have been slow. On a living one something comes within this time, if only the server's sign of life.
-    patience = Math.min(patience * 2, 30_000);
-    socket.io.engine.close();
-  };
-  const hear = ({ type }: { type: string }) => {
-    // The server's sign of life doesn't tell how long an answer takes.
-    if (type === 'message' && Date.now() - askedAt < SILENCE) patience = SILENCE;
-    stop();
-  };
-  const emit = socket.emit.bind(socket);
-  socket.emit = (event, ...data: unknown[]) => {
-    if (!silence && (answered.includes(event) || typeof data.at(-1) === 'function')) {
-      askedAt = Date.now();
-      silence = setTimeout(end, patience);
-    }
-    return emit(event, ...data);
-  };
-  socket.io.on('open', () => socket.io.engine.on('packet', hear));
-  return stop;
 }
