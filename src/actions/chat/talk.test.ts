@@ -5,6 +5,7 @@ import { auth } from '@/reducers/auth';
 import { chat } from '@/reducers/chat';
 import { user } from '@/reducers/user';
 import { store } from '@/store';
+import { saveItem } from '@/utils/platform/storage';
 import { resumeWaiting } from './resumeWaiting';
 import { enterChat, say, sendWaiting } from './talk';
 
@@ -40,6 +41,13 @@ test('a message that was sent just before the app closed is looked for before it
   expect(asked()).not.toContain('Send_msg');
   server['msg-old']([]);
   expect(asked()).toContain('Send_msg');
+});
+
+test('what an earlier version of the app has kept is not said again', async () => {
+  store.dispatch(chat.actions.resetChatState());
+  await saveItem('msg', JSON.stringify([{ _id: 1, room_id: 'r', user_id: 1, message: 'long ago' }]));
+  await store.dispatch(resumeWaiting());
+  expect(store.getState().chat.waiting).toEqual([]);
 });
 
 test('a room that never takes its message holds up no other one', () => {
