@@ -21,8 +21,11 @@ function createRoom(keep = (text: string) => text, pageSize = 20) {
   const names: number[] = [];
   const heard: string[] = [];
   const read: string[] = [];
+  /** How many milliseconds anything takes from one side to the other. */
+  let lag = 0;
+  const travel = (arrive: () => void) => (lag ? void setTimeout(arrive, lag) : arrive());
   const tell = (event: string, ...data: unknown[]) => {
-    if (isOnline && !isDeaf) handlers[event]?.(...(data as never[]));
+    if (isOnline && !isDeaf) travel(() => handlers[event]?.(...(data as never[])));
   };
   const post = (user_id: number, message: string, data?: ChatMessage['data']) => {
     log.push({ id: Number(log.at(-1)?.id ?? 0) + 1, room_id, user_id, message, data });
@@ -44,7 +47,7 @@ function createRoom(keep = (text: string) => text, pageSize = 20) {
       post(Number(user_id), keep(message), data && { lesson_id: String(data.lesson_id) as never }),
   };
   const emit = jest.fn((event: string, data: never) => {
-    if (isOnline) answers[event]?.(data);
+    if (isOnline) travel(() => answers[event]?.(data));
   });
   let line: ReturnType<typeof joinChat>;
   const enter = ({ isQuiet = false } = {}) => {
@@ -102,6 +105,7 @@ function createRoom(keep = (text: string) => text, pageSize = 20) {
         log.findIndex(({ message }) => message === text),
         1,
       ),
+    slowDown: (milliseconds: number) => (lag = milliseconds),
     forget: () => (chat = { talks: {}, waiting: chat.waiting }),
     log: () => log.map(({ message }) => message),
     shown: () => talkIn(chat, room_id).messages.map(({ message }) => message),
@@ -208,13 +212,26 @@ test('of two messages on their way with the same words the lost one is sent agai
 
 test.each([
   ['Well done 🎹', (text: string) => text.replace(/\p{So}/gu, '??'), 1],
-  ['C < D', (text: string) => text.replace('<', '&lt;'), 2],
+  ['C < D', (text: string) => text.replace('<', '&lt;'), 1],
+  ['你好', () => 'ä½ å¥½', 5],
 ])('what comes back in another form is not sent for ever: %s', (text, keep, times) => {
   const room = createRoom(keep);
   room.connect();
   room.say(text);
   for (let count = 0; count < 5; count++) jest.runOnlyPendingTimers();
   expect([room.log(), room.waiting()]).toEqual([Array(times).fill(keep(text)), []]);
+});
+
+test.each([3, 5.5, 9, 14, 25])('nothing is sent twice over a line on which all takes %d seconds each way', seconds => {
+  const room = createRoom();
+  room.post(GUEST, 'hello');
+  room.connect();
+  room.disconnect();
+  for (const text of ['one', 'two']) room.say(text);
+  room.slowDown(seconds * 1000);
+  room.connect();
+  jest.advanceTimersByTime(600_000);
+  expect([room.log(), room.waiting()]).toEqual([['hello', 'one', 'two'], []]);
 });
 
 test('a lesson whose number comes back as a text was sent once', () => {
@@ -224,7 +241,7 @@ test('a lesson whose number comes back as a text was sent once', () => {
   expect(room.waiting()).toEqual([]);
 });
 
-test('a message that was lost twice is not taken for the next one', () => {
+test('a message that was lost twice is taken neither for the next one nor for one from another phone', () => {
   const room = createRoom();
   room.connect();
   for (const lose of [() => room.say('one'), () => jest.runOnlyPendingTimers()]) {
@@ -233,9 +250,10 @@ test('a message that was lost twice is not taken for the next one', () => {
     lose();
     room.emit.mockImplementation(answer);
   }
+  room.post(ME, 'from elsewhere');
   room.say('two');
   jest.runOnlyPendingTimers();
-  expect([room.log(), room.waiting()]).toEqual([['two', 'one'], []]);
+  expect([room.log(), room.waiting()]).toEqual([['from elsewhere', 'two', 'one'], []]);
 });
 
 test.each(['join-room', 'chat-old', 'chat-new'])('what the server leaves unanswered is asked again: %s', event => {

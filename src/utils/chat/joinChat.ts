@@ -24,9 +24,10 @@ type Options = {
 
 /**
  * After this time what the server hasn't answered is asked again. A message that nobody has heard of is looked for, and
- * sent again if it isn't there.
+ * sent again if it isn't there. As the line may only be slow, each time takes longer than the one before.
  */
 const PATIENCE = 10_000;
+const MOST_PATIENCE = 80_000;
 
 const PAGE = 20;
 
@@ -59,7 +60,8 @@ export function joinChat({
   let unread: ChatMessage[] = [];
   /** Nothing is known of the room yet, or some of it may have been deleted since it was last open. */
   let isOutdated = !isQuiet || !talkIn(getTalks(), roomId).messages.length;
-  let patience: ReturnType<typeof setTimeout> | undefined;
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  let patience = PATIENCE;
 
   const signed = <Data extends object>(data: Data) => ({ ...data, token: getToken() });
   const tell = (state: Partial<Parameters<typeof onState>[0]>) => {
@@ -67,13 +69,14 @@ export function joinChat({
     onState({ isJoined, isLoading, isBroken });
   };
   const haveAnswered = () => {
-    clearTimeout(patience);
-    patience = setTimeout(() => {
-      if (!isJoined) return join();
+    clearTimeout(timer);
+    timer = setTimeout(() => {
       if (isCurrent && !isLoading && !waitingIn(getTalks(), roomId).length) return;
+      patience = Math.min(patience * 2, MOST_PATIENCE);
+      if (!isJoined) return join();
       tell({ isLoading: false });
       catchUp();
-    }, PATIENCE);
+    }, patience);
   };
   const join = () => {
     socket.emit('join-room', roomId);
@@ -116,6 +119,8 @@ export function joinChat({
     unread = [];
   };
   const begin = () => {
+    // Asked twice, a slow server answers twice.
+    if (isJoined) return;
     tell({ isJoined: true, isLoading: false, isBroken: false });
     socket.emit('Register_Name', userId);
     look();
@@ -133,11 +138,14 @@ export function joinChat({
     else early.unshift(...messages);
   };
 
-  socket.on('connect', join);
+  socket.on('connect', () => {
+    patience = PATIENCE;
+    join();
+  });
   socket.on('Start_Chat', begin);
   socket.on('connect_error', () => tell({ isBroken: true }));
   socket.on('disconnect', () => {
-    clearTimeout(patience);
+    clearTimeout(timer);
     isCurrent = false;
     tell({ isJoined: false, isLoading: false, isBroken: true });
   });
@@ -167,7 +175,7 @@ export function joinChat({
     loadOlder,
     /** For whenever somebody comes back to the room. */
     look,
-    stop: () => clearTimeout(patience),
+    stop: () => clearTimeout(timer),
     /** An alert counts only at its time: without a connection it is never sent. */
     alert: (msg: ChatAlert) => {
       if (isJoined) socket.emit('Send_alert_msg', signed({ msg }));

@@ -30,9 +30,13 @@ export const waitingIn = ({ waiting }: Talks, roomId: string) => waiting.filter(
 export const idOf = ({ seq_id, id }: ChatMessage) => seq_id ?? id;
 const nameOf = (message: ChatMessage) => String(idOf(message));
 
-/** By this a message is known when it comes back. Not every server keeps signs and pictures as they were written. */
-const contentOf = ({ message, msg_type_id, data }: NewChatMessage) =>
-  [message.replace(/[^\p{L}\p{N}]/gu, ''), msg_type_id, data?.lesson_id, data?.lesson_request_id].join();
+const kindOf = ({ msg_type_id, data }: NewChatMessage) =>
+  [msg_type_id, data?.lesson_id, data?.lesson_request_id].join();
+/** Not every server keeps signs and pictures as they were written: "<" may come back as "&lt;". */
+const wordsOf = ({ message }: NewChatMessage) => message.replace(/&#?\w+;|[^\p{L}\p{N}]/gu, '');
+
+/** A message that comes back in other words each time would be sent for ever. After so many times any of its kind is it. */
+const MOST_TIMES = 5;
 
 /** What the server tells at once: the last page of a talk, whatever is known of it, or the one before the known messages. */
 export type Page = { kind: 'last' | 'older'; hasOlder: boolean };
@@ -53,16 +57,16 @@ export function hear({ talks, waiting }: Talks, roomId: string, told: ChatMessag
     // What is older than something known was there before.
     if (page?.kind === 'older') return;
     const candidates = onTheWay.filter(
-      ({ room_id, user_id, sentAfter }) =>
-        room_id === roomId &&
-        Number(user_id) === Number(message.user_id) &&
+      ({ sentAfter, ...written }) =>
+        written.room_id === roomId &&
+        Number(written.user_id) === Number(message.user_id) &&
+        kindOf(written) === kindOf(message) &&
         sentAfter !== undefined &&
         place > places.indexOf(sentAfter ?? ''),
     );
     const arrived =
-      candidates.find(written => contentOf(written) === contentOf(message)) ??
-      // What comes back otherwise each time would be sent for ever.
-      candidates.find(({ times = 0 }) => times > 1);
+      candidates.find(written => wordsOf(written) === wordsOf(message)) ??
+      candidates.find(({ times = 0 }) => times >= MOST_TIMES);
     if (!arrived) return;
     const found = onTheWay.indexOf(arrived);
     onTheWay.splice(found, 1);

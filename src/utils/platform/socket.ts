@@ -74,7 +74,7 @@ export function connectSocket(url: string, options: Options = {}): Socket {
     disconnect();
   };
   // A phone that goes from one network to another isn't always told that its line is dead. As the server wants it, the client
-  // might notice after more than a minute; so it does after 20 seconds.
+  // might notice after more than a minute; so it does within 30 seconds.
   manager.on('open', () => {
     const { engine } = manager;
     engine.pingInterval = Math.min(engine.pingInterval, 10_000);
