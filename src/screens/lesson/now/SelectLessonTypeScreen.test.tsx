@@ -18,6 +18,7 @@ const noah = { firstName: 'Noah', lastName: 'Williams', avatarUrl: null };
 test.each([
   ['the student whom it was begun for', 1, null, 'Mia Chen'],
   ['the student who has booked it', -1, noah, 'Noah Williams'],
+  ['a student whose name is not known', 2, null, labels.student],
   ['anyone', -1, null, labels.anyone],
 ])('a lesson that has begun is with %s', async (_, selectedStudentUid, otherUser, name) => {
   const answers: Record<string, object> = {

@@ -60,7 +60,11 @@ function OpenLesson({ renew, ...begun }: ImmediateLesson & { renew: () => Promis
   const currencyCode = useAppSelector(state => state.fund.fundSummary.currencyCode);
   const { start_date_time, end_date_time, otherUser } = lessonSession;
   const students = useAppSelector(state => state.lesson.immediateLesson.studentList);
-  const invited = students.find(({ id }) => id === begun.selectedStudentUid) ?? createAnyone();
+  const invitedId = begun.selectedStudentUid ?? ANYONE;
+  // The list may still load, or not be there.
+  const somebody =
+    invitedId === ANYONE ? createAnyone() : { ...createAnyone(), id: invitedId, FirstName: labels.student };
+  const invited = students.find(({ id }) => id === invitedId) ?? somebody;
   return (
     <BegunLesson
       top={<TimeNow />}
