@@ -306,7 +306,7 @@ const writeNumbers: Change = answer =>
 /** An answer with those texts, numbers, lists and records alone that its type says are always there. */
 const leaveOut: Change = (answer, { method, path }) => {
   const cut = (value: unknown, shape: Shape): unknown => {
-    if (Array.isArray(value) && typeof shape === 'object') return value.map(entry => cut(entry, shape[0]));
+    if (Array.isArray(value) && Array.isArray(shape)) return value.map(entry => cut(entry, shape[0]));
     if (!isNested(value) || typeof shape !== 'number') return value;
     const rest = { ...value };
     for (const [name, kind, lack] of records[shape])

@@ -14,7 +14,7 @@ export type Gift = {
   json: string;
 };
 
-/** How often the user got a gift; `count` may come as text. */
+/** How often the user got a gift. */
 export type ReceivedGift = { name: string; imgUrl: string; count: number };
 
 export type GiftRecipient = { user_id: number; first_name: string; last_name: string; avatar_url: string | null };

@@ -3,6 +3,7 @@ import type { Row } from './endpoint';
 import { inShape } from './inShape';
 
 const room = { room_id: 'a', room_name: '', users: [], has_admin: false, updated_at: '' };
+const { slot: lesson } = inShape(api.getPrivateLessonSlot, { slot: {} }) as { slot: object };
 const teacher = { id: 1, firstName: 'Mia', lastName: 'Chen', subjects: [], price: {} };
 
 test.each<[string, Row, object, object]>([
@@ -19,16 +20,36 @@ test.each<[string, Row, object, object]>([
     { chatRooms: [{ ...room, room_id: '5' }] },
   ],
   [
-    'numbers that were sent as texts, and one of none',
+    'numbers that were sent as texts or as a truth, and one of none',
     api.searchTeacherByCriteria,
-    { teachers: { data: [{ ...teacher, id: '', price: { profileDisplayAmountPerHour: '1,250.50' } }] } },
-    { teachers: { data: [{ ...teacher, id: undefined, price: { profileDisplayAmountPerHour: 1250.5 } }] } },
+    {
+      teachers: {
+        data: [{ ...teacher, id: '', rating: true, price: { profileDisplayAmountPerHour: '1,250.50' } }],
+      },
+    },
+    {
+      teachers: {
+        data: [{ ...teacher, id: undefined, rating: 1, price: { profileDisplayAmountPerHour: 1250.5 } }],
+      },
+    },
   ],
   [
     'a list that was sent as a record',
     api.getChatRoomList,
     { chatRooms: { 3: room, 7: { ...room, room_id: 'b' } } },
     { chatRooms: [room, { ...room, room_id: 'b' }] },
+  ],
+  [
+    'what is either a number or a record, such as the price of a lesson for its student',
+    api.getPrivateLessonSlot,
+    { slot: { ...lesson, price: { currencyCode: 'AUD', totalFee: '1,250.00' } } },
+    { slot: { ...lesson, price: { currencyCode: 'AUD', totalFee: 1250 } } },
+  ],
+  [
+    'the same for its teacher',
+    api.getPrivateLessonSlot,
+    { slot: { ...lesson, price: '1,250.00' } },
+    { slot: { ...lesson, price: 1250 } },
   ],
   ['a list that may lack', api.getChatRoomList, { chatRooms: null }, { chatRooms: null }],
   ['something else in its place', api.getChatRoomList, { chatRooms: 'none' }, {}],

@@ -6,8 +6,9 @@ const isRecord = (value: unknown): value is Record<string, unknown> =>
 
 const isText = (value: unknown) => typeof value === 'string' || typeof value === 'number';
 
-/** Some servers write numbers as texts, such as "1,250.00". */
+/** Some servers write numbers as texts, such as "1,250.00", or 0 and 1 as false and true. */
 function asNumber(value: unknown) {
+  if (typeof value === 'boolean') return Number(value);
   const number = typeof value === 'string' ? Number(value.replace(/,(?=\d{3}\b)/g, '')) : NaN;
   return isNaN(number) ? value : number;
 }
@@ -15,19 +16,21 @@ function asNumber(value: unknown) {
 /** Some write a list as a record, such as once its places have gaps. */
 const asList = (value: unknown) => (isRecord(value) ? Object.values(value) : value);
 
-const fits = (value: unknown, shape: Shape) =>
-  shape === 'n'
-    ? (value ?? '') !== ''
-    : shape === 't'
-      ? isText(value)
-      : typeof shape === 'number'
-        ? isRecord(value)
-        : Array.isArray(asList(value));
+function fits(value: unknown, shape: Shape): boolean {
+  if (shape === 'n') return (value ?? '') !== '';
+  if (shape === 't') return isText(value);
+  if (typeof shape === 'number') return isRecord(value);
+  return 'oneOf' in shape ? shape.oneOf.some(kind => fits(value, kind)) : Array.isArray(asList(value));
+}
 
 /** What the types promise, whatever has come: texts are texts, lists lists and records records, also within others. */
 function complete(value: unknown, shape: Shape): unknown {
   if (shape === 'n') return asNumber(value);
   if (shape === 't') return isText(value) ? String(value) : '';
+  if (typeof shape === 'object' && 'oneOf' in shape) {
+    const found = shape.oneOf.find(kind => fits(value, kind));
+    return found === undefined ? value : complete(value, found);
+  }
   if (typeof shape !== 'number') {
     const [kind] = shape;
     const list = asList(value);

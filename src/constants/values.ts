@@ -27,6 +27,7 @@ export const STRING = {
     CHATROOM: 'chat_rooms',
     READ_STATUS: 'chat_rooms@read_status',
     LAST_LOGIN_USER: 'last_login_user',
+    FORMER_USER: 'former_user',
     UNAUTH_INIT_DATA: 'UNAUTH_INIT_DATA',
     LESSON_EVENT: 'lesson_event',
     GIFT: 'gift',

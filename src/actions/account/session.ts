@@ -145,9 +145,12 @@ const forgetPreviousUser =
       const last = await readItem(AS_KEY.LAST_LOGIN_USER).catch(() => null);
       if (last === JSON.stringify(id)) return;
       dispatch(clearChatHistory());
-      // It was opened on this phone, but is about the former user's things.
-      if (last)
+      if (last) {
+        // It was opened on this phone, but is about the former user's things.
         dispatch(updateCommonStates({ prop: 'unexecutedNotificationLaunch', value: { notification_type_id: null } }));
+        // Theirs are the recordings that the app's former version has left.
+        if (!(await readItem(AS_KEY.FORMER_USER))) await saveItem(AS_KEY.FORMER_USER, last);
+      }
       await Promise.all([dispatch(clearGiftHistory()), removeItemsOf(AS_KEY.MSG), removeItemsOf(AS_KEY.BOARD_ACTION)]);
       await saveItem(AS_KEY.LAST_LOGIN_USER, JSON.stringify(id));
     } catch (error) {

@@ -279,7 +279,7 @@ export const uploadVideo = (index: number) =>
     dispatch(examVideoFieldUpdate({ index, prop: 'uploadedLink', value: videoLink }));
     dispatch(examVideoFieldUpdate({ index, prop: 'filePath', value: '' }));
     dispatch(tell(index, { uploadedLink: '' }));
-    // By itself the server notes the link of the first three pieces only.
+    // Without the rest of the exam the server notes the link of the first three pieces only.
     const canBeNoted = pieceId <= 3;
     const isSaved =
       canBeNoted &&

@@ -2,7 +2,6 @@ import type { UnknownAction } from '@reduxjs/toolkit';
 import * as lessons from '@/api/lesson';
 import type { ImmediateLesson } from '@/api/lesson';
 import * as meets from '@/api/meet';
-import { NoAnswer } from '@/api/failures';
 import type { Contact } from '@/api/profile';
 import { labels } from '@/i18n/labels';
 import { messages } from '@/i18n/messages';
@@ -14,8 +13,8 @@ import { canBeFree } from '@/utils/lesson/canBeFree';
 import { ANYONE, createAnyone } from '@/utils/lesson/createAnyone';
 import type { LessonOffer } from '@/utils/lesson/lessonTerms';
 import { endOf } from '@/utils/lesson/lessonPlan';
-import { load, loader, orNull, ours, request, unlessGone, unlessSo, wait } from '@/actions/request';
-import { endWith, task } from '@/actions/results';
+import { ifThere, load, loader, ours, request, unlessGone, unlessSo, wait } from '@/actions/request';
+import { endWith, InDoubt, result, task } from '@/actions/results';
 import { findOutIfLost } from '@/actions/tries';
 import { enterImmediateRoom } from '@/actions/room/enterLesson';
 import { enterMeet } from '@/actions/room/enterMeet';
@@ -142,8 +141,10 @@ export const createImmediateMeet = ({ invitees, ...schedule }: Schedule & { invi
         meetScheduleSourceId: 2,
       });
       // It exists by now, whatever becomes of the look-up.
-      const begun = (await getImmediateMeet().catch(orNull)) ?? created;
-      return begun?.meet_id ? begun : Promise.reject(new NoAnswer('no meet'));
+      const begun = (await ifThere(getImmediateMeet())) ?? created;
+      return begun?.meet_id
+        ? begun
+        : Promise.reject(new InDoubt(result('alert', labels.startLesson, messages.mayBeDone)));
     },
     getImmediateMeet,
     enterSoon,

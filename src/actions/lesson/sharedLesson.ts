@@ -60,9 +60,9 @@ const take =
 /** What the link offers now: a lesson at the next time from `from` on that nobody has booked, if there is one left. */
 async function find(hashedLessonId: string, from = new Date(0)): Promise<Found> {
   const found = await getSlotsByHashedLessonId({ hashedLessonId });
-  const { slot: offered, bookingSlot } = found;
+  const { slot: offered, bookingSlot, creator, lesson: own } = found;
   // What begins at once is there whatever else was planned.
-  if (!offered || bookingSlot || offered.lesson_type_id === LESSON_TYPE.IMMEDIATE) return found;
+  if ((creator && own) || !offered || bookingSlot || offered.lesson_type_id === LESSON_TYPE.IMMEDIATE) return found;
   const asked = getSlotsByLessonId({ lessonId: offered.lesson_id });
   // The link may tell the time of day alone, and then there is no lesson without its calendar.
   const calendar = await (offered.start_date_time ? ifThere(asked) : asked);

@@ -119,10 +119,10 @@ export function joinChat({
     unread = [];
   };
   const begin = () => {
+    socket.emit('Register_Name', userId);
     // Asked twice, a slow server answers twice.
     if (isJoined) return;
     tell({ isJoined: true, isLoading: false, isBroken: false });
-    socket.emit('Register_Name', userId);
     look();
     const isFirstTry = waitingIn(getTalks(), roomId).every(({ sentAfter }) => sentAfter === undefined);
     // What was said before must be known to tell later whether a message has arrived.

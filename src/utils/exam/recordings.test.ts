@@ -1,6 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { compressVideo } from '@/utils/platform/compressVideo';
-import { getCameraFilms, getFileInfo, getPreviewFrame } from '@/utils/platform/files';
+import { getCameraFilms, getFileInfo, getFormerFilms, getPreviewFrame } from '@/utils/platform/files';
 import { beginVideo, createVideo, getVideo, removeVideo, rescueVideos, shrinkVideo } from './recordings';
 
 jest.mock('@/utils/media/videos', () => ({ getVideoHash: async () => 'hash' }));
@@ -8,6 +8,7 @@ jest.mock('@/utils/platform/compressVideo', () => ({ compressVideo: jest.fn() })
 jest.mock('@/utils/platform/files', () => ({
   getCameraFilms: jest.fn(),
   getFileInfo: jest.fn(),
+  getFormerFilms: jest.fn(async () => []),
   getPreviewFrame: jest.fn(),
 }));
 const mockFiles = new Map<string, string[]>();
@@ -94,8 +95,18 @@ test('what the camera could not hand over goes to whoever recorded it, if it can
   expect([await getVideo(mia), await getVideo(noah)].map(({ length }) => length)).toEqual([2, 1]);
 });
 
-test("what the app's former version has recorded goes to whoever looks for it first", async () => {
-  jest.mocked(getCameraFilms).mockResolvedValue(['/documents/old.MP4']);
-  await rescueVideos(mia);
-  expect(await getVideo(mia)).toEqual([expect.objectContaining({ userId: mia.id, size: 7 })]);
+test.each([
+  ['who used that last', '1', [1, 0]],
+  ['whoever looks for it first', null, [0, 1]],
+])("what the app's former version has recorded goes to %s, once", async (_, formerUser, found) => {
+  if (formerUser) await AsyncStorage.setItem('former_user', formerUser);
+  const former = ['/documents/old.MP4'];
+  jest.mocked(getFormerFilms).mockImplementation(async () => former);
+  // The camera's own, larger film was meant to be deleted.
+  jest.mocked(getCameraFilms).mockResolvedValue(['/caches/Camera/old.mov']);
+  await rescueVideos(noah);
+  former.pop();
+  await beginVideo(noah);
+  await rescueVideos(noah);
+  expect([await getVideo(mia), await getVideo(noah)].map(({ length }) => length)).toEqual(found);
 });

@@ -1,7 +1,8 @@
 import { getFileNameWithExtension, getFileNameWithoutExtension, getFileTypeExtension } from '@/utils/media/files';
 import { getVideoHash } from '@/utils/media/videos';
 import { compressVideo } from '@/utils/platform/compressVideo';
-import { getCameraFilms, getFileInfo, getPreviewFrame } from '@/utils/platform/files';
+import { STRING } from '@/constants/values';
+import { getCameraFilms, getFileInfo, getFormerFilms, getPreviewFrame } from '@/utils/platform/files';
 import { createTimeId } from '@/utils/platform/hash';
 import { getKeptFiles, keepFile, removeKeptFile } from '@/utils/platform/keptFiles';
 import { readItem, removeItem, saveItem } from '@/utils/platform/storage';
@@ -91,8 +92,8 @@ let rescue: Promise<boolean> | null = null;
 
 /**
  * Takes over what the camera has written but couldn't hand over, because it failed or the app was ended, for whoever
- * recorded it. Of the films that the app's former version has left nobody knows that: they are the asker's. Answers
- * whether there was any. Never while the camera records.
+ * recorded it, and what the app's former version has left, for who used that last. Answers whether there was any. Never
+ * while the camera records.
  */
 export const rescueVideos = (asker: Owner) =>
   (rescue ??= takeOverFilms(asker).finally(() => {
@@ -100,13 +101,17 @@ export const rescueVideos = (asker: Owner) =>
   }));
 
 async function takeOverFilms(asker: Owner) {
-  const cameraUser = (await readItem(CAMERA_USER)) ?? String(asker.id);
+  const cameraUser = await readItem(CAMERA_USER);
+  const formerUser = (await readItem(STRING.AS_KEY.FORMER_USER)) ?? String(asker.id);
+  const formerFilms = await getFormerFilms();
   let isAny = false;
-  for (const film of await getCameraFilms()) {
+  for (const film of new Set([...formerFilms, ...(await getCameraFilms())])) {
     const key = filmOwnerKey(film);
-    const owner = (await readItem(key)) ?? cameraUser;
+    // An iPhone may still have what the former version has replaced by a smaller film. That is nobody's.
+    const owner = (await readItem(key)) ?? cameraUser ?? (formerFilms.includes(film) ? formerUser : '');
     // It may have to stay for now, and the next one to record may be somebody else.
     await saveItem(key, owner).catch(orNothing);
+    if (!owner) continue;
     // Without a picture it was cut off so early that nothing can play it.
     const picture = await getPreviewFrame(film).catch(orNothing);
     if (!picture || !(await keepFilm(film, Number(owner)).catch(orNothing))) continue;

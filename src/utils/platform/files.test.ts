@@ -1,5 +1,6 @@
-import { getCameraFilms } from './files.ts';
+import { getCameraFilms, getFormerFilms } from './files.ts';
 
+jest.mock('./device', () => ({ os: 'ios' }));
 jest.mock('expo-file-system', () => {
   const folders: Record<string, string[]> = {
     'file:///caches/Camera': ['cut-off.mov', 'picture.jpg'],
@@ -16,6 +17,7 @@ jest.mock('expo-file-system', () => {
   return { Directory, Paths: { cache: new Directory('file:///caches'), document: new Directory('file:///documents') } };
 });
 
-test("films are found beside the camera and where the app's former version kept them, but for those in the gallery", async () => {
-  expect(await getCameraFilms()).toEqual(['file:///caches/Camera/cut-off.mov', 'file:///documents/former.MP4']);
+test("films are found beside the camera, and among an iPhone's documents those of the app's former version", async () => {
+  expect(await getCameraFilms()).toEqual(['file:///caches/Camera/cut-off.mov']);
+  expect(await getFormerFilms()).toEqual(['file:///documents/former.MP4']);
 });

@@ -67,15 +67,14 @@ export async function download(
   }
 }
 
-/**
- * The films in the folder that the camera writes to, where they stay only until the system needs the room, and those that
- * the app's former version has kept among an iPhone's documents.
- */
-export async function getCameraFilms() {
-  const folders = [new Directory(Paths.cache, 'Camera'), Paths.document];
-  const entries = folders.flatMap(folder => (folder.exists ? folder.list() : []));
-  return entries.flatMap(({ uri }) => (/\.(mov|mp4)$/i.test(uri) ? uri : []));
-}
+const filmsIn = (folder: Directory) =>
+  folder.exists ? folder.list().flatMap(({ uri }) => (/\.(mov|mp4)$/i.test(uri) ? uri : [])) : [];
+
+/** The films in the folder that the camera writes to. They stay there only until the system needs the room. */
+export const getCameraFilms = async () => filmsIn(new Directory(Paths.cache, 'Camera'));
+
+/** Where the app's former version has kept its films: on iPhones among the documents, else where the camera wrote them. */
+export const getFormerFilms = async () => (os === 'ios' ? filmsIn(Paths.document) : getCameraFilms());
 
 /** Deletes the file; one that is gone already is no failure. */
 export async function removeFile(uri: string) {

@@ -4,6 +4,9 @@ import { sendForm } from './sendForm';
 
 export { getCameraFilms } from './film';
 
+/** Browsers have had no former version. */
+export const getFormerFilms = async (): Promise<string[]> => [];
+
 export type Progress = (done: number, total: number) => void;
 
 /** A browser's files lie in its memory until the page is left, and in no folder. */

@@ -65,7 +65,7 @@ function ForTeacher({ slot, isOpen, close }: PartProps) {
     close();
     void dispatch(deletePrivateLesson(slot));
   };
-  const fee = formatFee(slot.currencyCode, String(slot.price).replaceAll(',', ''));
+  const fee = formatFee(slot.currencyCode, Number(slot.price));
   return (
     <>
       <PriceRow label={labels.fee2} value={`${fee} / ${fillIn(labels.nMinutes, slot.min_duration)}`} />

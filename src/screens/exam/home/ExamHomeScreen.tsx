@@ -35,10 +35,15 @@ export function ExamHomeScreen() {
   const exam = useAppSelector(state => state.exam);
   const evaluation = useAppSelector(state => state.pieceEvaluation);
   const drawer = useRef<Opening>(null);
-  const [isThere, setThere] = useState(() => exam.openExams.length + exam.completedExams.length > 0);
+  const { openPieceEvaluationList: openEvals, closedPieceEvaluationList: closedEvals } = evaluation;
+  const [known, setKnown] = useState(() => ({
+    exams: exam.openExams.length + exam.completedExams.length > 0,
+    evaluations: openEvals.length + closedEvals.length > 0,
+  }));
+  const isThere = known.exams || known.evaluations;
   const load = async () => {
-    const loaded = await Promise.all([dispatch(getExamLists()), dispatch(getPieceEvaluationList())]);
-    if (loaded.every(Boolean)) setThere(true);
+    const [exams, evaluations] = await Promise.all([dispatch(getExamLists()), dispatch(getPieceEvaluationList())]);
+    setKnown(before => ({ exams: before.exams || exams, evaluations: before.evaluations || evaluations }));
   };
   // Until then they are awaited.
   useRenewal(() => isThere && load());
@@ -52,15 +57,15 @@ export function ExamHomeScreen() {
   // Appeals and reworks have a page only while there are any.
   const completedPage = 1 + Number(exam.appealExams.length > 0) + Number(exam.reworkExams.length > 0);
   const counts = [
-    { name: labels.openExams, of: exam.openExams, onPress: openExams(0) },
-    { name: labels.closedExams, of: exam.completedExams, onPress: openExams(completedPage) },
-    { name: labels.openPE, of: evaluation.openPieceEvaluationList, onPress: openEvaluations },
-    { name: labels.closedPE, of: evaluation.closedPieceEvaluationList, onPress: openEvaluations },
+    { name: labels.openExams, of: known.exams && exam.openExams, onPress: openExams(0) },
+    { name: labels.closedExams, of: known.exams && exam.completedExams, onPress: openExams(completedPage) },
+    { name: labels.openPE, of: known.evaluations && openEvals, onPress: openEvaluations },
+    { name: labels.closedPE, of: known.evaluations && closedEvals, onPress: openEvaluations },
   ];
   const panel = (
     <View style={styles.counts}>
       {counts.map(({ of, ...count }) => (
-        <Count key={count.name} {...count} count={isThere ? of.length : '–'} />
+        <Count key={count.name} {...count} count={of ? of.length : '–'} />
       ))}
     </View>
   );
