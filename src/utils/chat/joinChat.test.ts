@@ -133,14 +133,15 @@ test.each(['the room stays open', 'the app starts anew'])(
     room.say('yes');
     room.disconnect();
     room.say('no');
-    room.post(GUEST, 'well?');
+    const answers = Array.from({ length: 25 }, (_, place) => `well? ${place}`);
+    for (const text of answers) room.post(GUEST, text);
     if (how === 'the app starts anew') {
       room.forget();
       room.enter();
     }
     room.connect();
-    expect(room.log()).toEqual(['yes', 'yes', 'well?', 'no']);
-    expect([room.shown(), room.waiting()]).toEqual([room.log(), []]);
+    expect(room.log()).toEqual(['yes', 'yes', ...answers, 'no']);
+    expect([room.shown(), room.waiting()]).toEqual([room.log().slice(-room.shown().length), []]);
   },
 );
 
@@ -164,20 +165,67 @@ test.each([
   ['the room stays open', []],
   ['the room stays open', ['yes']],
   ['the app starts anew', ['yes']],
-])('a message that never arrived is sent again when %s, after %j', (how, before) => {
+])('messages that never arrived are sent again when %s, after %j', (how, before) => {
   const room = createRoom();
   for (const text of before) room.post(ME, text);
   room.connect();
   room.emit.mockImplementationOnce(() => {});
+  room.say('no');
+  room.post(GUEST, 'well?');
+  room.emit.mockImplementationOnce(() => {});
   room.say('yes');
-  expect(room.log()).toEqual(before);
+  expect(room.log()).toEqual([...before, 'well?']);
   if (how === 'the app starts anew') {
     room.disconnect();
     room.forget();
     room.enter();
     room.connect();
   } else jest.runOnlyPendingTimers();
-  expect([room.log(), room.waiting()]).toEqual([[...before, 'yes'], []]);
+  expect([room.log(), room.waiting()]).toEqual([[...before, 'well?', 'no', 'yes'], []]);
+});
+
+test.each([true, false])('what a dying line held back is in the room once, whether it still arrives: %s', arrives => {
+  const room = createRoom();
+  room.connect();
+  const answer = room.emit.getMockImplementation()!;
+  const onTheWay: Parameters<typeof answer>[] = [];
+  room.emit.mockImplementation((...said) => void onTheWay.push(said));
+  for (const text of ['one', 'two']) {
+    room.say(text);
+    jest.advanceTimersByTime(9000);
+  }
+  room.disconnect();
+  room.emit.mockImplementation(answer);
+  room.connect();
+  // Whoever goes on writing keeps it from nothing.
+  for (let second = 1; second <= 20; second++) {
+    room.say('hello?');
+    jest.advanceTimersByTime(1000);
+    if (second === 17 && arrives) for (const said of onTheWay) answer(...said);
+    if (second % 10 === 0) room.tell('pong');
+  }
+  expect([room.log().filter(text => text !== 'hello?'), room.waiting()]).toEqual([['one', 'two'], []]);
+});
+
+test('what still arrives while it is looked for is in the room once', () => {
+  const room = createRoom();
+  room.post(GUEST, 'hello');
+  room.connect();
+  let arrive = () => {};
+  const answer = room.emit.getMockImplementation()!;
+  room.emit.mockImplementationOnce((...said) => void (arrive = () => answer(...said)));
+  room.say('yes');
+  room.disconnect();
+  jest.advanceTimersByTime(120_000);
+  room.forget();
+  room.enter();
+  room.slowDown(1000);
+  room.connect();
+  // What came since is on its way to the phone, and the last page isn't asked for yet.
+  jest.advanceTimersByTime(4500);
+  arrive();
+  jest.advanceTimersByTime(60_000);
+  expect([room.log(), room.waiting()]).toEqual([['hello', 'yes'], []]);
 });
 
 test('a lost message is not taken for the same words of before', () => {

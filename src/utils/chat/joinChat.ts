@@ -29,6 +29,9 @@ type Options = {
 const PATIENCE = 10_000;
 const MOST_PATIENCE = 80_000;
 
+/** After so long nothing is left of what a line held when it broke. */
+const GIVEN_UP = 120_000;
+
 const PAGE = 20;
 
 /** Without what is no message. Some servers send a text that is a number as one. */
@@ -62,19 +65,27 @@ export function joinChat({
   let isOutdated = !isQuiet || !talkIn(getTalks(), roomId).messages.length;
   let timer: ReturnType<typeof setTimeout> | undefined;
   let patience = PATIENCE;
+  /** Since when the line is there, and when the server last gave a sign of life over it. */
+  let [connectedAt, heardAt] = [0, 0];
 
   const signed = <Data extends object>(data: Data) => ({ ...data, token: getToken() });
   const tell = (state: Partial<Parameters<typeof onState>[0]>) => {
     ({ isJoined, isLoading, isBroken } = { isJoined, isLoading, isBroken, ...state });
     onState({ isJoined, isLoading, isBroken });
   };
+  const onTheWay = () => waitingIn(getTalks(), roomId).filter(({ sentAfter }) => sentAfter !== undefined);
+  /**
+   * Whether no earlier line can bring a message any more. What a line held when it broke still arrives after that: it is
+   * repeated ever more rarely, at the latest after as long again as nothing came through.
+   */
+  const isFree = ({ silentSince = 0 }: WaitingMessage) =>
+    Date.now() >= Math.min(2 * connectedAt - silentSince, silentSince + GIVEN_UP);
   const haveAnswered = () => {
     clearTimeout(timer);
     timer = setTimeout(() => {
       if (isCurrent && !isLoading && !waitingIn(getTalks(), roomId).length) return;
       patience = Math.min(patience * 2, MOST_PATIENCE);
       if (!isJoined) return join();
-      tell({ isLoading: false });
       catchUp();
     }, patience);
   };
@@ -82,8 +93,7 @@ export function joinChat({
     socket.emit('join-room', roomId);
     haveAnswered();
   };
-  const loadOlder = () => {
-    if (!isJoined || isLoading) return;
+  const loadPage = () => {
     tell({ isLoading: true });
     haveAnswered();
     const [oldest] = isOutdated ? [] : talkIn(getTalks(), roomId).messages;
@@ -93,15 +103,18 @@ export function joinChat({
     const newest = talkIn(getTalks(), roomId).messages.at(-1);
     isCurrent = false;
     isOutdated ||= !newest;
+    // What has arrived after all may lie many pages back.
+    const newestMsgId = isOutdated ? onTheWay()[0]?.sentAfter : newest && idOf(newest);
+    if (!newestMsgId) return loadPage();
+    tell({ isLoading: isOutdated });
     haveAnswered();
-    if (newest && !isOutdated) socket.emit('chat-new', signed({ newestMsgId: idOf(newest), room_id: roomId }));
-    else loadOlder();
+    socket.emit('chat-new', signed({ newestMsgId, room_id: roomId }));
   };
   const send = (written: WaitingMessage) => {
     if (!isCurrent) return;
-    const { key, writtenAt, sentAfter, times = 0, ...msg } = written;
+    const { key, writtenAt, silentSince, sentAfter, times = 0, ...msg } = written;
     const newest = talkIn(getTalks(), roomId).messages.at(-1);
-    onSent({ ...written, sentAfter: newest ? String(idOf(newest)) : null, times: times + 1 });
+    onSent({ ...written, silentSince: heardAt, sentAfter: newest ? idOf(newest) : null, times: times + 1 });
     socket.emit('Send_msg', signed({ msg }));
     haveAnswered();
   };
@@ -111,7 +124,7 @@ export function joinChat({
     if (early.length) onMessages(early);
     early = [];
     isCurrent = true;
-    waitingIn(getTalks(), roomId).forEach(send);
+    waitingIn(getTalks(), roomId).filter(isFree).forEach(send);
   };
   const look = () => {
     if (!isJoined || !unread.length || !isSeen()) return;
@@ -124,9 +137,8 @@ export function joinChat({
     if (isJoined) return;
     tell({ isJoined: true, isLoading: false, isBroken: false });
     look();
-    const isFirstTry = waitingIn(getTalks(), roomId).every(({ sentAfter }) => sentAfter === undefined);
     // What was said before must be known to tell later whether a message has arrived.
-    if (isQuiet && !isOutdated && isFirstTry) goOn();
+    if (isQuiet && !isOutdated && !onTheWay().length) goOn();
     else catchUp();
   };
   const say = (told: ChatMessage[]) => {
@@ -140,7 +152,13 @@ export function joinChat({
 
   socket.on('connect', () => {
     patience = PATIENCE;
+    connectedAt = heardAt = Date.now();
     join();
+  });
+  socket.on('pong', () => {
+    heardAt = Date.now();
+    // What an earlier line can't bring any more is looked for once again, and sent.
+    if (isCurrent && onTheWay().some(message => (message.silentSince ?? 0) < connectedAt && isFree(message))) catchUp();
   });
   socket.on('Start_Chat', begin);
   socket.on('connect_error', () => tell({ isBroken: true }));
@@ -153,7 +171,8 @@ export function joinChat({
   socket.on('msg3', message => say([message]));
   socket.on('msg-new', told => {
     onMessages(readable(told));
-    goOn();
+    if (isOutdated) loadPage();
+    else goOn();
   });
   socket.on('msg-old', (told, hasOlder) => {
     const isLast = isOutdated;
@@ -172,7 +191,9 @@ export function joinChat({
 
   return {
     send,
-    loadOlder,
+    loadOlder: () => {
+      if (isJoined && !isLoading) loadPage();
+    },
     /** For whenever somebody comes back to the room. */
     look,
     stop: () => clearTimeout(timer),

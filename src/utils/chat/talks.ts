@@ -11,7 +11,9 @@ export type WaitingMessage = NewChatMessage & {
   key: string;
   writtenAt: number;
   /** Once it was sent: the newest message that the room had then, if any. */
-  sentAfter?: string | null;
+  sentAfter?: ChatMessage['id'] | null;
+  /** When the server had given its last sign of life by then. */
+  silentSince?: number;
   /** How often it was sent. */
   times?: number;
 };
@@ -45,15 +47,16 @@ export type Page = { kind: 'last' | 'older'; hasOlder: boolean };
 export function hear({ talks, waiting }: Talks, roomId: string, told: ChatMessage[], page?: Page): Talks {
   const { messages, hasOlder } = talkIn({ talks, waiting }, roomId);
   const known = new Set(messages.map(nameOf));
-  const news = told.toReversed().filter(message => {
+  const inOrder = told.toReversed();
+  const news = inOrder.filter(message => {
     const isNew = String(message.room_id) === roomId && !known.has(nameOf(message));
     known.add(nameOf(message));
     return isNew;
   });
 
   const onTheWay = [...waiting];
-  const places = news.map(nameOf);
-  const arrivalOf = (message: ChatMessage, place: number) => {
+  const names = inOrder.map(nameOf);
+  const arrivalOf = (message: ChatMessage) => {
     // What is older than something known was there before.
     if (page?.kind === 'older') return;
     const candidates = onTheWay.filter(
@@ -62,7 +65,7 @@ export function hear({ talks, waiting }: Talks, roomId: string, told: ChatMessag
         Number(written.user_id) === Number(message.user_id) &&
         kindOf(written) === kindOf(message) &&
         sentAfter !== undefined &&
-        place > places.indexOf(sentAfter ?? ''),
+        names.indexOf(nameOf(message)) > names.indexOf(String(sentAfter)),
     );
     const arrived =
       candidates.find(written => wordsOf(written) === wordsOf(message)) ??
@@ -70,20 +73,19 @@ export function hear({ talks, waiting }: Talks, roomId: string, told: ChatMessag
     if (!arrived) return;
     const found = onTheWay.indexOf(arrived);
     onTheWay.splice(found, 1);
-    // What was sent later comes later.
-    for (const [at, { room_id, sentAfter }] of onTheWay.entries())
-      if (at >= found && room_id === roomId && sentAfter !== undefined)
-        onTheWay[at] = { ...onTheWay[at], sentAfter: nameOf(message) };
+    // What was sent later comes later. In the same words it may be what has come, and the other one still on its way.
+    for (const [at, later] of onTheWay.entries())
+      if (at >= found && later.room_id === roomId && later.sentAfter !== undefined) {
+        const { silentSince } = wordsOf(later) === wordsOf(arrived) ? arrived : later;
+        onTheWay[at] = { ...later, sentAfter: idOf(message), silentSince };
+      }
     return arrived;
   };
-  const heard = news.map((message, place) => ({
-    ...message,
-    key: arrivalOf(message, place)?.key ?? nameOf(message),
-  }));
+  const heard = news.map(message => ({ ...message, key: arrivalOf(message)?.key ?? nameOf(message) }));
   const all = page?.kind === 'older' ? [...heard, ...messages] : [...messages, ...heard];
   const byName = new Map(all.map(message => [nameOf(message), message]));
   // What the last page lacks was deleted, or loads again with the pages before it.
-  const lastPage = new Set(told.toReversed().flatMap(message => byName.get(nameOf(message)) ?? []));
+  const lastPage = new Set(inOrder.flatMap(message => byName.get(nameOf(message)) ?? []));
   const talk: Talk = {
     messages: page?.kind === 'last' ? [...lastPage] : all,
     hasOlder: page?.hasOlder ?? hasOlder,
