@@ -28,17 +28,20 @@ function readShapes() {
   const numbers = new Map();
 
   /**
-   * 't' for a text, 'n' for a number, a list around what it holds, a record's number, or several of them of which the first
-   * counts that fits. Nothing where anything may stand.
+   * 't' for a text, 'n' for a number, 'b' for true or false, a list around what it holds, a record's number, or several of them
+   * of which the first counts that fits. Nothing where anything may stand.
    */
   function shapeOf(type) {
     if (type.flags & ts.TypeFlags.String) return 't';
     if (types.getBaseTypeOfLiteralType(type).flags & ts.TypeFlags.Number) return 'n';
+    if (type.flags & ts.TypeFlags.Boolean) return 'b';
     if (types.isArrayType(type)) return [shapeOf(types.getTypeArguments(type)[0])].filter(shape => shape !== undefined);
     if (type.isUnion()) {
       const kinds = type.types.map(shapeOf);
-      // A number beside a text stays as it comes. A list may come as a record, so that goes first.
-      const isKnown = kinds.every(kind => kind !== undefined) && !kinds.includes('t');
+      // What isn't a list stays as it comes beside a text. A list may come as a record, so that goes first.
+      const isKnown = kinds.every(
+        kind => Array.isArray(kind) || kind === 't' || (kind !== undefined && !kinds.includes('t')),
+      );
       return isKnown ? { oneOf: kinds.sort(kind => (typeof kind === 'number' ? -1 : 1)) } : undefined;
     }
     if (!(type.isIntersection() ? type.types.every(isPlain) : isPlain(type))) return undefined;

@@ -35,7 +35,7 @@ const review = (more: Partial<Review>): Review => ({
   rating: 3.5,
   review_text: messages.topUpSuggestionNotice.repeat(3),
   updated_at: '2026-11-03 10:00:00',
-  anonymous: 0,
+  anonymous: false,
   avatarUrl: person.avatarUrl,
   first_name: 'Mia',
   last_name: 'Chen',
@@ -48,7 +48,7 @@ const endorsement = (more: Partial<Endorsement>): Endorsement => ({
   rating: 5,
   comment: messages.topUpSuggestionNotice.repeat(3),
   updatedAt: '2026-11-03 10:00:00',
-  anonymous: 0,
+  anonymous: false,
   from_user_id: 1,
   to_user_id: 2,
   from_user: person,
@@ -153,7 +153,7 @@ export function Profiles() {
       </View>
       <SolidItemContainer style={{ padding: 0 }}>
         <ReviewItem item={review({})} />
-        <ReviewItem item={review({ anonymous: 1, review_text: 'OK' })} />
+        <ReviewItem item={review({ anonymous: true, review_text: 'OK' })} />
         <EndorsementItem item={endorsement({})} />
         <EndorsementItem item={endorsement({ anonymous: true, comment: null })} />
         <EndorsementItem item={endorsement({ anonymous: true })} isOwn />

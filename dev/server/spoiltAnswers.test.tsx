@@ -15,6 +15,7 @@ import { saveItem } from '@/utils/platform/storage';
 import { findRoute } from './answer';
 import './answers';
 import { callsOf } from './world/calls';
+import { offersOf } from './world/offers';
 import { schoolsManagedBy } from './world/schools';
 import { createWorld } from './world/world';
 
@@ -65,9 +66,7 @@ function* spoil(answer: string) {
       else
         for (const [key, value] of Object.entries(holder[last] as Nested))
           // A server that says that the app is too old locks it with good reason.
-          if (!isNested(value))
-            (holder[last] as Nested)[key] =
-              typeof value === 'boolean' ? null : fault && (typeof value === 'number' ? '7' : 'text');
+          if (!isNested(value)) (holder[last] as Nested)[key] = typeof value === 'boolean' ? null : fault && 'text';
       yield { fault: `${way.join('.')}${place} ${JSON.stringify(fault)}`, answer: JSON.stringify(whole.answer) };
     }
 }
@@ -200,6 +199,7 @@ const booked = callsOf(world, teacher).filter(({ seats }) =>
 const lastOf = (type: 'bs' | 'm') => booked.findLast(call => call.type === type && call.status === 'CP')!.id;
 const exam = world.examBoard.exams.find(({ byId }) => byId === student.record.id)!;
 const school = schoolsManagedBy(world, teacher)[0];
+const offers = offersOf(world, teacher);
 
 const people: [string, string, Visit[]][] = [
   [
@@ -211,6 +211,8 @@ const people: [string, string, Visit[]][] = [
       ['scheduledMeetDetailScreen', { meetId: lastOf('m') }],
       ['createMeetScheduleScreen'],
       ['createLessonScreen'],
+      ['teacherEditLessonScreen', { lessonId: offers.find(({ lesson_id }) => lesson_id)!.lesson_id! }],
+      ['editMeetScheduleScreen', { meetScheduleId: offers.find(({ slot_type }) => slot_type === 'ms')!.id }],
       ['profilePreviewScreen', { learnId: student.record.lumarisProfileId! }],
       ['achievementScreen'],
       ['teacherProfileScreen'],
@@ -219,6 +221,7 @@ const people: [string, string, Visit[]][] = [
       ['chatListScreen'],
       ['schoolAdminProfileScreen', { orgId: school.id }],
       ['schoolTeacherListScreen', { organisationId: school.id }],
+      ['schoolFeeCategoryEditScreen', { orgId: school.id, orgFeeCategoryId: school.feeCategories[0].id }],
     ],
   ],
   [
@@ -242,13 +245,12 @@ const people: [string, string, Visit[]][] = [
 type Change = (answer: string, row: Row) => string;
 const asItIs: Change = answer => answer;
 
-/** Starts the app for a person, and gives what visits a scene with changed answers. */
-async function startAs(email: string) {
+/** Starts the app for a person, perhaps with changed answers, and gives what visits a scene with others. */
+async function startAs(email: string, change = asItIs) {
   await saveToken(email);
   const ask = askAs(email);
   const answers = new Map<string, string>();
   let asked = new Map<string, string>();
-  let change = asItIs;
   let count = 0;
   connect(async (row, path, body) => {
     count++;
@@ -270,7 +272,8 @@ async function startAs(email: string) {
     asked = new Map();
     act(() => open(key, params as never));
     await settle();
-    const met = { isUsable: !isClosed(), text: document.body.textContent!, asked };
+    const typed = [...document.querySelectorAll('input')].map(({ value }) => value);
+    const met = { isUsable: !isClosed(), text: [document.body.textContent, ...typed].join(' '), asked };
     for (let button; (button = document.querySelector('[role=alertdialog] button'));) fireEvent.click(button);
     act(() => backTo('landingScreen'));
     return met;
@@ -300,8 +303,14 @@ test.each(people)(
   300_000,
 );
 
-const writeNumbers: Change = answer =>
-  JSON.stringify(JSON.parse(answer), (_, value) => (typeof value === 'number' ? String(value) : value));
+/** The same answer as other servers write it: 45.5 as "0,045.5", false as "0", and a list as a record. */
+const writeOtherwise: Change = answer =>
+  JSON.stringify(JSON.parse(answer), (_, value) => {
+    if (typeof value === 'number')
+      return value.toLocaleString('en', { minimumIntegerDigits: 4, maximumFractionDigits: 20 });
+    if (typeof value === 'boolean') return String(Number(value));
+    return Array.isArray(value) ? { ...value } : value;
+  });
 
 /** An answer with those texts, numbers, lists and records alone that its type says are always there. */
 const leaveOut: Change = (answer, { method, path }) => {
@@ -351,13 +360,13 @@ const pages = {
 } satisfies Record<string, SceneKey[]>;
 
 test.each(people)(
-  '%s reads the same where numbers come as texts, and no nonsense where nothing comes that may lack',
+  '%s reads the same whichever way answers are written, and no nonsense where nothing comes that may lack',
   async (_, email, visits) => {
-    const visit = await startAs(email);
+    const visit = await startAs(email, writeOtherwise);
     const others = [...pages.both, ...(email.startsWith('teacher') ? pages.teacher : pages.student)];
     for (const scene of [...visits, ...others.map((key): [SceneKey] => [key])]) {
       const before = await visit(scene);
-      const written = await visit(scene, writeNumbers);
+      const written = await visit(scene, writeOtherwise);
       // Meanwhile a minute may have gone by.
       const after = await visit(scene);
       expect([before.text, after.text]).toContain(written.text);

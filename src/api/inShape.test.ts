@@ -1,10 +1,13 @@
 import * as api from '.';
 import type { Row } from './endpoint';
 import { inShape } from './inShape';
+import type { VmxRole } from '@/utils/people/roles';
 
 const room = { room_id: 'a', room_name: '', users: [], has_admin: false, updated_at: '' };
-const { slot: lesson } = inShape(api.getPrivateLessonSlot, { slot: {} }) as { slot: object };
+const { slot: lesson } = inShape(api.getPrivateLessonSlot, { slot: { id: 1 } }) as { slot: object };
 const teacher = { id: 1, firstName: 'Mia', lastName: 'Chen', subjects: [], price: {} };
+
+const userWith = (vmxRole: VmxRole) => ({ data: { email: '', firstName: '', lastName: '', vmxRole } });
 
 test.each<[string, Row, object, object]>([
   [
@@ -20,17 +23,25 @@ test.each<[string, Row, object, object]>([
     { chatRooms: [{ ...room, room_id: '5' }] },
   ],
   [
-    'numbers that were sent as texts or as a truth, and one of none',
+    'numbers that were sent as texts or as a truth, and what is none',
     api.searchTeacherByCriteria,
     {
       teachers: {
-        data: [{ ...teacher, id: '', rating: true, price: { profileDisplayAmountPerHour: '1,250.50' } }],
+        data: [{ ...teacher, id: '60.00 AUD', rating: true, price: { profileDisplayAmountPerHour: '1,250.50' } }],
       },
     },
     {
       teachers: {
         data: [{ ...teacher, id: undefined, rating: 1, price: { profileDisplayAmountPerHour: 1250.5 } }],
       },
+    },
+  ],
+  [
+    'what is true or false, such as whether an opinion is anonymous, also where it was sent as a number or a text',
+    api.getChatRoomList,
+    { chatRooms: [false, 0, '0', 'false', true, 1, '1', null].map(has_admin => ({ ...room, has_admin })) },
+    {
+      chatRooms: [false, false, false, false, true, true, true, null].map(has_admin => ({ ...room, has_admin })),
     },
   ],
   [
@@ -51,6 +62,9 @@ test.each<[string, Row, object, object]>([
     { slot: { ...lesson, price: '1,250.00' } },
     { slot: { ...lesson, price: 1250 } },
   ],
+  ['a list where a text may stand', api.getUserProfile, { data: { vmxRole: { 1: 'Teacher' } } }, userWith(['Teacher'])],
+  ['the text', api.getUserProfile, { data: { vmxRole: 'Teacher' } }, userWith('Teacher')],
+  ['an empty record in the place of none', api.getImmediateMeet, { meet: {} }, {}],
   ['a list that may lack', api.getChatRoomList, { chatRooms: null }, { chatRooms: null }],
   ['something else in its place', api.getChatRoomList, { chatRooms: 'none' }, {}],
   [

@@ -1,47 +1,41 @@
+import { readNumber } from '@/utils/readNumber';
 import type { Row } from './endpoint';
 import { answers, records, type Shape } from './shapes';
 
 const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
-const isText = (value: unknown) => typeof value === 'string' || typeof value === 'number';
-
-/** Some servers write numbers as texts, such as "1,250.00", or 0 and 1 as false and true. */
-function asNumber(value: unknown) {
-  if (typeof value === 'boolean') return Number(value);
-  const number = typeof value === 'string' ? Number(value.replace(/,(?=\d{3}\b)/g, '')) : NaN;
-  return isNaN(number) ? value : number;
+/** What has come as the shape says; nothing where it is something else. */
+function read(value: unknown, shape: Shape): unknown {
+  if (value === null || value === undefined) return undefined;
+  if (shape === 'n') return readNumber(value);
+  // Some write false as 0 or as a text.
+  if (shape === 'b') return !['0', 'false', ''].includes(String(value));
+  if (shape === 't') return typeof value === 'string' || typeof value === 'number' ? String(value) : undefined;
+  // Some write an empty record where there is none.
+  if (typeof shape === 'number') return isRecord(value) && Object.keys(value).length ? fill(value, shape) : undefined;
+  if ('oneOf' in shape) return shape.oneOf.reduce<unknown>((found, kind) => found ?? read(value, kind), undefined);
+  // Some write a list as a record, such as once its places have gaps.
+  const list = isRecord(value) ? Object.values(value) : value;
+  if (!Array.isArray(list)) return undefined;
+  const [kind] = shape;
+  return kind === undefined ? list : list.map(entry => read(entry, kind)).filter(entry => entry !== undefined);
 }
 
-/** Some write a list as a record, such as once its places have gaps. */
-const asList = (value: unknown) => (isRecord(value) ? Object.values(value) : value);
-
-function fits(value: unknown, shape: Shape): boolean {
-  if (shape === 'n') return (value ?? '') !== '';
-  if (shape === 't') return isText(value);
-  if (typeof shape === 'number') return isRecord(value);
-  return 'oneOf' in shape ? shape.oneOf.some(kind => fits(value, kind)) : Array.isArray(asList(value));
+/** What stands for a text, a list or a record that lacks. Nothing here knows what a number counts for. */
+function emptyOf(shape: Shape) {
+  if (shape === 't') return '';
+  if (typeof shape === 'number') return fill({}, shape);
+  return Array.isArray(shape) ? [] : undefined;
 }
 
-/** What the types promise, whatever has come: texts are texts, lists lists and records records, also within others. */
-function complete(value: unknown, shape: Shape): unknown {
-  if (shape === 'n') return asNumber(value);
-  if (shape === 't') return isText(value) ? String(value) : '';
-  if (typeof shape === 'object' && 'oneOf' in shape) {
-    const found = shape.oneOf.find(kind => fits(value, kind));
-    return found === undefined ? value : complete(value, found);
-  }
-  if (typeof shape !== 'number') {
-    const [kind] = shape;
-    const list = asList(value);
-    if (!Array.isArray(list)) return [];
-    return kind === undefined ? list : list.filter(entry => fits(entry, kind)).map(entry => complete(entry, kind));
-  }
-  const record = isRecord(value) ? value : {};
-  for (const [name, kind, lack] of records[shape])
-    // Nothing here knows what a number counts for that lacks.
-    if ((!lack && kind !== 'n') || fits(record[name], kind)) record[name] = complete(record[name], kind);
+/** A record with what its type promises, whatever has come. */
+function fill(record: Record<string, unknown>, shape: number) {
+  for (const [name, kind, lack] of records[shape]) {
+    const found = read(record[name], kind) ?? (lack ? undefined : emptyOf(kind));
+    if (found !== undefined) record[name] = found;
     else if (lack === 'none' || record[name] !== null) delete record[name];
+  }
   return record;
 }
 
@@ -53,5 +47,5 @@ export function inShape({ method, path }: Pick<Row, 'method' | 'path'>, answer: 
   for (const [name, kind, lack] of records[shape])
     if (typeof kind === 'number' && !lack && !(found[name] && typeof found[name] === 'object'))
       throw new Error(`The answer lacks ${name}`);
-  return complete(found, shape);
+  return fill(found, shape);
 }

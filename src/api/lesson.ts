@@ -130,7 +130,7 @@ export type LessonTime = {
 export type OwnLesson = LessonTime & {
   id: number;
   duration: number;
-  price: Amount;
+  price: number;
   currencyCode: string;
   /** 1 listed, 2 unlisted. */
   lesson_status_id: number;
@@ -221,7 +221,7 @@ export type TeacherBookingDetail = BookingDetail & {
   /** Minutes after the start from which the lesson may be completed; null forbids it. */
   completeMinuteAllowance: number | null;
   shareUrl: string;
-  price: number;
+  price?: number | null;
   currencyCode: string;
   /** The fee as it was when the lesson was booked. */
   snapshot_price?: number | null;

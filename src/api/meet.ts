@@ -98,7 +98,7 @@ export type HostedMeetSchedule = LessonTime & {
   type: 'l' | 'ms';
   lesson_id?: number | null;
   meet_schedule_id?: number | null;
-  pricePerDuration: Amount;
+  pricePerDuration: number;
   perMinutes: number;
   currencyCode: string;
   studentUserId?: number | null;
@@ -110,7 +110,7 @@ export type HostedMeetSchedule = LessonTime & {
 export type EditedMeetSchedule = {
   meetScheduleId?: number;
   currencyCode: string;
-  pricePerDuration: Amount;
+  pricePerDuration: number;
   perMinutes: number;
   description: string;
   timeZoneName: string;
@@ -138,7 +138,7 @@ export type MeetReview = {
   reviewee_avatar_url: string | null;
   rating?: number | null;
   review_text?: string | null;
-  anonymous?: boolean | number | null;
+  anonymous?: boolean | null;
 };
 
 export type ReceivedMeetReview = {

@@ -48,7 +48,7 @@ export const getRecommendedLibraryByInstrumentAndGrade = get(
 
 export const getSheetMusicPrice = get(
   'sheet-music/price?sid={syllabusId}',
-  returns<{ sheetMusicPrice: SheetMusicPrice }>,
+  returns<{ sheetMusicPrice: SheetMusicPrice & { price: number } }>,
 );
 export const purchaseSheetMusicViaBraintree = post(
   'sheet-music-purchase',

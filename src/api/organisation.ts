@@ -262,7 +262,7 @@ export const getSchoolFeeCategories = get(
 );
 export const getSchoolFeeCategory = get(
   'org-fee-category/{orgFeeCategoryId}?oid={orgId}',
-  returns<{ orgFeeCategory: EditedFeeCategory }>,
+  returns<{ orgFeeCategory: EditedFeeCategory & { price: number; teacherPrice: number } }>,
 );
 export const createSchoolFeeCategory = post(
   'org-fee-category',

@@ -92,7 +92,7 @@ export type Review = {
   rating: number;
   review_text: string | null;
   updated_at: string;
-  anonymous: boolean | number;
+  anonymous: boolean;
   avatarUrl: string | null;
   first_name: string;
   last_name: string;
@@ -115,7 +115,7 @@ export type Endorsement = {
   rating: number;
   comment: string | null;
   updatedAt: string;
-  anonymous: boolean | number;
+  anonymous: boolean;
   /** May lack where it is anonymous. */
   from_user_id?: number | null;
   to_user_id: number;

@@ -127,7 +127,7 @@ export const fetchSheetMusicPrice = (syllabusId: number) =>
       const { sheetMusicPrice } = await api.getSheetMusicPrice({ syllabusId });
       dispatch(updateMusicLibraryState({ prop: 'purchaseSheetMusic', value: sheetMusicPrice }));
       const { price, currencyCode } = sheetMusicPrice;
-      return { amount: Number(price), ...waysToPay(sheetMusicPurchase(getState()), currencyCode) };
+      return { amount: price, ...waysToPay(sheetMusicPurchase(getState()), currencyCode) };
     },
     { title: labels.viewSheetMusic },
   );

@@ -20,10 +20,17 @@ beforeEach(() => {
   });
 });
 
+const booking = { ...period, price: 40.5, currencyCode: 'NZD', studentUid: 6 } as TeacherBookingDetail;
+
 test('a lesson is offered again with its own length and fee, to its student', async () => {
-  const booking = { ...period, price: 40.5, currencyCode: 'NZD', studentUid: 6 } as TeacherBookingDetail;
   await store.dispatch(createLessonAgain(booking));
   expect(sent).toMatchObject({ duration: 45, fee: 40.5, currencyCode: 'NZD', notifyList: '[{"id":6}]' });
+});
+
+test("a lesson whose fee isn't known is never offered again for nothing", async () => {
+  await store.dispatch(createLessonAgain({ ...booking, price: null }));
+  expect(sent).toBeUndefined();
+  expect(alert).toHaveBeenLastCalledWith(labels.createLesson, messages.createNewLessonFail);
 });
 
 const person = (user_id: number, meet_booking_status_id?: string) => ({ user_id, meet_booking_status_id });

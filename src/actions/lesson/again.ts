@@ -6,7 +6,7 @@ import type { Thunk } from '@/store';
 import { sameAgain } from '@/utils/lesson/lessonPlan';
 import { alert } from '@/utils/platform/alert';
 import { day } from '@/utils/time/day';
-import { alone } from '@/actions/results';
+import { alone, result } from '@/actions/results';
 import { sendLessonRequest, type Refusal } from './lesson';
 import { createNewMeetSchedule } from './meetSchedule';
 import { createNewLessonV3 } from './ownLesson';
@@ -36,14 +36,16 @@ export const bookLessonAgain = ({ teacherUid: toUid, ...booking }: StudentBookin
 export const rebookMeetAgain = ({ creator_user_id: toUid, ...meet }: Meet) =>
   askAgain({ ...meet, toUid }, { title: labels.error, text: messages.requestFail });
 
-/** Offers the same lesson to its student, on the next such day and for the same fee. */
-export function createLessonAgain(booking: TeacherBookingDetail) {
+/** Offers the same lesson to its student, on the next such day and for the same fee. Where that isn't known, it fails. */
+export function createLessonAgain({ price: fee, ...booking }: TeacherBookingDetail) {
   const { plan, minutes } = again(booking);
+  if (typeof fee !== 'number')
+    return alone(async () => result('error', labels.createLesson, messages.createNewLessonFail));
   return alone(
     createNewLessonV3({
       plan,
       minutes,
-      fee: booking.price,
+      fee,
       currencyCode: booking.currencyCode,
       requestRequired: false,
       notifyList: [{ id: booking.studentUid }],

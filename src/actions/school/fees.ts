@@ -4,6 +4,7 @@ import { labels } from '@/i18n/labels';
 import { organisation } from '@/reducers/organisation';
 import type { Thunk } from '@/store';
 import { mergeChanges, type Loaded } from '@/utils/form/mergeChanges';
+import { finishedPrice } from '@/utils/money/priceEntry';
 import { inLimits } from '@/utils/school/feeCategory';
 import { readAgain } from '@/actions/readAgain';
 import { load, loader, orNull, unlessGone, wait } from '@/actions/request';
@@ -48,7 +49,7 @@ export async function getOrgFeeCategoryParams({ orgId }: School) {
 export async function getSchoolFeeCategoryForEdit(category: Category) {
   const { orgFeeCategory } = await api.getSchoolFeeCategory(category);
   const [price, teacherPrice] = [orgFeeCategory.price, orgFeeCategory.teacherPrice].map(each =>
-    Number(each).toFixed(2),
+    finishedPrice(each, {}),
   );
   return { ...orgFeeCategory, price, teacherPrice };
 }

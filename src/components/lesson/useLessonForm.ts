@@ -5,6 +5,7 @@ import { messages } from '@/i18n/messages';
 import { fillIn } from '@/i18n/table';
 import { earliestOn, hasPassed, takesPlace, upToDate } from '@/utils/lesson/lessonPlan';
 import { feeToSend, type LessonOffer, type LessonTerms } from '@/utils/lesson/lessonTerms';
+import { finishedPrice } from '@/utils/money/priceEntry';
 import { formateShortTime } from '@/utils/time/dates';
 import { useAppSelector } from '@/store';
 import { getRecurringDaysInWeek } from '@/store/selectors';
@@ -35,7 +36,7 @@ const noFaults = { fee: '', start: '', until: '' };
 
 /** The form for what a teacher offers. What has to be put right on sending is seen before it is sent. */
 export function useLessonForm({ terms, isImmediate = false, canBeFree = () => true, send, onDone, ...begin }: Options) {
-  const [first] = useState(() => ({ ...begin.first, fee: Number(begin.first.fee).toFixed(2) }));
+  const [first] = useState(() => ({ ...begin.first, fee: finishedPrice(begin.first.fee, {}) }));
   const [offer, setOffer] = useState<LessonOffer>(first);
   const [faults, setFaults] = useState(noFaults);
   const [hasChanges, setChanged] = useState(false);

@@ -8,6 +8,7 @@ import { labels } from '@/i18n/labels';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { formatPrice } from '@/utils/money/money';
 import { open } from '@/utils/navigation';
+import { readNumber } from '@/utils/readNumber';
 import { formatMonthYear, formatShortDate } from '@/utils/time/dates';
 import { labelled } from '@/utils/punctuation';
 
@@ -34,7 +35,7 @@ export function PaymentHistoryScreen() {
               labelled(labels.paymentDate, formatShortDate(item.paymentDateTime)),
               labelled(labels.paymentType, item.paymentTypeName || item.paymentType),
             ]}
-            value={formatPrice(item.paymentCurrency, Number(item.paymentAmount))}
+            value={formatPrice(item.paymentCurrency, readNumber(item.paymentAmount))}
             onPress={() => open('paymentDetailScreen', { paymentItem: item })}
           />
         )}

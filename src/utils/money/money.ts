@@ -6,13 +6,13 @@ const signs: Record<string, string> = { GBP: '£', CNY: '¥', JPY: '¥', EUR: '�
 
 export const getCurrencySignByCurrencyCode = (code?: string | null) => signs[code ?? ''] ?? '$';
 
-/** "AUD $120.5": the amount as it is given, with its currency. */
-export const formatPrice = (currencyCode: string, amount: number | string) =>
-  `${currencyCode} ${getCurrencySignByCurrencyCode(currencyCode)}${amount}`;
+/** "AUD $120.5": the amount as it is given, with its currency. Nothing where no amount is known. */
+export const formatPrice = (currencyCode: string, amount?: number | string | null) =>
+  isNaN(parseFloat(String(amount))) ? '' : `${currencyCode} ${getCurrencySignByCurrencyCode(currencyCode)}${amount}`;
 
 /** The same to the cent: "AUD $120.50" */
-export const formatFee = (currencyCode: string, amount: number | string) =>
-  formatPrice(currencyCode, Number(amount).toFixed(2));
+export const formatFee = (currencyCode: string, amount?: number | null) =>
+  formatPrice(currencyCode, amount?.toFixed(2));
 
 /** Money that came in or went out, in its shortest form: "+$25", "-¥12.5", "$0" */
 export function formatSignedAmount(amount: number | string, currencyCode: string, zeroSign = '') {

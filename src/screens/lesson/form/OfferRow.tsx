@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import type { Amount } from '@/api/fund';
 import type { LessonTime } from '@/api/lesson';
 import { Text } from '@/components/basics/Text';
 import { IconLine } from '@/components/lesson/LessonTimes';
@@ -15,7 +14,7 @@ import { formatDaySpan, formatTimeSpan } from '@/utils/time/dates';
 
 export type Offered = LessonTime & {
   currencyCode: string;
-  fee: Amount;
+  fee: number;
   /** The minutes that the fee pays for. */
   perMinutes: number;
   isListed: boolean;
