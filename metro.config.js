@@ -1,12 +1,19 @@
 const { spawn } = require('node:child_process');
 const { watch } = require('node:fs');
 const { getDefaultConfig } = require('expo/metro-config');
-require('./conference/build');
-require('./dev/shapes');
-// Types also change while Metro runs.
-watch(`${__dirname}/src/api`, () =>
-  spawn(process.execPath, [`${__dirname}/dev/shapes.js`], { stdio: 'inherit' }),
-).unref();
+
+/** Has a script write its .js file from the others of a folder; anew whenever these change while Metro runs. */
+function keepWritten(script, folder) {
+  require(script);
+  let run;
+  watch(`${__dirname}/${folder}`, { recursive: true, persistent: false }, (_, file) => {
+    if (file?.endsWith('.js')) return;
+    run?.kill();
+    run = spawn(process.execPath, [require.resolve(script)], { stdio: 'inherit' });
+  });
+}
+keepWritten('./conference/build', 'conference');
+keepWritten('./dev/shapes', 'src/api');
 
 /**
  * Without its servers a release would ask the phone itself for everything, and open no links of its web sites; without

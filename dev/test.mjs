@@ -1,7 +1,7 @@
 // npm test: everything that must hold, a line for each step. npm test -- wallet: what concerns that word.
 import { Buffer } from 'node:buffer';
 import { spawn } from 'node:child_process';
-import { existsSync, readdirSync, readFileSync, statSync } from 'node:fs';
+import { readdirSync, readFileSync } from 'node:fs';
 import { basename, join } from 'node:path';
 import { env, findChromium, installPackages, root } from './setup.mjs';
 
@@ -9,7 +9,10 @@ await installPackages();
 
 const results = [];
 
-/** Runs one step and prints its line, with the number of tests; what it wrote is shown only if it failed. */
+/**
+ * Runs one step and prints its line, with the number of tests; what it wrote is shown only if it failed. Of what passed at the
+ * second try it shows what went wrong at the first.
+ */
 function step(name, command, args, more) {
   const started = Date.now();
   const child = spawn(command, args, {
@@ -27,7 +30,9 @@ function step(name, command, args, more) {
       const [count] = /(?<=Tests: .*)\d+(?= total)|(?<=Running )\d+/.exec(text) ?? [];
       const time = Math.round((Date.now() - started) / 1000);
       console.log(`${code === 0 ? 'ok    ' : 'FAILED'} ${name}${count ? `: ${count}` : ''} (${time} s)`);
+      const [firstTries] = / +1\) [^]* flaky/.exec(text) ?? [];
       if (code !== 0) console.log(text);
+      else if (firstTries) console.log(firstTries);
       resolve(code === 0);
     }),
   );
@@ -80,16 +85,6 @@ async function checkAll() {
 
 const filesIn = folder => readdirSync(join(root, folder), { recursive: true }).map(file => join(folder, file));
 
-/** Whether the browser build is newer than all that goes into it. */
-function isBuilt() {
-  const changedAt = file => statSync(join(root, file)).mtimeMs;
-  const site = 'dist/web/index.html';
-  return (
-    existsSync(join(root, site)) &&
-    ['app.config.ts', 'package-lock.json', ...filesIn('src')].every(file => changedAt(file) < changedAt(site))
-  );
-}
-
 const read = file => readFileSync(join(root, file), 'utf8');
 
 /** The journeys of a file: each begins at the start of a line, by which Playwright finds it. */
@@ -106,7 +101,7 @@ const journeysOf = file =>
  */
 async function checkAbout(word) {
   const has = text => text.toLowerCase().includes(word.toLowerCase());
-  const code = ['src', 'dev', 'modules'].flatMap(filesIn).filter(file => /\.(tsx?|mjs)$/.test(file));
+  const code = ['src', 'conference', 'dev', 'modules'].flatMap(filesIn).filter(file => /\.(tsx?|mjs)$/.test(file));
   const named = code.filter(has);
   const tests = code.filter(file => /\.test\.tsx?$/.test(file) && (has(file) || has(read(file))));
   const all = code.filter(file => file.endsWith('.spec.ts')).flatMap(journeysOf);
@@ -116,12 +111,16 @@ async function checkAbout(word) {
     console.error(`No file, test or journey has “${word}” in it.`);
     process.exit(1);
   }
-  await Promise.all([...checkTypes(), ...(named.length ? lint(...named) : [])]);
+  const [hasSite] = await Promise.all([
+    journeys.length && build('web'),
+    ...checkTypes(),
+    ...(named.length ? lint(...named) : []),
+  ]);
   if (tests.length) await step('tests', 'jest', ['--runTestsByPath', ...tests]);
   else if (named.length) await step('tests', 'jest', ['--findRelatedTests', ...named]);
   else console.log(`none   tests with “${word}”`);
   if (!journeys.length) console.log(`none   journeys with “${word}”`);
-  else if (isBuilt() || (await build('web'))) await runJourneys(...journeys.map(({ place }) => place));
+  else if (hasSite) await runJourneys(...journeys.map(({ place }) => place));
 }
 
 const word = process.argv.slice(2).join(' ');
