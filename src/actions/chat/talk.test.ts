@@ -38,9 +38,36 @@ test('a message that was sent just before the app closed is looked for before it
   leave();
   await store.dispatch(resumeWaiting());
   server.Start_Chat();
+  server['msg-old']([]);
+  expect(asked()).not.toContain('Send_msg');
+  for (let sign = 0; sign < 2; sign++) server.pong();
   expect(asked()).not.toContain('Send_msg');
   server['msg-old']([]);
   expect(asked()).toContain('Send_msg');
+});
+
+test('what was never sent goes before what may have arrived, and once that is found its room is asked for nothing more', () => {
+  jest.useFakeTimers();
+  store.dispatch(chat.actions.resetChatState());
+  const message = { room_id: 'doubtful', user_id: 0, message: 'hello', key: 'a', writtenAt: 0, sentAfter: 1 };
+  store.dispatch(chat.actions.keepWaiting(message));
+  store.dispatch(chat.actions.keepWaiting({ ...message, room_id: 'new', key: 'b', sentAfter: undefined }));
+  store.dispatch(sendWaiting());
+  const join = () => {
+    server.connect();
+    server.Start_Chat();
+    return mockEmit.mock.calls.find(([event]) => event === 'join-room');
+  };
+  expect(join()).toEqual(['join-room', 'new']);
+  server['msg-old']([]);
+  server.msg3({ ...message, room_id: 'new', id: 2 });
+  jest.advanceTimersByTime(1);
+  asked();
+  expect(join()).toEqual(['join-room', 'doubtful']);
+  server['msg-new']([{ ...message, id: 2 }]);
+  asked();
+  jest.advanceTimersByTime(600_000);
+  expect(asked()).toEqual([]);
 });
 
 test('what an earlier version of the app has kept is not said again', async () => {

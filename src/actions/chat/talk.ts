@@ -62,7 +62,8 @@ const connect =
         if (before.waiting.length !== chat.waiting.length) dispatch(storeWaiting());
         // The list tells of the newest message, and of what was read.
         if (newestIn(before, roomId) !== newestIn(chat, roomId)) void dispatch(getChatRoom());
-        if (isQuiet) dispatch(sendWaiting());
+        // The room goes on with what it has heard, and may be closed only then.
+        if (isQuiet) setTimeout(() => dispatch(sendWaiting()));
       },
       // Also after the app has closed it is looked for before it is sent again.
       onSent: message => {
@@ -159,7 +160,9 @@ export const sendWaiting =
     const { auth, chat, user } = getState();
     if (line && !line.isQuiet) return;
     const own = auth.token ? chat.waiting.filter(({ user_id }) => user_id === user.user.id) : [];
-    const rooms = [...new Set(own.map(({ room_id }) => room_id))];
+    // What may have arrived has to be waited for. What was never sent hasn't.
+    const unsent = own.filter(({ sentAfter }) => sentAfter === undefined);
+    const rooms = [...new Set([...unsent, ...own].map(({ room_id }) => room_id))];
     if (!stuck && line && rooms.includes(line.roomId)) return;
     const next = rooms[(rooms.indexOf(stuck ?? '') + 1) % rooms.length];
     if (!next) line?.close();

@@ -67,12 +67,24 @@ function createRoom(keep = (text: string) => text, pageSize = 20) {
       onState: () => {},
     });
   };
+  let lines = 0;
+  /** The server is asked for a sign of life ten seconds after the last one. */
+  const beat = (line: number) =>
+    setTimeout(() => {
+      if (line !== lines) return;
+      travel(() => {
+        tell('pong');
+        travel(() => beat(line));
+      });
+    }, 10_000);
   const connect = () => {
     [isOnline, isDeaf] = [true, false];
+    beat(++lines);
     tell('connect');
   };
+  let keys = 0;
   const say = (message: string, data?: ChatMessage['data']) => {
-    const written: WaitingMessage = { room_id, user_id: ME, message, data, key: `key of ${message}`, writtenAt: 0 };
+    const written: WaitingMessage = { room_id, user_id: ME, message, data, key: String(++keys), writtenAt: 0 };
     chat = { ...chat, waiting: [...chat.waiting, written] };
     line.send(written);
   };
@@ -180,7 +192,8 @@ test.each([
     room.forget();
     room.enter();
     room.connect();
-  } else jest.runOnlyPendingTimers();
+  }
+  jest.advanceTimersByTime(30_000);
   expect([room.log(), room.waiting()]).toEqual([[...before, 'well?', 'no', 'yes'], []]);
 });
 
@@ -190,21 +203,24 @@ test.each([true, false])('what a dying line held back is in the room once, wheth
   const answer = room.emit.getMockImplementation()!;
   const onTheWay: Parameters<typeof answer>[] = [];
   room.emit.mockImplementation((...said) => void onTheWay.push(said));
-  for (const text of ['one', 'two']) {
+  room.deafen();
+  for (const text of ['one', 'two', 'three']) {
     room.say(text);
     jest.advanceTimersByTime(9000);
   }
   room.disconnect();
   room.emit.mockImplementation(answer);
   room.connect();
+  // Its own answer isn't taken for that of the other one.
+  room.say('one');
   // Whoever goes on writing keeps it from nothing.
-  for (let second = 1; second <= 20; second++) {
+  for (let second = 1; second <= 30; second++) {
     room.say('hello?');
     jest.advanceTimersByTime(1000);
-    if (second === 17 && arrives) for (const said of onTheWay) answer(...said);
-    if (second % 10 === 0) room.tell('pong');
+    if (second === 26 && arrives) for (const said of onTheWay) answer(...said);
   }
-  expect([room.log().filter(text => text !== 'hello?'), room.waiting()]).toEqual([['one', 'two'], []]);
+  const others = room.log().filter(text => text !== 'hello?');
+  expect([others.sort(), room.waiting()]).toEqual([['one', 'one', 'three', 'two'], []]);
 });
 
 test('what still arrives while it is looked for is in the room once', () => {
@@ -238,6 +254,7 @@ test('a lost message is not taken for the same words of before', () => {
   room.say('yes');
   room.disconnect();
   room.connect();
+  jest.advanceTimersByTime(30_000);
   expect([room.log(), room.waiting()]).toEqual([['yes', 'yes'], []]);
 });
 
@@ -255,6 +272,7 @@ test('of two messages on their way with the same words the lost one is sent agai
   room.forget();
   room.enter();
   room.connect();
+  jest.advanceTimersByTime(30_000);
   expect([room.log(), room.waiting()]).toEqual([['yes', 'yes!'], []]);
 });
 
@@ -266,7 +284,7 @@ test.each([
   const room = createRoom(keep);
   room.connect();
   room.say(text);
-  for (let count = 0; count < 5; count++) jest.runOnlyPendingTimers();
+  jest.advanceTimersByTime(200_000);
   expect([room.log(), room.waiting()]).toEqual([Array(times).fill(keep(text)), []]);
 });
 
@@ -292,7 +310,7 @@ test('a lesson whose number comes back as a text was sent once', () => {
 test('a message that was lost twice is taken neither for the next one nor for one from another phone', () => {
   const room = createRoom();
   room.connect();
-  for (const lose of [() => room.say('one'), () => jest.runOnlyPendingTimers()]) {
+  for (const lose of [() => room.say('one'), () => jest.advanceTimersByTime(25_000)]) {
     const answer = room.emit.getMockImplementation()!;
     room.emit.mockImplementation((event, data) => (event === 'Send_msg' ? undefined : answer(event, data)));
     lose();
@@ -300,7 +318,7 @@ test('a message that was lost twice is taken neither for the next one nor for on
   }
   room.post(ME, 'from elsewhere');
   room.say('two');
-  jest.runOnlyPendingTimers();
+  jest.advanceTimersByTime(30_000);
   expect([room.log(), room.waiting()]).toEqual([['from elsewhere', 'two', 'one'], []]);
 });
 

@@ -23,13 +23,13 @@ type Options = {
 };
 
 /**
- * After this time what the server hasn't answered is asked again. A message that nobody has heard of is looked for, and
- * sent again if it isn't there. As the line may only be slow, each time takes longer than the one before.
+ * After this time what the server hasn't answered is asked again. As the line may only be slow, each time takes longer than the
+ * one before.
  */
 const PATIENCE = 10_000;
 const MOST_PATIENCE = 80_000;
 
-/** After so long nothing is left of what a line held when it broke. */
+/** After so long of silence the server, too, has given a line up, with all that may still come over it. */
 const GIVEN_UP = 120_000;
 
 const PAGE = 20;
@@ -65,8 +65,8 @@ export function joinChat({
   let isOutdated = !isQuiet || !talkIn(getTalks(), roomId).messages.length;
   let timer: ReturnType<typeof setTimeout> | undefined;
   let patience = PATIENCE;
-  /** Since when the line is there, and when the server last gave a sign of life over it. */
-  let [connectedAt, heardAt] = [0, 0];
+  /** Since when the line is there, and when the server gave its last two signs of life over it. */
+  let [connectedAt, heardBefore, heardAt] = [0, 0, 0];
 
   const signed = <Data extends object>(data: Data) => ({ ...data, token: getToken() });
   const tell = (state: Partial<Parameters<typeof onState>[0]>) => {
@@ -75,15 +75,16 @@ export function joinChat({
   };
   const onTheWay = () => waitingIn(getTalks(), roomId).filter(({ sentAfter }) => sentAfter !== undefined);
   /**
-   * Whether no earlier line can bring a message any more. What a line held when it broke still arrives after that: it is
-   * repeated ever more rarely, at the latest after as long again as nothing came through.
+   * Whether a message that nobody has heard of can't come any more: not over this line, on which the server was asked for a sign
+   * of life after it and has given one; nor over an earlier one. What that held when it broke still arrives later: it is repeated
+   * ever more rarely, at the latest after as long again as nothing came through.
    */
-  const isFree = ({ silentSince = 0 }: WaitingMessage) =>
-    Date.now() >= Math.min(2 * connectedAt - silentSince, silentSince + GIVEN_UP);
+  const isLost = ({ silentSince = 0 }: WaitingMessage) =>
+    silentSince < heardBefore && Date.now() >= Math.min(2 * connectedAt - silentSince, silentSince + GIVEN_UP);
   const haveAnswered = () => {
     clearTimeout(timer);
     timer = setTimeout(() => {
-      if (isCurrent && !isLoading && !waitingIn(getTalks(), roomId).length) return;
+      if (isCurrent && !isLoading) return;
       patience = Math.min(patience * 2, MOST_PATIENCE);
       if (!isJoined) return join();
       catchUp();
@@ -116,7 +117,6 @@ export function joinChat({
     const newest = talkIn(getTalks(), roomId).messages.at(-1);
     onSent({ ...written, silentSince: heardAt, sentAfter: newest ? idOf(newest) : null, times: times + 1 });
     socket.emit('Send_msg', signed({ msg }));
-    haveAnswered();
   };
   const goOn = () => {
     // On a slow line the answer to a question that was asked twice comes twice.
@@ -124,7 +124,9 @@ export function joinChat({
     if (early.length) onMessages(early);
     early = [];
     isCurrent = true;
-    waitingIn(getTalks(), roomId).filter(isFree).forEach(send);
+    waitingIn(getTalks(), roomId)
+      .filter(message => message.sentAfter === undefined || isLost(message))
+      .forEach(send);
   };
   const look = () => {
     if (!isJoined || !unread.length || !isSeen()) return;
@@ -152,13 +154,13 @@ export function joinChat({
 
   socket.on('connect', () => {
     patience = PATIENCE;
-    connectedAt = heardAt = Date.now();
+    connectedAt = heardBefore = heardAt = Date.now();
     join();
   });
   socket.on('pong', () => {
-    heardAt = Date.now();
-    // What an earlier line can't bring any more is looked for once again, and sent.
-    if (isCurrent && onTheWay().some(message => (message.silentSince ?? 0) < connectedAt && isFree(message))) catchUp();
+    [heardBefore, heardAt] = [heardAt, Date.now()];
+    // It is looked for before it is sent again.
+    if (isCurrent && onTheWay().some(isLost)) catchUp();
   });
   socket.on('Start_Chat', begin);
   socket.on('connect_error', () => tell({ isBroken: true }));
