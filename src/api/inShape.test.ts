@@ -27,12 +27,17 @@ test.each<[string, Row, object, object]>([
     api.searchTeacherByCriteria,
     {
       teachers: {
-        data: [{ ...teacher, id: '60.00 AUD', rating: true, price: { profileDisplayAmountPerHour: '1,250.50' } }],
+        data: ['1,250.50', 'AUD $1,250.50', '1250.5 AUD'].map(profileDisplayAmountPerHour => ({
+          ...teacher,
+          id: 'free',
+          rating: true,
+          price: { profileDisplayAmountPerHour },
+        })),
       },
     },
     {
       teachers: {
-        data: [{ ...teacher, id: undefined, rating: 1, price: { profileDisplayAmountPerHour: 1250.5 } }],
+        data: Array(3).fill({ ...teacher, id: undefined, rating: 1, price: { profileDisplayAmountPerHour: 1250.5 } }),
       },
     },
   ],
@@ -65,6 +70,12 @@ test.each<[string, Row, object, object]>([
   ['a list where a text may stand', api.getUserProfile, { data: { vmxRole: { 1: 'Teacher' } } }, userWith(['Teacher'])],
   ['the text', api.getUserProfile, { data: { vmxRole: 'Teacher' } }, userWith('Teacher')],
   ['an empty record in the place of none', api.getImmediateMeet, { meet: {} }, {}],
+  [
+    'an empty record in a list, whose places may count',
+    api.getChatRoomList,
+    { chatRooms: [{}, room] },
+    { chatRooms: [{ room_id: '', room_name: '', users: [], updated_at: '' }, room] },
+  ],
   ['a list that may lack', api.getChatRoomList, { chatRooms: null }, { chatRooms: null }],
   ['something else in its place', api.getChatRoomList, { chatRooms: 'none' }, {}],
   [

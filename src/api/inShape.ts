@@ -12,8 +12,7 @@ function read(value: unknown, shape: Shape): unknown {
   // Some write false as 0 or as a text.
   if (shape === 'b') return !['0', 'false', ''].includes(String(value));
   if (shape === 't') return typeof value === 'string' || typeof value === 'number' ? String(value) : undefined;
-  // Some write an empty record where there is none.
-  if (typeof shape === 'number') return isRecord(value) && Object.keys(value).length ? fill(value, shape) : undefined;
+  if (typeof shape === 'number') return isRecord(value) ? fill(value, shape) : undefined;
   if ('oneOf' in shape) return shape.oneOf.reduce<unknown>((found, kind) => found ?? read(value, kind), undefined);
   // Some write a list as a record, such as once its places have gaps.
   const list = isRecord(value) ? Object.values(value) : value;
@@ -32,7 +31,9 @@ function emptyOf(shape: Shape) {
 /** A record with what its type promises, whatever has come. */
 function fill(record: Record<string, unknown>, shape: number) {
   for (const [name, kind, lack] of records[shape]) {
-    const found = read(record[name], kind) ?? (lack ? undefined : emptyOf(kind));
+    // Some write an empty record where there is none.
+    const isNone = lack && typeof kind === 'number' && isRecord(record[name]) && !Object.keys(record[name]).length;
+    const found = isNone ? undefined : (read(record[name], kind) ?? (lack ? undefined : emptyOf(kind)));
     if (found !== undefined) record[name] = found;
     else if (lack === 'none' || record[name] !== null) delete record[name];
   }

@@ -27,6 +27,7 @@ export type Offered = LessonTime & {
 export function OfferRow({ offer, onPress }: { offer: Offered; onPress?: () => void }) {
   const { currencyCode, fee, perMinutes, isListed, studentUserId, studentFirstName, studentLastName } = offer;
   const plan = toPlan(offer);
+  const price = formatFee(currencyCode, fee);
   const repeat = useAppSelector(state => state.common.recurringDaysInWeek.find(({ key }) => key === plan.repeat));
   return (
     <ListRow
@@ -43,8 +44,8 @@ export function OfferRow({ offer, onPress }: { offer: Offered; onPress?: () => v
       }
       value={
         <View style={styles.price}>
-          <Text kind="strong">{formatFee(currencyCode, fee)}</Text>
-          {perMinutes ? <Text kind="note">/ {fillIn(labels.nMinutes, perMinutes)}</Text> : null}
+          <Text kind="strong">{price}</Text>
+          {price && perMinutes ? <Text kind="note">/ {fillIn(labels.nMinutes, perMinutes)}</Text> : null}
         </View>
       }
       onPress={onPress}

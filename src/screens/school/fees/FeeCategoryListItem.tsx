@@ -30,7 +30,7 @@ export function FeeCategoryListItem({
 }: FeeCategoryListItemProps) {
   const { label, lesson_price, lesson_price_currency_code, duration, profit_percentage, is_default } = categoryItem;
   const fee = formatFee(lesson_price_currency_code, lesson_price);
-  const price = `${fee} / ${fillIn(labels.nMinutes, duration)}`;
+  const price = [fee, fillIn(labels.nMinutes, duration)].filter(Boolean).join(' / ');
   const commission = labelled(labels.schoolCommission, formatCommission(profit_percentage));
   return (
     <SwipeRow
