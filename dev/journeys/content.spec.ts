@@ -1,6 +1,6 @@
 import { expect, test } from './app';
 
-test('reads an article in both languages, plays its film and follows its link', async ({
+test('reads an article in both languages, plays its film on the second try and follows its link', async ({
   app: { page, openAs, trials },
 }) => {
   const press = (name: string) => page.getByRole('button', { name }).click();
@@ -14,7 +14,9 @@ test('reads an article in both languages, plays its film and follows its link', 
 
   await page.getByRole('tab', { name: 'Page 1' }).focus();
   for (const key of ['ArrowLeft', 'Enter']) await page.keyboard.press(key);
+  await page.route(/\.mp4$/, film => film.abort(), { times: 1 });
   await press('Play');
+  await press('Retry');
   await expect
     .poll(() => page.locator('video').evaluate((film: HTMLVideoElement) => film.currentTime))
     .toBeGreaterThan(0);

@@ -8,7 +8,17 @@ import { os } from './device';
 import type { VideoPlayerProps } from './videoPlayerTypes';
 
 /** Plays one video with the phone's own controls. It fills the view it stands in and pauses when the app leaves the front. */
-export function VideoPlayer({
+export function VideoPlayer(film: VideoPlayerProps) {
+  const [isShown, setShown] = useState(false);
+  // React may draw a scene well before it shows it. What a player tells until then reaches nobody, so it is made after that.
+  return (
+    <View ref={() => setShown(true)} style={styles.frame}>
+      {isShown ? <Player {...film} /> : null}
+    </View>
+  );
+}
+
+function Player({
   uri,
   poster,
   startsAtOnce = false,
@@ -41,7 +51,7 @@ export function VideoPlayer({
   });
 
   return (
-    <View style={styles.frame}>
+    <>
       <VideoView
         player={player}
         nativeControls
@@ -64,7 +74,7 @@ export function VideoPlayer({
           style={styles.waiting}
         />
       ) : null}
-    </View>
+    </>
   );
 }
 

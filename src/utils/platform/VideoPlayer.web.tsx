@@ -16,6 +16,11 @@ export function VideoPlayer({
 }: VideoPlayerProps) {
   const video = useRef<HTMLVideoElement>(null);
 
+  // React may draw a scene well before it shows it. What a film tells until then reaches nobody, so it loads after that.
+  useEffect(() => {
+    video.current!.src = uri;
+  }, [uri]);
+
   useEffect(
     () =>
       onAppState(isInFront => {
@@ -29,7 +34,6 @@ export function VideoPlayer({
       {isFullScreen ? <style>{buttonless}</style> : null}
       <video
         ref={video}
-        src={uri}
         poster={poster}
         autoPlay={startsAtOnce}
         controls
