@@ -42,7 +42,6 @@ function play(steps: readonly Step[], seed: number) {
   type Line = {
     isJoined: boolean;
     isBroken: boolean;
-    isAsked?: boolean;
     hear: (event: string, data?: unknown) => void;
   };
   const lines = new Set<Line>();
@@ -103,7 +102,6 @@ function play(steps: readonly Step[], seed: number) {
           down(() => {
             if (own.isBroken) return;
             wakeUp();
-            if (event === 'pong') own.isAsked = false;
             if (event === 'answer') (data as () => void)();
             else handlers[event](structuredClone(data));
           }),
@@ -114,11 +112,11 @@ function play(steps: readonly Step[], seed: number) {
       handlers.connect();
     };
 
-    /** As the client does again and again, but never twice at once. */
+    /** As the client does again and again, also before the answer has come. */
     const askForLife = () => {
       const own = line;
-      if (own.isAsked || own.isBroken) return;
-      own.isAsked = true;
+      if (own.isBroken) return;
+      handlers.ping();
       up(() => own.hear('pong'));
     };
 
@@ -172,7 +170,9 @@ function play(steps: readonly Step[], seed: number) {
           due.push({
             time: now + Math.round(3 * slowness * chance(seed, now)),
             run: () => {
-              if (own === line) socket.connected = false;
+              if (own !== line) return;
+              socket.connected = false;
+              handlers.disconnect();
             },
           });
           due.push({

@@ -40,8 +40,8 @@ export function joinBoards({ socket, roomId, userId, history, getBoards, changeB
   const open = new Map<string, BoardAction>();
   /** What of it is sent again unless the history has it: it went over a connection that broke, or on an earlier visit. */
   let doubtful: BoardAction[] = [];
-  /** What of it went over this connection before the server's latest sign of life, and what since then. */
-  let [early, late]: BoardAction[][] = [[], []];
+  /** What of it went over this connection, in parts: one ends whenever the server is asked for a sign of life. */
+  let sent: BoardAction[][] = [[], []];
   /** What sends anything else that the server hasn't answered, such as gifts. */
   const unanswered = new Set<() => void>();
   let onConfirmed = () => {};
@@ -65,7 +65,7 @@ export function joinBoards({ socket, roomId, userId, history, getBoards, changeB
     const { tell } = boardEvents.find(({ event }) => event === action.event)!;
     // A socket without a connection keeps what it gets and sends it before the room is joined.
     if (!socket.connected) return;
-    late.push(action);
+    sent.at(-1)?.push(action);
     socket.emit(tell, action.data, () => confirm([action]));
   };
   const act = (event: BoardAction['event'], data: BoardRecord) => {
@@ -114,16 +114,16 @@ export function joinBoards({ socket, roomId, userId, history, getBoards, changeB
   const follow = () => {
     socket.on('connect', () => {
       doubtful = [...open.values()];
-      [early, late] = [[], []];
       socket.emit('room', roomId);
       for (const sendAgain of unanswered) sendAgain();
       askForHistory();
     });
-    // Not every server answers what is drawn. It was asked for this sign after the one before, and so after all of `early`.
-    socket.on('pong', () => {
-      confirm(early);
-      [early, late] = [late, []];
+    socket.on('disconnect', () => {
+      sent = [[], []];
     });
+    // Not every server answers what is drawn. What went before it was asked for one sign is there by the next.
+    socket.on('ping', () => sent.push([]));
+    socket.on('pong', () => confirm(sent.shift() ?? []));
     socket.on('clientresume', (stored: StoredAction[]) => {
       const actions = readHistory(stored);
       take(actions);

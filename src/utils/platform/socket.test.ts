@@ -1,6 +1,6 @@
 /** @jest-environment node */
 import type { AddressInfo } from 'node:net';
-import { Server, type ServerOptions } from 'socket.io';
+import { Server, type ServerOptions, type Socket } from 'socket.io';
 import { connectSocket } from './socket';
 
 let tell = (_isInFront: boolean) => {};
@@ -71,24 +71,49 @@ test('a server without WebSockets is reached', async () => {
   await server.close();
 });
 
-test('a line on which no sign of life comes any more is given up for another', async () => {
-  const wait = setTimeout;
-  // Time runs a hundred times as fast.
-  const clock = jest.spyOn(globalThis, 'setTimeout');
-  clock.mockImplementation((act, time = 0) => wait(act, time / 100));
-  // As the server wants it, the client would ask for one only after a day.
+const [wait, repeat] = [setTimeout, setInterval];
+/** What comes of the lines to a server, while time runs a hundred times as fast. */
+const seeSoon = async (follow: (line: Socket['conn'], tell: (news: string) => void) => void) => {
+  const clocks = [
+    jest.spyOn(globalThis, 'setTimeout').mockImplementation((act, time = 0) => wait(act, time / 100)),
+    jest.spyOn(globalThis, 'setInterval').mockImplementation((act, time = 0) => repeat(act, time / 100)),
+  ];
+  // As the server wants it, the client would ask for a sign of life only after a day.
   const { server, address } = serve({ pingInterval: 1e8 });
   const socket = connectSocket(address);
-  let lines = 0;
-  const second = new Promise(resolve =>
-    server.on('connection', ({ conn }) => {
-      if (++lines === 2) resolve('another');
-      conn.on('heartbeat', () => (conn.transport.send = () => {}));
-    }),
-  );
-  const given = await Promise.race([second, new Promise(resolve => wait(resolve, 4000, 'none'))]);
+  const { promise, resolve } = Promise.withResolvers<string>();
+  const limit = wait(resolve, 8000, 'nothing');
+  server.on('connection', ({ conn }) => follow(conn, resolve));
+  const given = await promise;
+  clearTimeout(limit);
   socket.disconnect();
   await server.close();
-  clock.mockRestore();
+  for (const clock of clocks) clock.mockRestore();
+  return given;
+};
+
+test('a line on which no sign of life comes any more is given up for another', async () => {
+  let lines = 0;
+  const given = await seeSoon((line, tell) => {
+    if (++lines === 2) tell('another');
+    line.on('heartbeat', () => (line.transport.send = () => {}));
+  });
   expect(given).toBe('another');
+});
+
+test('a line so slow that the first sign of life takes a minute is kept in the end', async () => {
+  const given = await seeSoon((line, tell) => {
+    const { transport } = line;
+    const send = transport.send.bind(transport);
+    const isFree = new Promise<void>(resolve => setTimeout(resolve, 60_000));
+    transport.send = packets => void isFree.then(() => send(packets));
+    setTimeout(() => line.readyState === 'open' && tell('kept'), 65_000);
+    // Servers give up a line on which nobody asks for such a sign.
+    let silence: ReturnType<typeof setTimeout> | undefined;
+    line.on('heartbeat', () => {
+      clearTimeout(silence);
+      silence = setTimeout(() => line.close(), 30_000);
+    });
+  });
+  expect(given).toBe('kept');
 });

@@ -8,7 +8,7 @@ type Events = Record<string, (...news: never[]) => unknown>;
 
 /** What a connection tells of itself, beside the events of its server. */
 type LineEvents = Record<
-  'connect' | 'connect_error' | 'disconnect' | 'reconnect_failed' | 'pong',
+  'connect' | 'connect_error' | 'disconnect' | 'reconnect_failed' | 'ping' | 'pong',
   (news: never) => unknown
 >;
 
@@ -32,10 +32,10 @@ export type Socket<
 /** What the client keeps behind its sockets: the line, and the attempts to get another. */
 type Manager = {
   opts: { transports: string[] };
-  engine: { pingInterval: number; pingTimeout: number; close: () => void };
+  engine: { pingInterval: number; pingTimeout: number; ping: () => void; close: () => void };
   skipReconnect: boolean;
   reconnectionDelayMax: () => number;
-  on: (event: 'connect_error' | 'open' | 'pong' | 'close', listener: () => void) => void;
+  on: (event: 'connect_error' | 'open' | 'pong' | 'close', listener: (reason?: string) => void) => void;
 };
 
 type Options = Partial<Record<'reconnectionAttempts' | 'reconnectionDelay' | 'reconnectionDelayMax', number>> & {
@@ -46,6 +46,10 @@ type Options = Partial<Record<'reconnectionAttempts' | 'reconnectionDelay' | 're
 
 /** A phone that was away for longer may have lost the connection, and would notice only when the server is silent for long. */
 const SLEEP = 20_000;
+
+/** How long the first sign of life may take, at first and at most. On a slow line it comes behind all that was drawn before. */
+const FIRST_SIGN = 20_000;
+const LATEST_SIGN = 5 * 60_000;
 
 /** Opens a connection of its own, which lasts until the app ends it. */
 export function connectSocket(url: string, options: Options = {}): Socket {
@@ -73,19 +77,27 @@ export function connectSocket(url: string, options: Options = {}): Socket {
     stop?.();
     disconnect();
   };
+  let patience = FIRST_SIGN;
+  let asking: ReturnType<typeof setInterval>;
   // A phone that goes from one network to another isn't always told that its line is dead. As the server wants it, the client
   // might notice after more than a minute; so it does within 30 seconds.
   manager.on('open', () => {
     const { engine } = manager;
     engine.pingInterval = Math.min(engine.pingInterval, 10_000);
-    // On a slow line the first answer comes behind all that was drawn before.
-    engine.pingTimeout = 20_000;
+    engine.pingTimeout = patience;
+    // The client would ask once and wait, and a server that nobody asks for half a minute gives the line up, too.
+    asking = setInterval(() => engine.ping(), 10_000);
   });
   manager.on('pong', () => {
+    clearInterval(asking);
     manager.engine.pingTimeout = 10_000;
+    patience = FIRST_SIGN;
   });
-  // The client doesn't come back on its own to a server that has sent it away.
-  manager.on('close', () => {
+  manager.on('close', reason => {
+    clearInterval(asking);
+    // The line may only have been slow, so the next one gets twice the time.
+    if (reason === 'ping timeout') patience = Math.min(manager.engine.pingTimeout * 2, LATEST_SIGN);
+    // The client doesn't come back on its own to a server that has sent it away.
     if (manager.skipReconnect) setTimeout(() => isOver || socket.connect(), manager.reconnectionDelayMax());
   });
   return socket;
