@@ -37,7 +37,7 @@ const connect =
   ({ url, roomId, history, onNewBoard = () => {} }: Room): Thunk =>
   (dispatch, getState) => {
     leaveRoom();
-    const socket = connectSocket(url || settings.annotationUrl, { transports: ['websocket'] });
+    const socket = connectSocket(url || settings.annotationUrl, { transports: ['websocket'], beginsSlowly: true });
     const userId = getState().user.user.id;
     const unsent = unsentActions(roomId, userId);
     const joined = joinBoards({

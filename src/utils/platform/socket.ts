@@ -42,17 +42,19 @@ type Options = Partial<Record<'reconnectionAttempts' | 'reconnectionDelay' | 're
   /** Without it the app sends requests where it can have no WebSocket. */
   transports?: ['websocket'];
   query?: Record<string, string>;
+  /** What the server tells at first may take minutes on a slow line, such as all that was ever drawn on a board. */
+  beginsSlowly?: boolean;
 };
 
 /** A phone that was away for longer may have lost the connection, and would notice only when the server is silent for long. */
 const SLEEP = 20_000;
 
-/** How long the first sign of life may take, at first and at most. On a slow line it comes behind all that was drawn before. */
+/** How long the first sign of life may take. It comes behind what the server tells at first, so at most it may be minutes. */
 const FIRST_SIGN = 20_000;
 const LATEST_SIGN = 5 * 60_000;
 
 /** Opens a connection of its own, which lasts until the app ends it. */
-export function connectSocket(url: string, options: Options = {}): Socket {
+export function connectSocket(url: string, { beginsSlowly = false, ...options }: Options = {}): Socket {
   const socket: Socket & { io: Manager; connect: () => void } = io(url, {
     forceNew: true,
     transports: ['websocket', 'polling'],
@@ -78,7 +80,7 @@ export function connectSocket(url: string, options: Options = {}): Socket {
     disconnect();
   };
   let patience = FIRST_SIGN;
-  let asking: ReturnType<typeof setInterval>;
+  let asking: ReturnType<typeof setInterval> | undefined;
   // A phone that goes from one network to another isn't always told that its line is dead. As the server wants it, the client
   // might notice after more than a minute; so it does within 30 seconds.
   manager.on('open', () => {
@@ -86,7 +88,7 @@ export function connectSocket(url: string, options: Options = {}): Socket {
     engine.pingInterval = Math.min(engine.pingInterval, 10_000);
     engine.pingTimeout = patience;
     // The client would ask once and wait, and a server that nobody asks for half a minute gives the line up, too.
-    asking = setInterval(() => engine.ping(), 10_000);
+    if (beginsSlowly) asking = setInterval(() => engine.ping(), 20_000);
   });
   manager.on('pong', () => {
     clearInterval(asking);
@@ -96,7 +98,7 @@ export function connectSocket(url: string, options: Options = {}): Socket {
   manager.on('close', reason => {
     clearInterval(asking);
     // The line may only have been slow, so the next one gets twice the time.
-    if (reason === 'ping timeout') patience = Math.min(manager.engine.pingTimeout * 2, LATEST_SIGN);
+    if (beginsSlowly && reason === 'ping timeout') patience = Math.min(manager.engine.pingTimeout * 2, LATEST_SIGN);
     // The client doesn't come back on its own to a server that has sent it away.
     if (manager.skipReconnect) setTimeout(() => isOver || socket.connect(), manager.reconnectionDelayMax());
   });
