@@ -1,4 +1,4 @@
-import type { Library } from './library';
+import type { Config, Library } from './library';
 import type { Start } from './start';
 
 jest.mock('./library');
@@ -16,12 +16,12 @@ function createEmitter() {
 }
 
 /** The page of a call, with its conference server. */
-function openPage(createLocalTracks: jest.Mock) {
+function openPage(createLocalTracks: jest.Mock, config: Config = {}) {
   jest.resetModules();
   jest.spyOn(console, 'warn').mockImplementation();
   const room = {
     ...createEmitter(),
-    ...{ setDisplayName() {}, setReceiverConstraints() {}, join() {}, addTrack: jest.fn(), myUserId: () => 'me' },
+    ...{ setDisplayName() {}, setReceiverConstraints() {}, join: jest.fn(), addTrack: jest.fn(), myUserId: () => 'me' },
     ...{ joinLobby: async () => {}, leave: async () => {} },
   };
   const line = { ...createEmitter(), connect() {}, async disconnect() {}, initJitsiConference: () => room };
@@ -32,12 +32,14 @@ function openPage(createLocalTracks: jest.Mock) {
     errors: { conference: names, connection: names },
   };
   const { loadLibrary } = jest.requireMock<typeof import('./library')>('./library');
-  jest.mocked(loadLibrary).mockResolvedValue({ library: library as unknown as Library, config: {} });
+  jest.mocked(loadLibrary).mockResolvedValue({ library: library as unknown as Library, config });
   const { join, toggle } = jest.requireActual<typeof import('./call')>('./call');
   const { getState } = jest.requireActual<typeof import('./store')>('./store');
   void join({ server: 'https://calls.example/', room: 'Lesson', name: 'Mia' } as Start);
   return { room, line, toggle, getState };
 }
+
+afterEach(() => jest.useRealTimers());
 
 test('devices are opened once however often they are pressed, and sent also if they were allowed before the call; the camera is off while the phone takes it away', async () => {
   let refuse = () => {};
@@ -78,6 +80,36 @@ test('devices are opened once however often they are pressed, and sent also if t
   isHidden.mockReturnValue(false);
   document.dispatchEvent(new Event('visibilitychange'));
   expect(isMuted).toBe(false);
+});
+
+test('sound is in the room before the user; who is still asked for it neither waits outside nor adds it while the lines to the others are made; a camera that starts off is left to its button', async () => {
+  jest.useFakeTimers();
+  const pass = (seconds: number) => jest.advanceTimersByTimeAsync(1000 * seconds);
+  /** What comes into the room, and after how many seconds, if the microphone takes its time. */
+  const enter = async (opensIn: number) => {
+    const createLocalTracks = jest.fn(async () => {
+      await new Promise(resolve => setTimeout(resolve, 1000 * opensIn));
+      return [{ ...createEmitter(), getType: () => 'audio' }];
+    });
+    const { room, line, getState } = openPage(createLocalTracks, { startWithVideoMuted: true });
+    await pass(0);
+    line.emit('CONNECTION_ESTABLISHED');
+    const start = Date.now();
+    const arrivals: string[] = [];
+    const note = (what: string) => arrivals.push(`${what} ${(Date.now() - start) / 1000}`);
+    room.addTrack.mockImplementation(() => note('sound'));
+    room.join.mockImplementation(() => {
+      note('user');
+      room.emit('CONFERENCE_JOINED');
+    });
+    await pass(30);
+    expect(createLocalTracks.mock.calls).toEqual([[expect.objectContaining({ devices: ['audio'] })]]);
+    expect(getState().opening).toEqual([]);
+    return arrivals;
+  };
+  expect(await enter(1)).toEqual(['sound 1', 'user 1']);
+  expect(await enter(4)).toEqual(['user 3', 'sound 8']);
+  expect(await enter(20)).toEqual(['user 3', 'sound 20']);
 });
 
 test('who waits for the host reads that; who records the call is nobody; who was removed reads of nobody else leaving', async () => {

@@ -13,18 +13,24 @@ import { dispatch, getState, SELF, type Change, type NoticeKind } from './store'
 
 const RETRY_AFTER = 5000;
 const LONGEST_JOIN = 60_000;
+/** Whoever is still asked for the camera doesn't wait outside for longer. */
+const LONGEST_OPENING = 3000;
+/** Sound or picture that is added while the lines to the others are being made can miss one of them. */
+const LINES_MADE_IN = 5000;
 
 let url = '';
 let library: Library;
 let config: Config;
 let connection: Connection | undefined;
 let conference: Room | undefined;
+/** The room, as soon as sound and picture may be added. */
 let entering: Promise<Room>;
 let pictureHeight = 720;
 /** Nothing is sent or received any more; the user may still be reading why. */
 let isClosed = false;
 let hasEnded = false;
 
+const after = (time: number) => new Promise(resolve => setTimeout(resolve, time));
 const tracksOf = (participantId: string) =>
   getState().participants.find(({ id }) => id === participantId)?.tracks ?? [];
 const nameOf = (participantId: string) => getState().participants.find(({ id }) => id === participantId)?.name ?? '';
@@ -51,14 +57,26 @@ export async function join({ server, room, params, token, name, avatarUrl }: Sta
     await library.init(config);
     // It took too long, and the app has been told.
     if (isClosed) return;
-    // Both take their time, and the others are there first.
+    // Both take their time.
     entering = enter(room.toLowerCase(), token, name, avatarUrl);
-    const media = getMedia(config.startSilent ? ['video'] : ['audio', 'video']);
-    const joined = await entering;
-    for (const track of await media) await joined.addTrack(track);
+    const kinds: Kind[] = ['audio', 'video'];
+    // What isn't opened now can be by its button.
+    dispatch({ type: 'SET_OPENING', devices: kinds, isOpening: false });
+    const sending = send(kinds.filter(kind => !(kind === 'audio' ? config.startSilent : config.startWithVideoMuted)));
+    const entered = await entering;
+    await Promise.race([sending, after(LONGEST_OPENING)]);
+    if (isClosed) return;
+    entered.join();
+    entering = after(LINES_MADE_IN).then(() => entered);
+    await sending;
   } catch (error) {
     fail(String(error));
   }
+}
+
+/** Opens devices, and lets the others hear and see what they take. */
+async function send(devices: Kind[]) {
+  for (const track of await getMedia(devices)) await (await entering).addTrack(track);
 }
 
 /** Whoever has no camera is heard; whoever has neither still sees the others. */
@@ -72,18 +90,18 @@ async function getMedia(devices: Kind[]) {
 }
 
 async function openDevices(devices: Kind[]): Promise<Track[]> {
-  const { resolution, startWithAudioMuted, startWithVideoMuted } = config;
+  const { resolution, startWithAudioMuted } = config;
   const tracks = await library
     .createLocalTracks({ devices, resolution, facingMode: 'user' })
     .catch(error => console.warn(String(error)));
   if (!tracks) {
-    if (devices.length > 1) return (await Promise.all(devices.map(device => openDevices([device])))).flat();
+    if (devices.length !== 1) return (await Promise.all(devices.map(device => openDevices([device])))).flat();
     tell(devices[0] === 'audio' ? 'noMicrophone' : 'noCamera');
     return [];
   }
   if (isClosed) tracks.forEach(track => track.dispose());
   for (const track of tracks) {
-    if (track.getType() === 'audio' ? startWithAudioMuted : startWithVideoMuted) await track.mute();
+    if (track.getType() === 'audio' && startWithAudioMuted) await track.mute();
     track.addEventListener(library.events.track.TRACK_MUTE_CHANGED, () => change(SELF));
     if (track.getType() === 'video') pauseUnseen(track);
   }
@@ -114,7 +132,7 @@ function pauseUnseen(camera: Track) {
 
 const isRaised = (value?: string) => Boolean(value && value !== 'false' && value !== '0');
 
-/** Gives the room once the user is in it. */
+/** Gives the room, which is still to be joined. */
 const enter = (name: string, token: string, userName: string, avatarUrl: string) =>
   new Promise<Room>(resolve => {
     const { JitsiConnection, events, errors } = library;
@@ -141,7 +159,6 @@ const enter = (name: string, token: string, userName: string, avatarUrl: string)
       on(is.CONFERENCE_JOINED, () => {
         dispatch({ type: 'CONFERENCE_JOINED', url });
         receivePictures(pictureHeight);
-        resolve(room);
       });
       on(is.CONFERENCE_FAILED, (error: string, _?: unknown, isHostAway?: boolean) => {
         if (error === errors.conference.AUTHENTICATION_REQUIRED) {
@@ -219,7 +236,7 @@ const enter = (name: string, token: string, userName: string, avatarUrl: string)
 
       room.setDisplayName(userName);
       if (avatarUrl) room.setLocalParticipantProperty('avatarUrl', avatarUrl);
-      room.join();
+      resolve(room);
     });
     line.connect();
   });
@@ -231,7 +248,7 @@ export async function toggle(kind: Kind) {
   try {
     if (track) await (track.isMuted() ? track.unmute() : track.mute());
     // It may have been allowed, or plugged in, since.
-    else for (const found of await getMedia([kind])) await (await entering).addTrack(found);
+    else await send([kind]);
   } catch (error) {
     console.warn(String(error));
     tell(kind === 'audio' ? 'noMicrophone' : 'noCamera');
@@ -301,6 +318,6 @@ async function close() {
 export async function leave() {
   if (hasEnded) return;
   hasEnded = true;
-  await Promise.race([close(), new Promise(resolve => setTimeout(resolve, 1000))]);
+  await Promise.race([close(), after(1000)]);
   dispatch({ type: 'CONFERENCE_LEFT', url });
 }
