@@ -98,7 +98,8 @@ test('sound is in the room before the user; who is still asked for it neither wa
     const arrivals: string[] = [];
     const note = (what: string) => arrivals.push(`${what} ${(Date.now() - start) / 1000}`);
     room.addTrack.mockImplementation(() => note('sound'));
-    room.join.mockImplementation(() => {
+    room.join.mockImplementation(async () => {
+      await new Promise(resolve => setTimeout(resolve, 1000));
       note('user');
       room.emit('CONFERENCE_JOINED');
     });
@@ -107,9 +108,10 @@ test('sound is in the room before the user; who is still asked for it neither wa
     expect(getState().opening).toEqual([]);
     return arrivals;
   };
-  expect(await enter(1)).toEqual(['sound 1', 'user 1']);
-  expect(await enter(4)).toEqual(['user 3', 'sound 8']);
-  expect(await enter(20)).toEqual(['user 3', 'sound 20']);
+  expect(await enter(1)).toEqual(['sound 1', 'user 2']);
+  expect(await enter(3.5)).toEqual(['sound 3.5', 'user 4']);
+  expect(await enter(5)).toEqual(['user 4', 'sound 9']);
+  expect(await enter(20)).toEqual(['user 4', 'sound 20']);
 });
 
 test('who waits for the host reads that; who records the call is nobody; who was removed reads of nobody else leaving', async () => {

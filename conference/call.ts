@@ -67,7 +67,6 @@ export async function join({ server, room, params, token, name, avatarUrl }: Sta
     await Promise.race([sending, after(LONGEST_OPENING)]);
     if (isClosed) return;
     entered.join();
-    entering = after(LINES_MADE_IN).then(() => entered);
     await sending;
   } catch (error) {
     fail(String(error));
@@ -157,6 +156,7 @@ const enter = (name: string, token: string, userName: string, avatarUrl: string)
       const idOf = (id: string) => (id === room.myUserId() ? SELF : id);
 
       on(is.CONFERENCE_JOINED, () => {
+        entering = after(LINES_MADE_IN).then(() => room);
         dispatch({ type: 'CONFERENCE_JOINED', url });
         receivePictures(pictureHeight);
       });
