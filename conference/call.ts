@@ -73,16 +73,14 @@ export async function join({ server, room, params, token, name, avatarUrl }: Sta
   }
 }
 
-/** Opens devices, and lets the others hear and see what they take. */
+/**
+ * Opens devices, and lets the others hear and see what they take. Whoever has no camera is heard; whoever has neither still sees
+ * the others.
+ */
 async function send(devices: Kind[]) {
-  for (const track of await getMedia(devices)) await (await entering).addTrack(track);
-}
-
-/** Whoever has no camera is heard; whoever has neither still sees the others. */
-async function getMedia(devices: Kind[]) {
   dispatch({ type: 'SET_OPENING', devices, isOpening: true });
   try {
-    return await openDevices(devices);
+    for (const track of await openDevices(devices)) await (await entering).addTrack(track);
   } finally {
     dispatch({ type: 'SET_OPENING', devices, isOpening: false });
   }

@@ -80,7 +80,7 @@ const seeSoon = async (follow: (line: Socket['conn'], tell: (news: string) => vo
   ];
   // As the server wants it, the client would ask for a sign of life only after a day.
   const { server, address } = serve({ pingInterval: 1e8 });
-  const socket = connectSocket(address, { beginsSlowly: true });
+  const socket = connectSocket(address, { transports: ['websocket'], beginsSlowly: true });
   const { promise, resolve } = Promise.withResolvers<string>();
   const limit = wait(resolve, 8000, 'nothing');
   server.on('connection', ({ conn }) => follow(conn, resolve));

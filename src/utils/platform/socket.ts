@@ -92,13 +92,15 @@ export function connectSocket(url: string, { beginsSlowly = false, ...options }:
   });
   manager.on('pong', () => {
     clearInterval(asking);
-    manager.engine.pingTimeout = 10_000;
-    patience = FIRST_SIGN;
+    asking = undefined;
+    // On a line that has been too slow, all that was drawn may come again.
+    if (patience === FIRST_SIGN) manager.engine.pingTimeout = 10_000;
   });
   manager.on('close', reason => {
+    // Without any sign it may only have been slow, so the next ones get twice the time.
+    if (asking && reason === 'ping timeout') patience = Math.min(patience * 2, LATEST_SIGN);
     clearInterval(asking);
-    // The line may only have been slow, so the next one gets twice the time.
-    if (beginsSlowly && reason === 'ping timeout') patience = Math.min(manager.engine.pingTimeout * 2, LATEST_SIGN);
+    asking = undefined;
     // The client doesn't come back on its own to a server that has sent it away.
     if (manager.skipReconnect) setTimeout(() => isOver || socket.connect(), manager.reconnectionDelayMax());
   });
