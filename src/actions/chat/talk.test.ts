@@ -58,12 +58,16 @@ test('what was never sent goes before what may have arrived, and once that is fo
     server.Start_Chat();
     return mockEmit.mock.calls.find(([event]) => event === 'join-room');
   };
-  expect(join()).toEqual(['join-room', 'new']);
-  server['msg-old']([]);
-  server.msg3({ ...message, room_id: 'new', id: 2 });
-  jest.advanceTimersByTime(1);
-  asked();
-  expect(join()).toEqual(['join-room', 'doubtful']);
+  for (const room_id of ['new', 'newer']) {
+    expect(join()).toEqual(['join-room', room_id]);
+    server['msg-old']([]);
+    server.msg3({ ...message, room_id, id: 2 });
+    jest.advanceTimersByTime(1);
+    asked();
+    expect(join()).toEqual(['join-room', 'doubtful']);
+    if (room_id === 'new') store.dispatch(say('newer', { message: 'hello' }));
+    asked();
+  }
   server['msg-new']([{ ...message, id: 2 }]);
   asked();
   jest.advanceTimersByTime(600_000);

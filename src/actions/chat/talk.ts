@@ -163,7 +163,7 @@ export const sendWaiting =
     // What may have arrived has to be waited for. What was never sent hasn't.
     const unsent = own.filter(({ sentAfter }) => sentAfter === undefined);
     const rooms = [...new Set([...unsent, ...own].map(({ room_id }) => room_id))];
-    if (!stuck && line && rooms.includes(line.roomId)) return;
+    if (!stuck && (unsent.length ? unsent : own).some(({ room_id }) => room_id === line?.roomId)) return;
     const next = rooms[(rooms.indexOf(stuck ?? '') + 1) % rooms.length];
     if (!next) line?.close();
     else if (line?.roomId !== next) dispatch(connect(next, true));

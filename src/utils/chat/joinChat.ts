@@ -77,10 +77,11 @@ export function joinChat({
   /**
    * Whether a message that nobody has heard of can't come any more: not over this line, on which the server was asked for a sign
    * of life after it and has given one; nor over an earlier one. What that held when it broke still arrives later: it is repeated
-   * ever more rarely, at the latest after as long again as nothing came through.
+   * ever more rarely, at the latest after as long again as nothing came through. What gets lost each time is sent more rarely, too.
    */
-  const isLost = ({ silentSince = 0 }: WaitingMessage) =>
-    silentSince < heardBefore && Date.now() >= Math.min(2 * connectedAt - silentSince, silentSince + GIVEN_UP);
+  const isLost = ({ silentSince = 0, times = 1 }: WaitingMessage) =>
+    silentSince + (times - 1) * PATIENCE < heardBefore &&
+    Date.now() >= Math.min(2 * connectedAt - silentSince, silentSince + GIVEN_UP);
   const haveAnswered = () => {
     clearTimeout(timer);
     timer = setTimeout(() => {
@@ -171,21 +172,23 @@ export function joinChat({
   });
   socket.on('msg', say);
   socket.on('msg3', message => say([message]));
+  const hearPage = (messages: ChatMessage[], hasOlder: boolean) => {
+    const isLast = isOutdated;
+    onMessages(messages, { kind: isLast ? 'last' : 'older', hasOlder });
+    isOutdated = false;
+    tell({ isLoading: false });
+    if (isLast) goOn();
+  };
   socket.on('msg-new', told => {
-    onMessages(readable(told));
+    const messages = readable(told);
+    if (isOutdated && messages.length >= PAGE) return hearPage(messages, true);
+    onMessages(messages);
     if (isOutdated) loadPage();
     else goOn();
   });
   socket.on('msg-old', (told, hasOlder) => {
-    const isLast = isOutdated;
     const messages = readable(told);
-    onMessages(messages, {
-      kind: isLast ? 'last' : 'older',
-      hasOlder: messages.length >= (hasOlder ? 1 : PAGE),
-    });
-    isOutdated = false;
-    tell({ isLoading: false });
-    if (isLast) goOn();
+    hearPage(messages, messages.length >= (hasOlder ? 1 : PAGE));
   });
   socket.on('alert-msg', alert => {
     if (isReadable(alert)) onAlert(alert);
