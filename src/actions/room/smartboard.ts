@@ -85,6 +85,8 @@ export const enterRoom =
     };
   };
 
+export const isRoomComing = () => room?.isComing() ?? false;
+
 /** What the canvas of a board paints and draws on. */
 export const drawingOf = (subSessionId: string) => room!.drawingOf(subSessionId);
 export const refreshBoard = (subSessionId: string) => room?.refresh(subSessionId);

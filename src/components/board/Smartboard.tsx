@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState, type ComponentRef } from '
 import { StyleSheet, useWindowDimensions } from 'react-native';
 import { useIsFocused } from '@react-navigation/native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { addBlankPage, arrangeBoards, enterRoom, uploadSheets } from '@/actions/room/smartboard';
+import { addBlankPage, arrangeBoards, enterRoom, isRoomComing, uploadSheets } from '@/actions/room/smartboard';
 import type { CallRoom } from '@/api/lessonSession';
 import { COLOR } from '@/constants/theme';
 import { labels } from '@/i18n/labels';
@@ -192,13 +192,18 @@ export function Smartboard({
 
 /** So many photos go up at once. */
 const MOST_PHOTOS = 9;
-const LONG_WAIT = 20_000;
+const LOOK_EVERY = 10_000;
 
 function Joining({ onRetry }: { onRetry: () => void }) {
   const [isLong, setLong] = useState(false);
   useEffect(() => {
-    const timer = setTimeout(() => setLong(true), LONG_WAIT);
-    return () => clearTimeout(timer);
+    let inVain = 0;
+    // Another try would begin anew, so it is offered only once nothing has been coming twice in a row.
+    const timer = setInterval(() => {
+      inVain = isRoomComing() ? 0 : inVain + 1;
+      setLong(inVain > 1);
+    }, LOOK_EVERY);
+    return () => clearInterval(timer);
   }, []);
   return isLong ? (
     <Notice icon="cloud-off" text={messages.unableToLoadContent} action={labels.retry} onPress={onRetry} />

@@ -45,6 +45,8 @@ export function joinBoards({ socket, roomId, userId, history, getBoards, changeB
   /** What sends anything else that the server hasn't answered, such as gifts. */
   const unanswered = new Set<() => void>();
   let onConfirmed = () => {};
+  /** All that was ever drawn may still be on its way, for minutes on a slow line. A sign of life comes behind it. */
+  let isComing = false;
   /** The latest time that anybody told. */
   let latest = 0;
 
@@ -114,16 +116,21 @@ export function joinBoards({ socket, roomId, userId, history, getBoards, changeB
   const follow = () => {
     socket.on('connect', () => {
       doubtful = [...open.values()];
+      isComing = true;
       socket.emit('room', roomId);
       for (const sendAgain of unanswered) sendAgain();
       askForHistory();
     });
     socket.on('disconnect', () => {
+      isComing = false;
       sent = [[], []];
     });
     // Not every server answers what is drawn. What went before it was asked for one sign is there by the next.
     socket.on('ping', () => sent.push([]));
-    socket.on('pong', () => confirm(sent.shift() ?? []));
+    socket.on('pong', () => {
+      isComing = false;
+      confirm(sent.shift() ?? []);
+    });
     socket.on('clientresume', (stored: StoredAction[]) => {
       const actions = readHistory(stored);
       take(actions);
@@ -161,5 +168,5 @@ export function joinBoards({ socket, roomId, userId, history, getBoards, changeB
   };
   for (const { event, told } of boardEvents) socket.on(told, (data: BoardRecord) => hear(event, data));
 
-  return { socket, act, take, hear, resume, drawingOf, refresh, emit, leave };
+  return { socket, act, take, hear, resume, drawingOf, refresh, emit, leave, isComing: () => isComing };
 }
