@@ -80,11 +80,13 @@ export function connectSocket(url: string, { beginsSlowly = false, ...options }:
     disconnect();
   };
   let patience = FIRST_SIGN;
+  let openedAt = 0;
   let asking: ReturnType<typeof setInterval> | undefined;
   // A phone that goes from one network to another isn't always told that its line is dead. As the server wants it, the client
   // might notice after more than a minute; so it does within 30 seconds.
   manager.on('open', () => {
     const { engine } = manager;
+    openedAt = Date.now();
     engine.pingInterval = Math.min(engine.pingInterval, 10_000);
     engine.pingTimeout = patience;
     // The client would ask once and wait, and a server that nobody asks for half a minute gives the line up, too.
@@ -93,6 +95,8 @@ export function connectSocket(url: string, { beginsSlowly = false, ...options }:
   manager.on('pong', () => {
     clearInterval(asking);
     asking = undefined;
+    // Where one comes soon, the lines before were dead rather than slow.
+    if (Date.now() - openedAt < FIRST_SIGN) patience = FIRST_SIGN;
     // On a line that has been too slow, all that was drawn may come again.
     if (patience === FIRST_SIGN) manager.engine.pingTimeout = 10_000;
   });
