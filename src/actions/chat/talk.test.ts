@@ -123,3 +123,14 @@ test('a room goes on where another one was opened over it and left', () => {
   expect(joined()).toEqual(['join-room', 'below']);
   leave();
 });
+
+test('what was written in one room is sent while another one is open', () => {
+  store.dispatch(chat.actions.resetChatState());
+  const leave = store.dispatch(enterChat('below'));
+  store.dispatch(say('below', { message: 'hello' }));
+  const leaveOpen = store.dispatch(enterChat('above'));
+  server.connect();
+  expect(mockEmit.mock.lastCall).toEqual(['join-room', 'below']);
+  leaveOpen();
+  leave();
+});

@@ -18,8 +18,10 @@ const { hearMessages, keepWaiting, updateChatState } = chat.actions;
 /** How long a room that nobody looks at may take what waits for it while others wait too. */
 const TURN = 30_000;
 
-/** The app's one connection to the chat server. */
-let line: (ReturnType<typeof joinChat> & { roomId: string; isQuiet: boolean; close: () => void }) | undefined;
+type Line = ReturnType<typeof joinChat> & { roomId: string; close: () => void };
+/** The connection of the open room, and one for what waits to be sent elsewhere, as long as there is any. */
+let line: Line | undefined;
+let errand: Line | undefined;
 
 type AlertListener = (alert: ChatAlert, isOwn: boolean) => void;
 /** Hear the alerts of the open room. The account's own come from its other phones, and may come back to this one. */
@@ -43,7 +45,8 @@ export function showChat(roomId: string) {
 const connect =
   (roomId: string, isQuiet: boolean): Thunk =>
   (dispatch, getState) => {
-    line?.close();
+    if (isQuiet || errand?.roomId === roomId) errand?.close();
+    if (!isQuiet) line?.close();
     const { session } = getState().auth;
     const socket = connectSocket(getChatServerUrl(getState()));
     const joined = joinChat({
@@ -72,9 +75,11 @@ const connect =
       },
       onAlert: alert => {
         const isOwn = Number(alert.user.id) === getState().user.user.id;
-        if (String(alert.room_id) === roomId) for (const listener of alertListeners) listener(alert, isOwn);
+        if (!isQuiet && String(alert.room_id) === roomId) for (const listener of alertListeners) listener(alert, isOwn);
       },
-      onState: value => dispatch(updateChatState({ prop: 'line', value })),
+      onState: value => {
+        if (!isQuiet) dispatch(updateChatState({ prop: 'line', value }));
+      },
     });
     const forget = untilSignOut(() => close());
     const stopFollowing = onAppState(() => joined.look());
@@ -90,11 +95,14 @@ const connect =
         socket.disconnect();
         if (!isQuiet && getState().auth.token) void dispatch(getChatRoom());
       }, 300);
+      if (errand?.close === close) errand = undefined;
       if (line?.close !== close) return;
       line = undefined;
       dispatch(updateChatState({ prop: 'line', value: { isJoined: false, isLoading: false, isBroken: false } }));
     };
-    line = { ...joined, roomId, isQuiet, close };
+    const opened = { ...joined, roomId, close };
+    if (isQuiet) errand = opened;
+    else line = opened;
   };
 
 /** The rooms that scenes stand for, the one in front last. */
@@ -107,6 +115,7 @@ export const enterChat =
     const visit = { roomId };
     visits.push(visit);
     dispatch(connect(roomId, false));
+    dispatch(sendWaiting());
     return () => {
       const isInFront = visits.at(-1) === visit;
       visits.splice(visits.indexOf(visit), 1);
@@ -145,7 +154,8 @@ export const say =
     };
     dispatch(keepWaiting(message));
     dispatch(storeWaiting());
-    if (line?.roomId === roomId) line.send(message);
+    const taker = [line, errand].find(each => each?.roomId === roomId);
+    if (taker) taker.send(message);
     else dispatch(sendWaiting());
   };
 
@@ -158,13 +168,14 @@ export const sendWaiting =
   (stuck?: string): Thunk =>
   (dispatch, getState) => {
     const { auth, chat, user } = getState();
-    if (line && !line.isQuiet) return;
-    const own = auth.token ? chat.waiting.filter(({ user_id }) => user_id === user.user.id) : [];
+    // The open room takes its own.
+    const isElsewhere = ({ user_id, room_id }: WaitingMessage) => user_id === user.user.id && room_id !== line?.roomId;
+    const own = auth.token ? chat.waiting.filter(isElsewhere) : [];
     // What may have arrived has to be waited for. What was never sent hasn't.
     const unsent = own.filter(({ sentAfter }) => sentAfter === undefined);
     const rooms = [...new Set([...unsent, ...own].map(({ room_id }) => room_id))];
-    if (!stuck && (unsent.length ? unsent : own).some(({ room_id }) => room_id === line?.roomId)) return;
+    if (!stuck && (unsent.length ? unsent : own).some(({ room_id }) => room_id === errand?.roomId)) return;
     const next = rooms[(rooms.indexOf(stuck ?? '') + 1) % rooms.length];
-    if (!next) line?.close();
-    else if (line?.roomId !== next) dispatch(connect(next, true));
+    if (!next) errand?.close();
+    else if (errand?.roomId !== next) dispatch(connect(next, true));
   };

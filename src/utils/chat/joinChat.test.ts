@@ -107,6 +107,7 @@ function createRoom(keep = (text: string) => text, pageSize = 20) {
     read: () => read,
     /** What is sent still arrives, but nothing comes back. */
     deafen: () => (isDeaf = true),
+    listen: () => (isDeaf = false),
     disconnect: () => {
       isDeaf = false;
       tell('disconnect');
@@ -154,6 +155,22 @@ test.each(['the room stays open', 'the app starts anew'])(
     room.connect();
     expect(room.log()).toEqual(['yes', 'yes', ...answers, 'no']);
     expect([room.shown(), room.waiting()]).toEqual([room.log().slice(-room.shown().length), []]);
+  },
+);
+
+test.each([['hello'], []])(
+  'a message whose echo alone was lost is found before what was heard since, after %j',
+  (...before) => {
+    const room = createRoom();
+    for (const text of before) room.post(GUEST, text);
+    room.connect();
+    room.deafen();
+    room.say('one');
+    room.listen();
+    room.post(GUEST, 'well?');
+    jest.advanceTimersByTime(60_000);
+    const all = [...before, 'one', 'well?'];
+    expect([room.log(), room.shown(), room.waiting()]).toEqual([all, all, []]);
   },
 );
 

@@ -103,10 +103,11 @@ export function joinChat({
   };
   const catchUp = () => {
     const newest = talkIn(getTalks(), roomId).messages.at(-1);
+    const [sent] = onTheWay();
     isCurrent = false;
-    isOutdated ||= !newest;
-    // What has arrived after all may lie many pages back.
-    const newestMsgId = isOutdated ? onTheWay()[0]?.sentAfter : newest && idOf(newest);
+    isOutdated ||= !newest || sent?.sentAfter === null;
+    // What has arrived after all may lie many pages back, or before what was heard since.
+    const newestMsgId = sent?.sentAfter ?? (isOutdated ? undefined : newest && idOf(newest));
     if (!newestMsgId) return loadPage();
     tell({ isLoading: isOutdated });
     haveAnswered();
