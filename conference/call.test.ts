@@ -15,6 +15,11 @@ function createEmitter() {
   };
 }
 
+const person = (name: string, isHidden = false) => ({
+  ...{ getDisplayName: () => name, isHidden: () => isHidden },
+  ...{ getRole: () => 'participant', getProperty() {} },
+});
+
 /** The page of a call, with its conference server. */
 function openPage(createLocalTracks: jest.Mock, config: Config = {}) {
   jest.resetModules();
@@ -86,7 +91,7 @@ test('sound is in the room before the user; who is still asked for it neither wa
   jest.useFakeTimers();
   const pass = (seconds: number) => jest.advanceTimersByTimeAsync(1000 * seconds);
   /** What comes into the room, and after how many seconds, if the microphone takes its time. */
-  const enter = async (opensIn: number) => {
+  const enter = async (opensIn: number, otherComesAt = 4) => {
     const createLocalTracks = jest.fn(async () => {
       await new Promise(resolve => setTimeout(resolve, 1000 * opensIn));
       return [{ ...createEmitter(), getType: () => 'audio' }];
@@ -103,6 +108,7 @@ test('sound is in the room before the user; who is still asked for it neither wa
       note('user');
       room.emit('CONFERENCE_JOINED');
     });
+    setTimeout(() => room.emit('USER_JOINED', 'noah', person('Noah')), 1000 * otherComesAt);
     await pass(30);
     expect(createLocalTracks.mock.calls).toEqual([[expect.objectContaining({ devices: ['audio'] })]]);
     expect(getState().opening).toEqual([]);
@@ -112,14 +118,12 @@ test('sound is in the room before the user; who is still asked for it neither wa
   expect(await enter(3.5)).toEqual(['sound 3.5', 'user 4']);
   expect(await enter(5)).toEqual(['user 4', 'sound 9']);
   expect(await enter(20)).toEqual(['user 4', 'sound 20']);
+  expect(await enter(20, 19.5)).toEqual(['user 4', 'sound 24.5']);
+  expect(await enter(5, 20)).toEqual(['user 4', 'sound 5']);
 });
 
 test('who waits for the host reads that; who records the call is nobody; who was removed reads of nobody else leaving', async () => {
   const { room, line, getState } = openPage(jest.fn(async () => []));
-  const person = (name: string, isHidden = false) => ({
-    ...{ getDisplayName: () => name, isHidden: () => isHidden },
-    ...{ getRole: () => 'participant', getProperty() {} },
-  });
   await settle();
   line.emit('CONNECTION_ESTABLISHED');
   room.emit('CONFERENCE_FAILED', 'MEMBERS_ONLY_ERROR', 'lobby', true);

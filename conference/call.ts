@@ -154,7 +154,6 @@ const enter = (name: string, token: string, userName: string, avatarUrl: string)
       const idOf = (id: string) => (id === room.myUserId() ? SELF : id);
 
       on(is.CONFERENCE_JOINED, () => {
-        entering = after(LINES_MADE_IN).then(() => room);
         dispatch({ type: 'CONFERENCE_JOINED', url });
         receivePictures(pictureHeight);
       });
@@ -177,6 +176,8 @@ const enter = (name: string, token: string, userName: string, avatarUrl: string)
       on(is.USER_JOINED, (id: string, user: Participant) => {
         if (user.isHidden()) return;
         dispatch({ type: 'PARTICIPANT_JOINED', id });
+        // The lines are made as soon as two are in the room.
+        if (getState().participants.length === 2) entering = after(LINES_MADE_IN).then(() => room);
         change(id, {
           name: user.getDisplayName() ?? '',
           avatarUrl: user.getProperty('avatarUrl') ?? '',
