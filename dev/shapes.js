@@ -28,8 +28,8 @@ function readShapes() {
   const numbers = new Map();
 
   /**
-   * 't' for a text, 'n' for a number, 'b' for true or false, a list around what it holds, a record's number, or several of them
-   * of which the first counts that fits. Nothing where anything may stand.
+   * 't' for a text, 'n' for a number, 'id' for one that is an id, 'b' for true or false, a list around what it holds, a record's
+   * number, or several of them of which the first counts that fits. Nothing where anything may stand.
    */
   function shapeOf(type) {
     if (type.flags & ts.TypeFlags.String) return 't';
@@ -49,6 +49,8 @@ function readShapes() {
     if (!numbers.has(type)) numbers.set(type, undefined).set(type, numberOf(fieldsOf(type)));
     return numbers.get(type);
   }
+  /** Ids are named as numbers, also in lists. */
+  const asId = shape => (shape === 'n' ? 'id' : Array.isArray(shape) ? shape.map(asId) : shape);
   const fieldsOf = record => {
     const fields = types.getPropertiesOfType(record).map(field => {
       const whole = types.getTypeOfSymbol(field);
@@ -56,7 +58,12 @@ function readShapes() {
       const type = whole.flags & ts.TypeFlags.Unknown ? whole : types.getNonNullableType(whole);
       const mayBeNull = whole.isUnion() && whole.types.some(({ flags }) => flags & ts.TypeFlags.Null);
       const mayLack = type !== whole || field.flags & ts.SymbolFlags.Optional;
-      return [field.name, shapeOf(type), ...(mayBeNull ? ['null'] : mayLack ? ['none'] : [])];
+      const shape = shapeOf(type);
+      return [
+        field.name,
+        /ids?$/i.test(field.name) ? asId(shape) : shape,
+        ...(mayBeNull ? ['null'] : mayLack ? ['none'] : []),
+      ];
     });
     return fields.filter(([, shape]) => shape !== undefined);
   };

@@ -23,13 +23,19 @@ test.each<[string, Row, object, object]>([
     { chatRooms: [{ ...room, room_id: '5' }] },
   ],
   [
-    'numbers that were sent as texts or as a truth, and what is none',
+    'ids in a list, some of them words',
+    api.getSchoolFeeCategory,
+    { orgFeeCategory: { teachProfileIds: ['t1', '7'] } },
+    { orgFeeCategory: { teachProfileIds: ['t1', 7], teach_profiles: [], currencyCode: '', label: '', params: {} } },
+  ],
+  [
+    'numbers that were sent as texts or as a truth, and an id that is a word',
     api.searchTeacherByCriteria,
     {
       teachers: {
         data: ['1,250.50', 'AUD $1,250.50', '1250.5 AUD'].map(profileDisplayAmountPerHour => ({
           ...teacher,
-          id: 'free',
+          id: '12e4',
           rating: true,
           price: { profileDisplayAmountPerHour },
         })),
@@ -37,7 +43,7 @@ test.each<[string, Row, object, object]>([
     },
     {
       teachers: {
-        data: Array(3).fill({ ...teacher, id: undefined, rating: 1, price: { profileDisplayAmountPerHour: 1250.5 } }),
+        data: Array(3).fill({ ...teacher, id: '12e4', rating: 1, price: { profileDisplayAmountPerHour: 1250.5 } }),
       },
     },
   ],

@@ -1,5 +1,8 @@
-/** 't' for a text, 'n' for a number, 'b' for true or false, a list around what it holds, the number of a record, or the first of several that fits. */
-export type Shape = 't' | 'n' | 'b' | readonly Shape[] | number | { readonly oneOf: readonly Shape[] };
+/**
+ * 't' for a text, 'n' for a number, 'id' for one that is an id, 'b' for true or false, a list around what it holds, the number of a
+ * record, or the first of several that fits.
+ */
+export type Shape = 't' | 'n' | 'id' | 'b' | readonly Shape[] | number | { readonly oneOf: readonly Shape[] };
 
 /** The record that answers a request, such as "GET fund", as dev/shapes.js reads it from the types here. */
 export const answers: Partial<Record<string, number>>;
