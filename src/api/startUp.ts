@@ -1,4 +1,4 @@
-import { examBoard, platform, returns } from './endpoint';
+import { examBoard, platform, returns, returnsWith } from './endpoint';
 import type { UserRecord } from './user';
 
 /** The phone, as sign-in, sign-out and start-up report it; empty until it has been read. */
@@ -95,7 +95,9 @@ export const validateAffiliationCode = examBoard.get(
 /** Also tells the type of the coupon. */
 export const validateAffiliationCodeV2 = examBoard.get(
   'v2/affiliate/code/{affiliationCode}',
-  returns<{ affiliateValidationResult: AffiliateValidationResult & { type: number } }>,
+  returnsWith<{ affiliateValidationResult: AffiliateValidationResult & { type: number } }>({
+    affiliateValidationResult: { discount: 0, type: 0 },
+  }),
 );
 
 export const getFaq = platform.get('faqs', returns<{ faq: Faq[] }>);

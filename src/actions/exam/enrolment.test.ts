@@ -108,6 +108,27 @@ test('what is paid is what the last check of the code gives', async () => {
   expect(pay).toHaveBeenCalledWith(expect.objectContaining({ amount: 95, currencyCode: 'AUD' }));
 });
 
+test('a good code that takes nothing off leaves the price', async () => {
+  const sent = serve({
+    'exam/price': () => fee(100, null),
+    'v2/affiliate': () => ({ affiliateValidationResult: { isValid: true } }),
+  });
+  set({ prop: 'affiliationCode', value: 'PARTNER' });
+  const pay = jest.fn();
+  await dispatch(checkNewExamFieldsAndProceedToPaymentV2(pay));
+  expect(pay).toHaveBeenCalledWith(expect.objectContaining({ amount: 100 }));
+  expect(sent).toEqual([]);
+});
+
+test.each([null, undefined])('an exam whose price comes as %s is not enrolled in for nothing', async amount => {
+  const sent = serve({ 'exam/price': () => fee(amount as never, null) });
+  const pay = jest.fn();
+  await dispatch(checkNewExamFieldsAndProceedToPaymentV2(pay));
+  expect(pay).not.toHaveBeenCalled();
+  expect(sent).toEqual([]);
+  expect(form().error.paymentAmount).toBeTruthy();
+});
+
 test('an exam that a coupon makes free is enrolled in at once, with its translation', async () => {
   const sent = serve({
     'exam/price': () => fee(100),

@@ -69,6 +69,8 @@ export const getExamPaymentInfo = (): Thunk<Promise<boolean>> => async (dispatch
       price.orFail(
         () => api.getExamPrice({ gradeId }),
         ({ examPrice }, dispatch) => {
+          // Where no amount is told it isn't known, rather than nothing to pay.
+          if (!Number.isFinite(examPrice.amount)) throw new Error('The exam has no price.');
           if (isStillWanted()) dispatch(exam.actions.setExamPrice(examPrice));
         },
       ),
