@@ -57,10 +57,15 @@ export function Carousel<Item>({
   const hasDots = hasControls ?? kind === 'pages';
   const hasArrows = hasControls !== 'dots';
 
+  const turn = (to: number) => {
+    setFront(to);
+    onChange?.(to);
+  };
   const handle: CarouselHandle = {
-    goTo: to => pages.current?.goTo(to),
-    next: () => pages.current?.next(),
-    previous: () => pages.current?.previous(),
+    // Before what moves the pages is there, they change at once.
+    goTo: to => (pages.current ? pages.current.goTo(to) : turn(to)),
+    next: () => (pages.current ? pages.current.next() : turn((index + 1) % data.length)),
+    previous: () => (pages.current ? pages.current.previous() : turn((index + data.length - 1) % data.length)),
   };
   useImperativeHandle(ref, () => handle);
 
@@ -87,10 +92,7 @@ export function Carousel<Item>({
             isLocked={isLocked}
             isPlaying={isAutomatic && isInSight}
             initialIndex={index}
-            onTurn={to => {
-              setFront(to);
-              onChange?.(to);
-            }}
+            onTurn={turn}
           />
         ) : (
           renderPage(index)
