@@ -32,8 +32,14 @@ const measures = [
   () => isFast(() => measureLesson({ chromium })),
   () => isFast(() => measureChat({ chromium })),
 ];
+/** One that breaks off leaves the others time to end what they have started. */
+const attempt = measure =>
+  measure().catch(error => {
+    console.error(error);
+    return false;
+  });
 const results = [];
 // Figures that nobody judges may be taken side by side.
-if (isTrial) results.push(...(await Promise.all(measures.map(measure => measure()))));
-else for (const measure of measures) results.push(await measure());
+if (isTrial) results.push(...(await Promise.all(measures.map(attempt))));
+else for (const measure of measures) results.push(await attempt(measure));
 process.exit(results.every(Boolean) ? 0 : 1);
