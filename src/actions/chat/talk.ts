@@ -163,7 +163,7 @@ const storeWaiting = (): Thunk => (_, getState) => {
   saveItem(STRING.AS_KEY.MSG, JSON.stringify(getState().chat.waiting)).catch(orNull);
 };
 
-/** Sends what was written before its room was left. A room that doesn't take it lets the next one have its turn. */
+/** Sends what was written in rooms that aren't open now. A room that doesn't take it lets the next one have its turn. */
 export const sendWaiting =
   (stuck?: string): Thunk =>
   (dispatch, getState) => {

@@ -158,9 +158,9 @@ test.each(['the room stays open', 'the app starts anew'])(
   },
 );
 
-test.each([['hello'], []])(
+test.each([[['hello']], [[]]])(
   'a message whose echo alone was lost is found before what was heard since, after %j',
-  (...before) => {
+  before => {
     const room = createRoom();
     for (const text of before) room.post(GUEST, text);
     room.connect();
@@ -173,6 +173,16 @@ test.each([['hello'], []])(
     expect([room.log(), room.shown(), room.waiting()]).toEqual([all, all, []]);
   },
 );
+
+test('what had been missed never puts what was heard out of order', () => {
+  const told = (...ids: number[]) => ids.map(id => ({ id, room_id, user_id: GUEST, message: String(id) }));
+  const known = hear({ talks: {}, waiting: [] }, room_id, told(5, 4, 2, 1));
+  const shown = (...ids: number[]) => talkIn(hear(known, room_id, told(...ids)), room_id).messages.map(({ id }) => id);
+  expect(shown(5, 4, 3)).toEqual([1, 2, 3, 4, 5]);
+  // Read before the newest one was there.
+  expect(shown(4, 3, 2)).toEqual([1, 2, 4, 5, 3]);
+  expect(shown(6, 4)).toEqual([1, 2, 4, 5, 6]);
+});
 
 test('each time the room is joined the name is told; what is said then is receipted once somebody looks', () => {
   const room = createRoom();
@@ -432,4 +442,17 @@ test('who calls is heard, unless the name or picture is none', () => {
   for (const user of [{ name: 'Noah' }, { name: {} }, { name: 'Mia', avatar: null }, { name: 'Ava', avatar: {} }])
     room.tell('alert-msg', { user });
   expect(room.heard()).toEqual(['Noah', 'Mia']);
+});
+
+test('what is said while a room opens on a line that breaks stands where it was said', () => {
+  const room = createRoom();
+  const answer = room.emit.getMockImplementation()!;
+  room.emit.mockImplementation((event, data) => (event === 'chat-old' ? undefined : answer(event, data)));
+  room.connect();
+  room.post(GUEST, 'hello');
+  room.disconnect();
+  for (let count = 1; count <= 25; count++) room.post(GUEST, String(count));
+  room.emit.mockImplementation(answer);
+  room.connect();
+  expect(room.shown()).toEqual(room.log().slice(-20));
 });

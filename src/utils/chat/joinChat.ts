@@ -168,6 +168,8 @@ export function joinChat({
   socket.on('connect_error', () => tell({ isBroken: true }));
   socket.on('disconnect', () => {
     clearTimeout(timer);
+    // It comes again with all that was missed.
+    early = [];
     isCurrent = false;
     tell({ isJoined: false, isLoading: false, isBroken: true });
   });

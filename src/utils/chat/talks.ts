@@ -86,9 +86,9 @@ export function hear({ talks, waiting }: Talks, roomId: string, told: ChatMessag
   const byName = new Map(all.map(message => [nameOf(message), message]));
   // What the last page lacks was deleted, or loads again with the pages before it.
   const lastPage = new Set(inOrder.flatMap(message => byName.get(nameOf(message)) ?? []));
-  // What had been missed stands where it was said.
+  // What had been missed stands where it was said, if all that is known since has been told with it.
   const before = messages.filter(message => !names.includes(nameOf(message)));
-  const isBetween = !page && news.length > 0;
+  const isBetween = !page && before.at(-1) === messages[before.length - 1];
   const talk: Talk = {
     messages: page?.kind === 'last' ? [...lastPage] : isBetween ? [...before, ...lastPage] : all,
     hasOlder: page?.hasOlder ?? hasOlder,
