@@ -61,7 +61,7 @@ function readShapes() {
       const shape = shapeOf(type);
       return [
         field.name,
-        /ids?$/i.test(field.name) ? asId(shape) : shape,
+        /ids?$|^key$/i.test(field.name) ? asId(shape) : shape,
         ...(mayBeNull ? ['null'] : mayLack ? ['none'] : []),
       ];
     });

@@ -1,4 +1,4 @@
-import { readNumber } from '@/utils/readNumber';
+import { readId, readNumber } from '@/utils/readNumber';
 import type { Row } from './endpoint';
 import { answers, records, type Shape } from './shapes';
 
@@ -9,9 +9,7 @@ const isRecord = (value: unknown): value is Record<string, unknown> =>
 function read(value: unknown, shape: Shape): unknown {
   if (value === null || value === undefined) return undefined;
   if (shape === 'n') return readNumber(value);
-  // Some ids are words, also such as "12e4", or have more digits than a number keeps.
-  if (shape === 'id' && typeof value === 'string' && /[a-z]|\d{16}/i.test(value)) return value;
-  if (shape === 'id') return readNumber(value) ?? (read(value, 't') || undefined);
+  if (shape === 'id') return readId(value);
   // Some write false as 0 or as a text.
   if (shape === 'b') return !['0', 'false', ''].includes(String(value));
   if (shape === 't') return typeof value === 'string' || typeof value === 'number' ? String(value) : undefined;

@@ -128,7 +128,7 @@ export const uploadExamVideo = videoStore.upload(
 );
 export const uploadPieceEvaVideo = videoStore.upload(
   '',
-  ({ userId, pieceEvaId, videoPath, fileHash }: VideoUpload & { userId: number; pieceEvaId: number }) =>
+  ({ userId, pieceEvaId, videoPath, fileHash }: VideoUpload & { userId: number; pieceEvaId: number | string }) =>
     form({ video_file: videoFile(videoPath), user_id: userId, file_hash: fileHash, piece_id: pieceEvaId }),
   returns<string>,
   { isText: true },

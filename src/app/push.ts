@@ -3,11 +3,12 @@ import { takeNotification } from '@/actions/start/launcher';
 import { refreshForEverything, refreshForNotification } from '@/actions/notification/notificationHandler';
 import type { NotificationRecord } from '@/reducers/common';
 import { store } from '@/store';
+import { readId } from '@/utils/readNumber';
 import { startPush } from '@/utils/platform/push';
 import type { PushData } from '@/utils/platform/pushTypes';
 import { restartAbroad } from './restartAbroad';
 
-const id = (value: unknown) => Number(value) || null;
+const id = (value: unknown) => readId(value) || null;
 
 /** What a push carries, by the short names that it uses. */
 const read = ({

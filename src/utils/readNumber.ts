@@ -10,3 +10,10 @@ export function readNumber(value: unknown) {
   const number = plain === '' || typeof plain === 'object' ? NaN : Number(plain);
   return isNaN(number) ? undefined : number;
 }
+
+/** An id. The types name them as numbers, but some are words, also such as "12e4", or have more digits than a number keeps. */
+export function readId(value: unknown) {
+  const word = typeof value === 'string' && value.trim() ? value : undefined;
+  const number = word && /[a-z]|\d{16}/i.test(word) ? undefined : readNumber(value);
+  return (number ?? word) as number | undefined;
+}

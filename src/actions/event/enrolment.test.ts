@@ -28,7 +28,8 @@ afterEach(() => jest.restoreAllMocks());
 
 describe('an enrolment', () => {
   const FREE = 1;
-  const PAID = 2;
+  // Ids may be words.
+  const [PAID, NEW] = ['piano', 'e8'] as unknown[] as number[];
   const eventName = 'Spring';
   const subEvents = [
     { key: FREE, price: 0, musicGroupName: 'Any', label: 'Violin' },
@@ -61,17 +62,17 @@ describe('an enrolment', () => {
   const choose = (subEventId: number) =>
     store.dispatch(updateNewEventEnrolmentState({ prop: 'subEventId', value: subEventId }));
   const done = async (ids: number[]) => {
-    ids.unshift(8);
-    return { eventEnrolmentId: 8 };
+    ids.unshift(NEW);
+    return { eventEnrolmentId: NEW };
   };
   const lost = async (ids: number[]) => {
-    ids.unshift(8);
+    ids.unshift(NEW);
     throw new NoAnswer();
   };
 
   test.each([
-    ['is done', done, true, 'success', messages.eventEnrolmentSuccess, 8],
-    ['is done, though its answer is lost', lost, true, 'success', messages.eventEnrolmentSuccess, 8],
+    ['is done', done, true, 'success', messages.eventEnrolmentSuccess, NEW],
+    ['is done, though its answer is lost', lost, true, 'success', messages.eventEnrolmentSuccess, NEW],
     ['may be done', lost, false, 'alert', messages.mayBeDone, ''],
     ['is refused', () => Promise.reject(409), true, 'error', messages.eventEnrolmentFail, ''],
   ])('that %s', async (_, enrol, isListed, mode, content, eventEnrolmentId) => {

@@ -44,7 +44,7 @@ export const getEventEnrolments = () =>
 export const isSubmitted = ({ enrolmentStatus }: Pick<api.EventEnrolment, 'enrolmentStatus'>) =>
   ['SC', 'MI', 'EA', 'MC'].includes(enrolmentStatus ?? '');
 
-const getDetails = async (eventEnrolmentId: number) =>
+const getDetails = async (eventEnrolmentId: number | '') =>
   (await api.getEventEnrolmentDetailsForEdit({ eventEnrolmentId })).eventEnrolment;
 
 const eventToEnrol = loader();
@@ -108,7 +108,7 @@ export const payAndEnrolEvent = () =>
     const { id = '' } = await dispatch(enrolOnce({ ...enrolmentIn(getState()), isPaid }, enrol, prepare)).catch(
       endWith(labels.eventEnrolment, messages.eventEnrolmentFail),
     );
-    dispatch(updateNewEventEnrolmentState({ prop: 'eventEnrolmentId', value: Number(id) }));
+    dispatch(updateNewEventEnrolmentState({ prop: 'eventEnrolmentId', value: id }));
     return result('success', labels.eventEnrolment, messages.eventEnrolmentSuccess, { button: labels.next });
   });
 
@@ -151,7 +151,7 @@ const sendVideo = (): Thunk<Promise<string>> => async (dispatch, getState) => {
   const enrolment = enrolmentForm.values(getState());
   const { videoFilePath: filePath, videoFileHash: fileHash, isVideoCompressed: isCompressed } = enrolment;
   const chosen = { filePath, fileHash, isCompressed };
-  const eventEnrolmentId = Number(enrolment.eventEnrolmentId);
+  const { eventEnrolmentId } = enrolment;
   const studentId = isVMXTeacher(getState()) ? enrolment.studentId : null;
   const videoLink = await dispatch(
     upload({
@@ -184,7 +184,7 @@ export const uploadEventEnrolVideo = () =>
 /** Takes in what others have changed since the enrolment was loaded, if that can be had. Answers whether there was anything. */
 const catchUpWithEnrolment = (): Thunk<Promise<boolean | null>> => async (dispatch, getState) => {
   const { eventEnrolmentId } = enrolmentForm.values(getState());
-  const enrolment = await readAgain(() => getDetails(Number(eventEnrolmentId)));
+  const enrolment = await readAgain(() => getDetails(eventEnrolmentId));
   if (!enrolment) return null;
   const now = getPerformance(enrolment);
   const { saved, videoFilePath, ...values } = enrolmentForm.values(getState());
@@ -200,12 +200,12 @@ const performances = sharedWork({
   catchUp: catchUpWithEnrolment,
   saved: state => Object.values(enrolmentForm.values(state).saved),
   reload: getEventEnrolments,
-  isHandedIn: async state => isSubmitted(await getDetails(Number(enrolmentForm.values(state).eventEnrolmentId))),
+  isHandedIn: async state => isSubmitted(await getDetails(enrolmentForm.values(state).eventEnrolmentId)),
 });
 
 function getEnrolment(state: State) {
   const { photoIdFilePath, eventEnrolmentId, ...values } = enrolmentForm.values(state);
-  return { ...getPerformance(values), photoIdFilePath, eventEnrolmentId: Number(eventEnrolmentId) };
+  return { ...getPerformance(values), photoIdFilePath, eventEnrolmentId };
 }
 
 export const saveEventEnrolmentDetails = () =>

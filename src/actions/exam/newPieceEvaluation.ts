@@ -73,7 +73,7 @@ export function pieceEvaluationPurchase(state: State): Purchase {
   const { value: optionId, price: amount } = getChosenOption(state)!;
   // A teacher enrols the chosen student, whatever other roles the account has.
   const studentId = isVMXTeacher(state) ? chosenId : null;
-  const order = { instrumentId: Number(instrumentId), optionId };
+  const order = { instrumentId, optionId };
   const enrolment = { ...order, amount, paymentCurrency: currencyCode };
   const isChosen = isFor(state, instrumentId, getSelectedOption(studentId, studentList));
   return {

@@ -12,6 +12,8 @@ import {
 
 const { dispatch, getState } = store;
 const stored = 'https://videos.example.com/1.mp4';
+/** Ids may be words. */
+const ID = 'e7' as unknown as number;
 const video = () => pieceForm.values(getState()).video;
 
 /** Begins to edit an evaluation. `refused` holds the servers and paths that take nothing the next time. */
@@ -31,10 +33,10 @@ async function edit(more: object = {}) {
     if (server === 'videoStore') return ` ${stored}\n`;
     if (method === 'GET' && !state.canRead) throw 500;
     if (path.startsWith('student/pieceevaluations'))
-      return { pieceEvaluations: [{ id: 7, examStatus: state.examStatus }] };
+      return { pieceEvaluations: [{ id: ID, examStatus: state.examStatus }] };
     return { data: { ...data } };
   });
-  await dispatch(getPieceEvaluationDetailsById(7));
+  await dispatch(getPieceEvaluationDetailsById(ID));
   return { sent, refused, data, state };
 }
 
@@ -49,7 +51,7 @@ test('a chosen video stays until it is uploaded, which happens once, however oft
   const { sent, refused } = await edit();
   dispatch(updateEditPieceEvaluationVideoField({ prop: 'type', value: 'upload' }));
   dispatch(updateEditPieceEvaluationVideoField({ prop: 'filePath', value: '/videos/1.mp4' }));
-  refused.push('videoStore', 'student/pieceevaluation/7');
+  refused.push('videoStore', `student/pieceevaluation/${ID}`);
   expect(await dispatch(validateAndSavePieceEvaluationDetails())).toMatchObject({ content: messages.videoUploadFail });
   expect(video().filePath).toBe('/videos/1.mp4');
   expect(await dispatch(proceedToSubmitPieceEvaluation())).toMatchObject({ mode: 'error' });
@@ -57,8 +59,8 @@ test('a chosen video stays until it is uploaded, which happens once, however oft
   expect(sent.map(([place]) => place.replace(/\?.*/, ''))).toEqual([
     'videoStore',
     'videoStore',
-    'student/pieceevaluation/7',
-    'student/pieceevaluation/7',
+    `student/pieceevaluation/${ID}`,
+    `student/pieceevaluation/${ID}`,
   ]);
   expect(sent.at(-1)![1]).toMatchObject({ videoLink: stored, videoLinkOwn: stored });
 });

@@ -11,6 +11,7 @@ import { isEmptyOrWhiteSpace } from '@/utils/form/checks';
 import { getTextError } from '@/utils/form/fieldErrors';
 import { getSelectedOption } from '@/utils/lists';
 import { back, open } from '@/utils/navigation';
+import { readId } from '@/utils/readNumber';
 import { form } from '@/actions/form';
 import { ifThere, load, loader, request, wait } from '@/actions/request';
 import { readAgain } from '@/actions/readAgain';
@@ -93,9 +94,9 @@ export const findTitlesForPieceEvaluation = (): Thunk<Promise<unknown>> => async
     ? dispatch(pieceForm.check('musicTypeId'))
     : dispatch(request(messages.unableToLoadContent, loadTitles()));
 
-const toId = (id?: number | string | null) => (isEmptyOrWhiteSpace(id) ? ('' as const) : Number(id));
+const toId = (id?: number | string | null) => readId(id) ?? ('' as const);
 
-const getDetails = async (state: State, pieceEvaluationId: number) => {
+const getDetails = async (state: State, pieceEvaluationId: number | '') => {
   const ask = isVMXTeacher(state) ? api.getTeacherPieceEvaluationDetails : api.getStudentPieceEvaluationDetails;
   const { data } = await ask({ pieceEvaluationId });
   const saved = {
@@ -156,7 +157,7 @@ const getPlayed = (state: State) => {
 /** Takes in what others have changed since the evaluation was loaded, if that can be had. Answers whether there was anything. */
 const catchUpWithEvaluation = (): Thunk<Promise<boolean | null>> => async (dispatch, getState) => {
   const { pieceEvaluationId } = pieceForm.values(getState());
-  const now = await readAgain(() => getDetails(getState(), Number(pieceEvaluationId)));
+  const now = await readAgain(() => getDetails(getState(), pieceEvaluationId));
   if (!now) return null;
   const { musicTypeId, video, saved } = pieceForm.values(getState());
   const { piece, isNews } = catchUp(getState(), { played: getPlayed(getState()), video, saved }, now.saved, [
@@ -183,7 +184,7 @@ const evaluations = sharedWork({
 const uploadChosenVideo = (): Thunk<Promise<void>> => async (dispatch, getState) => {
   const { video, pieceEvaluationId } = pieceForm.values(getState());
   if (!hasVideoToUpload(video)) return;
-  const owner = { userId: getState().user.user.id, pieceEvaId: Number(pieceEvaluationId) };
+  const owner = { userId: getState().user.user.id, pieceEvaId: pieceEvaluationId };
   const videoLink = await dispatch(
     storeVideo(video, (file, transfer) => uploadPieceEvaVideo({ ...owner, ...file }, transfer), 2),
   );
@@ -195,7 +196,7 @@ const uploadChosenVideo = (): Thunk<Promise<void>> => async (dispatch, getState)
 function getPiece(state: State) {
   const { video, pieceEvaluationId } = pieceForm.values(state);
   const videoLink = getVideoLink(video);
-  return { ...getPlayed(state), pieceEvaluationId: Number(pieceEvaluationId), videoLink, videoLinkOwn: videoLink };
+  return { ...getPlayed(state), pieceEvaluationId, videoLink, videoLinkOwn: videoLink };
 }
 
 /** Saves the piece however far it has come; only a link that leads nowhere has to be mended. */
