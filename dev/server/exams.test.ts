@@ -14,7 +14,7 @@ test('an exam is enrolled in, recorded, handed in once, marked and appealed, and
   const enrolment = { instrumentId: 7, gradeId: 9, paymentCurrency: 'AUD', paymentMethodNonce: 'fake-valid-nonce' };
   const coupon = { affiliateCode: 'MUSIC10', affiliateAmount: 10 };
   const translation = { isSelectCnTranslation: true, cnTranslationFee: 15 };
-  const price = (await api.getExamPrice({ gradeId: 9, country: 'AU' } as never)).examPrice.amount;
+  const price = (await api.getExamPrice({ gradeId: 9, country: 'AU' } as never)).examPrice.amount!;
   await expect(api.candidateEnrolNewExamAndPay({ ...enrolment, ...coupon, amount: price - 1 })).rejects.toBe(409);
   const { examId } = await api.candidateEnrolNewExamAndPay({ ...enrolment, ...coupon, ...translation, amount: price });
 

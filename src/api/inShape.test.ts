@@ -48,6 +48,18 @@ test.each<[string, Row, object, object]>([
     },
   ],
   [
+    'a share of a price',
+    api.validateAffiliationCodeV2,
+    { affiliateValidationResult: { isValid: true, discount: '10%', type: '1' } },
+    { affiliateValidationResult: { isValid: true, discount: 10, type: 1 } },
+  ],
+  [
+    'ids that are named keys',
+    api.getStudentListForExamEnrolment,
+    { studentList: [{ key: 'c10', label: 'Noah' }] },
+    { studentList: [{ key: 'c10', label: 'Noah' }] },
+  ],
+  [
     'what is true or false, such as whether an opinion is anonymous, also where it was sent as a number or a text',
     api.getChatRoomList,
     { chatRooms: [false, 0, '0', 'false', true, 1, '1', null].map(has_admin => ({ ...room, has_admin })) },

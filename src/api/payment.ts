@@ -28,7 +28,7 @@ export type Payment = {
 };
 
 /** The fee is there where the report can be translated into Chinese. */
-export type ExamPrice = { amount: number; currencyCode: string; cnTranslationFee?: number | null };
+export type ExamPrice = { amount?: number; currencyCode: string; cnTranslationFee?: number | null };
 
 export const getPaymentHistories = get('paymenthistories', returns<{ paymentHistory: Payment[] }>);
 export const getExamPrice = get('exam/price?gradeid={gradeId}&country={country}', returns<{ examPrice: ExamPrice }>);
@@ -51,7 +51,7 @@ type ExamOrder = {
   isSelectCnTranslation: boolean;
   cnTranslationFee: number | null;
 };
-type PieceEvaluationOrder = { instrumentId: number; optionId: number | string };
+type PieceEvaluationOrder = { instrumentId: number | string; optionId: number | string };
 type SheetMusicOrder = { sheetMusicId: number | string; currencyCode: string; price: number | string };
 /** The student for whom a teacher pays. */
 type ForStudent = { studentId: number };

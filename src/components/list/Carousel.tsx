@@ -109,7 +109,7 @@ export function Carousel<Item>({
   );
 }
 
-/** What moves it is large. Until that is there the first page stands still. */
+/** What moves it is large, so it comes once the scene is in use. */
 const CarouselPages = lazily(async () => {
   await sceneInUse();
   return import('./CarouselPages');

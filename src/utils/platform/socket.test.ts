@@ -71,12 +71,13 @@ test('a server without WebSockets is reached', async () => {
   await server.close();
 });
 
-const [wait, repeat] = [setTimeout, setInterval];
+const [wait, repeat, now] = [setTimeout, setInterval, Date.now];
 /** What comes of the lines to a server, while time runs a hundred times as fast. */
 const seeSoon = async (follow: (line: Socket['conn'], tell: (news: string) => void) => void) => {
   const clocks = [
     jest.spyOn(globalThis, 'setTimeout').mockImplementation((act, time = 0) => wait(act, time / 100)),
     jest.spyOn(globalThis, 'setInterval').mockImplementation((act, time = 0) => repeat(act, time / 100)),
+    jest.spyOn(Date, 'now').mockImplementation(() => now() * 100),
   ];
   // As the server wants it, the client would ask for a sign of life only after a day.
   const { server, address } = serve({ pingInterval: 1e8 });
@@ -99,6 +100,21 @@ test('a line on which no sign of life comes any more is given up for another', a
     line.on('heartbeat', () => (line.transport.send = () => {}));
   });
   expect(given).toBe('another');
+});
+
+test('a line that dies is given up as soon as ever after others that were dead from the start', async () => {
+  let lines = 0;
+  let diedAt = 0;
+  const given = await seeSoon((line, tell) => {
+    if (++lines === 5) tell(Date.now() - diedAt < 120_000 ? 'soon' : 'late');
+    const silence = () => {
+      line.transport.send = () => {};
+      diedAt = Date.now();
+    };
+    if (lines < 4) setTimeout(silence, 3000);
+    else line.on('heartbeat', () => setTimeout(silence, 1000));
+  });
+  expect(given).toBe('soon');
 });
 
 test('a line so slow that the first sign of life takes a minute is kept in the end', async () => {
