@@ -20,6 +20,8 @@ export async function startStandIn(site = '') {
     ['--import', './dev/resolve.mjs', '--disable-warning=ExperimentalWarning', 'dev/server/index.ts'],
     { cwd: root, env: { ...env, STAND_IN_SITE: site, STAND_IN_PORT: '0' } },
   );
+  // Whatever ends the measurements ends it, too.
+  process.on('exit', () => server.kill());
   const port = await new Promise((found, reject) => {
     server.stdout.on('data', output => {
       const port = /on port (\d+)/.exec(String(output));
