@@ -134,3 +134,23 @@ test('what was written in one room is sent while another one is open', () => {
   leaveOpen();
   leave();
 });
+
+test('a room is left once all that was sent there has come back', () => {
+  jest.useFakeTimers();
+  store.dispatch(chat.actions.resetChatState());
+  for (const [room, message] of ['a one', 'a two', 'b three'].map(words => words.split(' ')))
+    store.dispatch(say(room, { message }));
+  const hear = (id: number, message: string) => {
+    server.msg3({ id, room_id: 'a', user_id: store.getState().user.user.id, message });
+    jest.advanceTimersByTime(1);
+    server.connect();
+    return mockEmit.mock.lastCall;
+  };
+  server.connect();
+  server.Start_Chat();
+  server['msg-old']([]);
+  expect([hear(1, 'one'), hear(2, 'two')]).toEqual([
+    ['join-room', 'a'],
+    ['join-room', 'b'],
+  ]);
+});

@@ -171,6 +171,8 @@ export const sendWaiting =
     // The open room takes its own.
     const isElsewhere = ({ user_id, room_id }: WaitingMessage) => user_id === user.user.id && room_id !== line?.roomId;
     const own = auth.token ? chat.waiting.filter(isElsewhere) : [];
+    // It comes back in a moment. Looked for later, it would count the room as read.
+    if (!stuck && errand?.isSending()) return;
     // What may have arrived has to be waited for. What was never sent hasn't.
     const unsent = own.filter(({ sentAfter }) => sentAfter === undefined);
     const rooms = [...new Set([...unsent, ...own].map(({ room_id }) => room_id))];

@@ -199,6 +199,8 @@ export function joinChat({
 
   return {
     send,
+    /** Whether something is still to come back that went over this very line. */
+    isSending: () => isCurrent && onTheWay().some(({ silentSince = 0 }) => silentSince >= connectedAt),
     loadOlder: () => {
       if (isJoined && !isLoading) loadPage();
     },
