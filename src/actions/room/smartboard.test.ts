@@ -12,6 +12,7 @@ import {
   drawingOf,
   enterRoom,
   getMappedActions,
+  isRoomComing,
   loadBackground,
   rearrangeTab,
   removeAnnotationSession,
@@ -68,6 +69,19 @@ test('whoever enters a room has left the one before, and its late farewell chang
   expect(second.disconnect).not.toHaveBeenCalled();
   second.leave();
   expect(tabs()).toEqual([]);
+});
+
+test.each<[string, boolean, [string, string?][]]>([
+  ['while their history may be on its way', true, [['connect']]],
+  ['after a line that was too slow, while another one is made', true, [['connect'], ['disconnect', 'ping timeout']]],
+  ['where none can be made', false, [['connect'], ['disconnect', 'ping timeout'], ['connect_error']]],
+  ['after a line that broke', false, [['connect'], ['disconnect', 'transport close']]],
+  ['from a server that answers no more than signs of life', false, [['connect'], ['pong']]],
+])('boards are waited for: %s (%s)', (_, isComing, news) => {
+  const { hear, leave } = enter('slow');
+  for (const [event, reason] of news) hear(event, reason);
+  expect(isRoomComing()).toBe(isComing);
+  leave();
 });
 
 test('whoever comes back to boards that others lay over finds them again', () => {

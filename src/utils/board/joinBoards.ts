@@ -121,9 +121,13 @@ export function joinBoards({ socket, roomId, userId, history, getBoards, changeB
       for (const sendAgain of unanswered) sendAgain();
       askForHistory();
     });
-    socket.on('disconnect', () => {
-      isComing = false;
+    socket.on('disconnect', (reason: string) => {
+      // A line that was given up as too slow still hinders the next one, which may take long to open.
+      isComing &&= reason === 'ping timeout';
       sent = [[], []];
+    });
+    socket.on('connect_error', () => {
+      isComing = false;
     });
     // Not every server answers what is drawn. What went before it was asked for one sign is there by the next.
     socket.on('ping', () => sent.push([]));
