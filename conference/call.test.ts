@@ -91,7 +91,7 @@ test('sound is in the room before the user; who is still asked for it neither wa
   jest.useFakeTimers();
   const pass = (seconds: number) => jest.advanceTimersByTimeAsync(1000 * seconds);
   /** What comes into the room, and after how many seconds, if the microphone takes its time. */
-  const enter = async (opensIn: number, otherComesAt = 4) => {
+  const enter = async (opensIn: number, otherComesAt = 4, isRecorder = false) => {
     const createLocalTracks = jest.fn(async () => {
       await new Promise(resolve => setTimeout(resolve, 1000 * opensIn));
       return [{ ...createEmitter(), getType: () => 'audio' }];
@@ -108,7 +108,7 @@ test('sound is in the room before the user; who is still asked for it neither wa
       note('user');
       room.emit('CONFERENCE_JOINED');
     });
-    setTimeout(() => room.emit('USER_JOINED', 'noah', person('Noah')), 1000 * otherComesAt);
+    setTimeout(() => room.emit('USER_JOINED', 'noah', person('Noah', isRecorder)), 1000 * otherComesAt);
     await pass(30);
     expect(createLocalTracks.mock.calls).toEqual([[expect.objectContaining({ devices: ['audio'] })]]);
     expect(getState().opening).toEqual([]);
@@ -119,6 +119,7 @@ test('sound is in the room before the user; who is still asked for it neither wa
   expect(await enter(5)).toEqual(['user 4', 'sound 9']);
   expect(await enter(20)).toEqual(['user 4', 'sound 20']);
   expect(await enter(20, 19.5)).toEqual(['user 4', 'sound 24.5']);
+  expect(await enter(20, 19.5, true)).toEqual(['user 4', 'sound 24.5']);
   expect(await enter(5, 20)).toEqual(['user 4', 'sound 5']);
 });
 

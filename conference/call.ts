@@ -174,10 +174,10 @@ const enter = (name: string, token: string, userName: string, avatarUrl: string)
       on(is.CONNECTION_RESTORED, () => dispatch({ type: 'SET_PHASE', phase: 'joined' }));
 
       on(is.USER_JOINED, (id: string, user: Participant) => {
+        // The lines are made as soon as two are in the room, also if the other one only records.
+        if (getState().participants.length === 1) entering = after(LINES_MADE_IN).then(() => room);
         if (user.isHidden()) return;
         dispatch({ type: 'PARTICIPANT_JOINED', id });
-        // The lines are made as soon as two are in the room.
-        if (getState().participants.length === 2) entering = after(LINES_MADE_IN).then(() => room);
         change(id, {
           name: user.getDisplayName() ?? '',
           avatarUrl: user.getProperty('avatarUrl') ?? '',
