@@ -9,6 +9,7 @@ import { toTimes } from '@/utils/lesson/lessonPlan';
 import type { LessonOffer } from '@/utils/lesson/lessonTerms';
 import { backTo } from '@/utils/navigation';
 import { alert } from '@/utils/platform/alert';
+import { readId } from '@/utils/readNumber';
 import { day } from '@/utils/time/day';
 import { wait } from '@/actions/request';
 import { endWith, task } from '@/actions/results';
@@ -61,7 +62,7 @@ export const createNewPrivateLessonSlot = ({
     const { id } = await dispatch(neverTwice(lesson, send))
       .finally(() => dispatch(refreshMeetLists()))
       .catch(endWith(labels.createPrivateLesson, messages.createPrivateLessonFail));
-    onCreated(Number(id));
+    onCreated(readId(id)!);
     return null;
   });
 

@@ -74,6 +74,11 @@ test('whoever enters a room has left the one before, and its late farewell chang
 test.each<[string, boolean, [string, string?][]]>([
   ['while their history may be on its way', true, [['connect']]],
   ['after a line that was too slow, while another one is made', true, [['connect'], ['disconnect', 'ping timeout']]],
+  [
+    'after another that never began',
+    false,
+    [['connect'], ['disconnect', 'ping timeout'], ['disconnect', 'ping timeout']],
+  ],
   ['where none can be made', false, [['connect'], ['disconnect', 'ping timeout'], ['connect_error']]],
   ['after a line that broke', false, [['connect'], ['disconnect', 'transport close']]],
   ['from a server that answers no more than signs of life', false, [['connect'], ['pong']]],

@@ -46,7 +46,7 @@ export function joinBoards({ socket, roomId, userId, history, getBoards, changeB
   const unanswered = new Set<() => void>();
   let onConfirmed = () => {};
   /** All that was ever drawn may still be on its way, for minutes on a slow line. A sign of life comes behind it. */
-  let isComing = false;
+  let [isOpen, isComing] = [false, false];
   /** The latest time that anybody told. */
   let latest = 0;
 
@@ -116,14 +116,15 @@ export function joinBoards({ socket, roomId, userId, history, getBoards, changeB
   const follow = () => {
     socket.on('connect', () => {
       doubtful = [...open.values()];
-      isComing = true;
+      isOpen = isComing = true;
       socket.emit('room', roomId);
       for (const sendAgain of unanswered) sendAgain();
       askForHistory();
     });
     socket.on('disconnect', (reason: string) => {
-      // A line that was given up as too slow still hinders the next one, which may take long to open.
-      isComing &&= reason === 'ping timeout';
+      // A line that was given up as too slow hinders the next one, which may take long to open. One that never did was dead.
+      isComing &&= isOpen && reason === 'ping timeout';
+      isOpen = false;
       sent = [[], []];
     });
     socket.on('connect_error', () => {

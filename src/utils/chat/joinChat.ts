@@ -200,7 +200,8 @@ export function joinChat({
   return {
     send,
     /** Whether something is still to come back that went over this very line. */
-    isSending: () => isCurrent && onTheWay().some(({ silentSince = 0 }) => silentSince >= connectedAt),
+    isSending: () =>
+      isCurrent && onTheWay().some(({ silentSince = 0, times }) => times === 1 && silentSince >= connectedAt),
     loadOlder: () => {
       if (isJoined && !isLoading) loadPage();
     },

@@ -49,7 +49,7 @@ test.each([
   connect(async ({ method }, path, body) => {
     if (path.includes('lesson-types')) return { details };
     if (method === 'POST') sent = body;
-    return method === 'POST' ? { lessonId: 7 } : { lessons: [] };
+    return method === 'POST' ? { lessonId: 'c7' } : { lessons: [] };
   });
   const onCreated = jest.fn();
   const dialog = createRef<Opening>();
@@ -64,5 +64,5 @@ test.each([
 
   const [startTime, endTime] = [at('10:15'), at(minutes === 45 ? '11:00' : '11:15')];
   expect(sent).toMatchObject({ ...expected, roomId: 'chat-1-2', slot: { startTime, endTime } });
-  expect(onCreated).toHaveBeenCalledWith(7);
+  expect(onCreated).toHaveBeenCalledWith('c7');
 });
