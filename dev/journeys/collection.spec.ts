@@ -49,7 +49,9 @@ test('a teacher uploads a certificate and a video; a student likes and shares th
   const speedUp = await slowDown(page, 40_000);
   await press(page, 'Upload');
   await expect(page.getByText('Please keep the app open')).toBeVisible();
+  const givenUp = page.waitForEvent('requestfailed');
   await press(page, 'Cancel');
+  await givenUp;
   await speedUp();
   await press(page, 'Upload');
   await answer(page, 'You have successfully uploaded your video');

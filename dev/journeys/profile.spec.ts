@@ -27,7 +27,9 @@ test('edits the profile with picture and place, and saves once the connection is
 
   await trials({ path: 'user/profile', delay: 1000 });
   await expect(page.getByRole('textbox', { name: 'First Name' })).toHaveValue('Mimi');
+  const sent = page.waitForRequest(request => request.method() === 'POST' && /user\/profile/.test(request.url()));
   await press(page, 'Update Profile');
+  await sent;
   await page.getByRole('textbox', { name: 'Last Name' }).focus();
   await page.keyboard.type('g');
   await expect(page.getByRole('alertdialog')).toContainText('You have successfully updated your profile.');
