@@ -199,7 +199,7 @@ export function joinChat({
 
   return {
     send,
-    /** Whether something is still to come back that went over this very line. */
+    /** Whether something is still to come back that went over this very line. What was sent again may never do so. */
     isSending: () =>
       isCurrent && onTheWay().some(({ silentSince = 0, times }) => times === 1 && silentSince >= connectedAt),
     loadOlder: () => {
