@@ -13,15 +13,18 @@ async function drawLine(on: Page, y: number) {
 /** The middle of the board that is open, which nothing covers. */
 const boardOn = (page: Page) => page.screenshot({ clip: { x: 20, y: 200, width: 350, height: 300 } });
 
-/** Gives a way to lose the page's connection while something is done. */
+/** Gives a way to lose the page's connection while something is done. It ends once all its lines are back. */
 async function lineOf(page: Page) {
   const sockets: WebSocketRoute[] = [];
   await page.routeWebSocket(/socket\.io/, socket => void sockets.push(socket, socket.connectToServer()));
   return async (act: () => Promise<void>) => {
     await page.context().setOffline(true);
-    await Promise.all(sockets.splice(0).map(socket => socket.close()));
+    const lost = sockets.splice(0);
+    await Promise.all(lost.map(socket => socket.close()));
     await act();
+    sockets.splice(0);
     await page.context().setOffline(false);
+    await expect.poll(() => sockets.length).toBeGreaterThanOrEqual(lost.length);
   };
 }
 
